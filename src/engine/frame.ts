@@ -1,0 +1,88 @@
+// One frame: starts, updates, motions, timers, late updates, what is due before drawing. Then the stage draws.
+import type { Component } from './component';
+import { LiveList } from './livelist';
+import type { Node } from './node';
+
+/** Something that lasts and can end early: a timer's owner, for example. */
+export interface Owner {
+  readonly isValid: boolean;
+}
+
+interface Alarm {
+  seconds: number;
+  fn: () => void;
+  owner: Owner | undefined;
+}
+
+class Frame {
+  /** Components that wait for their `start`. */
+  readonly starting = new Set<Component>();
+  readonly updating = new LiveList<Component>();
+  readonly lateUpdating = new LiveList<Component>();
+  /** Components with timers. */
+  readonly ticking = new LiveList<Component>();
+  /** Nodes with motions. */
+  readonly moving = new LiveList<Node>();
+  private readonly alarms = new LiveList<Alarm>();
+  private beforeDrawing = new Set<() => void>();
+  /** Frames since the start. */
+  count = 0;
+  /** Seconds since the start, as frames count them. */
+  time = 0;
+
+  /** Runs once, `seconds` from now, unless its owner has ended by then; hidden owners count, too. */
+  after(seconds: number, fn: () => void, owner?: Owner): () => void {
+    const alarm = { seconds, fn, owner };
+    this.alarms.add(alarm);
+    return () => this.alarms.delete(alarm);
+  }
+
+  /** Runs once, just before the next picture is drawn. Asking twice runs it once. */
+  beforeDraw(fn: () => void) {
+    this.beforeDrawing.add(fn);
+  }
+
+  cancelBeforeDraw(fn: () => void) {
+    this.beforeDrawing.delete(fn);
+  }
+
+  step(dt: number) {
+    this.count++;
+    this.time += dt;
+    for (const component of [...this.starting]) guarded(() => component.begin());
+    this.updating.each((component) => component.update!(dt));
+    this.moving.each((node) => node.stepMotions(dt));
+    this.ticking.each((component) => component.stepTimers(dt));
+    this.alarms.each((alarm) => this.ring(alarm, dt));
+    this.lateUpdating.each((component) => component.lateUpdate!(dt));
+    this.draw();
+  }
+
+  /** What is due before drawing may ask for more of it: a layout inside a layout. */
+  draw() {
+    for (let round = 0; this.beforeDrawing.size && round < 8; round++) {
+      const due = this.beforeDrawing;
+      this.beforeDrawing = new Set();
+      for (const fn of due) guarded(fn);
+    }
+  }
+
+  private ring(alarm: Alarm, dt: number) {
+    alarm.seconds -= dt;
+    const ended = alarm.owner && !alarm.owner.isValid;
+    if (alarm.seconds > 1e-9 && !ended) return;
+    this.alarms.delete(alarm);
+    if (!ended) alarm.fn();
+  }
+}
+
+/** One broken screen must not stop the others: its error is reported and the frame goes on. */
+export function guarded(fn: () => void) {
+  try {
+    fn();
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+export const frame = new Frame();

@@ -1,0 +1,134 @@
+// Pictures: textures that are there at once and fill themselves when their file arrives. Paths lead to them by patterns.
+import { Assets, CanvasSource, Rectangle, Texture, TextureSource } from 'pixi.js';
+import { inBrowser } from './platform';
+
+/** A texture with what a layout must know of it: the room for shadows around it, and how it may be stretched. */
+export class Picture {
+  constructor(
+    readonly texture: Texture,
+    /** Width of the rim for shadows and light, which does not count as part of the thing. */
+    readonly margin = 0,
+    /** Sides that keep their shape when it is stretched, rim included: left, top, right, bottom. */
+    readonly slices?: readonly [number, number, number, number],
+  ) {}
+
+  get width() {
+    return this.texture.width - this.margin * 2;
+  }
+  get height() {
+    return this.texture.height - this.margin * 2;
+  }
+}
+
+export const NO_PICTURE = new Picture(Texture.EMPTY);
+
+// ── painted ──
+
+export type Ctx = CanvasRenderingContext2D;
+
+/** Canvas pixels for one unit of space: everything is painted at twice its size, so that it stays sharp. */
+export const RESOLUTION = 2;
+
+/** Paints width × height with a margin all round. Where there is no canvas, the picture is empty and has its size. */
+export function paintedTexture(width: number, height: number, draw: (ctx: Ctx) => void, resolution = RESOLUTION) {
+  if (!inBrowser) return new Texture({ source: new TextureSource({ width, height }) });
+  const canvas = canvasOf(width, height, resolution, draw);
+  return new Texture({ source: new CanvasSource({ resource: canvas, resolution, autoGenerateMipmaps: true }) });
+}
+
+export function canvasOf(width: number, height: number, resolution: number, draw: (ctx: Ctx) => void) {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.ceil(width * resolution));
+  canvas.height = Math.max(1, Math.ceil(height * resolution));
+  const ctx = canvas.getContext('2d')!;
+  ctx.scale(resolution, resolution);
+  draw(ctx);
+  return canvas;
+}
+
+// ── from files and addresses ──
+
+const files = new Map<string, Picture>();
+const arriving = new Set<Promise<unknown>>();
+
+/** The picture in a file, whose size is known before it is there. The same address is the same picture. */
+export function pictureFrom(url: string, width: number, height: number): Picture {
+  const known = files.get(url);
+  if (known) return known;
+  const texture = new Texture({
+    source: Texture.EMPTY.source,
+    orig: new Rectangle(0, 0, width, height),
+    dynamic: true,
+  });
+  const picture = new Picture(texture);
+  files.set(url, picture);
+  if (inBrowser) expect(fill(texture, url));
+  return picture;
+}
+
+async function fill(texture: Texture, url: string) {
+  const loaded = await Assets.load<Texture>({ src: url, data: { autoGenerateMipmaps: true } }).catch(() => null);
+  if (!loaded) return warnOnce(`The picture ${url} cannot be loaded`);
+  texture.frame.copyFrom(new Rectangle(0, 0, loaded.source.width, loaded.source.height));
+  texture.source = loaded.source;
+  texture.update();
+}
+
+/** Lets `picturesArrived` wait for something. */
+export function expect(arrival: Promise<unknown>) {
+  arriving.add(arrival);
+  arrival.finally(() => arriving.delete(arrival));
+}
+
+/** Resolves once nothing that has been asked for is missing any more. */
+export async function picturesArrived() {
+  while (arriving.size) await Promise.allSettled([...arriving]);
+}
+
+// ── by path ──
+
+type Painter = (...parts: string[]) => Picture;
+const patterns: [RegExp, Painter][] = [];
+const byPath = new Map<string, Picture>();
+
+/** A table from paths to pictures; each `*` matches a part of the path, which the painter is given. */
+export function addPictures(table: Record<string, Painter>) {
+  for (const [pattern, painter] of Object.entries(table)) {
+    const parts = tidy(pattern)
+      .split('*')
+      .map((part) => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&'));
+    patterns.push([new RegExp(`^${parts.join('(.*?)')}$`), painter]);
+  }
+}
+
+/** The picture at a path. A missing one is told once and leaves the place empty. */
+export function pictureAt(path: string): Picture {
+  const key = tidy(path);
+  const known = byPath.get(key);
+  if (known) return known;
+  const found = paintAt(key);
+  if (!found) warnOnce(`There is no picture at ${key}`);
+  byPath.set(key, found ?? NO_PICTURE);
+  return found ?? NO_PICTURE;
+}
+
+export const hasPicture = (path: string) => patterns.some(([pattern]) => pattern.test(tidy(path)));
+
+function paintAt(key: string) {
+  for (const [pattern, painter] of patterns) {
+    const match = pattern.exec(key);
+    if (match) return painter(...match.slice(1));
+  }
+  return undefined;
+}
+
+/** A path with or without a leading "/" or "./" leads to the same thing, as does one with an ending. */
+export const tidy = (path: string) => path.replace(/^(\.?\/)+/, '').replace(/\.(png|jpg|webp|prefab|json|mp3)$/, '');
+
+const warned = new Set<string>();
+
+export function warnOnce(text: string) {
+  if (warned.has(text)) return;
+  warned.add(text);
+  console.warn(text);
+}

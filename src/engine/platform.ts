@@ -1,0 +1,66 @@
+// All that the game takes from its surroundings. A test replaces members to hold the clock, seed chance or cut the line.
+
+/** Text by name; what is missing reads as null. */
+export interface Storage {
+  getItem(key: string): string | null;
+  setItem(key: string, value: string): void;
+  removeItem(key: string): void;
+}
+
+/** The part of a WebSocket that the game uses. */
+export interface Socket {
+  binaryType: string;
+  readonly readyState: number;
+  onopen: (() => void) | null;
+  onclose: ((event: { code: number; reason: string }) => void) | null;
+  onerror: (() => void) | null;
+  onmessage: ((event: { data: ArrayBuffer }) => void) | null;
+  send(data: Uint8Array): void;
+  close(code?: number): void;
+}
+
+/** Keeps texts for as long as the page lives, where the browser keeps nothing. */
+export class MemoryStorage implements Storage {
+  private readonly texts = new Map<string, string>();
+  getItem(key: string) {
+    return this.texts.get(key) ?? null;
+  }
+  setItem(key: string, value: string) {
+    this.texts.set(key, String(value));
+  }
+  removeItem(key: string) {
+    this.texts.delete(key);
+  }
+}
+
+function browserStorage(): Storage {
+  try {
+    const storage = globalThis.localStorage;
+    storage.getItem('');
+    return storage;
+  } catch {
+    return new MemoryStorage(); // a browser may forbid it
+  }
+}
+
+export const inBrowser = typeof document !== 'undefined';
+
+export const platform = {
+  /** Milliseconds since 1970. */
+  now: () => Date.now(),
+  /** Milliseconds of a clock that never jumps. */
+  ticks: () => performance.now(),
+  /** From 0 up to, but not including, 1. */
+  random: () => Math.random(),
+  storage: inBrowser ? browserStorage() : (new MemoryStorage() as Storage),
+  fetch: (url: string, options?: RequestInit) => globalThis.fetch(url, options),
+  socket: (url: string) => new WebSocket(url) as unknown as Socket,
+  setInterval: (fn: () => void, ms: number): unknown => globalThis.setInterval(fn, ms),
+  clearInterval: (timer: unknown) => globalThis.clearInterval(timer as number),
+  /** The parameters in the page's address. */
+  query: new URLSearchParams(inBrowser ? location.search : ''),
+  copy: (text: string) => navigator.clipboard.writeText(text),
+  vibrate: (ms: number) => void (inBrowser && navigator.vibrate?.(ms)),
+  open: (url: string) => void (inBrowser && window.open(url, '_blank', 'noopener')),
+  reload: () => void (inBrowser && location.reload()),
+};

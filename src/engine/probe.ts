@@ -1,0 +1,70 @@
+// A read-only view of the running game for those who drive it from outside: `window.game`.
+import { bus } from './events';
+import { frame } from './frame';
+import type { Node } from './node';
+import { stage } from './stage';
+import { Label } from './text/label';
+
+/** More numbers to show under `game.state`; each service adds its own. */
+export const probed: Record<string, () => unknown> = {
+  nodes: () => count(stage.world),
+  handlers: () => bus.size,
+  frames: () => frame.count,
+};
+
+/** Names of the open pop-ups, the top one last; the view stack sets it. */
+export const probedViews = { names: (): string[] => [] };
+
+const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
+
+function first(node: Node, name: string): Node | undefined {
+  if (node.name === name) return node;
+  for (const child of node.children) {
+    const found = first(child, name);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+const textOf = (node: Node): string =>
+  node instanceof Label ? node.text : node.children.map(textOf).filter(Boolean).join(' ');
+
+/** A bare name finds the first node of that name, a path starts in the scene. */
+function find(path: string) {
+  const node = path.includes('/') ? stage.scene?.find(path) : first(stage.world, path);
+  if (!node) return null;
+  const box = node.worldBox;
+  const { x, y } = stage.toPage({ x: box.x, y: box.y + box.height });
+  const scale = stage.pageScale;
+  return {
+    x,
+    y,
+    width: box.width * scale,
+    height: box.height * scale,
+    visible: node.live && node.opacity > 0,
+    text: textOf(node),
+  };
+}
+
+const tree = (depth = 4, node: Node = stage.world, indent = ''): string =>
+  [
+    `${indent}${node.name || '·'}${node.active ? '' : ' (hidden)'}`,
+    ...(depth > 0 ? node.children.map((child) => tree(depth - 1, child, `${indent}  `)) : []),
+  ].join('\n');
+
+export function openProbe() {
+  const game = {
+    get scene() {
+      return stage.sceneName;
+    },
+    get views() {
+      return probedViews.names();
+    },
+    get state() {
+      return Object.fromEntries(Object.entries(probed).map(([name, read]) => [name, read()]));
+    },
+    find,
+    tree: (depth?: number) => tree(depth),
+  };
+  Object.defineProperty(window, 'game', { value: Object.freeze(game) });
+}

@@ -1,0 +1,89 @@
+// Whatever is loaded by path: prefabs, tables, skeletons, clips. The file's path below resources/ is the path in the code.
+import { picturesArrived, tidy, warnOnce } from './picture';
+
+type Importer = () => Promise<unknown>;
+
+export type Progress = (done: number, total: number, path: string) => void;
+
+class Resources {
+  private readonly importers = new Map<string, Importer>();
+  private readonly loaded = new Map<string, unknown>();
+  private readonly loading = new Map<string, Promise<unknown>>();
+
+  /** Takes the result of `import.meta.glob` over the resources folder. */
+  mount(modules: Record<string, Importer>) {
+    for (const [file, load] of Object.entries(modules)) {
+      this.importers.set(tidy(file.replace(/^.*?resources\//, '').replace(/\.\w+$/, '')), load);
+    }
+  }
+
+  has(path: string) {
+    return this.importers.has(tidy(path));
+  }
+
+  /** Paths that start with a folder. */
+  in(folder: string) {
+    const start = `${tidy(folder)}/`;
+    return [...this.importers.keys()].filter((path) => path.startsWith(start));
+  }
+
+  get busy() {
+    return this.loading.size > 0;
+  }
+
+  /** What is already there, or nothing. */
+  cached<T>(path: string): T | undefined {
+    return this.loaded.get(tidy(path)) as T | undefined;
+  }
+
+  /** The default export of the file; null, with one warning, when there is none. Asking twice loads once. */
+  load<T>(path: string): Promise<T | null> {
+    const key = tidy(path);
+    const known = this.loaded.get(key);
+    if (known !== undefined) return Promise.resolve(known as T);
+    let loading = this.loading.get(key);
+    if (!loading) {
+      loading = this.fetch(key).finally(() => this.loading.delete(key));
+      this.loading.set(key, loading);
+    }
+    return loading as Promise<T | null>;
+  }
+
+  async loadAll(paths: readonly string[], progress?: Progress) {
+    let done = 0;
+    await Promise.all(
+      paths.map(async (path) => {
+        await this.load(path);
+        progress?.(++done, paths.length, path);
+      }),
+    );
+  }
+
+  private async fetch(key: string) {
+    const load = this.importers.get(key);
+    if (!load) {
+      warnOnce(`There is no resource at ${key}`);
+      return null;
+    }
+    try {
+      const value = ((await load()) as { default: unknown }).default;
+      if (isPrefab(value)) await this.ripen(value);
+      this.loaded.set(key, value);
+      return value;
+    } catch (error) {
+      console.error(`The resource ${key} cannot be loaded`, error);
+      return null;
+    }
+  }
+
+  /** A prefab counts as loaded once its pictures are: a first instance asks for them all. */
+  private async ripen(create: () => { node: { destroy(): void } }) {
+    create().node.destroy();
+    await picturesArrived();
+  }
+}
+
+const isPrefab = (value: unknown): value is () => { node: { destroy(): void } } =>
+  typeof value === 'function' && 'isPrefab' in value;
+
+export const resources = new Resources();

@@ -1,0 +1,92 @@
+// A node that shows a picture, stretched to the node's size.
+import { NineSliceSprite, Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
+import { clamp } from './geometry';
+import { Node } from './node';
+import { NO_PICTURE, type Picture, pictureAt } from './picture';
+
+export class Sprite extends Node {
+  private shown: Picture = NO_PICTURE;
+  private part = 1;
+  private cut?: Texture;
+
+  /** Without a size, it is as large as its picture. */
+  constructor(picture?: Picture | string, size?: readonly [width: number, height: number]) {
+    super(new PixiSprite());
+    if (picture) this.picture = picture;
+    if (size) this.setSize(...size);
+  }
+
+  /** Given as text, it is the picture's path. A new picture brings its own size only if there was none. */
+  get picture(): Picture {
+    return this.shown;
+  }
+  set picture(picture: Picture | string) {
+    const next = typeof picture === 'string' ? pictureAt(picture) : picture;
+    if (next === this.shown) return;
+    const wasNatural = this.width === this.shown.width && this.height === this.shown.height;
+    this.shown = next;
+    if (next.slices) {
+      const [leftWidth, topHeight, rightWidth, bottomHeight] = next.slices;
+      this.setArt(new NineSliceSprite({ texture: next.texture, leftWidth, topHeight, rightWidth, bottomHeight }));
+    } else if (this.art instanceof PixiSprite) {
+      this.art.texture = next.texture;
+    } else {
+      this.setArt(new PixiSprite(next.texture));
+    }
+    if (wasNatural || !this.width) this.setSize(next.width, next.height);
+    this.fitArt();
+    this.fillRange = this.part;
+  }
+
+  /** Adds its light to what lies below instead of covering it. */
+  set glowing(glowing: boolean) {
+    if (this.art) this.art.blendMode = glowing ? 'add' : 'normal';
+  }
+
+  /** Shows only the left part of the picture, from 0 for nothing to 1 for all. */
+  get fillRange() {
+    return this.part;
+  }
+  set fillRange(part: number) {
+    this.part = clamp(part, 0, 1);
+    const { art, shown } = this;
+    if (!(art instanceof PixiSprite)) return;
+    if (this.part === 1) {
+      art.texture = shown.texture;
+    } else {
+      const { source, frame, orig } = shown.texture;
+      this.cut?.destroy();
+      this.cut = new Texture({
+        source,
+        frame: new Rectangle(frame.x, frame.y, Math.max(0.01, frame.width * this.part), frame.height),
+        orig: new Rectangle(0, 0, Math.max(0.01, orig.width * this.part), orig.height),
+      });
+      art.texture = this.cut;
+    }
+    this.fitArt();
+  }
+
+  protected override fitArt() {
+    const { art, shown, width, height } = this;
+    const { margin } = shown;
+    if (art instanceof NineSliceSprite) {
+      art.width = width + margin * 2;
+      art.height = height + margin * 2;
+      art.anchor.set(
+        (margin + this.anchorX * width) / (width + margin * 2),
+        (margin + (1 - this.anchorY) * height) / (height + margin * 2),
+      );
+    } else if (art instanceof PixiSprite && shown.width && shown.height) {
+      const full = shown.width + margin * 2;
+      art.anchor.set(
+        (margin + this.anchorX * shown.width) / (full * this.part || 1),
+        (margin + (1 - this.anchorY) * shown.height) / (shown.height + margin * 2),
+      );
+      this.stretchArt(width / shown.width, height / shown.height);
+    }
+  }
+
+  protected override release() {
+    this.cut?.destroy();
+  }
+}

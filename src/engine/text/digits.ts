@@ -1,0 +1,91 @@
+// Number fonts: the signs of amounts, painted once in a style and then set like type.
+import { BitmapFont, Cache, CanvasSource, Texture } from 'pixi.js';
+import { canvasOf } from '../picture';
+import { inBrowser } from '../platform';
+import { fontsReady } from './fonts';
+import { layOut, letterWidth } from './layout';
+import { marginOf, paintText } from './paint';
+import type { TextStyle } from './style';
+
+const SIGNS = '0123456789+-−×x.,:/%¥$KMBw ';
+const ALL_SIGNS = new RegExp(`^[${SIGNS.replace('-', '\\-')}]+$`);
+
+/** They are painted at this size and scaled from there. */
+const SIZE = 40;
+
+export const isDigits = (text: string) => ALL_SIGNS.test(text);
+
+/** A style for other sizes, with everything in it grown or shrunk to match. */
+export function resized(style: TextStyle, size: number): TextStyle {
+  const factor = size / style.size;
+  return {
+    ...style,
+    size,
+    strokes: style.strokes?.map(([colour, width]) => [colour, width * factor] as const),
+    bold: style.bold && style.bold * factor,
+    depth: style.depth && [style.depth[0], style.depth[1] * factor],
+    shadow: style.shadow && [style.shadow[0], style.shadow[1] * factor, style.shadow[2] * factor],
+    spacing: style.spacing && style.spacing * factor,
+  };
+}
+
+export const digitsWidth = (text: string, style: TextStyle) =>
+  [...text].reduce((sum, sign) => sum + letterWidth(sign, style) + (style.spacing ?? 0), 0) - (style.spacing ?? 0);
+
+/**
+ * Thick outlines would cover the neighbours' faces, as one sign is drawn after the other: they get a font of their own
+ * that is set below.
+ */
+export function layersOf(style: TextStyle): readonly TextStyle[] {
+  const [outline, ...others] = style.strokes ?? [];
+  if (!outline || outline[1] <= style.size * 0.25) return [style];
+  return [
+    { ...style, strokes: [outline], fill: [outline[0]], gloss: undefined, digits: `${style.digits}-outline` },
+    { ...style, strokes: others, depth: undefined },
+  ];
+}
+
+const installed = new Map<string, boolean>();
+
+/** Paints the font of a style the first time; false until the letters that it is painted with have arrived. */
+export function installDigits(name: string, given: TextStyle) {
+  const known = installed.get(name);
+  if (known !== undefined || !inBrowser) return !!known;
+  const style = resized({ ...given, digits: undefined }, SIZE);
+  if (!fontsReady(SIGNS, style)) return false;
+  const margin = marginOf([style]) + 1;
+  const [cellWidth, cellHeight] = [SIZE * 1.1 + margin * 2, SIZE + margin * 2];
+  const columns = 7;
+  const rows = Math.ceil(SIGNS.length / columns);
+  const resolution = 2;
+  const chars: Record<string, object> = {};
+  const sheet = canvasOf(cellWidth * columns, cellHeight * rows, resolution, (ctx) => {
+    [...SIGNS].forEach((sign, i) => {
+      const width = letterWidth(sign, style);
+      const [left, top] = [(i % columns) * cellWidth, Math.floor(i / columns) * cellHeight];
+      const painted = paintText(layOut([{ text: sign, style }]));
+      const canvas = painted.texture.source.resource as HTMLCanvasElement;
+      ctx.drawImage(canvas, left, top, canvas.width / resolution, canvas.height / resolution);
+      const rim = painted.margin;
+      chars[sign] = {
+        id: sign.charCodeAt(0),
+        page: 0,
+        x: left,
+        y: top,
+        width: canvas.width / resolution,
+        height: canvas.height / resolution,
+        xOffset: -rim,
+        yOffset: -rim,
+        xAdvance: width + (style.spacing ?? 0),
+        letter: sign,
+        kerning: {},
+      };
+      painted.texture.destroy(true);
+    });
+  });
+  const texture = new Texture({ source: new CanvasSource({ resource: sheet, resolution, autoGenerateMipmaps: true }) });
+  const data = { chars, pages: [{ id: 0, file: '' }], fontSize: SIZE, lineHeight: SIZE, baseLineOffset: 0 };
+  Cache.set(`${name}-bitmap`, new BitmapFont({ data: { ...data, fontFamily: name } as never, textures: [texture] }));
+  installed.set(name, true);
+  return true;
+}

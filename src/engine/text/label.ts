@@ -1,0 +1,167 @@
+// A node that shows text: painted once, or set from a number font when it is nothing but an amount.
+import { BitmapText, Container, Sprite as PixiSprite } from 'pixi.js';
+import { Node } from '../node';
+import type { Picture } from '../picture';
+import { inBrowser } from '../platform';
+import { digitsWidth, installDigits, isDigits, layersOf } from './digits';
+import { fontsReady } from './fonts';
+import { type Fitting, layOut } from './layout';
+import { paintText } from './paint';
+import { parseMarks, type Run, type TextStyle } from './style';
+
+export interface LabelOptions extends Fitting {
+  /** Longer texts are made smaller, so that they fit. */
+  readonly maxWidth?: number;
+  /** Reads marks such as `<color=#ffd764>`. Never give it texts from outside without `escapeMarks`. */
+  readonly rich?: boolean;
+}
+
+/** An amount set in a number font, in one layer or in two. */
+class Digits extends Container {
+  declare children: BitmapText[];
+
+  constructor(layers: readonly TextStyle[]) {
+    super({ children: layers.map((layer) => new BitmapText({ text: '', style: { fontFamily: layer.digits! } })) });
+  }
+
+  set(words: string, layers: readonly TextStyle[]) {
+    this.children.forEach((text, i) => {
+      text.text = words;
+      text.style.fontFamily = layers[i]!.digits!;
+      text.style.fontSize = layers[i]!.size;
+    });
+  }
+
+  align(left: number, top: number) {
+    for (const text of this.children) text.position.set(-left, -top);
+  }
+}
+
+export class Label extends Node {
+  private words = '';
+  private look: TextStyle;
+  private fitting: LabelOptions;
+  private painted?: Picture;
+  /** Natural size, before it is made to fit. */
+  private natural: readonly [number, number] = [0, 0];
+
+  constructor(text: string | number, style: TextStyle, options: LabelOptions = {}) {
+    super(new PixiSprite());
+    this.look = style;
+    this.fitting = options;
+    if (options.align !== undefined) this.setAnchor(options.align, 0.5);
+    this.text = text;
+  }
+
+  get text(): string {
+    return this.words;
+  }
+  set text(text: string | number) {
+    const next = String(text);
+    if (next === this.words) return;
+    this.words = next;
+    this.refreshText();
+  }
+
+  get style() {
+    return this.look;
+  }
+  set style(style: TextStyle) {
+    if (style === this.look) return;
+    this.look = style;
+    this.refreshText();
+  }
+
+  /** One colour for all letters; outlines stay. */
+  set color(colour: string) {
+    this.style = { ...this.look, fill: [colour], digits: undefined };
+  }
+
+  set fontSize(size: number) {
+    this.style = { ...this.look, size };
+  }
+
+  set maxWidth(maxWidth: number) {
+    this.fitting = { ...this.fitting, maxWidth };
+    this.refreshText();
+  }
+
+  private refreshText() {
+    const { look, words } = this;
+    if (!words) return this.showNothing();
+    if (look.digits && isDigits(words) && !this.fitting.wrap) return this.setDigits();
+    this.paint(this.fitting.rich ? parseMarks(words, look) : [{ text: words, style: look }]);
+  }
+
+  private showNothing() {
+    this.natural = [0, this.look.size];
+    this.fit();
+    this.showPicture(undefined);
+  }
+
+  private setDigits() {
+    const { look, words } = this;
+    this.natural = [digitsWidth(words, look), look.size];
+    if (inBrowser) {
+      const layers = layersOf(look);
+      if (!layers.every((layer) => installDigits(layer.digits!, layer))) {
+        // an amount must never be invisible: until the font is there, it is painted
+        fontsReady('0123456789', look, this.repaint);
+        return this.paint([{ text: words, style: look }]);
+      }
+      this.showPicture(undefined);
+      if (!(this.art instanceof Digits) || this.art.children.length !== layers.length) this.setArt(new Digits(layers));
+      (this.art as Digits).set(words, layers);
+    }
+    this.fit();
+  }
+
+  private paint(runs: Run[]) {
+    const text = layOut(runs, this.fitting);
+    this.natural = [text.width, text.height];
+    const missing = runs.filter(({ text: part, style }) => !fontsReady(part, style, this.repaint));
+    if (inBrowser && !missing.length) {
+      const picture = paintText(text);
+      if (!(this.art instanceof PixiSprite)) this.setArt(new PixiSprite());
+      this.showPicture(picture);
+    }
+    this.fit();
+  }
+
+  private readonly repaint = () => {
+    if (this.isValid) this.refreshText();
+  };
+
+  private showPicture(picture: Picture | undefined) {
+    const old = this.painted;
+    this.painted = picture;
+    if (this.art instanceof PixiSprite) this.art.texture = (picture?.texture ?? null) as never;
+    old?.texture.destroy(true);
+  }
+
+  private fit() {
+    const [width, height] = this.natural;
+    const shrink = Math.min(1, (this.fitting.maxWidth ?? width) / (width || 1));
+    this.setSize(width * shrink, height * shrink);
+    this.fitArt();
+  }
+
+  protected override fitArt() {
+    const { art, painted, natural, anchorX, anchorY } = this;
+    if (!art) return;
+    const [width, height] = natural;
+    const shrink = width ? this.width / width : 1;
+    if (art instanceof PixiSprite) {
+      const rim = painted?.margin ?? 0;
+      art.anchor.set((rim + anchorX * width) / (width + rim * 2), (rim + (1 - anchorY) * height) / (height + rim * 2));
+    } else if (art instanceof Digits) {
+      art.align(anchorX * width, (1 - anchorY) * height);
+    }
+    this.stretchArt(shrink, shrink);
+  }
+
+  protected override release() {
+    this.painted?.texture.destroy(true);
+    this.painted = undefined;
+  }
+}

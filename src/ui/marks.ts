@@ -1,0 +1,62 @@
+// Small marks and light: pills, balances, badges, ticks, glows, rays and sparkles.
+import { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
+import { face, group, type Size } from './basics';
+import { button } from './buttons';
+import { text } from './letters';
+import { icon, type PictureName } from './pictures';
+import * as surface from './surfaces';
+
+interface PillLook {
+  fill?: string;
+  line?: string;
+  lineWidth?: number;
+  radius?: number;
+}
+
+/** A dark field for numbers and short texts. */
+export const pill = (size: Size, { fill, line, lineWidth, radius }: PillLook = {}) =>
+  face(surface.pillFace(size[1], fill, line, lineWidth, radius), size);
+
+/** What the player owns of something; `onAdd` brings a plus. */
+export class Balance extends Node {
+  readonly label: Label;
+
+  constructor(picture: PictureName | (string & {}), value: string | number, width: number, onAdd?: () => void) {
+    super();
+    this.setSize(width, 34);
+    const right = width / 2;
+    this.label = text(value, 20, { style: 'gold', align: 1, maxWidth: width - (onAdd ? 74 : 54) });
+    this.add(pill([width, 34]), icon(picture, 40).at(16 - right, 0), this.label.at(right - (onAdd ? 36 : 16), 0));
+    if (onAdd) this.put(button('green', '+', onAdd, [27, 27, 22]).at(right - 16, 1));
+  }
+
+  set value(value: string | number) {
+    this.label.text = value;
+  }
+}
+
+export const balance = (picture: PictureName, value: string | number, width = 150, onAdd?: () => void) =>
+  new Balance(picture, value, width, onAdd);
+
+/** The red mark with the number of new things. */
+export function badge(words: string | number = '!', height = 22) {
+  const label = text(words, height * 0.66, { style: 'white' });
+  label.style = { ...label.style, strokes: [['#8f1010', 2]], digits: undefined };
+  const width = Math.max(height, label.width + height * 0.6);
+  return group([width, height], face(surface.badgeFace(height), [width, height]), label);
+}
+
+export const tick = (size = 26) => face(surface.tickFace(size));
+
+/** Light around something. */
+export function glow(radius: number, colour?: string, strength?: number) {
+  const light = face(surface.glowFace(colour, strength), [radius * 2, radius * 2]);
+  light.glowing = true;
+  return light;
+}
+
+export const rays = (radius: number, count?: number, colours?: string, strength?: number) =>
+  face(surface.raysFace(count, colours, strength), [radius * 2, radius * 2]);
+
+export const sparkle = (radius: number, colour?: string) => face(surface.sparkleFace(colour), [radius * 2, radius * 2]);

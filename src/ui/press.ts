@@ -1,0 +1,124 @@
+// Buttons that give way under the finger: they are pressed flat onto their lower edge, and click.
+import { Button } from '../engine/button';
+import type { Node } from '../engine/node';
+import type { Touch } from '../engine/touch';
+
+/** Which click a button makes: 0 on the press, 1 and 2 on the release, any other none. */
+export type ClickSound = number;
+
+/** Presses a node flat and lets it go; its lower edge stays where it is. */
+class Squash {
+  private node?: Node;
+  private scaleY = 1;
+  private y = 0;
+
+  press(node: Node, scaleY: number) {
+    this.node = node;
+    this.scaleY = node.scaleY;
+    this.y = node.y;
+    node.y -= node.anchorY * node.height * (node.scaleY - scaleY);
+    node.scaleY = scaleY;
+  }
+
+  release(scaleY = this.scaleY) {
+    if (!this.node?.isValid) return;
+    this.node.scaleY = scaleY;
+    this.node.y = this.y;
+    this.node = undefined;
+  }
+
+  get held() {
+    return !!this.node;
+  }
+}
+
+/** Makes the sound of a press; the audio service sets it. */
+export const clicks = { play: (_sound: ClickSound) => {} };
+
+/** The standard button. Even switched off it gives way, but then the touch goes on to what lies beneath. */
+export class CustomBtn extends Button {
+  effectType: ClickSound = 0;
+  protected readonly squash = new Squash();
+
+  /** What is pressed flat. */
+  protected get body(): Node {
+    return this.node;
+  }
+
+  override touchStart(touch: Touch) {
+    if (!this.squash.held) {
+      if (this.effectType === 0) clicks.play(0);
+      this.squash.press(this.body, this.body.scaleY * 0.92);
+    }
+    const taken = super.touchStart(touch);
+    if (!taken) this.squash.release();
+    return taken;
+  }
+
+  override touchCancel() {
+    this.squash.release();
+  }
+
+  override touchEnd(touch: Touch) {
+    this.squash.release();
+    if (this.effectType === 1) clicks.play(1);
+    super.touchEnd(touch);
+  }
+}
+
+/** Presses its first child instead of itself, so that names and badges beside it stand still. */
+export class CustomHallBtn extends CustomBtn {
+  protected override get body() {
+    return this.node.children[0] ?? this.node;
+  }
+}
+
+/** Gives way only while it is switched on, to a fixed height, and clicks when it is let go. */
+export class CustomBtn2 extends Button {
+  effectType: ClickSound = 0;
+  private readonly squash = new Squash();
+
+  override touchStart(touch: Touch) {
+    const taken = super.touchStart(touch);
+    if (taken) this.squash.press(this.node, 0.85);
+    return taken;
+  }
+
+  override touchCancel() {
+    this.squash.release(1);
+  }
+
+  override touchEnd(touch: Touch) {
+    this.squash.release(1);
+    if (this.interactable) clicks.play(this.effectType);
+    super.touchEnd(touch);
+  }
+}
+
+/** Gives way only while it is switched on, and can be cleared of every other listener. */
+export class CustomBtn3 extends Button {
+  effectType: ClickSound = 0;
+  private readonly squash = new Squash();
+
+  /** Removes all touch listeners of the node, its own and others', and listens anew. */
+  initEvent() {
+    for (const name of ['touchstart', 'touchend', 'touchcancel']) this.node.off(name);
+    this.onLoad();
+  }
+
+  override touchStart(touch: Touch) {
+    const taken = super.touchStart(touch);
+    if (taken) this.squash.press(this.node, this.node.scaleY * 0.85);
+    return taken;
+  }
+
+  override touchCancel() {
+    this.squash.release();
+  }
+
+  override touchEnd(touch: Touch) {
+    this.squash.release();
+    if (this.interactable) clicks.play(this.effectType);
+    super.touchEnd(touch);
+  }
+}

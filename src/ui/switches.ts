@@ -1,0 +1,78 @@
+// What stays as it was set: tabs, check boxes, switches and sliders.
+import { Toggle } from '../engine/button';
+import { Slider } from '../engine/slider';
+import type { Label } from '../engine/text/label';
+import { bar } from './bars';
+import { face, group } from './basics';
+import { text } from './letters';
+import * as surface from './surfaces';
+
+export class Tab extends Toggle {
+  private readonly ground = face(surface.tabFace(false), [126, 58]);
+
+  constructor(
+    private readonly label: Label,
+    onClick?: () => void,
+  ) {
+    super(onClick);
+    group([126, 58], this.ground, label).addComponent(this);
+    this.node.on('toggled', () => this.paint(), this);
+    this.paint();
+  }
+
+  private paint() {
+    this.ground.picture = surface.tabFace(this.isChecked);
+    const stroke = this.isChecked ? '#a34c00' : '#0a2c5c';
+    this.label.style = { ...this.label.style, strokes: [[stroke, 6]], digits: undefined };
+  }
+}
+
+/** A tab at the side of a window; a `ToggleGroup` keeps one of several chosen. */
+export const tab = (words: string, onClick?: () => void) =>
+  new Tab(text(words, 26, { style: 'white', maxWidth: 110 }), onClick);
+
+/** A box with a tick. */
+export function checkBox(words: string, onToggle?: (isChecked: boolean) => void, isChecked = false) {
+  const toggle = new Toggle();
+  toggle.onToggle = onToggle;
+  const box = face(surface.tickFace(28, true, isChecked));
+  const label = text(words, 18, { align: 0 });
+  const width = 28 + (words ? 10 + label.width : 0);
+  const node = group([width, 36], box.at(14 - width / 2, 0), label.at(38 - width / 2, 0));
+  node.on('toggled', (on: boolean) => {
+    box.picture = surface.tickFace(28, true, on);
+  });
+  node.addComponent(toggle);
+  toggle.isChecked = isChecked;
+  return toggle;
+}
+
+/** On and off, with a knob that slides over. */
+export function switcher(onToggle?: (isChecked: boolean) => void, isChecked = false) {
+  const toggle = new Toggle();
+  toggle.onToggle = onToggle;
+  const ground = (on: boolean) => surface.pillFace(36, on ? '#2fae3a' : '#0f3f82', on ? '#c8ff7a' : '#4aa6ee', 2.5);
+  const body = face(ground(false), [76, 36]);
+  const knob = face(surface.plateFace(34, '#fff3cf')).at(-20, 0);
+  const node = group([76, 44], body, knob);
+  node.on('toggled', (on: boolean) => {
+    body.picture = ground(on);
+    knob.x = on ? 20 : -20;
+  });
+  node.addComponent(toggle);
+  toggle.isChecked = isChecked;
+  return toggle;
+}
+
+/** A bar with a handle. */
+export function slider(width: number, onSlide?: (progress: number) => void, onRelease?: (progress: number) => void) {
+  const track = bar([width, 20], 0, undefined, 'gold');
+  const handle = face(surface.plateFace(38, '#fff3cf'));
+  const control = new Slider(handle, (progress) => {
+    track.progress = progress;
+  });
+  control.onSlide = onSlide;
+  control.onRelease = onRelease;
+  group([width, 48], track, handle).addComponent(control);
+  return control;
+}
