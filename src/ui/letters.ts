@@ -70,10 +70,29 @@ export interface TextLook extends LabelOptions {
   readonly colour?: string;
 }
 
-/** A text, centred on its place unless `align` says otherwise. */
+/** The words of the chosen language by key; the language service puts them here. */
+export const dictionary: { words: Readonly<Record<string, string>> } = { words: {} };
+
+/** The words of a key, with `{0}`, `{1}` filled in; a text that is no key stays as it is. */
+export function wordsOf(key: string, params: readonly (string | number)[] = []) {
+  let words = dictionary.words[key] ?? key;
+  params.forEach((param, i) => {
+    words = words.replace(`{${i}}`, () => String(param));
+  });
+  return words;
+}
+
+/**
+ * A text, centred on its place unless `align` says otherwise. Given a key of the language tables, it shows its words and
+ * follows the language; texts from outside are set later, with `label.text`, which takes them as they are.
+ */
 export function text(words: string | number, size: number, { style = 'plain', colour, ...options }: TextLook = {}) {
-  const look = styled(style, size, String(words));
-  return new Label(words, colour ? { ...look, fill: [colour], digits: undefined } : look, options);
+  const key = String(words);
+  const shown = wordsOf(key);
+  const look = styled(style, size, shown);
+  const label = new Label(shown, colour ? { ...look, fill: [colour], digits: undefined } : look, options);
+  if (key in dictionary.words) label.key = key;
+  return label;
 }
 
 /** An amount of gold, ready to count. */

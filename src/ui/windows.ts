@@ -31,8 +31,14 @@ export function ribbonTitle(words: string, size = 32) {
     bold: 0.8,
     digits: undefined,
   };
-  const width = Math.max(206, label.width + 80);
-  return group([width, 58], face(surface.ribbonFace(58), [width, 58]), label.at(0, 1)).place({ name: 'title' });
+  const ground = face(surface.ribbonFace(58), [206, 58]);
+  const node = group([206, 58], ground, label.at(0, 1)).place({ name: 'title' });
+  const fit = () => {
+    ground.width = node.width = Math.max(206, label.width + 80);
+  };
+  label.on('sizechange', fit); // the title of another language is longer or shorter
+  fit();
+  return node;
 }
 
 /** A row of a list, in the colours of its state. */

@@ -38,6 +38,8 @@ class Digits extends Container {
 }
 
 export class Label extends Node {
+  /** Where its words stand in the language tables, if they do: a change of language sets them anew. */
+  key?: string;
   private words = '';
   private look: TextStyle;
   private fitting: LabelOptions;

@@ -1,0 +1,29 @@
+import { ClientCmd } from '../proto/ClientCmd';
+
+/** Commands that came later and that the log shows by number only. */
+const nameless: ReadonlySet<string> = new Set<keyof typeof ClientCmd>([
+  'DRAW_REDENVELOPES',
+  'EXCHANGE_AWARD',
+  'GET_EXCHANGE_AWARD_LIST',
+  'GET_USERROOM_REDENVELOPES_INFO',
+  'USER_REDENVELOPES_INFO',
+  'USER_ROOM_REDENVELOPES_LISE',
+  'OTHER_ROOM_ENVELOPESITEM_INFO',
+  'LOGIN_BEFORE_OPEN',
+  'GET_GAME_DOWNLOAD_URL',
+  'CHECK_CAN_RECHARGE',
+  'SEND_EMAIL_CODE',
+  'CHECK_EMAIL_CODE',
+  'VERIFY_EMAIL_CODE',
+  'USER_FPWD_SENDCODE_EMAIL',
+  'USER_FPWD_CHECKCODE_EMAIL',
+]);
+
+/** The names of the commands, for the log. */
+export const CmdCodeConfig = {
+  cmdConfig: Object.fromEntries(
+    Object.entries(ClientCmd).flatMap(([name, cmd]) =>
+      typeof cmd === 'number' && !nameless.has(name) ? [[cmd, name]] : [],
+    ),
+  ) as Readonly<Record<number, string>>,
+};

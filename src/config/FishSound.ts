@@ -1,0 +1,96 @@
+/** Which sounds belong to which fish, by kind of room. */
+
+const coins = 'ubomb|CoinLightMove|CoinLightMove_o';
+
+/** By type of fish, its clips below "sound/", joined by "|". */
+const clips: Record<number, string> = {
+  1: 'ubomb',
+  2: 'deadfish_5',
+  3: 'piranha_bg|piranha_bite_gold|piranha_boss_speak|piranha_call',
+  4: 'deadfish_1',
+  5: 'ubomb|deadfish_2|CoinLightMove|CoinLightMove_o',
+  6: 'ubomb',
+  7: 'ubomb|deadfish_6|CoinLightMove|CoinLightMove_o',
+  12: 'deadfish_3',
+  14: 'bgm_mermaid|mer_appear|mer_att_1|mer_awd_get|mer_chat_0|mer_chat_1|mer_chat_2|mer_chat_ds|mer_ds|mer_scrollX|mer_show_awd',
+  15: 'ubomb|deadfish_5|CoinLightMove|CoinLightMove_o',
+  16: 'C34|C35|ubomb',
+  17: 'room12_appear_17|room12_dead_17|room12_noraml_17_2|room12_noraml_17_3|room12_quit_17|Boss17_BGM',
+  18: 'ubomb|deadfish_100|CoinLightMove|CoinLightMove_o',
+  19: `${coins}|qpby_8`,
+  22: 'deadfish_18',
+  23: `${coins}|qpby_7`,
+  25: 'rb_effect_bg|rb_effect_results|rb_effect_rolling|ubomb',
+  26: 'Captain_awards|ubomb',
+  27: `${coins}|qpby_2`,
+  28: 'deadfish_18',
+  29: `${coins}|f_wb_1|f_wb_2|f_wb_call|f_wb_win|fish_rand_wb|bgm_wb|bgm_wb2|thunder_fish_dead`,
+  30: 'C34|C35|ubomb',
+  31: `${coins}|qpby_3`,
+  32: `${coins}|qpby_1`,
+  33: 'ubomb|FishDying12|CoinLightMove|CoinLightMove_o',
+  39: coins,
+  40: 'C34|C35|ubomb',
+  41: 'C34|C35|ubomb',
+  42: 'C34|C35|ubomb',
+  43: 'C34|C35|ubomb',
+  44: 'bbl_appear|bbl_att_0|bbl_att_1|bbl_dead|bbl_ds|bbl_fish_appear|bbl_fish_drop_prop|bgm_baibaolu|bigwin_01|bigwin_effect_loop|bigwin_music_loop',
+  51: coins,
+  52: coins,
+  53: 'ubomb',
+  56: 'deadfish_19',
+  57: 'deadfish_5',
+  58: 'C34|C35|ubomb',
+  61: 'deadfish_2',
+  65: 'crit_dead|crit_prov|cri_scrollX|bgm_critfish|CoinLightMove|CoinLightMove_o|ubomb',
+  70: 'deadfish_8',
+  77: 'C34|C35|ubomb',
+  80: 'f_wb_1|f_wb_2|f_wb_call|f_wb_win|fish_appear_wb|fish_dead_wb|fish_rand_wb|bgm_wb|bgm_wb2|thunder_fish_dead',
+  101: 'ubomb',
+  200: `${coins}|fish12_2`,
+  201: `${coins}|qpby_4`,
+  202: `${coins}|qpby_5`,
+  203: `${coins}|bigbbaward`,
+  204: 'ubomb',
+  206: 'ice/zuantou_attack|ice/zuantou_Cycleboom|ice/zuantou_equip|ice/zuantou_shot|ice/zuantou_wait',
+  210: 'FreeBullet_Shot|FreeBullet_shot_over|FreeBullet_equip',
+  211: 'Electricity_boom|Electricity_KeepPower|Electricity_xuli|Electricity_shoot',
+  806: 'ice/LightingBear806_Appear|ice/LightingBear806_BGM|ice/LightingBear806_die|ice/LightingBear806_leave|ice/LightingBear806_roar',
+  807: 'Snowman807_BGM|Snowman807_die',
+  808: 'ForestMonkey808_BGM',
+  809: 'ForestLeader809_BGM',
+};
+
+/** By kind of room, the types of fish in it. */
+const rooms = {
+  1: [
+    4, 28, 12, 2, 22, 61, 56, 57, 15, 33, 5, 7, 18, 200, 201, 51, 202, 23, 27, 52, 19, 31, 32, 203, 16, 1, 70, 53, 26,
+    204,
+  ],
+  2: [
+    4, 28, 12, 2, 22, 61, 56, 57, 15, 33, 5, 7, 18, 200, 201, 51, 202, 23, 27, 52, 19, 31, 32, 203, 58, 30, 40, 1, 70,
+    53, 25, 26, 14, 204, 210, 206,
+  ],
+  3: [
+    4, 28, 12, 2, 22, 61, 56, 57, 15, 33, 5, 7, 18, 51, 23, 27, 52, 19, 31, 32, 39, 42, 43, 17, 44, 65, 29, 210, 211,
+    206,
+  ],
+  4: [
+    4, 28, 12, 2, 22, 61, 56, 57, 15, 33, 5, 7, 18, 200, 201, 51, 202, 23, 27, 52, 19, 31, 32, 203, 6, 101, 77, 41, 42,
+    43, 1, 70, 53, 3, 80, 44, 65, 210, 206, 211,
+  ],
+  10: [4, 28, 12, 2, 22, 61, 56, 57, 15, 33, 5, 7, 18, 51, 23, 27, 52, 19, 31, 32, 41, 43, 1, 70],
+  14: [206, 806, 807],
+  15: [808, 809],
+};
+
+export const FishSound = {
+  data: Object.entries(rooms).flatMap(([room, types]) =>
+    types.map((FishType) => ({
+      roomID: Number(room),
+      FishType,
+      // Only in the first kind of room the thunder dragon explodes.
+      Sound1: room === '1' && FishType === 70 ? 'deadfish_8|ubomb' : (clips[FishType] ?? ''),
+    })),
+  ),
+};

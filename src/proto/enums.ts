@@ -1,0 +1,87 @@
+/** The pop-ups that may greet the player in the hall: `stateId` of `StateInfo`. */
+export enum StateIdEnum {
+  State_NewPlayer = 1,
+  State_RealNameVerify = 2,
+  State_NewPlayer_Guide = 3,
+  State_Day_FirstLogin = 4,
+  State_OldPlayer_Return = 5,
+  State_MonthCardAward = 6,
+  State_SevenDay_SignUp = 7,
+  State_ReliefFund = 8,
+  State_DailyGift = 9,
+  State_LoginQuery = 10,
+  State_Activity = 11,
+  State_FirstCharge = 12,
+  State_MonthCard = 13,
+  State_Announcement = 14,
+  State_Invest = 15,
+}
+
+/** Where a login comes from. */
+export enum LoginSourceType {
+  Type_Others = 1000,
+  Type_WXTinyProg = 1001,
+  Type_PublicAccount = 1035,
+  Type_WXTinyProg_2 = 1089,
+}
+
+/** What raised the level: `sourceType` of `PushLevelUpMsg`. */
+export enum LevelUpSourceType {
+  Normal_FishDie = 1,
+  Bomb_FishDie = 2,
+  Nuclear_FishDie = 3,
+}
+
+/** Whether a request was met. */
+export enum ResponseEnum {
+  SUCCESS = 1,
+  FAILED = -1,
+}
+
+/** Why balances changed: `type` of `TreasureUpdate`. */
+export enum TreasureChangeType {
+  Type_Recharge = 1,
+}
+
+/** News that no banner shows: `contentType` of `BroadcastNews`. */
+export enum ContentTypeEnum {
+  Content_BombBossOut = 100,
+}
+
+/** What goods of the gift mall cost. */
+export enum GoodsTypeEnum {
+  Type_JiangQuan = 1,
+  Type_Diamond = 2,
+}
+
+/** What goods of the gift mall are. */
+export enum GoodsKindEnum {
+  Kind_GameItem = 0,
+  Kind_Cards = 1,
+  Kind_Life = 2,
+  Kind_Electronic = 3,
+  Kind_GameProduct = 4,
+  Kind_Others = 5,
+}
+
+/** Where the relief for a broke player stands: `state` of `ReliefFundInfo`. */
+export enum ReliefState {
+  State_NORMAL = 0,
+  State_POCHAN = 1,
+  State_RERICH = 2,
+}
+
+/** Who hears a chat message. */
+export enum ChatChannelType {
+  Channel_ALL = 1,
+  Channel_ROOM = 2,
+  Channel_TABLE = 3,
+  Channel_PRIVATE = 4,
+}
+
+/** What a chat message holds: text, an emoji, or something thrown at another player. */
+export enum ChatContentType {
+  Content_TEXT = 1,
+  Content_EMOJI = 2,
+  Content_MAGIC = 3,
+}
