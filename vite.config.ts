@@ -1,10 +1,29 @@
-import { defineConfig } from 'vite';
+import { defineConfig, type Plugin } from 'vite';
+
+/** While developing, the game server answers on the same port as the page. */
+const gameServer = (): Plugin => ({
+  name: 'game-server',
+  apply: 'serve',
+  async configureServer(vite) {
+    if (!vite.httpServer) return; // tests start servers of their own
+    const server = (await vite.ssrLoadModule('/server/index.ts')) as typeof import('./server/index');
+    const { world, close } = server.attach(vite.httpServer as import('node:http').Server, { save: 'data/dev.json' });
+    vite.httpServer.once('close', close);
+    vite.middlewares.use((request, response, next) => {
+      server.handleWeb(world, request, response).then((done) => done || next(), next);
+    });
+  },
+});
 
 export default defineConfig({
+  plugins: [gameServer()],
+  server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
   build: {
     outDir: 'build/client',
     target: 'es2022',
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
   },
-});
+  ssr: { noExternal: [/@bufbuild/] },
+  test: { include: ['test/**/*.test.ts'], setupFiles: ['test/setup.ts'], testTimeout: 20_000 },
+} as Parameters<typeof defineConfig>[0]);

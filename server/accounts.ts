@@ -1,0 +1,162 @@
+// Accounts and their tokens, kept in one file that is written safely. Secrets are kept as hashes only.
+import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { DIAMOND, GOLD, Player, type Saved } from './player';
+import { STARTING_BALANCES, STARTING_CANNONS } from './tables/start';
+import type { World } from './world';
+
+interface File {
+  nextId: number;
+  players: Saved[];
+  /** Hash of the token → player. */
+  tokens: Record<string, { userId: number; since: number }>;
+}
+
+const hash = (text: string) => createHash('sha256').update(text).digest('hex');
+const DAY = 86400_000;
+/** A token that has not been used for so long is forgotten. */
+const TOKEN_LIFE = 30 * DAY;
+const SAVE_DELAY = 500;
+
+export class Accounts {
+  private readonly file: File = { nextId: 10001, players: [], tokens: {} };
+  private readonly players = new Map<number, Player>();
+  private readonly byName = new Map<string, Player>();
+  private readonly byDevice = new Map<string, Player>();
+  private waiting = false;
+
+  constructor(private readonly world: World) {
+    const { save } = world.options;
+    if (save && existsSync(save)) Object.assign(this.file, JSON.parse(readFileSync(save, 'utf8')));
+    for (const saved of this.file.players) this.enter(saved);
+    for (const [key, token] of Object.entries(this.file.tokens)) {
+      if (world.now() - token.since > TOKEN_LIFE) delete this.file.tokens[key];
+    }
+  }
+
+  get all() {
+    return [...this.players.values()];
+  }
+
+  get(userId: number) {
+    return this.players.get(userId);
+  }
+
+  named(nickName: string) {
+    return this.byName.get(nickName.toLowerCase());
+  }
+
+  onDevice(machineId: string) {
+    return this.byDevice.get(hash(machineId));
+  }
+
+  create(nickName: string, { password, machineId }: { password?: string; machineId?: string }) {
+    const saved: Saved = {
+      userId: this.file.nextId++,
+      nickName,
+      password: password && sealed(password),
+      device: machineId && hash(machineId),
+      faceIcon: '0',
+      created: this.world.now(),
+      items: { ...STARTING_BALANCES, ...this.world.options.balances },
+      topScore: 0,
+      exp: 0,
+      payAmountSum: 0,
+      payPointSum: 0,
+      ...STARTING_CANNONS,
+      curSkin: 0,
+      curSecondarySkin: 0,
+      features: {},
+    };
+    saved.items[GOLD] ??= 0;
+    saved.items[DIAMOND] ??= 0;
+    saved.topScore = saved.items[GOLD]!;
+    this.file.players.push(saved);
+    this.touch();
+    return this.enter(saved);
+  }
+
+  rename(player: Player, nickName: string) {
+    this.byName.delete(player.name.toLowerCase());
+    player.saved.nickName = nickName;
+    this.byName.set(nickName.toLowerCase(), player);
+    this.touch();
+  }
+
+  setPassword(player: Player, password: string) {
+    player.saved.password = sealed(password);
+    player.saved.loginTokens = {};
+    this.touch();
+  }
+
+  checkPassword(player: Player, password: string) {
+    const { password: kept } = player.saved;
+    return !!kept && opens(kept, password);
+  }
+
+  /** What a device keeps instead of the password: it opens this account, from this device only. */
+  remember(player: Player, machineId: string) {
+    const token = randomBytes(24).toString('hex');
+    player.saved.loginTokens = { ...player.saved.loginTokens, [hash(machineId)]: hash(token) };
+    this.touch();
+    return token;
+  }
+
+  remembers(player: Player, machineId: string, token: string) {
+    return !!token && player.saved.loginTokens?.[hash(machineId)] === hash(token);
+  }
+
+  /** A new token for a player who has shown who he is; his former one ends, so that the newer login wins. */
+  admit(player: Player) {
+    const token = randomBytes(24).toString('hex');
+    for (const [key, { userId }] of Object.entries(this.file.tokens)) {
+      if (userId === player.id) delete this.file.tokens[key];
+    }
+    this.file.tokens[hash(token)] = { userId: player.id, since: this.world.now() };
+    this.touch();
+    return token;
+  }
+
+  byToken(token: string | undefined) {
+    const known = token ? this.file.tokens[hash(token)] : undefined;
+    if (!known) return undefined;
+    known.since = this.world.now();
+    return this.players.get(known.userId);
+  }
+
+  /** Writes beside the old file and then takes its place: a crash leaves one of the two whole. */
+  save() {
+    this.waiting = false;
+    const { save } = this.world.options;
+    if (!save) return;
+    mkdirSync(dirname(save), { recursive: true });
+    writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600 });
+    renameSync(`${save}.new`, save);
+  }
+
+  private readonly touch = () => {
+    if (this.waiting || !this.world.options.save) return;
+    this.waiting = true;
+    setTimeout(() => this.waiting && this.save(), SAVE_DELAY).unref();
+  };
+
+  private enter(saved: Saved) {
+    const player = new Player(saved, this.touch);
+    this.players.set(saved.userId, player);
+    this.byName.set(saved.nickName.toLowerCase(), player);
+    if (saved.device) this.byDevice.set(saved.device, player);
+    return player;
+  }
+}
+
+/** Passwords and other secrets of players, salted. */
+export function sealed(secret: string) {
+  const salt = randomBytes(16);
+  return `${salt.toString('hex')}:${scryptSync(secret, salt, 32).toString('hex')}`;
+}
+
+export function opens(kept: string, secret: string) {
+  const [salt = '', key = ''] = kept.split(':');
+  return timingSafeEqual(scryptSync(secret, Buffer.from(salt, 'hex'), 32), Buffer.from(key, 'hex'));
+}

@@ -1,0 +1,42 @@
+// A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
+import type { AnswerFields, Command, Request } from '../src/proto/messages';
+import type { Notices } from './notices';
+import type { Player } from './player';
+import type { Seat, Table } from './rooms/table';
+import type { Session } from './session';
+import type { World } from './world';
+
+export interface Ask<C extends Command> {
+  readonly world: World;
+  /** Who asks; taken from the connection, never from the packet. */
+  readonly player: Player;
+  readonly body: Request<C>;
+  /** The player's open line, if he has one. */
+  readonly session?: Session;
+}
+
+type Result<C extends Command> = AnswerFields<C> | undefined;
+
+/** Throwing a `Refusal` answers with its words; no result answers with an empty message. */
+export type Handler<C extends Command> = (ask: Ask<C>) => Result<C> | Promise<Result<C>>;
+
+export type Handlers = { readonly [C in Command]?: Handler<C> };
+
+/** JSON under a name of the web root: tables, versions, announcements. */
+export type Page = (query: URLSearchParams, world: World, player?: Player) => unknown;
+
+export interface Feature {
+  readonly commands?: Handlers;
+  readonly pages?: { readonly [name: string]: Page };
+  readonly notices?: Notices;
+  /** Runs once, when the server starts. */
+  readonly start?: (world: World) => void;
+  /** Runs whenever a player's socket has logged in: the place for what he is told unasked. */
+  readonly welcome?: (session: Session, world: World) => void;
+  /** Somebody sits down at a table, or gets up. */
+  readonly seated?: (seat: Seat, table: Table, world: World) => void;
+  readonly left?: (seat: Seat, table: Table, world: World) => void;
+  readonly goodbye?: (session: Session, world: World) => void;
+}
+
+export const feature = (parts: Feature): Feature => parts;

@@ -1,0 +1,7 @@
+// Everything that the server can do, one file a feature.
+import { login } from './login';
+import { profile } from './profile';
+import { rooms } from './rooms';
+import { tables } from './tables';
+
+export const FEATURES = [login, profile, tables, rooms];

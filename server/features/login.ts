@@ -1,0 +1,155 @@
+// Who comes in: visitors by their device, others by nickname and password; then the socket, by token.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { ErrorCode } from '../../src/proto/ErrorCode';
+import { type Ask, feature } from '../feature';
+import type { Player } from '../player';
+import { type Language, Refusal } from '../refusal';
+import type { Session } from '../session';
+import { levelOf } from '../tables/levels';
+import { vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+
+/** Ways to log in. */
+const BY_NAME = 1;
+const BY_DEVICE = 4;
+
+const LANGUAGES: Record<string, Language> = { 1: 'zh', 2: 'zh_tw', 3: 'en' };
+
+/** How far the player's guides have come. */
+interface Guides {
+  step: string;
+  modules: string;
+  triggers: string;
+}
+const guidesOf = (player: Player) => player.keep<Guides>('guides', () => ({ step: '1', modules: '', triggers: '' }));
+
+function visit(world: World, machineId: string) {
+  if (machineId.length < 8) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
+  const known = world.accounts.onDevice(machineId);
+  const player = known ?? world.accounts.create(freeName(world), { machineId });
+  return { accessToken: world.accounts.admit(player), isFirstLogin: !known };
+}
+
+function freeName(world: World) {
+  for (;;) {
+    const name = `${world.pick(['海风', '珊瑚', '浪花', '深蓝', '星沙', '潮汐'])}${world.dice(1000, 99999)}`;
+    if (!world.accounts.named(name)) return name;
+  }
+}
+
+/** Wrong guesses by name: each makes the next one wait longer. */
+const guesses = new Map<string, { count: number; until: number }>();
+
+function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
+  const name = (body.account || body.nickName).trim().toLowerCase();
+  const guess = guesses.get(name) ?? { count: 0, until: 0 };
+  if (world.now() < guess.until) throw new Refusal('login_tooOften');
+  const player = world.accounts.named(name);
+  const known =
+    player &&
+    (body.loginToken
+      ? world.accounts.remembers(player, body.machineID, body.loginToken)
+      : world.accounts.checkPassword(player, body.loginPass));
+  if (!known) {
+    const count = guess.count + 1;
+    guesses.set(name, { count, until: count < 5 ? 0 : world.now() + 1000 * 2 ** Math.min(count - 4, 8) });
+    throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
+  }
+  guesses.delete(name);
+  return admit(world, player, body.machineID);
+}
+
+const admit = (world: World, player: Player, machineId: string, isFirstLogin = false) => ({
+  accessToken: world.accounts.admit(player),
+  loginToken: world.accounts.remember(player, machineId),
+  isFirstLogin,
+});
+
+/** The socket shows the token that the web login gave. */
+function enter({ world, session, body }: Ask<typeof ClientCmd.GAME_LOGIN_LGOIN_SERVER>) {
+  const player = world.accounts.byToken(body.token);
+  if (!session || !player) throw new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY);
+  session.admit(player);
+  return player;
+}
+
+export const userOf = (player: Player) => ({
+  userId: player.id,
+  nickName: player.name,
+  userScore: player.gold,
+  topScore: player.saved.topScore,
+  vipLevel: vipLevelOf(player),
+  faceIcon: player.saved.faceIcon,
+  level: { level: levelOf(player.saved.exp).curLevel },
+});
+
+/** `result` of the version query. */
+const GO = -1;
+
+export const login = feature({
+  pages: {
+    2005: () => ({ result: GO, desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }) }),
+    2008: () => ({ confTxt: JSON.stringify({ loginBeforeOpen: '00' }) }),
+    saveExceptionLog: (query) => {
+      console.warn('a client reports:', (query.get('log') ?? '').replace(/[^\x20-\x7e]/g, '').slice(0, 300));
+      return {};
+    },
+  },
+  commands: {
+    [ClientCmd.USER_LOGIN]: ({ world, body }) => {
+      if (body.loginType === BY_NAME) return byName(world, body);
+      if (body.loginType === BY_DEVICE) return visit(world, body.machineID);
+      throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
+    },
+
+    [ClientCmd.USER_REGISTE]: ({ world, body }) => {
+      const name = body.Account.trim();
+      if (!/^[\p{L}\p{N}_]{2,16}$/u.test(name) || body.LoginPass.length < 6) throw new Refusal('login_badName');
+      if (world.accounts.named(name)) {
+        throw new Refusal('login_nameTaken', [], ErrorCode.REGISTER_SYSTEM_FORBID_ACCOUNTS_REG);
+      }
+      return admit(world, world.accounts.create(name, { password: body.LoginPass }), body.MachineID, true);
+    },
+
+    [ClientCmd.GAME_LOGIN_LGOIN_SERVER]: (ask) => {
+      const player = enter(ask);
+      const { session, world } = ask;
+      session!.serverId = 0;
+      session!.afterAnswer = () => welcome(session!, world);
+      const { step, modules, triggers } = guidesOf(player);
+      const { saved } = player;
+      return {
+        user: userOf(player),
+        newPlayerGuide: step,
+        moduleGuideInfo: modules,
+        touchGuideInfo: triggers,
+        cannonInfo: { unlockedCannon: saved.unlockedCannon, curSkin: saved.curSkin },
+        secondaryCannonInfo: {
+          unlockedSecondaryCannon: saved.unlockedSecondaryCannon,
+          curSecondarySkin: saved.curSecondarySkin,
+        },
+      };
+    },
+
+    [ClientCmd.HEART]: ({ world }) => ({ now: world.now() }),
+
+    [ClientCmd.LANGUAGE_CODE]: ({ session, body }) => {
+      if (session) session.language = LANGUAGES[body.languageCode] ?? 'zh';
+      return undefined;
+    },
+
+    [ClientCmd.USER_CHANGE_GUIDE]: ({ player, body }) => {
+      const kind = ({ 1: 'step', 2: 'modules', 3: 'triggers' } as const)[body.guideType];
+      if (!kind || !/^[-\d|]{0,400}$/.test(body.guideInfo)) throw new Refusal('common_serverError');
+      if (guidesOf(player)[kind] === '-1') return undefined;
+      guidesOf(player)[kind] = body.guideInfo;
+      player.touch();
+      return undefined;
+    },
+  },
+});
+
+function welcome(session: Session, world: World) {
+  if (!session.player) return;
+  for (const one of world.features) one.welcome?.(session, world);
+}

@@ -1,0 +1,140 @@
+// Who a player is: his profile, his level, what he has paid, and what he is told when he comes.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { LevelUpSourceType } from '../../src/proto/enums';
+import { feature } from '../feature';
+import { badgesOf, flagsOf, greetingsOf } from '../notices';
+import { DIAMOND, GOLD, type Player } from '../player';
+import { changes, ITEM, type Items, itemList, levelGift } from '../tables/ids';
+import { levelAwards, levelOf } from '../tables/levels';
+import { missingToNextVip, vipLevelOf, vipRow } from '../tables/vip';
+import type { World } from '../world';
+import { reliefCommands, tellRelief } from './relief';
+
+const DAY = 86400_000;
+
+/** What other features keep for the profile to show. */
+interface Standing {
+  /** A verified name. */
+  realName: boolean;
+  email: string;
+  trustedDevice: boolean;
+  /** The most that he lets himself pay a day, in yuan. */
+  dailyLimit: number;
+  /** Until when the monthly card and the golden frame last. */
+  nobleUntil: number;
+  frameUntil: number;
+}
+
+export const standingOf = (player: Player) =>
+  player.keep<Standing>('standing', () => ({
+    realName: false,
+    email: '',
+    trustedDevice: false,
+    dailyLimit: 10_000,
+    nobleUntil: 0,
+    frameUntil: 0,
+  }));
+
+const paidToday = (player: Player, world: World) => player.today('paid', () => ({ yuan: 0 }), world.now());
+
+/** Days left of the monthly card, today not counted. */
+export const nobleDays = (player: Player, now: number) =>
+  Math.max(0, Math.floor((standingOf(player).nobleUntil - now) / DAY));
+
+/** Everything that he owns besides gold. Diamonds and fish tickets are told even when there are none. */
+export const belongings = ({ saved }: Player) =>
+  Object.entries({ [DIAMOND]: 0, [ITEM.ticket]: 0, ...saved.items })
+    .map(([id, count]) => ({ toolsId: Number(id), count }))
+    .filter(({ toolsId, count }) => toolsId !== GOLD && (count > 0 || toolsId === DIAMOND || toolsId === ITEM.ticket));
+
+function profileOf(player: Player, world: World) {
+  const { saved } = player;
+  const { realName, email, trustedDevice, dailyLimit, frameUntil } = standingOf(player);
+  const level = levelOf(saved.exp);
+  const vipLevel = vipLevelOf(player);
+  return {
+    userId: player.id,
+    userScore: player.gold,
+    nickName: player.name,
+    faceIcon: saved.faceIcon,
+    realNameCertify: realName,
+    level: level.curLevel,
+    curTotalExp: saved.exp,
+    curLevelExp: level,
+    vipLevel,
+    vipExp: (vipRow(vipLevel + 1)?.money ?? 0) - missingToNextVip(player),
+    payAmountSum: saved.payAmountSum,
+    payPointSum: saved.payPointSum,
+    nowPayMoney: paidToday(player, world).yuan,
+    LimitMoneyOfDay: dailyLimit,
+    timeOfNoble: nobleDays(player, world.now()),
+    payFaceEndTime: frameUntil,
+    loginType: saved.password ? 1 : 4,
+    item: belongings(player),
+    IsFirstRecharge: saved.payAmountSum > 0,
+    email,
+    bindMachine: trustedDevice,
+    isNickName: !!saved.password,
+    redPointResp: { redpoints: flagsOf(player, world) },
+  };
+}
+
+/** Counts a payment; the result is what the notice of a purchase says about it. */
+export function pay(player: Player, rmb: number, world: World) {
+  player.saved.payAmountSum += rmb;
+  player.saved.payPointSum += rmb;
+  paidToday(player, world).yuan += rmb;
+  player.touch();
+  return { rmb, lastPayPoint: rmb, vip: vipLevelOf(player), rmbToNextVip: missingToNextVip(player) };
+}
+
+/** Adds experience. Each level reached gives what its pack holds; the player is told at once. */
+export function gainExp(player: Player, amount: number, world: World, sourceType = LevelUpSourceType.Normal_FishDie) {
+  const before = levelOf(player.saved.exp).curLevel;
+  player.saved.exp += amount;
+  player.touch();
+  const level = levelOf(player.saved.exp);
+  const session = world.sessionOf(player);
+  session?.push(ClientCmd.GAME_SERVER_LEVEL_EXP_REFRSH, level);
+  if (level.curLevel === before) return;
+
+  const reached = Array.from({ length: level.curLevel - before }, (_, i) => before + 1 + i);
+  const gains = changes(reached.flatMap(levelAwards));
+  // the packs of these levels open now, also those that one of them has just brought
+  for (const pack of reached.map(levelGift)) gains[pack] = -player.count(pack);
+  const awards: Items = Object.entries(gains)
+    .map(([id, count]) => [Number(id), count] as const)
+    .filter(([, count]) => count > 0);
+  const tr = player.trade(gains);
+  session?.push(ClientCmd.GAME_SERVER_LEVEL_UP, {
+    userid: player.id,
+    newLevel: level.curLevel,
+    sourceType,
+    awards: itemList(awards),
+    gold: player.gold,
+    tr,
+  });
+}
+
+/** One character a feature, "1" for open. All are. */
+const SWITCHES = '1'.repeat(38);
+
+/** Nobody has to prove his name to go on. */
+const GO_ON = 100;
+
+export const profile = feature({
+  commands: {
+    [ClientCmd.USER_PROFILE_DISPLAY]: ({ player, world }) => profileOf(player, world),
+    [ClientCmd.ONLINE_SYNC_USERSTATES]: ({ player, world }) => ({ state: greetingsOf(player, world) }),
+    [ClientCmd.REALNAME_ALERT]: () => ({ code: GO_ON }),
+    ...reliefCommands,
+  },
+  welcome: (session, world) => {
+    const player = session.player!;
+    session.push(ClientCmd.SYSTEM_CONF, {
+      systemConfItems: [{ key: 'sysConfOpen', value: JSON.stringify({ open: SWITCHES }) }],
+    });
+    session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: badgesOf(player, world) });
+    tellRelief(player, session, world);
+  },
+});

@@ -1,0 +1,150 @@
+// The way to a table: which rooms there are, who may enter, sitting down, getting up, and talking there.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { ErrorCode } from '../../src/proto/ErrorCode';
+import { type Ask, feature } from '../feature';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { type Rooms, roomTypeOf, serversOf } from '../rooms/rooms';
+import type { Seat, Table } from '../rooms/table';
+import type { Session } from '../session';
+import { ITEM } from '../tables/ids';
+import { multiplesOf, ROOMS, type RoomRow, roomRow } from '../tables/rooms';
+import { vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+import { userOf } from './login';
+
+/** The same rules by which the client shows a room as open: whoever gets past them is refused here. */
+function checkEntry(player: Player, room: RoomRow) {
+  const { unlockedCannon } = player.saved;
+  const refuse = (code: ErrorCode) => {
+    throw new Refusal('room_closed', [], code);
+  };
+  if (!room.show) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_ROOMCONF);
+  if (vipLevelOf(player) < room.joinVip) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_VIP);
+  if (unlockedCannon < room.joinCannon) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_CANNONLOW);
+  if (room.joinCannonMax && unlockedCannon > room.joinCannonMax) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_CANNONUP);
+  if (player.gold < room.joinGold) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_SCORELOW);
+  const tooRich = room.joinGoldMax && player.gold > room.joinGoldMax;
+  if (tooRich && !(room.cannonUnlockLimit && unlockedCannon < room.cannonUnlockLimit)) {
+    refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_SCOREUP);
+  }
+}
+
+function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
+  const room = roomRow(roomTypeOf(session?.serverId ?? 0));
+  if (!session || !room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+  leave(session, world);
+  const table = world.rooms.choose(session.serverId, body.tableId || undefined);
+  const robot = table.chairs.findIndex((seat) => seat && !seat.player);
+  const empty = table.chairs.indexOf(undefined);
+  const chairId = empty >= 0 ? empty : robot;
+  if (empty < 0) world.rooms.rise(table, table.chairs[robot]!);
+  const multiples = multiplesOf(room);
+  const affordable = multiples.filter((multiple) => multiple <= player.saved.unlockedCannon);
+  const seat: Seat = { chairId, player, session, multiple: affordable.at(-1) ?? multiples[0] ?? 1 };
+  world.rooms.sit(table, seat);
+  session.seat = { table, seat };
+  session.afterAnswer = () => {
+    for (const other of table.seats)
+      if (other !== seat) session.push(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, other));
+    table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
+    for (const one of world.features) one.seated?.(seat, table, world);
+  };
+  return newsOf(table, seat);
+}
+
+/** A seated player, as all at the table may see him. */
+export function newsOf(table: Table, { chairId, player, robot, multiple }: Seat) {
+  const multiples = multiplesOf(roomRow(table.roomType)!);
+  return {
+    chairId,
+    roomTypeId: table.roomType,
+    userInfo: player ? userOf(player) : robot,
+    isandroid: !player,
+    diamond: player?.diamond ?? 0,
+    magicStone: player?.count(ITEM.magicStone) ?? 0,
+    nowCannoon: multiple,
+    minCanoon: multiples[0],
+    maxCanoon: multiples.at(-1),
+    cannonSkin: player?.saved.curSkin ?? 0,
+    nowSecondaryCannon: player?.saved.unlockedSecondaryCannon ?? 0,
+    secondaryCannonSkin: player?.saved.curSecondarySkin ?? 0,
+    gameServerEnterRoomExt: {},
+  };
+}
+
+/** Gets up, wherever the player sits. */
+export function leave(session: Session, world: World, kickout = false) {
+  const { seat: place, player } = session;
+  if (!place || !player) return undefined;
+  session.seat = undefined;
+  const { table, seat } = place;
+  for (const one of world.features) one.left?.(seat, table, world);
+  world.rooms.rise(table, seat);
+  const news = { chairid: seat.chairId, userId: player.id, kickout };
+  table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, news);
+  return news;
+}
+
+const placesOf = (rooms: Rooms, roomType: number) => serversOf(roomType).flatMap((serverId) => rooms.at(serverId));
+
+export const rooms = feature({
+  welcome: (session) => {
+    const open = ROOMS.filter((room) => room.show);
+    session.push(ClientCmd.GAME_ROOM_TYPE_LIST, {
+      loginServerGameTypeItems: open.map(({ roomType, selectSit, minCannon, maxCannon }) => ({
+        typeid: roomType,
+        selectSit,
+        minCannon,
+        maxCannon,
+      })),
+    });
+    session.push(ClientCmd.GAME_ROOM_INFO, {
+      serverRoomInfoItems: open.flatMap(({ roomType, roomName }) =>
+        serversOf(roomType).map((servierId) => ({ roomType, servierId, roomName })),
+      ),
+    });
+  },
+
+  goodbye: leave,
+
+  commands: {
+    [ClientCmd.GAME_LOGIN_GAME_SERVER]: ({ world, session, body }) => {
+      const player = world.accounts.byToken(body.token);
+      if (!session || !player) throw new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY);
+      const room = roomRow(roomTypeOf(body.serverId));
+      if (!room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+      session.admit(player);
+      checkEntry(player, room);
+      session.serverId = body.serverId;
+      return { user: userOf(player) };
+    },
+
+    [ClientCmd.GAME_SIT_DOWN]: sitDown,
+
+    [ClientCmd.GAME_LEAVE_ROOM]: ({ session, world }) => (session && leave(session, world)) ?? {},
+
+    [ClientCmd.GAME_SIT_INFO_REQ]: ({ world, body }) => ({
+      areaInfos: serversOf(body.type).map((serverId, i) => ({
+        areaId: i + 1,
+        type: (i % 4) + 1,
+        tableInfos: world.rooms.at(serverId).map((table) => ({
+          serverId,
+          tableId: table.id,
+          displayId: table.id,
+          count: table.chairs.length - table.free,
+          totalCount: table.chairs.length,
+        })),
+      })),
+    }),
+
+    [ClientCmd.GAME_SIT_INFO_SELECT]: ({ world, body }) => {
+      const table = placesOf(world.rooms, body.type).find(
+        ({ id, serverId }) => id === body.tableId && serverId === body.serverId,
+      );
+      if (!table) throw new Refusal('room_unknown');
+      if (!table.free) throw new Refusal('room_full', [], ErrorCode.GAME_SERVER_ENTERROOMCHARITABLE);
+      return { tableId: table.id, serverId: table.serverId };
+    },
+  },
+});

@@ -1,0 +1,55 @@
+// The game server: it owns every balance, price, catch and progress, and answers on the port that also serves the page.
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import { FEATURES } from './features';
+import { handleWeb, serveFile } from './http';
+import { NO_FAULTS, type Options } from './options';
+import { Session } from './session';
+import { World } from './world';
+
+const DEFAULTS: Options = { port: 0, balances: {}, faults: NO_FAULTS };
+
+/** Answers the game on a server that already serves something else. */
+export function attach(http: Server, options: Partial<Options> = {}) {
+  const world = new World({ ...DEFAULTS, ...options }, FEATURES);
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 2 << 20 });
+  http.on('upgrade', (request, socket, head) => {
+    if (!request.url?.startsWith('/socket')) return;
+    sockets.handleUpgrade(request, socket, head, (client) => new Session(client, world));
+  });
+  const close = () => {
+    world.close();
+    for (const client of sockets.clients) client.terminate();
+  };
+  return { world, close };
+}
+
+/** Starts a server of its own; `page` is the folder of the built client. */
+export async function open(options: Partial<Options> = {}, page?: string) {
+  const http = createServer(async (request, response) => {
+    try {
+      if (await handleWeb(world, request, response)) return;
+      if (page) serveFile(page, request, response);
+      else response.writeHead(404).end();
+    } catch (error) {
+      console.error(error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    }
+  });
+  const { world, close: hangUp } = attach(http, options);
+  await new Promise<void>((ready, failed) => {
+    http.once('error', failed);
+    http.listen(options.port ?? 0, ready);
+  });
+  const { port } = http.address() as AddressInfo;
+  const close = () => {
+    hangUp();
+    http.closeAllConnections();
+    return new Promise<void>((done) => http.close(() => done()));
+  };
+  return { world, port, close };
+}
+
+export { handleWeb };

@@ -1,0 +1,20 @@
+// Runs the server from the command line.
+import { fileURLToPath } from 'node:url';
+import { open } from './index';
+import { readOptions } from './options';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+const options = readOptions(process.argv.slice(2), `${root}data/accounts.json`);
+
+try {
+  const { port, close } = await open(options, `${root}build/client`);
+  console.log(`\n  Deep Sea Gunners is open: http://localhost:${port}\n`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.on(signal, () => close().finally(() => process.exit(0)));
+  }
+} catch (error) {
+  const { code } = error as { code?: string };
+  if (code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${options.port} is taken. Choose another one: npm start -- --port=8081`);
+  process.exit(1);
+}

@@ -1,0 +1,46 @@
+// What a player is told about himself: badges on buttons, pop-ups that greet him in the hall, flags of his profile. Each
+// feature names its own, in `notices`.
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { StateIdEnum } from '../src/proto/enums';
+import { RedPointID, type RedPointType } from '../src/proto/RedPointID';
+import type { Player } from './player';
+import type { World } from './world';
+
+type Tell<T> = (player: Player, world: World) => T;
+
+export interface Notices {
+  /** Whether a badge is lit. */
+  readonly badges?: { readonly [id in RedPointID]?: Tell<boolean> };
+  /** Whether a pop-up is due when the player comes into the hall. */
+  readonly greetings?: { readonly [state in StateIdEnum]?: Tell<boolean> };
+  /** A flag of the profile; a text raises it and stands beside it. */
+  readonly flags?: { readonly [name in keyof typeof RedPointType]?: Tell<boolean | string> };
+}
+
+const idsOf = <T extends number>(names: object) => Object.values(names).filter((id): id is T => typeof id === 'number');
+
+const isLit = (player: Player, world: World, id: RedPointID) =>
+  world.features.some(({ notices }) => notices?.badges?.[id]?.(player, world));
+
+export const badgesOf = (player: Player, world: World) =>
+  idsOf<RedPointID>(RedPointID).map((id) => ({ id, show: isLit(player, world, id) }));
+
+export const greetingsOf = (player: Player, world: World) =>
+  idsOf<StateIdEnum>(StateIdEnum).map((stateId) => ({
+    stateId,
+    showFlag: world.features.some(({ notices }) => notices?.greetings?.[stateId]?.(player, world)),
+  }));
+
+export const flagsOf = (player: Player, world: World) =>
+  world.features.flatMap(({ notices }) =>
+    Object.entries(notices?.flags ?? {}).map(([type, tell]) => {
+      const told = tell?.(player, world) ?? false;
+      return { type, red: told !== false, ext: typeof told === 'string' ? told : '' };
+    }),
+  );
+
+/** Tells a player who is here that a badge may have changed. */
+export function refreshBadge(player: Player, world: World, id: RedPointID) {
+  const redpoint = { id, show: isLit(player, world, id) };
+  world.sessionOf(player)?.push(ClientCmd.REDPOINT_REFRESH, { id, redpoint });
+}

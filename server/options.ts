@@ -1,0 +1,48 @@
+// What the server can be told when it starts. Tests set the same options in code.
+
+export interface Faults {
+  /** Milliseconds that each packet is late, at least and at most. */
+  delay: readonly [number, number];
+  /** Chance that a packet gets lost. */
+  drop: number;
+  /** Chance that the line is cut after a packet. */
+  cut: number;
+}
+
+export interface Options {
+  port: number;
+  /** Where accounts are kept; without it, everything is forgotten at the end. */
+  save?: string;
+  /** Makes chance repeat itself. */
+  seed?: number;
+  /** 1: every hit catches; 0: none does. Without it, the tables decide. */
+  luck?: number;
+  /** What new players start with, by item id. */
+  balances: Readonly<Record<number, number>>;
+  faults: Faults;
+}
+
+export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
+
+/** Reads `--port=8080 --seed=1 --luck=1 --gold=500 --delay=20-200 --drop=0.01 --cut=0.001 --fresh`. */
+export function readOptions(args: readonly string[], save: string): Options {
+  const given = new Map<string, string>(args.map((arg) => [arg.replace(/^--|=.*/g, ''), arg.replace(/^[^=]*=?/, '')]));
+  const number = (name: string) => (given.has(name) ? Number(given.get(name)) : undefined);
+  const [low = 0, high = low] = (given.get('delay') ?? '0').split('-').map(Number);
+  const balances: Record<number, number> = {};
+  for (const [name, id] of [
+    ['gold', 100001],
+    ['diamond', 100002],
+  ] as const) {
+    const count = number(name);
+    if (count !== undefined) balances[id] = count;
+  }
+  return {
+    port: number('port') ?? 8080,
+    save: given.has('fresh') ? undefined : save,
+    seed: number('seed'),
+    luck: number('luck'),
+    balances,
+    faults: { delay: [low, high], drop: number('drop') ?? 0, cut: number('cut') ?? 0 },
+  };
+}

@@ -1,0 +1,45 @@
+// A table with four chairs: who sits there, and how all of them are told the same.
+import type { AnswerFields, Command } from '../../src/proto/messages';
+import type { Player } from '../player';
+import type { Session } from '../session';
+
+export const CHAIRS = 4;
+
+export interface Seat {
+  readonly chairId: number;
+  /** Robots have neither. */
+  readonly player?: Player;
+  readonly session?: Session;
+  /** What a robot pretends to be. */
+  readonly robot?: { userId: number; nickName: string; userScore: number; vipLevel: number; level: { level: number } };
+  /** What one shot costs, in gold. */
+  multiple: number;
+}
+
+export class Table {
+  readonly chairs: (Seat | undefined)[] = Array(CHAIRS).fill(undefined);
+
+  constructor(
+    readonly roomType: number,
+    readonly serverId: number,
+    readonly id: number,
+  ) {}
+
+  get seats() {
+    return this.chairs.filter((seat) => !!seat);
+  }
+
+  /** Seats that a person can take: robots make room. */
+  get free() {
+    return this.chairs.filter((seat) => !seat?.player).length;
+  }
+
+  seatOf(player: Player) {
+    return this.chairs.find((seat) => seat?.player === player);
+  }
+
+  /** Tells all at the table, the one named last excepted. */
+  tell<C extends Command>(cmd: C, fields: AnswerFields<C>, except?: Seat) {
+    for (const seat of this.seats) if (seat !== except) seat.session?.push(cmd, fields);
+  }
+}

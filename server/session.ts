@@ -1,0 +1,125 @@
+// One open socket: reads packets, answers each request once, and pushes what nobody asked for.
+import type { WebSocket } from 'ws';
+import { FBMessage, GAMECODE, LOGINCODE } from '../src/mesgutil/FBMessage';
+import { READYSUCC } from '../src/mesgutil/MessageUtil';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { ErrorCode } from '../src/proto/ErrorCode';
+import { type AnswerFields, type Command, encodeAnswer } from '../src/proto/messages';
+import { answer } from './answer';
+import type { Player } from './player';
+import { type Language, Refusal } from './refusal';
+import type { Seat, Table } from './rooms/table';
+import type { World } from './world';
+
+/** A client that sends more than this in a second is cut off. */
+const FLOOD = 400;
+/** Bytes that may wait for a client who does not read. */
+const JAM = 4 << 20;
+
+export class Session {
+  player?: Player;
+  /** Of the texts that the server writes; the client names it before anyone has logged in. */
+  language: Language = 'zh';
+  /** The game server that the player has logged in to; 0 for the lobby. */
+  serverId = 0;
+  /** Where the player sits. */
+  seat?: { table: Table; seat: Seat };
+  /** Runs once the request in hand has been answered: the place for what is told unasked. */
+  afterAnswer?: () => void;
+  private received = 0;
+  private second = 0;
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly world: World,
+  ) {
+    socket.on('message', (data: Buffer) => this.receive(data));
+    socket.on('error', () => socket.terminate());
+    socket.on('close', () => this.leave());
+    this.write(READYSUCC, LOGINCODE, 0, new Uint8Array());
+  }
+
+  /** Tells the player something that he did not ask for. */
+  push<C extends Command>(cmd: C, fields?: AnswerFields<C>, channel = GAMECODE) {
+    this.write(cmd, channel, 0, encodeAnswer(cmd, fields));
+  }
+
+  close() {
+    this.socket.close();
+  }
+
+  /** The token was right: from now on this is the player's line, and an older one ends. */
+  admit(player: Player) {
+    if (this.player === player) return;
+    const older = this.world.sessionOf(player);
+    this.player = player;
+    this.world.sessions.set(player.id, this);
+    if (older && older !== this) older.replace();
+  }
+
+  private replace() {
+    this.push(ClientCmd.ERROR_OR_EXCEPTION, {
+      errorcode: ErrorCode.PLAYER_IS_OTHER_LOGIN,
+      cmd: ClientCmd.GAME_LOGIN_LGOIN_SERVER,
+      msg: new Refusal('login_otherDevice').in(this.language),
+    });
+    this.leave();
+    // the client hangs up itself; a line cut by the server would make it come back
+    this.world.after(5000, () => this.close());
+  }
+
+  private leave() {
+    const { player } = this;
+    if (!player) return;
+    for (const feature of this.world.features) feature.goodbye?.(this, this.world);
+    this.player = undefined;
+    if (this.world.sessions.get(player.id) === this) this.world.sessions.delete(player.id);
+  }
+
+  private async receive(data: Buffer) {
+    if (this.floods()) return this.socket.terminate();
+    let packet: FBMessage;
+    try {
+      packet = new FBMessage().readBuffer(data);
+    } catch (error) {
+      console.warn(`dropped: ${(error as Error).message}`);
+      return;
+    }
+    const { code, id, channel } = packet;
+    const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
+    if ('refusal' in reply) {
+      const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };
+      this.write(ClientCmd.ERROR_OR_EXCEPTION, channel, id, encodeAnswer(ClientCmd.ERROR_OR_EXCEPTION, fields));
+    } else if (reply.body) {
+      this.write(code, channel, id, reply.body);
+      this.afterAnswer?.();
+      this.afterAnswer = undefined;
+    }
+  }
+
+  private floods() {
+    const second = Math.floor(this.world.now() / 1000);
+    if (second !== this.second) this.received = 0;
+    this.second = second;
+    return ++this.received > FLOOD;
+  }
+
+  private write(code: number, channel: number, id: number, bytes: Uint8Array) {
+    const { faults } = this.world.options;
+    const packet = new FBMessage();
+    Object.assign(packet, { code, channel, id, bytes, userId: this.player?.id ?? -1 });
+    const send = () => {
+      if (this.socket.readyState !== this.socket.OPEN) return;
+      if (this.socket.bufferedAmount > JAM) return this.socket.terminate();
+      this.socket.send(packet.getSendBuffer());
+      if (faults.cut && Math.random() < faults.cut) this.socket.terminate();
+    };
+    if (faults.drop && code !== READYSUCC && Math.random() < faults.drop) return;
+    const [low, high] = faults.delay;
+    if (!high) return send();
+    // late, but never out of order: a socket does not overtake itself
+    this.due = Math.max(this.due, Date.now() + low + Math.random() * (high - low));
+    setTimeout(send, this.due - Date.now());
+  }
+  private due = 0;
+}

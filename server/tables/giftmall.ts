@@ -1,0 +1,165 @@
+// The exchange shop: what fish tickets and diamonds buy. A fish ticket is worth 1000 gold, as a diamond is, and ten of them a
+// yuan. Real goods are ordered like in a real shop; nobody sends them here.
+import { GoodsKindEnum, GoodsTypeEnum } from '../../src/proto/enums';
+import { ITEM, keyed } from './ids';
+import { ITEM_TABLE } from './items';
+
+export interface GiftMallRow {
+  goodsIndex: number;
+  goodsname: string;
+  type: GoodsTypeEnum;
+  subtype: GoodsKindEnum;
+  /** 0 on the pages, 1 the featured offer for tickets, 2 the banner of the diamond page. */
+  rareflag: number;
+  /** The form that takes the order; see `FORM`. */
+  goodsflag: number;
+  price: number;
+  discount: number;
+  costitemid: number;
+  itemid: number;
+  /** So many of the item. */
+  itemnum: number;
+  /** Path of the picture. */
+  icon: string;
+  /** In all, and for each player; -1 is no limit. */
+  stocklimit: number;
+  userbuylimit: number;
+  userbuyviplimit: number;
+  /** Sorts the page. */
+  top: number;
+  isShow: boolean;
+  itemupshelf: boolean;
+  /** The VIP level from which the goods are shown. */
+  showviplimit: number;
+}
+
+/** Sent by post, credited to a phone, or delivered into the game. */
+const FORM = { address: 1, delivered: 2, topUp: 3 } as const;
+
+const FEATURED = 1;
+const BANNER = 2;
+
+type Rest = Partial<GiftMallRow>;
+
+const row = (goodsIndex: number, itemid: number, itemnum: number, price: number, rest: Rest): GiftMallRow => {
+  const { name, icon } = ITEM_TABLE[itemid]!;
+  return {
+    goodsIndex,
+    goodsname: itemnum > 1 ? `${name}×${itemnum >= 10_000 ? `${itemnum / 10_000}万` : itemnum}` : name,
+    type: GoodsTypeEnum.Type_JiangQuan,
+    subtype: GoodsKindEnum.Kind_GameItem,
+    rareflag: 0,
+    goodsflag: FORM.delivered,
+    price,
+    discount: 1,
+    costitemid: ITEM.ticket,
+    itemid,
+    itemnum,
+    icon: `common/propicon/${icon}`,
+    stocklimit: -1,
+    userbuylimit: -1,
+    userbuyviplimit: 0,
+    top: goodsIndex % 1000,
+    isShow: true,
+    itemupshelf: true,
+    showviplimit: 0,
+    ...rest,
+  };
+};
+
+const card = { subtype: GoodsKindEnum.Kind_Cards, goodsflag: FORM.topUp };
+const household = { subtype: GoodsKindEnum.Kind_Life, goodsflag: FORM.address, stocklimit: 100, userbuylimit: 1 };
+const featured = { ...household, subtype: GoodsKindEnum.Kind_Electronic, rareflag: FEATURED, stocklimit: 3 };
+const forDiamonds = { type: GoodsTypeEnum.Type_Diamond, costitemid: ITEM.diamond };
+const banner = { ...forDiamonds, rareflag: BANNER, userbuylimit: 1 };
+/** Opened from the bag only: the card itself is what it costs. */
+const fromBag = (costitemid: number) => ({ ...card, costitemid, isShow: false });
+
+export const GIFT_MALL: readonly GiftMallRow[] = [
+  // hot exchange
+  row(1001, ITEM.gold, 50_000, 50, {}),
+  row(1002, ITEM.diamond, 50, 50, {}),
+  row(1003, ITEM.lock, 10, 20, {}),
+  row(1004, ITEM.lamp, 5, 50, {}),
+  row(1005, ITEM.spirit, 1, 30, { userbuylimit: 50 }),
+  row(1006, ITEM.silverWarhead, 1, 20, {}),
+  row(1007, ITEM.goldWarhead, 1, 50, {}),
+  row(1008, ITEM.platinumWarhead, 1, 100, {}),
+  row(1009, ITEM.diamondWarhead, 1, 200, { showviplimit: 1 }),
+  row(1010, ITEM.supremeWarhead, 1, 500, { showviplimit: 3, userbuyviplimit: 3 }),
+
+  // real goods
+  row(1101, 100044, 1, 300, card),
+  row(1102, ITEM.topUp50, 1, 500, card),
+  row(1103, ITEM.topUp100, 1, 1000, { ...card, userbuyviplimit: 1 }),
+  row(1104, 100109, 1, 2000, household),
+  row(1105, 100110, 1, 2000, household),
+  row(1106, 100106, 1, 4000, household),
+  row(1107, 100107, 1, 5000, household),
+  row(1108, 100108, 1, 30_000, { ...household, stocklimit: 10, userbuyviplimit: 3 }),
+  row(1201, 100100, 1, 25_000, { ...featured, discount: 0.8 }),
+  row(1202, 100103, 1, 60_000, { ...featured, discount: 0.8 }),
+  row(1203, 100105, 1, 90_000, { ...featured, discount: 0.8 }),
+
+  // for diamonds
+  row(2001, ITEM.lock, 20, 40, { ...forDiamonds, discount: 0.9 }),
+  row(2002, ITEM.freeze, 20, 60, { ...forDiamonds, discount: 0.9 }),
+  row(2003, ITEM.lamp, 5, 50, { ...forDiamonds, discount: 0.8 }),
+  row(2004, ITEM.rage, 5, 50, { ...forDiamonds, discount: 0.8, showviplimit: 3 }),
+  row(2005, ITEM.gold, 100_000, 100, { ...forDiamonds, discount: 0.9 }),
+  row(2006, ITEM.gold, 500_000, 500, { ...forDiamonds, discount: 0.85 }),
+  row(2007, ITEM.spirit, 3, 90, { ...forDiamonds, discount: 0.9 }),
+  row(2008, ITEM.redCrystal, 20, 60, forDiamonds),
+  row(2009, ITEM.yellowCrystal, 20, 60, forDiamonds),
+  row(2010, ITEM.blueCrystal, 20, 60, forDiamonds),
+  row(2011, ITEM.greenCrystal, 20, 60, forDiamonds),
+  row(2012, ITEM.essence, 5, 150, { ...forDiamonds, discount: 0.9 }),
+  row(2013, ITEM.goldWarhead, 2, 100, { ...forDiamonds, discount: 0.9 }),
+  row(2014, ITEM.platinumWarhead, 2, 200, { ...forDiamonds, discount: 0.9 }),
+  row(2101, ITEM.gold, 1_000_000, 1000, { ...banner, discount: 0.7 }),
+  row(2102, ITEM.diamondWarhead, 5, 1000, { ...banner, discount: 0.7 }),
+  row(2103, ITEM.horn, 5, 250, { ...banner, discount: 0.6, showviplimit: 4 }),
+
+  // what the bag's cards lead to
+  row(3001, ITEM.topUp30, 1, 1, fromBag(ITEM.topUp30)),
+  row(3002, ITEM.topUp50, 1, 1, fromBag(ITEM.topUp50)),
+  row(3003, ITEM.topUp100, 1, 1, fromBag(ITEM.topUp100)),
+];
+
+/** `giftmall` */
+export const GIFT_MALL_TABLE = keyed(GIFT_MALL, 'goodsIndex');
+export const giftGoods = (goodsIndex: number): GiftMallRow | undefined => GIFT_MALL_TABLE[goodsIndex];
+
+/** The diamond page shows so many at a time; a refresh draws them anew. */
+export const DIAMOND_GOODS_SHOWN = 8;
+export const DIAMOND_REFRESH_COST = 20;
+export const DIAMOND_REFRESH_PAUSE = 4 * 3600_000;
+
+// ── the points shop ──
+
+export interface PointsGoods {
+  readonly goodsId: number;
+  readonly itemId: number;
+  /** In points; one is worth 50 gold. */
+  readonly price: number;
+  /** The VIP level from which it can be bought, and how often a day at each level from 0 on. */
+  readonly buyVip: number;
+  readonly daily: readonly number[];
+}
+
+const GOLD_A_POINT = 50;
+
+export const POINTS_SHOP: readonly PointsGoods[] = [
+  [ITEM.bronzeWarhead, 10_000, 0, 5],
+  [ITEM.silverWarhead, 20_000, 0, 4],
+  [ITEM.goldWarhead, 50_000, 0, 3],
+  [ITEM.platinumWarhead, 100_000, 1, 2],
+  [ITEM.diamondWarhead, 200_000, 3, 1],
+  [ITEM.supremeWarhead, 500_000, 5, 1],
+].map(([itemId = 0, worth = 0, buyVip = 0, first = 0], i) => ({
+  goodsId: i + 1,
+  itemId,
+  price: worth / GOLD_A_POINT,
+  buyVip,
+  daily: Array.from({ length: 10 }, (_, vip) => (vip < buyVip ? 0 : first + vip - buyVip)),
+}));

@@ -1,0 +1,295 @@
+// The growth tasks: twenty chains of ever larger goals, each a run of tasks of which the player works on one.
+import { ITEM, itemText } from './ids';
+import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+
+const repeat = (times: number, value: number) => Array<number>(times).fill(value);
+
+/** What most chains of ten share, task by task. */
+const GOLD = [500, 1000, 2000, 3000, 4000, 5000, 6000, 8000, 10_000, 12_000];
+const POINTS = [10, ...repeat(9, 20)];
+const QUALITY = [1, 1, 1, 2, 2, 3, 3, 3, 4, 4];
+const UNLOCKS = [0, 0, 0, 0, 0, 500, 1000, 2000, 3000, 4000];
+
+interface Chain {
+  readonly name: string | readonly string[];
+  readonly type: TaskType;
+  readonly numbers: readonly number[];
+  readonly target?: string | readonly string[];
+  /** "{0}" is the number. */
+  readonly text: string | readonly string[];
+  /** Given after the diamonds of the first tasks. */
+  readonly bonus?: number;
+  readonly points?: readonly number[];
+  readonly quality?: readonly number[];
+  readonly unlocks?: readonly number[];
+  readonly gold?: readonly number[];
+  /** Diamonds of the first tasks; the others give the bonus, from 1 up. */
+  readonly diamonds?: readonly number[];
+}
+
+const { redCrystal, yellowCrystal, blueCrystal, greenCrystal, essence } = ITEM;
+const SKILL_NUMBERS = [10, 50, 100, 500, 1000, 5000, 10_000, 20_000, 30_000, 50_000];
+const SHORT_CHAIN = {
+  points: repeat(5, 10),
+  quality: [1, 1, 2, 3, 4],
+  unlocks: [0, 0, 0, 500, 1000],
+  gold: [500, 1000, 2000, 4000, 8000],
+};
+const FEW_UNLOCKS = [0, 0, 0, 0, 0, 500, 0, 0, 0, 0];
+
+/** One entry a stage of the lottery, spread over its tasks. */
+const stages = <T>([first, ...others]: readonly T[]) => [
+  ...Array<T>(4).fill(first!),
+  ...others.flatMap((one) => [one, one, one]),
+];
+
+const CHAINS: readonly Chain[] = [
+  {
+    name: '猎鱼狂魔',
+    type: TaskType.fishCaught,
+    numbers: [200, 500, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 300_000],
+    text: '累计击杀{0}条鱼',
+    bonus: redCrystal,
+    points: [...repeat(8, 10), 20],
+    quality: [1, 1, 2, 2, 3, 3, 3, 4, 4],
+    unlocks: [0, 0, 0, 0, 500, 1000, 2000, 3000, 4000],
+  },
+  {
+    name: '追踪海怪',
+    type: TaskType.fishCaught,
+    numbers: [1, 5, 20, 50, 100],
+    target: '16,58',
+    text: '累计击杀{0}条章鱼王或巨钳蟹王',
+    ...SHORT_CHAIN,
+  },
+  {
+    name: '人鱼传说',
+    type: TaskType.fishCaught,
+    numbers: [1, 5, 20, 50, 100],
+    target: '14',
+    text: '累计捕获{0}条美人鱼',
+    ...SHORT_CHAIN,
+    points: [...repeat(4, 10), 20],
+  },
+  {
+    name: '搜刮金币',
+    type: TaskType.goldWon,
+    numbers: [10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000, 500_000_000],
+    text: '累计捕鱼获得{0}金币',
+    bonus: yellowCrystal,
+    points: [...repeat(9, 10), 20],
+  },
+  {
+    name: '提升装备',
+    type: TaskType.cannon,
+    numbers: [50, 100, 300, 500, 1000, 3000, 5000, 8000, 10_000],
+    text: '解锁{0}倍炮台',
+    bonus: blueCrystal,
+    points: [...repeat(8, 10), 20],
+    quality: [1, 1, 1, 2, 2, 3, 3, 3, 4],
+    unlocks: [0, 0, 0, 0, 0, 500, 1000, 2000, 4000],
+    diamonds: [1, 2, 3, 4],
+  },
+  {
+    name: stages(['青铜试炼', '白银试炼', '黄金试炼', '白金试炼', '至尊试炼']),
+    type: TaskType.draws,
+    numbers: [1, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10],
+    target: stages(['2,3,4,5,6', '3,4,5,6', '4,5,6', '5,6', '6']),
+    text: stages([
+      '累计进行{0}次青铜及以上抽奖',
+      '累计进行{0}次白银及以上抽奖',
+      '累计进行{0}次黄金及以上抽奖',
+      '累计进行{0}次白金及以上抽奖',
+      '累计进行{0}次至尊抽奖',
+    ]),
+    points: [10, 20, 20, 20, 10, 20, 20, 20, 20, 10, 20, 20, 20, 20, 10, 20],
+    quality: [1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 4, 4],
+    unlocks: [0, 0, 0, 0, 0, 0, 0, 500, 0, 1000, 0, 0, 3000, 5000, 0, 0],
+    gold: [500, 1000, 2000, 3000, 1000, 2000, 3000, 2000, 3000, 4000, 3000, 4000, 5000, 5000, 6000, 8000],
+    diamonds: stages([1, 2, 3, 4, 5]),
+  },
+  {
+    name: '赏金猎人',
+    type: TaskType.tasksDone,
+    numbers: [1, 10, 50, 100, 500, 1000],
+    target: 'SJ_10001',
+    text: '累计完成{0}次海盗悬赏',
+    quality: [1, 1, 2, 2, 3, 4],
+    unlocks: [0, 0, 0, 500, 0, 0],
+    gold: [500, 1000, 2000, 3000, 4000, 6000],
+    diamonds: [1, 2, 3, 4, 5, 6],
+  },
+  {
+    name: '百步穿杨',
+    type: TaskType.skillsUsed,
+    numbers: SKILL_NUMBERS,
+    target: '101,102',
+    text: '累计使用{0}次锁定或冰冻',
+    bonus: greenCrystal,
+  },
+  {
+    name: '谁能挡我',
+    type: TaskType.skillsUsed,
+    numbers: SKILL_NUMBERS,
+    target: '103',
+    text: '累计使用{0}次狂暴',
+    bonus: greenCrystal,
+  },
+  {
+    name: '玩转比赛',
+    type: TaskType.contests,
+    numbers: [1, 10, 50, 100, 200, 300, 500, 800, 1000, 1200],
+    text: '累计完成{0}场大奖赛',
+    bonus: redCrystal,
+  },
+  {
+    name: ['大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', ...Array<string>(5).fill('挑剔杀手')],
+    type: TaskType.bigFish,
+    numbers: [5, 20, 100, 500, 1000, 3000, 5000, 8000, 10_000, 20_000],
+    target: [...Array<string>(5).fill('100'), ...Array<string>(5).fill('200')],
+    text: [
+      ...Array<string>(5).fill('累计捕获{0}条100倍以上的鱼'),
+      ...Array<string>(5).fill('累计捕获{0}条200倍以上的鱼'),
+    ],
+    bonus: ITEM.diamond,
+  },
+  {
+    name: '炸平一切',
+    type: TaskType.skillsUsed,
+    numbers: [1, 10, 30, 80, 120, 300, 500, 800, 1000, 5000],
+    target: '106,107,108,109,110,111,112',
+    text: '累计使用{0}个弹头',
+    bonus: yellowCrystal,
+  },
+  {
+    name: '礼包达人',
+    type: TaskType.packsBought,
+    numbers: [1, 3, 5, 7, 9, 12, 15, 20, 25, 30],
+    target: 'MR_01,MR_02,MR_03,MR_04',
+    text: '累计购买{0}次每日礼包',
+    bonus: blueCrystal,
+  },
+  {
+    name: '持之以恒',
+    type: TaskType.daysSigned,
+    numbers: [2, 7, 14, 30, 60, 80, 100, 120, 150, 300],
+    text: '累计签到{0}天',
+    bonus: greenCrystal,
+    unlocks: FEW_UNLOCKS,
+  },
+  {
+    name: '坚持不懈',
+    type: TaskType.daysInRow,
+    numbers: [3, 7, 9, 12, 15, 20, 25, 30],
+    text: '连续签到{0}天',
+    bonus: redCrystal,
+    points: repeat(8, 20),
+    quality: [1, 2, 2, 3, 3, 3, 4, 4],
+    unlocks: repeat(8, 0),
+    diamonds: [1, 2, 3, 4],
+  },
+  {
+    name: '感谢有你',
+    type: TaskType.hoursOnline,
+    numbers: [1, 5, 10, 20, 50, 80, 120, 168, 220, 240],
+    text: '累计在线{0}小时',
+    bonus: yellowCrystal,
+    unlocks: FEW_UNLOCKS,
+  },
+  {
+    name: '征服海洋',
+    type: TaskType.tasksDone,
+    numbers: [20, 50, 100, 200, 500, 800, 1200, 3000, 5000, 10_000],
+    text: '累计完成{0}个任务',
+    bonus: blueCrystal,
+    unlocks: FEW_UNLOCKS,
+  },
+  {
+    name: '巅峰时刻',
+    type: TaskType.goldHeld,
+    numbers: [50_000, 100_000, 300_000, 500_000, 1_000_000, 3_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000],
+    text: '携带金币达到{0}',
+    bonus: greenCrystal,
+  },
+  {
+    name: '闪闪闪闪',
+    type: TaskType.diamondsSpent,
+    numbers: [100, 300, 800, 1200, 2000, 2500, 3000, 4000, 5000, 10_000],
+    target: String(ITEM.diamond),
+    text: '累计消耗{0}钻石',
+    bonus: essence,
+  },
+  {
+    name: '土豪爱你',
+    type: TaskType.paid,
+    numbers: [1, 100, 500, 1000, 3000, 8000, 10_000, 50_000, 80_000, 100_000],
+    text: '累计充值{0}元',
+    bonus: essence,
+    gold: [2000, ...GOLD.slice(1)],
+  },
+];
+
+const growth = (number: number, rest: Partial<TaskRow>): TaskRow => ({
+  ...TASK,
+  daytype: 2,
+  id: taskId('CZ', number),
+  ...rest,
+});
+
+const at = <T>(value: T | readonly T[], i: number) => (Array.isArray(value) ? value[i] : value) as T;
+
+function chainRows(chain: Chain, group: number, first: number) {
+  const { numbers, gold = GOLD, diamonds = [1, 2, 3, 4, 5], bonus = ITEM.diamond } = chain;
+  return numbers.map((number, i): TaskRow => {
+    const second = diamonds[i] ? [ITEM.diamond, diamonds[i]!] : [bonus, i + 1 - diamonds.length];
+    return growth(first + i, {
+      tasktype: chain.type,
+      groups: group,
+      title: group === 1 && i === numbers.length - 1 ? '杀鱼王' : '0',
+      nexttask: i < numbers.length - 1 ? taskId('CZ', first + i + 1) : '0',
+      describes: at(chain.text, i).replace('{0}', short(number)),
+      point: (chain.points ?? POINTS)[i],
+      quality: (chain.quality ?? QUALITY)[i],
+      target: at(chain.target ?? '0', i),
+      number,
+      awards: itemText([[ITEM.gold, gold[i]!], second as [number, number]]),
+      name: at(chain.name, i),
+      nexttype: 3,
+      unlocks: (chain.unlocks ?? UNLOCKS)[i],
+      grouporder: i + 1,
+    });
+  });
+}
+
+/** All chains, the chests for growth points, and the chains' totals. */
+export function growthRows() {
+  const chains: TaskRow[][] = [];
+  let first = 1;
+  for (const chain of CHAINS) {
+    chains.push(chainRows(chain, chains.length + 1, first));
+    first += chain.numbers.length;
+  }
+  const chests = [100, 500, 1000, 1500, 2000, 2500, 3000, 3500, 4000, 4600].map((number, i) =>
+    growth(first + i, {
+      tasktype: TaskType.growthChest,
+      describes: `累计获得${number}成长点`,
+      point: POINTS[i],
+      quality: QUALITY[i],
+      number,
+      awards: itemText([[ITEM.gold, GOLD[i]!], ...(i < 5 ? [[ITEM.diamond, 40 + 10 * i] as const] : [])]),
+      unlocks: UNLOCKS[i],
+      grouporder: i + 1,
+    }),
+  );
+  const totals = chains.map((rows, i) =>
+    growth(first + chests.length + i, {
+      tasktype: TaskType.tasksDone,
+      target: rows.map(({ id }) => id).join(),
+      number: rows.length,
+      // the lottery's chain is named after its last stage, all others after their first task
+      name: rows[i === 5 ? rows.length - 1 : 0]!.name,
+      grouporder: i + 1,
+    }),
+  );
+  return [...chains.flat(), ...chests, ...totals];
+}

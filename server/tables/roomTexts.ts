@@ -1,0 +1,170 @@
+// What the lobby tells about the rooms, and the tips that are read while one loads.
+import zh from '../../resources/lang/zh.json';
+import { ITEM } from './ids';
+
+/** All texts. */
+export interface RoomPresentRow {
+  Show: '0' | '1';
+  RoomID: string;
+  /** Item, frame (0 plain, 1 golden), corner (0 none, 1 rare, 2 only here), joined by "-"; the entries by ",". */
+  Items: string;
+  /** Fish, tag (0 none), how the multiple is written (0 "up to", 1 as it is, 2 not at all), the multiple, joined likewise. */
+  FishTypePic: string;
+  Text: string;
+}
+
+const PLAIN = [0, 0] as const;
+const GOLDEN = [1, 0] as const;
+const RARE = [1, 1] as const;
+const ONLY_HERE = [1, 2] as const;
+
+/** Tags over the pictures of fish. */
+const NONE = 0;
+const HOT = 1;
+const UP_TO = 0;
+const EXACTLY = 1;
+/** What these win has its own rules. */
+const OTHERWISE = [NONE, 2, 0] as const;
+
+type Reward = readonly [item: number, look: readonly [frame: number, corner: number]];
+type Boss = readonly [fish: number, tag: number, how: number, multiple: number];
+
+const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss[]): RoomPresentRow => ({
+  Show: '1',
+  RoomID: String(room),
+  Items: rewards.map(([item, look]) => [item, ...look].join('-')).join(),
+  FishTypePic: bosses.map((boss) => boss.join('-')).join(),
+  Text: zh[`roomDes_${room}` as keyof typeof zh],
+});
+
+/** `room_present_conf.csv`. The strip under a room shows the first three rewards, the introduction all. */
+export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
+  present(
+    1,
+    [
+      [ITEM.gold, PLAIN],
+      [ITEM.diamond, PLAIN],
+      [ITEM.ticket, RARE],
+      [ITEM.bronzeWarhead, GOLDEN],
+    ],
+    [
+      [25, HOT, UP_TO, 500],
+      [26, NONE, UP_TO, 500],
+      [16, NONE, EXACTLY, 300],
+      [203, NONE, EXACTLY, 250],
+      [204, ...OTHERWISE],
+    ],
+  ),
+  present(
+    2,
+    [
+      [ITEM.ticket, RARE],
+      [ITEM.silverWarhead, GOLDEN],
+      [ITEM.redCrystal, PLAIN],
+      [ITEM.diamond, PLAIN],
+    ],
+    [
+      [29, HOT, EXACTLY, 5000],
+      [44, NONE, UP_TO, 1000],
+      [65, NONE, UP_TO, 1000],
+      [14, NONE, UP_TO, 800],
+      [40, NONE, EXACTLY, 600],
+      [30, NONE, EXACTLY, 600],
+      [58, NONE, EXACTLY, 400],
+    ],
+  ),
+  present(
+    3,
+    [
+      [ITEM.goldWarhead, RARE],
+      [ITEM.ticket, GOLDEN],
+      [ITEM.blueCrystal, PLAIN],
+      [ITEM.diamond, PLAIN],
+    ],
+    [
+      [17, HOT, UP_TO, 5000],
+      [29, NONE, EXACTLY, 5000],
+      [44, NONE, UP_TO, 1000],
+      [43, NONE, EXACTLY, 800],
+      [14, NONE, UP_TO, 800],
+      [42, NONE, EXACTLY, 600],
+    ],
+  ),
+  present(
+    4,
+    [
+      [ITEM.platinumWarhead, RARE],
+      [ITEM.goldWarhead, GOLDEN],
+      [ITEM.greenCrystal, PLAIN],
+      [ITEM.spirit, PLAIN],
+    ],
+    [
+      [3, HOT, EXACTLY, 1000],
+      [65, NONE, UP_TO, 1000],
+      [43, NONE, EXACTLY, 800],
+      [41, NONE, EXACTLY, 600],
+      [42, NONE, EXACTLY, 600],
+      [77, NONE, EXACTLY, 500],
+    ],
+  ),
+  present(
+    13,
+    [
+      [ITEM.magicStone, ONLY_HERE],
+      [ITEM.spirit, RARE],
+      [ITEM.diamondWarhead, GOLDEN],
+      [ITEM.platinumWarhead, GOLDEN],
+    ],
+    [
+      [804, HOT, UP_TO, 9000],
+      [803, NONE, UP_TO, 5000],
+      [805, NONE, UP_TO, 400],
+      [25, NONE, UP_TO, 500],
+      [26, NONE, UP_TO, 500],
+    ],
+  ),
+  present(
+    14,
+    [
+      [ITEM.points, ONLY_HERE],
+      [ITEM.diamondWarhead, RARE],
+      [ITEM.platinumWarhead, GOLDEN],
+      [ITEM.ticket, GOLDEN],
+    ],
+    [
+      [807, HOT, UP_TO, 5000],
+      [806, NONE, UP_TO, 1500],
+      [205, ...OTHERWISE],
+      [206, ...OTHERWISE],
+    ],
+  ),
+  present(
+    15,
+    [
+      [ITEM.supremeWarhead, ONLY_HERE],
+      [ITEM.diamondWarhead, RARE],
+      [ITEM.platinumWarhead, GOLDEN],
+      [ITEM.goldWarhead, GOLDEN],
+    ],
+    [
+      [809, HOT, UP_TO, 5000],
+      [808, NONE, UP_TO, 1500],
+      [208, ...OTHERWISE],
+      [207, ...OTHERWISE],
+      [209, NONE, UP_TO, 50],
+    ],
+  ),
+];
+
+export interface RoomTipRow {
+  /** 0: every room. */
+  room: number;
+  text: string;
+  show: number;
+}
+
+/** `room_tips.csv` */
+export const ROOM_TIPS: readonly RoomTipRow[] = Object.entries(zh)
+  .map(([key, text]) => ({ room: /^tip_(?:room(\d+)|\d+)$/.exec(key), text }))
+  .filter(({ room }) => room)
+  .map(({ room, text }) => ({ room: Number(room![1] ?? 0), text, show: 1 }));

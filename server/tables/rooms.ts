@@ -1,0 +1,116 @@
+// The rooms: who may enter, what a shot may cost there, and what the sea gives back. Rules of thumb: a classic room asks for
+// a thousand shots of the cannon that opens it, and whoever has less finds a sea where his gold lasts as long. The first
+// room takes everybody who is poor or has a small cannon, so no player ever stands outside.
+import zh from '../../resources/lang/zh.json';
+import { cannonLadder, secondaryLadder } from './cannons';
+import { keyed } from './ids';
+
+/** In a threshold, 0 means that it does not count. */
+export interface RoomRow {
+  roomType: number;
+  roomName: string;
+  show: boolean;
+  hideVip: number;
+  hideCannon: number;
+  hideGold: number;
+  /** How the three hide the room: 0 never, 1 together, 2 each alone. */
+  hideRelation: number;
+  joinVip: number;
+  joinCannon: number;
+  joinCannonMax: number;
+  joinGold: number;
+  joinGoldMax: number;
+  /** Below this cannon, `joinGoldMax` does not count. */
+  cannonUnlockLimit: number;
+  /** What a shot costs there, at least and at most. */
+  minCannon: number;
+  maxCannon: number;
+  /** 1: the player may choose his table. */
+  selectSit: number;
+}
+
+/** The energy room is played with magic stones and the second cannon. */
+export const ENERGY_ROOM = 13;
+
+const room = (roomType: number, rest: Partial<RoomRow>): RoomRow => ({
+  roomType,
+  roomName: zh[`room_${roomType}` as keyof typeof zh],
+  show: true,
+  hideVip: 0,
+  hideCannon: 0,
+  hideGold: 0,
+  hideRelation: 0,
+  joinVip: 0,
+  joinCannon: 0,
+  joinCannonMax: 0,
+  joinGold: 0,
+  joinGoldMax: 0,
+  cannonUnlockLimit: 0,
+  minCannon: 1,
+  maxCannon: 10_000,
+  selectSit: 0,
+  ...rest,
+});
+
+// A newly opened room is offered once, together with all that stand before it here: each has to ask for a higher cannon
+// than the last.
+export const ROOMS: readonly RoomRow[] = [
+  room(1, { joinCannon: 1, joinGoldMax: 200_000, cannonUnlockLimit: 100, maxCannon: 100 }),
+  room(2, { joinCannon: 100, joinGold: 100_000, minCannon: 10, maxCannon: 1000, selectSit: 1 }),
+  room(3, { joinCannon: 300, joinGold: 300_000, minCannon: 30, maxCannon: 3000, selectSit: 1 }),
+  room(4, { joinCannon: 500, joinGold: 500_000, minCannon: 50, selectSit: 1 }),
+  room(9, {}),
+  room(10, {}),
+  room(11, {}),
+  room(12, { joinVip: 3, joinCannon: 1000, joinGold: 50_000, minCannon: 50 }),
+  room(ENERGY_ROOM, { joinVip: 1, joinCannon: 700, minCannon: 100 }),
+  room(14, { joinCannon: 1000, joinGold: 1_000_000, minCannon: 100 }),
+  room(15, { joinCannon: 1500, joinGold: 1_500_000, minCannon: 100 }),
+];
+
+/** `roombaseinfo` */
+export const ROOM_TABLE = keyed(ROOMS, 'roomType');
+
+export const roomRow = (roomType: number): RoomRow | undefined => ROOM_TABLE[roomType];
+
+/** What a shot may cost in a room, from the least to the most. */
+export function multiplesOf({ roomType, minCannon, maxCannon }: RoomRow) {
+  const ladder = roomType === ENERGY_ROOM ? secondaryLadder : cannonLadder;
+  return ladder.filter((multiple) => multiple >= minCannon && multiple <= maxCannon);
+}
+
+/** What counts at the door of a room. */
+export interface Visitor {
+  readonly vip: number;
+  readonly cannon: number;
+  readonly gold: number;
+  readonly topGold: number;
+}
+
+function isHidden({ show, hideRelation, hideVip, hideCannon, hideGold }: RoomRow, { vip, cannon, topGold }: Visitor) {
+  if (!show || !hideRelation) return !show;
+  const reasons = [hideVip && vip >= hideVip, hideCannon && cannon >= hideCannon, hideGold && topGold >= hideGold];
+  return hideRelation === 1 ? reasons.every(Boolean) : reasons.some(Boolean);
+}
+
+/** Why somebody may not enter: a key of the language tables with its numbers. Nothing when he may. */
+export function refusalOf(
+  row: RoomRow,
+  visitor: Visitor,
+): readonly [key: string, params: readonly number[]] | undefined {
+  const { vip, cannon, gold } = visitor;
+  const { joinVip, joinCannon, joinCannonMax, joinGold, joinGoldMax, cannonUnlockLimit } = row;
+  if (isHidden(row, visitor)) return ['room_closed', []];
+  if (vip < joinVip) return ['enterRoom_error7', [joinVip]];
+  if (cannon < joinCannon) return ['enterRoom_error3', [joinCannon]];
+  if (joinCannonMax && cannon > joinCannonMax) return ['enterRoom_error4', []];
+  if (gold < joinGold) return ['enterRoom_error8', [joinGold]];
+  if (joinGoldMax && gold > joinGoldMax && cannon >= cannonUnlockLimit) return ['enterRoom_error5', [joinGoldMax]];
+  return undefined;
+}
+
+/**
+ * The part of the gold shot into a sea that comes back out of it, fish and drops together. The first room is kind, so that
+ * a beginner's gold grows until he leaves it; in all others, tasks, gifts and prizes fill the gap.
+ */
+export const paybackOf = (roomType: number) => (roomType === 1 ? 1.05 : 0.97);

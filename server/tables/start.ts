@@ -1,0 +1,15 @@
+// What a new player begins with. In the first room this lasts for an evening: 20000 shots of the smallest cannon.
+import { FIRST_CANNON, FIRST_SECONDARY_CANNON } from './cannons';
+import { ITEM } from './ids';
+
+/** By item id. */
+export const STARTING_BALANCES: Readonly<Record<number, number>> = {
+  [ITEM.gold]: 20_000,
+  [ITEM.diamond]: 50,
+  [ITEM.lock]: 5,
+  [ITEM.freeze]: 5,
+  // the first lesson summons a fish
+  [ITEM.lamp]: 1,
+};
+
+export const STARTING_CANNONS = { unlockedCannon: FIRST_CANNON, unlockedSecondaryCannon: FIRST_SECONDARY_CANNON };

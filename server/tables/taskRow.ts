@@ -1,0 +1,82 @@
+// A row of the task table, as the client takes it, and what its rows have in common.
+
+export interface TaskRow {
+  daytype: number;
+  /** What counts; see `TaskType`. */
+  tasktype: TaskType;
+  icon: string;
+  /** The chain of a growth task; among the daily ones 1 a task, 2 a chest. */
+  groups: number;
+  showtype: string;
+  title: string;
+  nexttask: string;
+  describes: string;
+  /** Points that it adds to the day's, or to the growth. */
+  point: number;
+  room: string;
+  quality: number;
+  /** Which fish, skills, stages, purchases or tasks count; "0" is any. */
+  target: string;
+  /** How much it takes. */
+  number: number;
+  awards: string;
+  name: string;
+  nexttype: number;
+  id: string;
+  /** The cannon that must be unlocked before the reward can be taken. */
+  unlocks: number;
+  grouporder: number;
+  open: number;
+}
+
+export enum TaskType {
+  daysSigned = 1,
+  daysInRow = 2,
+  paid = 3,
+  skillsUsed = 4,
+  fishCaught = 5,
+  goldWon = 6,
+  contests = 7,
+  contestScore = 8,
+  bestCatch = 9,
+  bigFish = 10,
+  draws = 11,
+  cannon = 12,
+  tasksDone = 13,
+  packsBought = 14,
+  hoursOnline = 15,
+  dayChest = 16,
+  goldHeld = 17,
+  diamondsSpent = 18,
+  freeGifts = 20,
+  growthChest = 21,
+}
+
+export const TASK: TaskRow = {
+  daytype: 0,
+  tasktype: TaskType.fishCaught,
+  icon: '0',
+  groups: 0,
+  showtype: '0',
+  title: '0',
+  nexttask: '-1',
+  describes: '0',
+  point: 0,
+  room: '0',
+  quality: 0,
+  target: '0',
+  number: 0,
+  awards: '0',
+  name: '0',
+  nexttype: -1,
+  id: '',
+  unlocks: 0,
+  grouporder: 0,
+  open: 1,
+};
+
+/** "CZ_10001" */
+export const taskId = (kind: string, number: number) => `${kind}_${10_000 + number}`;
+/** As a player reads it: 30万, 5亿. */
+export const short = (count: number) =>
+  count >= 100_000_000 ? `${count / 100_000_000}亿` : count >= 10_000 ? `${count / 10_000}万` : String(count);

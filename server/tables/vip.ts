@@ -1,0 +1,132 @@
+// The VIP ladder and its privileges. The money of a level or its points open it, whichever comes first; each yuan is a point.
+import type { Player } from '../player';
+import { CRYSTALS, ITEM, type Items, itemText, keyed } from './ids';
+import { SKINS } from './skins';
+
+export interface VipRow {
+  level: number;
+  /** Yuan paid and points made in all, either of which opens the level. */
+  money: number;
+  points: number;
+  /** The privileges as rich texts, separated by ",". */
+  describe: string;
+  /** Spins of the noble wheel a day. */
+  lottery: number;
+  /** Percent on the score of the big-award contest. */
+  arena: number;
+  /** Percent of gold on top of a recharge. */
+  percent: number;
+  /** Relief for the broke, where it is more than everybody's. */
+  alms: number;
+  material: string;
+  turret: string;
+  sign: number;
+  pic: string;
+}
+
+interface Privileges {
+  /** Of each crystal, at the first login of a day. */
+  readonly crystals?: number;
+  /** Gold is topped up to this at the first login of a day. */
+  readonly topUp?: number;
+  /** Percent on the chance of a catch. */
+  readonly luck?: number;
+  readonly texts?: readonly string[];
+}
+
+export const PRIVILEGES: readonly Privileges[] = [
+  {},
+  { texts: ['每日登录抽奖奖励翻倍'] },
+  { texts: ['!可购买和使用核弹技能'] },
+  { texts: ['!可购买和使用狂暴技能'] },
+  { texts: ['可使用神秘号角'] },
+  { crystals: 5, topUp: 300_000, texts: ['锁定技能附带减速效果', '!可购买神秘号角'] },
+  { crystals: 20, topUp: 1_000_000 },
+  { crystals: 30, topUp: 2_000_000, luck: 1 },
+  { crystals: 40, topUp: 3_500_000, luck: 2 },
+  { crystals: 50, topUp: 5_000_000, luck: 3 },
+];
+
+const RED = '#8D0000';
+/** Of the texts that begin with "!". */
+const PURPLE = '#8200FF';
+const marked = (text: string) =>
+  `<size=24><color=${text.startsWith('!') ? PURPLE : RED}>${text.replace('!', '')}</color></size>`;
+
+/** A bonus on recharges is named where it grows, not again on every level above. */
+function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percent'>, percentBefore: number) {
+  const { crystals, topUp, luck, texts = [] } = PRIVILEGES[level]!;
+  return [
+    `!专属炮台“${SKINS[level]!.name}”`,
+    luck && '!提升捕获率',
+    row.percent > percentBefore && `充值额外赠送${row.percent}%金币`,
+    ...texts,
+    row.arena && `大奖赛结算积分加成${row.arena}%`,
+    `每日可抽贵族转盘${row.lottery}次`,
+    crystals && `每日首次登录赠送四色晶石各${crystals}个`,
+    topUp && `每日首次登录金币不足${topUp / 10_000}万时补足`,
+  ]
+    .filter((text) => !!text)
+    .map((text) => marked(String(text)))
+    .join(',');
+}
+
+const crystalsOf = (count: number): Items => CRYSTALS.map((id) => [id, count]);
+
+// money, points, spins, contest bonus, recharge bonus, relief, crystals of the noble's pack
+const LADDER = [
+  [20, 10, 1, 0, 0, 0, 0],
+  [200, 100, 1, 0, 0, 0, 0],
+  [500, 300, 1, 0, 0, 0, 0],
+  [1000, 600, 2, 0, 10, 0, 0],
+  [2000, 1000, 2, 0, 10, 0, 0],
+  [5000, 5000, 2, 0, 20, 0, 0],
+  [10_000, 10_000, 3, 5, 20, 500_000, 5],
+  [20_000, 50_000, 3, 7, 20, 1_000_000, 10],
+  [50_000, 100_000, 4, 10, 20, 2_000_000, 15],
+] as const;
+
+export const VIP_LEVELS = LADDER.map(([money, points, lottery, arena, percent, alms, material], i): VipRow => {
+  const level = i + 1;
+  return {
+    level,
+    money,
+    points,
+    describe: describe(level, { lottery, arena, percent }, LADDER[i - 1]?.[4] ?? 0),
+    lottery,
+    arena,
+    percent,
+    alms,
+    material: material ? itemText(crystalsOf(material)) : '0',
+    turret: String(level),
+    sign: 2,
+    pic: '0',
+  };
+});
+
+export const TOP_VIP = VIP_LEVELS.length;
+
+/** `vip_config.csv` */
+export const VIP_TABLE = keyed(VIP_LEVELS, 'level');
+
+/** Nothing for a player without a VIP level. */
+export const vipRow = (level: number): VipRow | undefined => VIP_TABLE[level];
+
+type Paid = { readonly saved: Pick<Player['saved'], 'payAmountSum' | 'payPointSum'> };
+
+export const vipLevelOf = ({ saved }: Paid) =>
+  VIP_LEVELS.findLastIndex(({ money, points }) => saved.payAmountSum >= money || saved.payPointSum >= points) + 1;
+
+/** What is still missing to the next level, in yuan; 0 at the top. */
+export function missingToNextVip(player: Paid) {
+  const next = vipRow(vipLevelOf(player) + 1);
+  if (!next) return 0;
+  const { payAmountSum, payPointSum } = player.saved;
+  return Math.min(next.money - payAmountSum, next.points - payPointSum);
+}
+
+/** What a VIP player gets at his first login of a day. */
+export function dailyVipGift(level: number, gold: number): Items {
+  const { crystals = 0, topUp = 0 } = PRIVILEGES[level]!;
+  return [...(crystals ? crystalsOf(crystals) : []), ...(topUp > gold ? [[ITEM.gold, topUp - gold] as const] : [])];
+}

@@ -1,0 +1,27 @@
+// Builds packets and numbers them.
+import { FBMessage } from './FBMessage';
+
+/** Local notices of the socket. */
+export const OPENSUCC = 80001;
+export const CLOSECODE = 80002;
+export const ERRORCODE = 80003;
+/** The server is ready for what waits. */
+export const READYSUCC = 80004;
+
+let lastId = 0;
+
+export const MessageUtil = {
+  /** A packet with a number of its own. */
+  buildPbMessage(channel: number, code: number, userId: number, bytes?: Uint8Array | null) {
+    const packet = new FBMessage();
+    packet.channel = channel;
+    packet.code = code;
+    packet.id = ++lastId;
+    packet.userId = userId;
+    if (bytes) packet.bytes = bytes;
+    return packet;
+  },
+
+  /** An empty packet, to be filled from received bytes. */
+  buildPbMessageForNoData: () => new FBMessage(),
+};

@@ -1,0 +1,157 @@
+import { afterEach, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { open } from '../server';
+import type { Options } from '../server/options';
+import { FBMessage, GAMECODE } from '../src/mesgutil/FBMessage';
+import { MessageUtil } from '../src/mesgutil/MessageUtil';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { type Answer, type Command, decodeAnswer, encodeRequest, type RequestFields } from '../src/proto/messages';
+
+type Server = Awaited<ReturnType<typeof open>>;
+let server: Server;
+const start = async (options: Partial<Options> = {}) => {
+  server = await open({ seed: 1, ...options });
+  return server;
+};
+afterEach(() => server.close());
+
+/** A bare client: posts commands and listens on a socket. */
+class Client {
+  token = '';
+  readonly packets: FBMessage[] = [];
+  private socket?: WebSocket;
+
+  async post<C extends Command>(cmd: C, fields?: RequestFields<C>) {
+    const response = await fetch(`http://localhost:${server.port}/api/${cmd}`, {
+      method: 'POST',
+      headers: { token: this.token },
+      body: encodeRequest(cmd, fields),
+    });
+    if (response.headers.has('errMsg')) return { refused: await response.text() };
+    return { answer: decodeAnswer(cmd, new Uint8Array(await response.arrayBuffer())) };
+  }
+
+  async visit(machineID: string) {
+    const { answer } = await this.post(ClientCmd.USER_LOGIN, { loginType: 4, machineID, account: machineID });
+    this.token = answer?.accessToken ?? '';
+    return answer;
+  }
+
+  async connect() {
+    const socket = new WebSocket(`ws://localhost:${server.port}/socket`);
+    this.socket = socket;
+    socket.on('message', (data: Buffer) => this.packets.push(new FBMessage().readBuffer(data)));
+    await new Promise((ready) => socket.once('open', ready));
+    return this.ask(ClientCmd.GAME_LOGIN_LGOIN_SERVER, { token: this.token });
+  }
+
+  async ask<C extends Command>(cmd: C, fields?: RequestFields<C>): Promise<Answer<C> | { msg: string }> {
+    const packet = MessageUtil.buildPbMessage(GAMECODE, cmd, -1, encodeRequest(cmd, fields));
+    this.socket?.send(packet.getSendBuffer());
+    const reply = await this.packet((one) => one.id === packet.id);
+    return decodeAnswer(reply.code as C, reply.bytes);
+  }
+
+  async packet(matches: (packet: FBMessage) => boolean) {
+    for (let tries = 0; tries < 200; tries++) {
+      const found = this.packets.find(matches);
+      if (found) return found;
+      await new Promise((later) => setTimeout(later, 10));
+    }
+    throw new Error('no such packet came');
+  }
+
+  async pushed<C extends Command>(cmd: C) {
+    const { bytes } = await this.packet(({ code, id }) => code === cmd && id === 0);
+    return decodeAnswer(cmd, bytes);
+  }
+
+  send(bytes: Uint8Array) {
+    this.socket?.send(bytes);
+  }
+}
+
+test('a visitor comes back to the same account, a nickname needs its password', async () => {
+  await start();
+  const client = new Client();
+  expect((await client.visit('A'.repeat(32)))?.isFirstLogin).toBe(true);
+  const first = (await client.connect()) as Answer<typeof ClientCmd.GAME_LOGIN_LGOIN_SERVER>;
+  const again = new Client();
+  expect((await again.visit('A'.repeat(32)))?.isFirstLogin).toBe(false);
+  const second = (await again.connect()) as typeof first;
+  expect(second.user?.userId).toBe(first.user?.userId);
+
+  const name = { Account: '小鱼', MachineID: 'B'.repeat(32) };
+  expect((await client.post(ClientCmd.USER_REGISTE, { ...name, LoginPass: 'secret1' })).answer).toBeTruthy();
+  expect((await client.post(ClientCmd.USER_REGISTE, { ...name, LoginPass: 'secret2' })).refused).toContain('昵称');
+  const login = (loginPass: string) => ({ loginType: 1, account: '小鱼', loginPass, machineID: 'B'.repeat(32) });
+  expect((await client.post(ClientCmd.USER_LOGIN, login('secret2'))).refused).toBeTruthy();
+  const token = (await client.post(ClientCmd.USER_LOGIN, login('secret1'))).answer?.loginToken;
+  const byToken = { loginType: 1, account: '小鱼', loginToken: token, machineID: 'B'.repeat(32) };
+  expect((await client.post(ClientCmd.USER_LOGIN, byToken)).answer?.accessToken).toBeTruthy();
+  expect((await client.post(ClientCmd.USER_LOGIN, { ...byToken, machineID: 'C'.repeat(32) })).refused).toBeTruthy();
+});
+
+test('the newer login wins, and the older line is told', async () => {
+  await start();
+  const older = new Client();
+  await older.visit('A'.repeat(32));
+  await older.connect();
+  const newer = new Client();
+  await newer.visit('A'.repeat(32));
+  await newer.connect();
+  expect((await older.pushed(ClientCmd.ERROR_OR_EXCEPTION)).errorcode).toBe(100);
+});
+
+test('players sit together at a table and see one another come and go', async () => {
+  await start();
+  const [one, two] = [new Client(), new Client()];
+  for (const [client, name] of [
+    [one, 'A'],
+    [two, 'B'],
+  ] as const) {
+    await client.visit(name.repeat(32));
+    await client.connect();
+    await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 101, token: client.token });
+  }
+  expect(await one.ask(ClientCmd.GAME_SIT_DOWN, {})).toMatchObject({ chairId: 0, roomTypeId: 1 });
+  expect(await two.ask(ClientCmd.GAME_SIT_DOWN, {})).toMatchObject({ chairId: 1 });
+  expect((await one.pushed(ClientCmd.GAME_SIT_DOWN_OTHER)).chairId).toBe(1);
+  expect((await two.pushed(ClientCmd.GAME_SIT_DOWN_OTHER)).chairId).toBe(0);
+  await two.ask(ClientCmd.GAME_LEAVE_ROOM);
+  expect((await one.pushed(ClientCmd.GAME_LEAVE_ROOM_OTHER)).chairid).toBe(1);
+  expect(await two.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 401, token: two.token })).toHaveProperty('msg');
+});
+
+test('accounts, balances and tokens survive a restart', async () => {
+  const save = `/tmp/game-server-test-${process.pid}.json`;
+  await start({ save });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  server.world.accounts.all[0]?.trade({ 100001: 777 });
+  const { gold } = server.world.accounts.all[0]!;
+  await server.close();
+  await start({ save });
+  const login = (await client.connect()) as Answer<typeof ClientCmd.GAME_LOGIN_LGOIN_SERVER>;
+  expect(login.user?.userScore).toBe(gold);
+});
+
+test('broken packets and strangers do no harm', async () => {
+  await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const good = MessageUtil.buildPbMessage(GAMECODE, ClientCmd.GAME_SIT_DOWN, -1, new Uint8Array([1, 2, 3]));
+  for (const bytes of [
+    new Uint8Array(),
+    new Uint8Array(17),
+    good.getSendBuffer().subarray(0, 19),
+    good.getSendBuffer(),
+    MessageUtil.buildPbMessage(GAMECODE, 123456, -1).getSendBuffer(),
+  ]) {
+    client.send(bytes);
+  }
+  expect(await client.ask(ClientCmd.HEART)).toHaveProperty('now');
+  const stranger = new Client();
+  expect((await stranger.post(ClientCmd.USER_PROFILE_DISPLAY)).refused).toBeTruthy();
+});
