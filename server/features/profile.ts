@@ -6,7 +6,7 @@ import { badgesOf, flagsOf, greetingsOf } from '../notices';
 import { DIAMOND, GOLD, type Player } from '../player';
 import { changes, ITEM, type Items, itemList, levelGift } from '../tables/ids';
 import { levelAwards, levelOf } from '../tables/levels';
-import { missingToNextVip, vipLevelOf, vipRow } from '../tables/vip';
+import { moneyToNextVip, vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { reliefCommands, tellRelief } from './relief';
 
@@ -51,7 +51,6 @@ function profileOf(player: Player, world: World) {
   const { saved } = player;
   const { realName, email, trustedDevice, dailyLimit, frameUntil } = standingOf(player);
   const level = levelOf(saved.exp);
-  const vipLevel = vipLevelOf(player);
   return {
     userId: player.id,
     userScore: player.gold,
@@ -61,8 +60,8 @@ function profileOf(player: Player, world: World) {
     level: level.curLevel,
     curTotalExp: saved.exp,
     curLevelExp: level,
-    vipLevel,
-    vipExp: (vipRow(vipLevel + 1)?.money ?? 0) - missingToNextVip(player),
+    vipLevel: vipLevelOf(player),
+    vipExp: saved.payAmountSum,
     payAmountSum: saved.payAmountSum,
     payPointSum: saved.payPointSum,
     nowPayMoney: paidToday(player, world).yuan,
@@ -85,7 +84,7 @@ export function pay(player: Player, rmb: number, world: World) {
   player.saved.payPointSum += rmb;
   paidToday(player, world).yuan += rmb;
   player.touch();
-  return { rmb, lastPayPoint: rmb, vip: vipLevelOf(player), rmbToNextVip: missingToNextVip(player) };
+  return { rmb, lastPayPoint: rmb, vip: vipLevelOf(player), rmbToNextVip: moneyToNextVip(player) };
 }
 
 /** Adds experience. Each level reached gives what its pack holds; the player is told at once. */

@@ -1,6 +1,6 @@
 // Cannons. A multiple is what a shot costs, in gold. Up to 3000 the ladder is climbed with diamonds and each step pays
-// gold back; beyond, cannons are forged from crystals. Rule of thumb: the diamonds of a free day (about 40) buy a step a day
-// up to 100, a step every two days up to 300 and one a week near 1000; a cannon pack skips weeks.
+// gold back; beyond, cannons are forged from crystals. Rule of thumb: a new player finds about 200 diamonds in his first two
+// days, enough for multiple 100; after that some 35 a day, which is a week to 300 and two months to 1000.
 import { CRYSTALS, ITEM, keyed } from './ids';
 
 type Counts = Readonly<Record<string, number>>;

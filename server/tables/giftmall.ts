@@ -3,6 +3,8 @@
 import { GoodsKindEnum, GoodsTypeEnum } from '../../src/proto/enums';
 import { ITEM, keyed } from './ids';
 import { ITEM_TABLE } from './items';
+import { TOP_VIP } from './vip';
+import { WARHEADS } from './warheads';
 
 export interface GiftMallRow {
   goodsIndex: number;
@@ -149,17 +151,23 @@ export interface PointsGoods {
 
 const GOLD_A_POINT = 50;
 
-export const POINTS_SHOP: readonly PointsGoods[] = [
-  [ITEM.bronzeWarhead, 10_000, 0, 5],
-  [ITEM.silverWarhead, 20_000, 0, 4],
-  [ITEM.goldWarhead, 50_000, 0, 3],
-  [ITEM.platinumWarhead, 100_000, 1, 2],
-  [ITEM.diamondWarhead, 200_000, 3, 1],
-  [ITEM.supremeWarhead, 500_000, 5, 1],
-].map(([itemId = 0, worth = 0, buyVip = 0, first = 0], i) => ({
-  goodsId: i + 1,
-  itemId,
-  price: worth / GOLD_A_POINT,
-  buyVip,
-  daily: Array.from({ length: 10 }, (_, vip) => (vip < buyVip ? 0 : first + vip - buyVip)),
-}));
+/** By warhead, from the smallest: the VIP level that opens it, and how often a day from there; each further level adds one. */
+const LIMITS = [
+  [0, 5],
+  [0, 4],
+  [0, 3],
+  [1, 2],
+  [3, 1],
+  [5, 1],
+] as const;
+
+export const POINTS_SHOP: readonly PointsGoods[] = WARHEADS.map(({ item, worth }, i) => {
+  const [buyVip, first] = LIMITS[i]!;
+  return {
+    goodsId: i + 1,
+    itemId: item,
+    price: worth / GOLD_A_POINT,
+    buyVip,
+    daily: Array.from({ length: TOP_VIP + 1 }, (_, vip) => (vip < buyVip ? 0 : first + vip - buyVip)),
+  };
+});

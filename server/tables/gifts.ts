@@ -1,5 +1,5 @@
-// What the game gives away: at the start, each day, and to those who are broke. Rule of thumb: a day with all of it is worth
-// about 50000 gold to a player who never pays, a small bankroll for the first classic room in two days.
+// What the game gives away: at the start, each day, and to those who are broke. Rule of thumb: a day with all of it brings
+// about 80000 gold to a player who never pays, so the first classic room opens on the second day.
 import { draw, FIRST_GIFT_LEVEL, ITEM, type Items, levelGift, type Weighted } from './ids';
 import { vipRow } from './vip';
 

@@ -1,6 +1,6 @@
 // The rooms: who may enter, what a shot may cost there, and what the sea gives back. Rules of thumb: a classic room asks for
-// a thousand shots of the cannon that opens it, and whoever has less finds a sea where his gold lasts as long. The first
-// room takes everybody who is poor or has a small cannon, so no player ever stands outside.
+// a thousand shots of the cannon that opens it, which last for an hour and a quarter of shooting even if nothing else comes
+// in. The first room takes everybody who is poor or has a small cannon, so no player ever stands outside.
 import zh from '../../resources/lang/zh.json';
 import { cannonLadder, secondaryLadder } from './cannons';
 import { keyed } from './ids';

@@ -1,6 +1,6 @@
 // What money buys. Prices are in yuan; nothing is paid here, a purchase is only played. Rules of thumb: a yuan buys 10000
-// gold or 10 diamonds in the mall, twice that on the first visit, and three to five times that in a pack that comes once, day
-// by day or for a while.
+// gold or 10 diamonds in the mall, twice that on the first visit, and two to eight times that in a pack that comes once, day by
+// day or for a while.
 import { ITEM, type Items, keyed } from './ids';
 import { LUCKY_STAR, NOBLE_CARD } from './items';
 

@@ -1,4 +1,4 @@
-// What a new player begins with. In the first room this lasts for an evening: 20000 shots of the smallest cannon.
+// What a new player begins with: 20000 shots of the smallest cannon, and diamonds for its first three steps.
 import { FIRST_CANNON, FIRST_SECONDARY_CANNON } from './cannons';
 import { ITEM } from './ids';
 

@@ -117,12 +117,10 @@ type Paid = { readonly saved: Pick<Player['saved'], 'payAmountSum' | 'payPointSu
 export const vipLevelOf = ({ saved }: Paid) =>
   VIP_LEVELS.findLastIndex(({ money, points }) => saved.payAmountSum >= money || saved.payPointSum >= points) + 1;
 
-/** What is still missing to the next level, in yuan; 0 at the top. */
-export function missingToNextVip(player: Paid) {
+/** Yuan still missing to the money of the next level, which points may open earlier; 0 at the top. */
+export function moneyToNextVip(player: Paid) {
   const next = vipRow(vipLevelOf(player) + 1);
-  if (!next) return 0;
-  const { payAmountSum, payPointSum } = player.saved;
-  return Math.min(next.money - payAmountSum, next.points - payPointSum);
+  return next ? next.money - player.saved.payAmountSum : 0;
 }
 
 /** What a VIP player gets at his first login of a day. */

@@ -1,0 +1,124 @@
+// What the server keeps and tells of one player: his level, his payments, his relief, and what is new for him.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Feature, feature, type Handler } from '../server/feature';
+import { gainExp, pay, profile } from '../server/features/profile';
+import { refreshBadge } from '../server/notices';
+import { NO_FAULTS } from '../server/options';
+import type { Player } from '../server/player';
+import type { Session } from '../server/session';
+import { ITEM, levelGift } from '../server/tables/ids';
+import { LEVELS } from '../server/tables/levels';
+import { World } from '../server/world';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { StateIdEnum } from '../src/proto/enums';
+import type { AnswerFields, Command } from '../src/proto/messages';
+import { RedPointID } from '../src/proto/RedPointID';
+
+const MINUTE = 60_000;
+let now: number;
+let world: World;
+let player: Player;
+let push: ReturnType<typeof vi.fn>;
+let session: Session;
+
+function open(...others: Feature[]) {
+  world = new World({ port: 0, balances: {}, faults: NO_FAULTS }, [profile, ...others], () => now);
+  player = world.accounts.create('浪花1234', {});
+  push = vi.fn();
+  session = { player, serverId: 0, push } as unknown as Session;
+  world.sessions.set(player.id, session);
+}
+
+beforeEach(() => {
+  now = Date.UTC(2026, 5, 1, 4);
+  open();
+});
+
+const ask = <C extends Command>(cmd: C) =>
+  (world.commands[cmd] as unknown as Handler<C>)({ world, player, session, body: {} as never }) as AnswerFields<C>;
+const told = (cmd: Command) => push.mock.calls.filter(([code]) => code === cmd).map(([, fields]) => fields);
+
+test('a level opens its pack and brings the next one', () => {
+  player.trade({ [levelGift(2)]: 1 });
+  const diamonds = player.diamond;
+  gainExp(player, LEVELS[0]!.exp + LEVELS[1]!.exp, world);
+  const [levelUp] = told(ClientCmd.GAME_SERVER_LEVEL_UP);
+  expect(levelUp).toMatchObject({ userid: player.id, newLevel: 3, tr: { score: 20_000 } });
+  expect(levelUp.awards).toEqual([
+    { id: ITEM.diamond, count: 6 },
+    { id: ITEM.freeze, count: 2 },
+    { id: ITEM.lock, count: 4 },
+    { id: levelGift(4), count: 1 },
+  ]);
+  expect([2, 3, 4].map((level) => player.count(levelGift(level)))).toEqual([0, 0, 1]);
+  expect(player.diamond).toBe(diamonds + 6);
+  gainExp(player, 1, world);
+  expect(told(ClientCmd.GAME_SERVER_LEVEL_UP)).toHaveLength(1);
+});
+
+test('the profile follows payments, and a new day begins at nothing paid', () => {
+  expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ vipLevel: 0, IsFirstRecharge: false, userScore: 20_000 });
+  expect(pay(player, 128, world)).toEqual({ rmb: 128, lastPayPoint: 128, vip: 2, rmbToNextVip: 372 });
+  const profileNow = ask(ClientCmd.USER_PROFILE_DISPLAY);
+  expect(profileNow).toMatchObject({
+    vipLevel: 2,
+    payAmountSum: 128,
+    nowPayMoney: 128,
+    IsFirstRecharge: true,
+  });
+  expect(profileNow?.item).toContainEqual({ toolsId: ITEM.ticket, count: 0 });
+  now += 24 * 60 * MINUTE;
+  expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ nowPayMoney: 0, payPointSum: 128 });
+});
+
+test('relief comes to the broke alone, after its time, three times a day', () => {
+  const state = () => told(ClientCmd.SYNC_RELIEFFUND_INFO).at(-1);
+  ask(ClientCmd.RELIEFFUND_HAPPEN);
+  ask(ClientCmd.REQ_GET_RELIEFFUND);
+  expect(player.gold).toBe(20_000);
+
+  for (const daytimes of [1, 2, 3]) {
+    player.trade({ [ITEM.gold]: -player.gold });
+    ask(ClientCmd.RELIEFFUND_HAPPEN);
+    expect(state()).toMatchObject({ uid: player.id, state: 1, begintime: now, daytimes });
+    ask(ClientCmd.REQ_GET_RELIEFFUND);
+    expect(player.gold).toBe(0);
+    now = state().endtime;
+    ask(ClientCmd.REQ_GET_RELIEFFUND);
+    ask(ClientCmd.REQ_GET_RELIEFFUND);
+    expect(player.gold).toBe(10_000);
+    expect(told(ClientCmd.RET_GET_RELIEFFUND)).toHaveLength(daytimes);
+  }
+  player.trade({ [ITEM.gold]: -player.gold });
+  ask(ClientCmd.RELIEFFUND_HAPPEN);
+  expect(state()).toMatchObject({ state: 2, daytimes: 3 });
+  now += 24 * 60 * MINUTE;
+  ask(ClientCmd.RELIEFFUND_HAPPEN);
+  expect(state()).toMatchObject({ state: 1, daytimes: 1 });
+});
+
+test('features light badges, greet in the hall and raise flags', () => {
+  let mails = 1;
+  open(
+    feature({
+      notices: {
+        badges: { [RedPointID.RP_Email]: () => mails > 0 },
+        greetings: { [StateIdEnum.State_DailyGift]: () => true },
+        flags: { RD_IsLuckyStarPack: () => '7200', RD_IsTwoPassword: () => false },
+      },
+    }),
+  );
+  profile.welcome!(session, world);
+  const lit = told(ClientCmd.REDPOINT_ONLINE_SYNC)[0].redpoints.filter(({ show }: { show: boolean }) => show);
+  expect(lit).toEqual([{ id: RedPointID.RP_Email, show: true }]);
+  mails = 0;
+  refreshBadge(player, world, RedPointID.RP_Email);
+  expect(told(ClientCmd.REDPOINT_REFRESH)[0].redpoint.show).toBe(false);
+
+  const due = ask(ClientCmd.ONLINE_SYNC_USERSTATES)?.state?.filter(({ showFlag }) => showFlag);
+  expect(due).toEqual([{ stateId: StateIdEnum.State_DailyGift, showFlag: true }]);
+  expect(ask(ClientCmd.USER_PROFILE_DISPLAY)?.redPointResp?.redpoints).toEqual([
+    { type: 'RD_IsLuckyStarPack', red: true, ext: '7200' },
+    { type: 'RD_IsTwoPassword', red: false, ext: '' },
+  ]);
+});

@@ -1,0 +1,193 @@
+// The tables hold together: what they name exists, the ladders can be climbed, and nobody stands outside every room.
+import { existsSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { tables } from '../server/features/tables';
+import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
+import { GIFT_MALL, POINTS_SHOP } from '../server/tables/giftmall';
+import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL, VIP_WHEEL, VIP_WHEEL_COST } from '../server/tables/gifts';
+import { ITEM, type Items, readItems } from '../server/tables/ids';
+import { ITEMS, itemRow, readPrice } from '../server/tables/items';
+import { LEVELS, levelOf, TOP_LEVEL } from '../server/tables/levels';
+import { DRAW_TABLE, stageRows } from '../server/tables/lottery';
+import { GROWTH_STAGES, INVESTMENTS } from '../server/tables/plans';
+import { multiplesOf, ROOMS, refusalOf } from '../server/tables/rooms';
+import { ROOM_PRESENTS } from '../server/tables/roomTexts';
+import { DAILY_PACKS, goods, PURCHASES } from '../server/tables/shop';
+import { SKILLS } from '../server/tables/skills';
+import { STARTING_BALANCES } from '../server/tables/start';
+import { TaskType } from '../server/tables/taskRow';
+import { TASKS, taskRow } from '../server/tables/tasks';
+import { moneyToNextVip, vipLevelOf } from '../server/tables/vip';
+import { warheadOf } from '../server/tables/warheads';
+import type { World } from '../server/world';
+import { ITEM_ICONS } from '../src/ui/itemIcons';
+import { PICTURES } from '../src/ui/pictures';
+
+const pairs = (text: string) => readItems(text).map(([id]) => id);
+const idsIn = (...lists: readonly Items[]) => lists.flat().map(([id]) => id);
+
+test('every item that a table names is in the catalogue', () => {
+  const named = {
+    start: Object.keys(STARTING_BALANCES).map(Number),
+    contents: ITEMS.flatMap(({ content, immediately }) => [...pairs(content), ...pairs(immediately)]),
+    prices: ITEMS.flatMap(({ bPrice, sPrice, getProp }) =>
+      [bPrice, sPrice, getProp].flatMap((text) => readPrice(text)?.other ?? []),
+    ),
+    tasks: TASKS.flatMap(({ awards }) => pairs(awards)),
+    purchases: idsIn(
+      ...PURCHASES.flatMap(({ gives, cannon }) => [gives, cannon?.[1] ?? []]),
+      ...DAILY_PACKS.flatMap(({ days }) => [...days]),
+      ...INVESTMENTS.flatMap(({ days }) => days),
+      ...GROWTH_STAGES.flatMap(({ free, paid }) => [free, paid]),
+    ),
+    gifts: idsIn(
+      SAILING_GIFT,
+      ...SIGN_DAYS.map(({ reward }) => reward),
+      ...SIGN_CHESTS.map(({ rewards }) => rewards),
+      [...SIGN_WHEEL, ...VIP_WHEEL].map(({ award }) => award),
+    ),
+    shops: [
+      ...GIFT_MALL.flatMap(({ itemid, costitemid }) => [itemid, costitemid]),
+      ...POINTS_SHOP.map((one) => one.itemId),
+    ],
+    cannons: CANNONS.flatMap(({ costItems, probIncrease }) =>
+      Object.keys({ ...costItems, ...probIncrease }).map(Number),
+    ),
+    skills: SKILLS.flatMap(({ itemCosts, itemSecondCost }) => [...pairs(itemCosts), ...pairs(itemSecondCost)]),
+    lottery: Object.values(DRAW_TABLE).map(({ awardId }) => awardId),
+    rooms: ROOM_PRESENTS.flatMap(({ Items }) => Items.split(',').map((entry) => Number.parseInt(entry, 10))),
+  };
+  for (const [table, ids] of Object.entries(named)) {
+    expect(
+      ids.filter((id) => !itemRow(id)),
+      table,
+    ).toEqual([]);
+  }
+});
+
+test('every item has a picture that exists', () => {
+  const file = (code: string) => existsSync(`node_modules/@lobehub/fluent-emoji-3d/assets/${code}.webp`);
+  const missing = ITEMS.filter(
+    ({ icon }) => !ITEM_ICONS[icon]?.every((name) => !name || name in PICTURES || file(name)),
+  );
+  expect(missing.map(({ name, icon }) => `${name}: ${icon}`)).toEqual([]);
+});
+
+test('purchases, goods and tasks that point to each other meet', () => {
+  const sold = GROWTH_STAGES.flatMap(({ jump }) => jump ?? []);
+  expect([...sold, ...INVESTMENTS.map(({ id }) => id)].filter((id) => !goods(id))).toEqual([]);
+  const exchanged = ITEMS.flatMap(({ goodsIndex }) => goodsIndex || []);
+  expect(exchanged.filter((index) => !GIFT_MALL.some((row) => row.goodsIndex === index))).toEqual([]);
+  const followed = TASKS.filter(({ nexttask }) => /_/.test(nexttask)).map(({ nexttask }) => nexttask);
+  expect(followed.filter((id) => !taskRow(id))).toEqual([]);
+  for (const rows of [ITEMS, PURCHASES, GIFT_MALL, TASKS]) {
+    const keys = rows.map((row) => ('id' in row ? row.id : row.goodsIndex));
+    expect(new Set(keys).size).toBe(keys.length);
+  }
+});
+
+test('growth tasks follow their chains', () => {
+  expect(taskRow('CZ_10009')).toMatchObject({
+    title: '杀鱼王',
+    nexttask: '0',
+    describes: '累计击杀30万条鱼',
+    point: 20,
+    quality: 4,
+    awards: '100001,10000;100016,4',
+    unlocks: 4000,
+  });
+  const growth = TASKS.filter(({ id }) => id.startsWith('CZ'));
+  expect(growth.map(({ id }) => id)).toEqual(growth.map((_, i) => `CZ_${10001 + i}`));
+  expect(growth).toHaveLength(218);
+  expect(TASKS.filter(({ id }) => id.startsWith('MR'))).toHaveLength(22);
+});
+
+test('every cannon that something asks for can be reached', () => {
+  const climbed = [cannonLadder[0]!];
+  for (let next = nextCannon(climbed[0]!); next; next = nextCannon(next.num)) climbed.push(next.num);
+  expect(climbed).toEqual(cannonLadder);
+  const wanted = [
+    ...TASKS.flatMap(({ unlocks, tasktype, number }) => [unlocks, tasktype === TaskType.cannon ? number : 0]),
+    ...PURCHASES.flatMap(({ cannon }) => cannon?.[0] ?? 0),
+    ...GROWTH_STAGES.map(({ multiple }) => multiple),
+    ...ROOMS.flatMap(({ joinCannon }) => joinCannon),
+    ...SKILLS.map(({ openCanon }) => openCanon),
+  ];
+  expect(wanted.filter((multiple) => multiple && !climbed.includes(multiple))).toEqual([]);
+});
+
+test('a classic room is open to every player, and he can pay a shot there', () => {
+  for (const cannon of cannonLadder) {
+    for (const gold of [1, 99, 50_000, 100_000, 199_999, 200_000, 200_001, 5_000_000, 1e9]) {
+      const visitor = { vip: 0, cannon, gold, topGold: 1e9 };
+      const open = ROOMS.filter((row) => row.roomType <= 4 && !refusalOf(row, visitor));
+      const payable = open.filter((row) => multiplesOf(row)[0]! <= gold);
+      expect(payable, `cannon ${cannon}, gold ${gold}`).not.toEqual([]);
+    }
+  }
+  const broke = { vip: 0, cannon: 10_000, gold: 0, topGold: 1e9 };
+  expect(ROOMS.some((row) => !refusalOf(row, broke))).toBe(true);
+});
+
+test('a room refuses for the first reason that holds', () => {
+  const room = (roomType: number) => ROOMS.find((row) => row.roomType === roomType)!;
+  const visitor = { vip: 0, cannon: 100, gold: 300_000, topGold: 300_000 };
+  expect(refusalOf(room(12), visitor)).toEqual(['enterRoom_error7', [3]]);
+  expect(refusalOf(room(3), visitor)).toEqual(['enterRoom_error3', [300]]);
+  expect(refusalOf(room(1), visitor)).toEqual(['enterRoom_error5', [200_000]]);
+  expect(refusalOf(room(1), { ...visitor, cannon: 70 })).toBeUndefined();
+  expect(refusalOf({ ...room(1), hideRelation: 2, hideVip: 0, hideCannon: 100 }, visitor)).toEqual(['room_closed', []]);
+});
+
+/** What an item is worth in gold, by what the bag asks or pays for it. */
+function worth([id, count]: readonly [number, number]): number {
+  if (id === ITEM.gold) return count;
+  if (id === ITEM.diamond || id === ITEM.ticket) return 1000 * count;
+  const price = readPrice(itemRow(id)!.bPrice);
+  return count * (warheadOf(id)?.worth ?? (price ? worth([price.other, price.count]) / price.own : 0));
+}
+
+test('games of chance give back about what they cost', () => {
+  const mean = (prizes: readonly { award: readonly [number, number]; weight: number }[]) =>
+    prizes.reduce((sum, { award, weight }) => sum + worth(award) * weight, 0) /
+    prizes.reduce((sum, { weight }) => sum + weight, 0);
+  const back = [2, 3, 4, 5, 6].map((stage) => {
+    const rows = stageRows(stage);
+    return mean(rows.map((row) => ({ ...row, award: [row.awardId, row.awardCount] as const }))) / rows[0]!.cost;
+  });
+  for (const share of [...back, mean(VIP_WHEEL) / VIP_WHEEL_COST]) {
+    expect(share).toBeGreaterThan(0.9);
+    expect(share).toBeLessThan(1.15);
+  }
+});
+
+test('experience and payments lead up their ladders', () => {
+  const all = LEVELS.reduce((sum, { exp }) => sum + exp, 0);
+  expect(levelOf(0)).toEqual({ curLevel: 1, curExp: 0, curTotalExp: 0 });
+  expect(levelOf(LEVELS[0]!.exp)).toMatchObject({ curLevel: 2, curExp: 0 });
+  expect(levelOf(all + 7)).toMatchObject({ curLevel: TOP_LEVEL, curExp: 7 });
+
+  const paid = (payAmountSum: number, payPointSum = payAmountSum) => ({ saved: { payAmountSum, payPointSum } });
+  expect([0, 9, 10, 100, 19_999, 20_000, 50_000].map((yuan) => vipLevelOf(paid(yuan)))).toEqual([0, 0, 1, 2, 7, 8, 9]);
+  expect([0, 10, 19_999, 50_000].map((yuan) => moneyToNextVip(paid(yuan)))).toEqual([20, 190, 1, 0]);
+});
+
+test('the pages hand out every table as JSON, and nothing under other names', () => {
+  const ask = (page: string, name: string) => tables.pages![page]!(new URLSearchParams({ name }), {} as World);
+  const { list } = ask('2006', '') as { list: { tableName: string; tableText: string }[] };
+  const names = ['itembase', 'vip_config', 'experience', 'room_present_conf', 'taskSys_conf', 'room_tips'];
+  expect(list.map(({ tableName }) => tableName)).toEqual(names.map((name) => `${name}.csv`));
+  const byName = [
+    ...['hall_mall', 'roombaseinfo', 'giftmall', 'recharge_daygift', 'recharge_cannongift', 'cannon_skin_list'],
+    ...['cannon_list', 'secondary_cannon_conf', 'draw', 'jinhua_conf', 'bomb'],
+  ].map((name) => ask('loadConfForVersion', `${name}.csv`) as { tableName: string; tableText: string });
+  for (const { tableName, tableText } of [...list, ...byName]) {
+    expect(Object.values(JSON.parse(tableText))[0], tableName).toBeTypeOf('object');
+  }
+  expect(['itembase.csv', 'hall_mall', 'toString', ''].map((name) => ask('loadConfForVersion', name))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
