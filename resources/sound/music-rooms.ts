@@ -1,0 +1,241 @@
+// The music of the rooms, the contests and their results: heard for long, so friendly and never in the way.
+import { music } from '../../src/engine/audio/music';
+import {
+  bass,
+  bell,
+  brass,
+  choir,
+  clap,
+  conga,
+  flute,
+  glass,
+  hat,
+  kalimba,
+  kick,
+  marimba,
+  pad,
+  piano,
+  pizz,
+  pluck,
+  reed,
+  shaker,
+  sleigh,
+  snare,
+  steel,
+  strings,
+  synth,
+  taiko,
+  tom,
+  triangle,
+  whistle,
+  wood,
+} from '../../src/engine/audio/voices';
+
+export default music({
+  // Novice waters: a stroll in shallow, sunny water
+  'sound/game_bgm_1': {
+    tempo: 100,
+    home: 5,
+    swing: 0.2,
+    form: 'ABACBA',
+    phrases: {
+      A: ['1 | 6 | 2 | 5', '5_ 1 2 3 - . 5 3 | 1 - . 6_ 1 3 - . | 4 . 3 2 4 6 - . | 5 - 3 2 - - . .'],
+      B: ['4 | 5 | 3 | 6', '6 . 4 6 1^ - 6 . | 5 . 7 5 2 - . . | 5 . 3 5 7 - 5 . | 6 5 3 1 - - . .'],
+      C: ['4 | 1 | 2 | 5', '1 - 4 - 6 5 4 . | 3 - 5 - 1^ - . . | 6 - 4 - 2 3 4 . | 2 - 5 - - - . .'],
+    },
+    lead: [kalimba(), flute('', { gain: 0.7, pan: 0.2 })],
+    band: [
+      bass('1---..1.3---..1.', { gain: 0.8 }),
+      pluck('..+...+...+..+..', { gain: 0.34, pan: -0.35 }),
+      marimba('1.3.5.3.2.3.5.3.', { gain: 0.22, pan: 0.35, up: 12 }),
+      shaker('x.x.x.x.x.x.x.xx', { gain: 0.45, pan: 0.3 }),
+      kick('x.......x..x....', { gain: 0.5 }),
+      triangle('............x...|................', { gain: 0.5, pan: -0.5 }),
+    ],
+  },
+  // Mermaid waters: harp and long breaths
+  'sound/game_bgm_2': {
+    tempo: 92,
+    home: 2,
+    form: 'ABACBA',
+    phrases: {
+      A: ['1 | 3 | 4 | 1', '3 - 5 - 1^ - - 7 | 7 - 5 - 3 - - . | 6 - 1^ - 6 - 4 - | 5 - - 3 1 - - .'],
+      B: ['6 | 3 | 4 | 5', '1^ - - 6 3 - 6 - | 7 - - 5 3 - - . | 1^ - 6 - 4 - 6 - | 5 - - 2 5 - - .'],
+      C: ['4 | 5 | 6 | 4 5', '6 5 4 - 1^ - - - | 7 6 5 - 2^ - - - | 3^ 2^ 1^ - 6 - - - | 1^ - 6 - 7 - - .'],
+    },
+    lead: [flute('', { gain: 0.75 }), bell('', { up: -12, gain: 0.75, ring: 1.4 })],
+    band: [
+      pluck('1.2.3.4.5.4.3.2.', { gain: 0.42, pan: -0.3 }),
+      bass('1-------3-------', { gain: 0.65 }),
+      pad('+---------------', { gain: 0.3 }),
+      glass('..........4.....|......5.........', { gain: 0.3, pan: 0.5, up: -12 }),
+      shaker('..x...x...x...x.', { gain: 0.32, pan: 0.3 }),
+    ],
+    room: [0.4, 2],
+  },
+  // Dragon palace: plucked strings and bamboo over a steady walk
+  'sound/game_bgm_3': {
+    tempo: 108,
+    home: -5,
+    form: 'ABACBA',
+    phrases: {
+      A: ['1 | 1 | 6 | 5', '1^ - 6 5 6 - 5 3 | 5 - 3 2 3 - . . | 6 - 5 3 5 6 1^ - | 2^ 1^ 6 - 5 - - .'],
+      B: ['4 | 1 | 2 | 5', '6 1^ 6 . 2^ 1^ 6 . | 5 6 5 . 1^ 6 5 . | 2 3 5 . 6 5 3 . | 2 . 3 2 5_ - - .'],
+      C: ['6 | 3 | 4 | 5', '3^ - - 2^ 1^ 6 - . | 2^ - - 1^ 6 5 - . | 1^ - - 6 5 3 - . | 5 6 1^ 2^ 5 - - .'],
+    },
+    lead: [pluck('', { ring: 1.2 }), flute('', { gain: 0.8 }), reed('', { gain: 0.5 })],
+    band: [
+      bass('1---....3---....', { gain: 0.75 }),
+      pizz('....+.......+...', { gain: 0.45, pan: -0.35 }),
+      pluck('1...3.4...3.5.4.', { gain: 0.26, pan: 0.4, up: 12 }),
+      wood('x...x.x...x.x...', { gain: 0.28, pan: 0.35 }),
+      taiko('x.......x.....x.', { gain: 0.42 }),
+      triangle('x...............|................', { gain: 0.5, pan: -0.4 }),
+    ],
+  },
+  // Piranha waters: a cheeky beach dance with a bite
+  'sound/game_bgm_4': {
+    tempo: 118,
+    home: -3,
+    scale: 'minor',
+    form: 'ABACBA',
+    phrases: {
+      A: ['1 | 4 | 7 | 3', '5 . 5 4 3 . 1 . | 4 . 4 3 1 . . . | 4 . 4 2 7_ . 2 . | 3 . 2 3 5 . . .'],
+      B: ['6 | 7 | 1 | 1', '1^ . 6 . 3 . 6 . | 2^ . 7 . 4 . 7 . | 3^ 2^ 1^ 7 1^ . 5 . | 3 . 5 . 1^ - . .'],
+      C: ['4 | 1 | 6 | 5+#7+2^', '1^ - 6 4 . 6 1^ . | 5 - 3 1 . 3 5 . | 6 - 3 1 . 3 6 . | 5 . #7 . 2^ - . .'],
+    },
+    lead: [steel(), reed('', { gain: 0.6 })],
+    band: [
+      bass('1..1..3.1..1..3.', { gain: 0.85 }),
+      piano('..+..+....+..+..', { gain: 0.34, pan: -0.3 }),
+      conga('x..x..x.x.x...xx', { gain: 0.45, pan: 0.35 }),
+      shaker('xxxxxxxxxxxxxxxx', { gain: 0.32, pan: -0.4 }),
+      clap('....x.......x...', { gain: 0.4 }),
+      kick('x.....x.x.......', { gain: 0.6 }),
+    ],
+  },
+  // Bomb room: toy soldiers on the march
+  'sound/game_bgm_12': {
+    tempo: 124,
+    home: -2,
+    form: 'ABACBA',
+    phrases: {
+      A: ['1 | 5 | 1 | 5', '1 . 1 3 5 . 3 . | 2 . 2 4 5 . . . | 3 . 3 5 1^ . 5 . | 7 . 6 . 5 - . .'],
+      B: ['4 | 1 | 2 | 5', '6 6 . 4 1^ . 6 . | 5 5 . 3 1^ . 5 . | 4 4 . 2 6 . 4 . | 5 4 3 2 5 - . .'],
+      C: ['6 | 3 | 4 | 5', '1^ - . 3 6 . 1^ . | 7 - . 3 5 . 7 . | 6 - . 1 4 . 6 . | 5 - 6 - 7 - . .'],
+    },
+    lead: [marimba('', { up: 0 }), brass('', { gain: 0.42, up: -12 }), whistle('', { up: -12, gain: 0.55 })],
+    band: [
+      bass('1...3...1...3...', { gain: 0.85 }),
+      pizz('..+...+...+...+.', { gain: 0.5, pan: -0.3 }),
+      snare('x..xx.x.x..xx.xx', { gain: 0.24, pan: 0.2 }),
+      kick('x.......x.......', { gain: 0.6 }),
+      bell('4...............|................', { gain: 0.2, pan: 0.5 }),
+    ],
+  },
+  // Energy room: a caravan under the sea
+  'sound/game_bgm_13': {
+    tempo: 106,
+    home: 4,
+    scale: 'desert',
+    form: 'ABACBA',
+    phrases: {
+      A: ['1 | 1 | 2 | 1', '1 - 2 3 - 2 3 4 | 5 - 4 3 - 2 1 - | 2 - 4 6 - 5 4 - | 3 2 1 2 1 - - .'],
+      B: ['4 | 1 | 7 | 1', '6 - 4 6 1^ 6 4 . | 5 - 3 5 1^ 5 3 . | 4 - 2 4 7 4 2 . | 3 4 3 2 1 - - .'],
+      C: ['1 | 2 | 4 | 2 1', '1^ - - 7 1^ 2^ 1^ . | 6 - - 5 6 1^ 6 . | 4 - - 3 4 6 4 . | 2 - 4 - 3 - 1 .'],
+    },
+    lead: [reed('', { gain: 0.7 }), pluck('', { ring: 0.8 }), flute('', { gain: 0.75 })],
+    band: [
+      bass('1-..1...3-..1...', { gain: 0.75 }),
+      pluck('1.3.4.3.1.3.4.3.', { gain: 0.3, pan: -0.35 }),
+      strings('+---------------', { gain: 0.16 }),
+      conga('x..xx...x.x.x...', { gain: 0.5, pan: 0.3 }),
+      sleigh('x...x...x...x...', { gain: 0.35, pan: -0.4 }),
+      taiko('x.........x.....', { gain: 0.42 }),
+    ],
+  },
+  // Glacier: skating under northern lights
+  'sound/game_bgm_14': {
+    tempo: 96,
+    home: 0,
+    beats: 3,
+    form: 'ABACABCA',
+    phrases: {
+      A: ['1 | 5 | 6 | 4', '5 - 3^ - 2^ 1^ | 7 - 5 - - . | 1^ - 6 - 7 1^ | 6 - 4 - - .'],
+      B: ['2 | 5 | 3 | 6', '4 - 6 - 1^ 6 | 7 - 2^ - - . | 5 - 7 - 2^ 7 | 1^ - 6 - - .'],
+      C: ['4 | 1 | 2 | 5', '6 1^ 6 4 - . | 5 1^ 5 3 - . | 4 6 4 2 - . | 5 - 7 - 2^ .'],
+    },
+    lead: [glass('', { up: -12, ring: 1.2 }), flute('', { gain: 0.7 })],
+    band: [
+      bass('1-----', { gain: 0.6 }),
+      pizz('..+.+.', { gain: 0.34, pan: -0.3 }),
+      pad('+-----', { gain: 0.28 }),
+      sleigh('x.x.x.', { gain: 0.36, pan: 0.35 }),
+      bell('4.....|....6.|......|..5...', { gain: 0.2, pan: -0.5 }),
+    ],
+    room: [0.4, 2],
+  },
+  // Tribal war: a feast between the trees
+  'sound/game_bgm_15': {
+    tempo: 114,
+    home: 2,
+    scale: 'dorian',
+    swing: 0.1,
+    form: 'ABACBA',
+    phrases: {
+      A: ['1 | 4 | 1 | 7', '1 . 3 4 5 . 4 3 | 4 . 6 . 4 . . . | 5 . 4 3 1 . 3 1 | 7_ . 2 . 4 - . .'],
+      B: ['3 | 4 | 1 | 1', '5 5 . 7 5 . 3 . | 6 6 . 1^ 6 . 4 . | 5 5 . 4 3 . 4 . | 3 . 1 . 1 - . .'],
+      C: ['4 | 7 | 3 | 4', '1^ . 6 . 1^ 6 4 . | 7 . 4 . 7 4 2 . | 5 . 3 . 5 7 5 . | 6 . 4 . 6 - . .'],
+    },
+    lead: [flute('', { gain: 0.85 }), kalimba('', { up: 0 }), marimba()],
+    band: [
+      bass('1..1..1.3..3..1.', { gain: 0.8 }),
+      kalimba('..+...+...+.+...', { gain: 0.3, pan: -0.35 }),
+      tom('X...x.x.x...x.xx', { gain: 0.4 }),
+      conga('..x..xx...x..xx.', { gain: 0.45, pan: 0.35 }),
+      wood('x.x..x.x..x.x...', { gain: 0.22, pan: -0.45 }),
+      shaker('..x...x...x...x.', { gain: 0.4, pan: 0.2 }),
+    ],
+  },
+  // Contest rooms: quick hands, eyes on the board
+  'sound/bgm_5': {
+    tempo: 134,
+    home: -3,
+    form: 'ABACBCA',
+    phrases: {
+      A: ['6 | 4 | 1 | 5', '6 . 6 1^ . 6 1^ . | 6 . 4 6 . 1^ . . | 5 . 5 1^ . 5 3 . | 2 . 5 . 7 - . .'],
+      B: ['4 | 5 | 6 | 6', '1^ 6 4 6 1^ . 6 . | 2^ 7 5 7 2^ . 7 . | 3^ . 2^ . 1^ . 6 . | 1^ - - . 3 . 6 .'],
+      C: ['2 | 3 | 4 | 5', '4 - 6 - 1^ - 6 . | 5 - 7 - 2^ - 7 . | 6 - 1^ - 3^ - 1^ . | 2^ - 7 - 5 - . .'],
+    },
+    lead: [synth('', { gain: 0.55, up: -12 }), steel(), brass('', { gain: 0.4, up: -12 })],
+    band: [
+      bass('1.1.1.1.1.1.3.1.', { gain: 0.8 }),
+      synth('4.5.6.5.4.5.6.5.', { gain: 0.14, pan: 0.4 }),
+      piano('+..+..+...+..+..', { gain: 0.3, pan: -0.3 }),
+      kick('x...x...x...x...', { gain: 0.75 }),
+      clap('....x.......x...', { gain: 0.42 }),
+      hat('..x...x...x...x.', { gain: 0.5, pan: 0.25 }),
+    ],
+  },
+  // The contest's result: proud, with time to read the names
+  'sound/bgm_cpt': {
+    tempo: 90,
+    home: 5,
+    form: 'ABAC',
+    phrases: {
+      A: ['1 | 5 | 6 | 4', '5 - - 1^ 7 1^ 2^ - | 7 - - 5 2 - . . | 1^ - - 3^ 2^ 1^ 6 - | 6 - 5 - 4 - . .'],
+      B: ['2 | 5 | 3 | 6', '4 - 6 - 1^ - 6 - | 5 - 7 - 2^ - . . | 3^ - 2^ - 7 - 5 - | 6 - - 7 1^ - . .'],
+      C: ['4 | 5 | 1 | 1', '6 - 1^ - 4^ - 3^ - | 2^ - 7 - 5 - 7 - | 1^ - - - - 5 3 . | 1 - - - . . . .'],
+    },
+    lead: [brass('', { gain: 0.45, up: -12 }), strings('', { gain: 0.6 })],
+    band: [
+      piano('1.3.4.5.4.3.4.3.', { gain: 0.42, pan: -0.25 }),
+      strings('+---------------', { gain: 0.24, pan: 0.2 }),
+      bass('1-------1---3---', { gain: 0.65 }),
+      choir('+---------------', { gain: 0.14, only: 'BC' }),
+      snare('............x.xx|................', { gain: 0.14 }),
+      kick('x.......x.......', { gain: 0.4 }),
+    ],
+    room: [0.36, 1.9],
+  },
+});

@@ -1,0 +1,359 @@
+// The audio device: one looped piece of music and many short effects, made from tables when they are first heard.
+import type { Clip, Clips } from './audio/clip';
+import { type Made, Maker } from './audio/maker';
+import { inBrowser, platform } from './platform';
+
+/** What the device takes from its surroundings. */
+export interface AudioSurroundings {
+  /** Opens the way to the loudspeaker; where there is none, all goes on in silence. */
+  context?: () => AudioContext;
+  /** Milliseconds. */
+  now: () => number;
+  /** Runs something later, once; the result cancels it. */
+  after: (seconds: number, fn: () => void) => () => void;
+  /** The page: touched or not, seen or hidden. */
+  page?: EventTarget & { readonly hidden: boolean };
+}
+
+/** Table files by name, each giving its sounds when called. */
+export type SoundTables = Record<string, Loader>;
+type Loader = () => Promise<unknown>;
+
+interface Effect {
+  name: string;
+  volume: number;
+  loop: boolean;
+  ended: (() => void)[];
+  cancel?: () => void;
+  sound?: Sounding;
+}
+
+interface Sounding {
+  source: AudioBufferSourceNode;
+  gain: GainNode;
+}
+
+interface Output {
+  context: AudioContext;
+  master: GainNode;
+  music: GainNode;
+  effects: GainNode;
+}
+
+const TOUCHES = ['mousedown', 'pointerup', 'touchend', 'keydown']; // after these a browser lets a page sound
+const CROSS_FADE = 0.4;
+const RELEASE = 0.03; // seconds; a sound cut off at once would click
+const CLOSE = 30; // milliseconds in which the same effect is heard only once
+const LATE = 400; // milliseconds after which an effect no longer fits what is seen
+const CROWD = 32; // effects heard at once
+const MASTER = 1.5;
+
+const plain = (path: string) => path.trim().replace(/^\/|\.mp3$/g, '');
+
+export class AudioDevice {
+  private readonly clips = new Map<string, Clip>();
+  private readonly warned = new Set<string>();
+  private loaders: Loader[] = [];
+  private readonly maker: Maker;
+  private output?: Output;
+
+  private readonly effects = new Map<number, Effect>();
+  private readonly lastHeard = new Map<string, number>();
+  private lastId = 0;
+
+  private wanted?: string;
+  private paused = false;
+  private piece?: Sounding & { began: number };
+  private place = 0; // seconds into the piece at which it goes on
+  private readonly volumes = { music: 1, effects: 1 };
+  private sleep?: () => void;
+
+  constructor(private readonly around: AudioSurroundings) {
+    this.maker = new Maker(around.now, around.after);
+  }
+
+  /**
+   * Takes the sound tables and waits for the first touch. The first table by name is for the first screens;
+   * the others load together as soon as a sound is asked for that it lacks.
+   */
+  mount(tables: SoundTables) {
+    this.loaders = Object.keys(tables)
+      .sort()
+      .map((name) => tables[name] as Loader);
+    for (const touch of TOUCHES) this.around.page?.addEventListener(touch, this.wake, { capture: true, passive: true });
+    this.around.page?.addEventListener('visibilitychange', this.turn);
+  }
+
+  /** Loads and makes sounds ahead; tells whether there are all of them. */
+  async prepare(paths: string[]): Promise<boolean> {
+    const found = await Promise.all(
+      paths.map(async (path) => {
+        const clip = await this.find(plain(path));
+        if (clip && this.around.context) await new Promise<Made>((done) => this.maker.make(clip, false, done));
+        return !!clip;
+      }),
+    );
+    return found.every(Boolean);
+  }
+
+  /** Seconds; 0 for a sound that is unknown or not loaded yet. */
+  duration(path: string) {
+    return this.clips.get(plain(path))?.seconds ?? 0;
+  }
+
+  // Effects
+
+  /** Starts an effect and gives its id, or -1 when there is no such sound. */
+  playEffect(path: string, { loop = false, volume = 1 } = {}): number {
+    const name = plain(path);
+    const clip = this.clips.get(name);
+    if (!clip && !this.loaders.length) {
+      this.warn(`There is no sound "${name}".`);
+      return -1;
+    }
+    const id = ++this.lastId;
+    const effect: Effect = { name, volume, loop, ended: [] };
+    this.effects.set(id, effect);
+    const asked = this.around.now();
+    if (clip) this.begin(id, effect, clip, asked);
+    else void this.find(name).then((found) => (found ? this.begin(id, effect, found, asked) : this.end(id)));
+    return id;
+  }
+
+  /** Runs when the effect has come to its own end; not when it is stopped. Without such an effect, it runs soon. */
+  onEffectEnd(id: number, fn: () => void) {
+    const effect = this.effects.get(id);
+    if (effect) effect.ended.push(fn);
+    else this.around.after(0, fn);
+  }
+
+  stopEffect(id: number) {
+    const effect = this.effects.get(id);
+    this.effects.delete(id);
+    effect?.cancel?.();
+    if (effect?.sound) this.release(effect.sound, RELEASE);
+  }
+
+  stopEffects() {
+    for (const id of [...this.effects.keys()]) this.stopEffect(id);
+  }
+
+  /** Of all effects together, whatever volume each was started with. */
+  get effectsVolume() {
+    return this.volumes.effects;
+  }
+  set effectsVolume(volume: number) {
+    this.setVolume('effects', volume);
+  }
+
+  private begin(id: number, effect: Effect, clip: Clip, asked: number) {
+    if (this.effects.get(id) !== effect) return; // stopped meanwhile
+    if (!effect.loop) effect.cancel = this.around.after(clip.seconds, () => this.end(id));
+    if (!this.mayHear(effect, asked)) return;
+    this.lastHeard.set(effect.name, asked);
+    this.maker.make(clip, true, (made) => {
+      const late = !effect.loop && this.around.now() - asked > LATE;
+      if (late || !this.output || this.effects.get(id) !== effect) return;
+      effect.sound = this.start(this.output, this.output.effects, made, effect.loop, effect.volume);
+    });
+  }
+
+  private mayHear(effect: Effect, asked: number) {
+    if (this.output?.context.state !== 'running' || this.around.page?.hidden) return false;
+    if (effect.loop) return true;
+    if (asked - (this.lastHeard.get(effect.name) ?? -CLOSE) < CLOSE) return false;
+    let heard = 0;
+    for (const other of this.effects.values()) if (other.sound) heard++;
+    return heard < CROWD;
+  }
+
+  private end(id: number) {
+    const effect = this.effects.get(id);
+    this.effects.delete(id);
+    for (const fn of effect?.ended ?? []) fn();
+  }
+
+  // Music
+
+  /** Plays a piece round and round in place of the one before. Asked for before the first touch, it starts then. */
+  playMusic(path: string) {
+    this.wanted = plain(path);
+    this.paused = false;
+    this.place = 0;
+    this.startMusic();
+  }
+
+  stopMusic() {
+    this.wanted = undefined;
+    this.silence(CROSS_FADE / 2);
+  }
+
+  pauseMusic() {
+    this.paused = true;
+    if (this.piece && this.output) this.place = this.output.context.currentTime - this.piece.began;
+    this.silence(RELEASE * 3);
+  }
+
+  /** Goes on where it was paused. */
+  resumeMusic() {
+    if (!this.paused) return;
+    this.paused = false;
+    this.startMusic();
+  }
+
+  get musicVolume() {
+    return this.volumes.music;
+  }
+  set musicVolume(volume: number) {
+    this.setVolume('music', volume);
+  }
+
+  private startMusic() {
+    const name = this.wanted;
+    if (name === undefined) return;
+    const clip = this.clips.get(name);
+    if (!clip) return void this.find(name).then((found) => found && this.wanted === name && this.startMusic());
+    if (!this.around.context) return;
+    // Made even before the first touch, so that it can start with it.
+    this.maker.make(clip, true, (made) => {
+      if (!this.output || this.wanted !== name || this.paused) return;
+      const { context, music } = this.output;
+      const at = this.place % clip.seconds;
+      this.silence(CROSS_FADE);
+      const sound = this.start(this.output, music, made, true, 0, at);
+      sound.gain.gain.setValueAtTime(0, context.currentTime);
+      sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + CROSS_FADE / 2);
+      this.piece = { ...sound, began: context.currentTime - at };
+    });
+  }
+
+  private silence(seconds: number) {
+    if (this.piece) this.release(this.piece, seconds);
+    this.piece = undefined;
+  }
+
+  // Tables
+
+  private async find(name: string): Promise<Clip | undefined> {
+    if (!this.clips.size) await this.load(this.loaders.slice(0, 1));
+    if (!this.clips.has(name)) await this.load(this.loaders);
+    const clip = this.clips.get(name);
+    if (!clip && !this.loaders.length) this.warn(`There is no sound "${name}".`);
+    return clip;
+  }
+
+  private async load(loaders: Loader[]) {
+    await Promise.all(
+      loaders.map(async (loader) => {
+        try {
+          const clips = (await loader()) as Clips;
+          for (const [path, clip] of Object.entries(clips)) this.clips.set(plain(path), clip);
+          this.loaders = this.loaders.filter((other) => other !== loader);
+        } catch (error) {
+          this.warn(`A sound table cannot be loaded now: ${error}`); // the next sound that needs it tries again
+        }
+      }),
+    );
+  }
+
+  private warn(text: string) {
+    if (!this.warned.has(text)) console.warn(text);
+    this.warned.add(text);
+  }
+
+  // Loudspeaker
+
+  private readonly wake = () => {
+    if (!this.around.context || this.around.page?.hidden) return;
+    if (!this.output || this.output.context.state === 'closed') {
+      this.piece = undefined;
+      this.output = this.open(this.around.context());
+      if (!this.paused) this.startMusic();
+    }
+    const { context } = this.output;
+    if (context.state !== 'running') context.resume().catch(() => {}); // the next touch tries again
+  };
+
+  /** A hidden page is silent; its music goes on when it is seen again. */
+  private readonly turn = () => {
+    if (!this.output) return;
+    const { context, master } = this.output;
+    this.sleep?.();
+    if (this.around.page?.hidden) {
+      for (const effect of this.effects.values()) {
+        if (effect.loop || !effect.sound) continue;
+        this.release(effect.sound, RELEASE);
+        effect.sound = undefined;
+      }
+      master.gain.setTargetAtTime(0, context.currentTime, RELEASE / 3);
+      this.sleep = this.around.after(RELEASE * 3, () => void context.suspend().catch(() => {}));
+    } else {
+      context.resume().catch(() => {});
+      master.gain.setTargetAtTime(MASTER, context.currentTime, RELEASE);
+    }
+  };
+
+  private open(context: AudioContext): Output {
+    // Many sounds at once are pressed together instead of clipping. That also lifts everything; the last gain takes some back.
+    const press = context.createDynamicsCompressor();
+    press.threshold.value = -9;
+    press.knee.value = 8;
+    press.ratio.value = 12;
+    press.attack.value = 0.002;
+    press.release.value = 0.2;
+    const gain = (volume: number, to: AudioNode) => {
+      const node = context.createGain();
+      node.gain.value = volume;
+      node.connect(to);
+      return node;
+    };
+    press.connect(gain(0.8, context.destination));
+    const master = gain(MASTER, press);
+    return { context, master, music: gain(this.volumes.music, master), effects: gain(this.volumes.effects, master) };
+  }
+
+  private setVolume(channel: 'music' | 'effects', volume: number) {
+    this.volumes[channel] = volume;
+    if (this.output) this.output[channel].gain.setTargetAtTime(volume, this.output.context.currentTime, RELEASE / 2);
+  }
+
+  private start({ context }: Output, channel: GainNode, made: Made, loop: boolean, volume: number, at = 0): Sounding {
+    if (!made.buffer) {
+      const { rate } = made.clip;
+      const buffer = context.createBuffer(made.sides.length, made.sides[0]?.length ?? 1, rate);
+      made.sides.forEach((side, i) => buffer.copyToChannel(side as Float32Array<ArrayBuffer>, i));
+      made.buffer = buffer;
+      made.sides = [];
+    }
+    const source = context.createBufferSource();
+    const gain = context.createGain();
+    source.buffer = made.buffer;
+    source.loop = loop;
+    gain.gain.value = volume;
+    source.connect(gain);
+    gain.connect(channel);
+    source.onended = () => gain.disconnect();
+    source.start(0, at);
+    return { source, gain };
+  }
+
+  private release({ source, gain }: Sounding, seconds: number) {
+    const now = this.output?.context.currentTime ?? 0;
+    gain.gain.cancelScheduledValues(now);
+    gain.gain.setTargetAtTime(0, now, seconds / 5);
+    source.stop(now + seconds * 1.5);
+  }
+}
+
+export const audio = new AudioDevice({
+  context: typeof AudioContext === 'undefined' ? undefined : () => new AudioContext(),
+  now: () => platform.ticks(),
+  after: (seconds, fn) => {
+    const timer = platform.setInterval(() => {
+      platform.clearInterval(timer);
+      fn();
+    }, seconds * 1000);
+    return () => platform.clearInterval(timer);
+  },
+  page: inBrowser ? document : undefined,
+});

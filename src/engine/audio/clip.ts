@@ -1,0 +1,148 @@
+// Sound effects as tables: voices with their notes, grouped by how loud such sounds may be.
+import { addRoom, level, type Work } from './finish';
+import { type Note, read } from './notes';
+import { type Layer, lasting, play } from './synth';
+
+/** A sound that can be made: one or two channels of samples. */
+export interface Clip {
+  readonly seconds: number;
+  /** Its end leads into its beginning. */
+  readonly loops: boolean;
+  /** Samples a second that it wants to be made with. */
+  readonly rate: number;
+  render(rate?: number): Work<Float32Array[]>;
+}
+
+/** Clips by path, without leading "/" and ending. */
+export type Clips = Record<string, Clip>;
+
+/** What a voice consists of; it may differ from note to note. */
+export type Voice = Layer[] | ((place: number) => Layer[]);
+
+/** How a line of notes is played. */
+export interface How {
+  /** When it begins, in seconds. */
+  at?: number;
+  /** Seconds from note to note. */
+  step?: number;
+  gain?: number;
+  /** Half tones higher. */
+  up?: number;
+  /** Fading takes so many times as long. */
+  ring?: number;
+  /** Each note so many times as loud as the one before. */
+  swell?: number;
+  /** Replaces figures of every layer. */
+  tone?: Layer;
+  /** In music: from -1, left, to 1, right. */
+  pan?: number;
+  /** In music: heard in these phrases only. */
+  only?: string;
+}
+
+/** One voice with its line. */
+export interface Part extends How {
+  voice: Voice;
+  notes: string;
+}
+
+/** Where a sound is heard: how much of the echo, and its seconds. */
+export type Room = readonly [wet: number, seconds: number];
+export const dry: Room = [0, 0];
+export const near: Room = [0.12, 0.7];
+export const room: Room = [0.18, 1];
+export const hall: Room = [0.23, 1.3];
+export const cave: Room = [0.3, 1.8];
+
+const RATE = 44100;
+export const MIDDLE_C = 261.63;
+
+/** The layers of one note, with what the part changes about them. */
+export function layersOf(part: Part, place: number) {
+  const layers = typeof part.voice === 'function' ? part.voice(place) : part.voice;
+  if (!part.tone && !part.ring) return layers;
+  return layers.map((layer) => ({ ...layer, ...part.tone, decay: (layer.decay ?? 0.2) * (part.ring ?? 1) }));
+}
+
+class Effect implements Clip {
+  readonly rate = RATE;
+  readonly loops: boolean;
+  private length = 0;
+
+  constructor(
+    private readonly parts: Part[],
+    private readonly loud: number,
+    private readonly place: Room,
+    private readonly round = 0,
+  ) {
+    this.loops = round > 0;
+  }
+
+  get seconds() {
+    this.length ||= this.round || this.end() + this.place[1] * 0.6;
+    return this.length;
+  }
+
+  private end() {
+    return Math.max(
+      ...this.parts.map((part) => {
+        const { at = 0, step = 0.1 } = part;
+        return Math.max(
+          ...read(part.notes).map((n, i) => at + n.at * step + lasting(layersOf(part, i), n.long * step)),
+        );
+      }),
+    );
+  }
+
+  *render(rate = RATE): Work<Float32Array[]> {
+    const out = new Float32Array(Math.round(this.seconds * rate));
+    for (const part of this.parts) {
+      for (const [place, note] of read(part.notes).entries()) {
+        yield* this.sing(out, rate, part, place, note);
+      }
+    }
+    if (this.place[0]) yield* addRoom([out], rate, ...this.place, this.loops);
+    yield* level([out], rate, this.loud, this.loops);
+    return [out];
+  }
+
+  private *sing(out: Float32Array, rate: number, part: Part, place: number, note: Note): Work<void> {
+    const { at = 0, step = 0.1, gain = 1, up = 0, swell = 1 } = part;
+    const layers = layersOf(part, place);
+    const from = Math.round((at + note.at * step) * rate);
+    const long = note.long * step;
+    const own = new Float32Array(Math.ceil(lasting(layers, long) * rate));
+    for (const tone of note.tones) {
+      for (const layer of layers) {
+        play(own, rate, layer, MIDDLE_C * 2 ** ((tone + up) / 12), long);
+        yield;
+      }
+    }
+    mix(out, own, from, gain * swell ** place, this.loops);
+  }
+}
+
+/** Adds samples from a place on; in a loop, what is longer goes on at the beginning. */
+export function mix(out: Float32Array, sound: Float32Array, from: number, gain: number, loop: boolean) {
+  let place = loop ? from % out.length : from;
+  for (let start = 0; start < sound.length; place = 0) {
+    const end = Math.min(sound.length, start + out.length - place);
+    for (let i = start, shift = place - start; i < end; i++) {
+      out[i + shift] = (out[i + shift] as number) + (sound[i] as number) * gain;
+    }
+    start = end;
+    if (!loop) return;
+  }
+}
+
+/** Sounds by path, equally loud (dB at the loudest moment), in one room. */
+export function sounds(loud: number, place: Room, table: Record<string, Part[]>): Clips {
+  return Object.fromEntries(Object.entries(table).map(([path, parts]) => [path, new Effect(parts, loud, place)]));
+}
+
+/** Sounds that go round without a seam, once in so many seconds. */
+export function rounds(loud: number, seconds: number, table: Record<string, Part[]>): Clips {
+  return Object.fromEntries(
+    Object.entries(table).map(([path, parts]) => [path, new Effect(parts, loud, dry, seconds)]),
+  );
+}

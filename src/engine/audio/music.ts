@@ -1,0 +1,153 @@
+// Music as tables: phrases of chords and tune, played by a band whose parts follow the chords.
+import { type Clip, type Clips, layersOf, MIDDLE_C, mix, type Part } from './clip';
+import { addRoom, level, type Work } from './finish';
+import { type Note, read, type Scale, scales, tone } from './notes';
+import { lasting, play } from './synth';
+
+/** A piece that goes round without a seam. */
+export interface Song {
+  /** Beats a minute. */
+  tempo: number;
+  /** Beats a bar; 4 unless said. */
+  beats?: number;
+  /** The home note, in half tones above C. */
+  home?: number;
+  scale?: Scale;
+  /** Pulls every second half beat later: 0 even, 0.33 a shuffle. */
+  swing?: number;
+  /** The phrases in the order in which they are heard. */
+  form: string;
+  /** Chords and tune, bar by bar. A single number is the chord that the scale has there. */
+  phrases: Record<string, [chords: string, tune: string]>;
+  /** Who plays the tune, taking turns phrase by phrase. */
+  lead: Part[];
+  /**
+   * Who accompanies. A bar of equal places: 1 2 3 the notes of the chord, 4 5 6 the same an octave up,
+   * + all of them, x a drum, X a loud one, - goes on, . is silent. Bars after "|" take turns.
+   */
+  band: Part[];
+  /** dB of the loudest moment; quieter than what happens at the table. */
+  loud?: number;
+  room?: [wet: number, seconds: number];
+}
+
+/** One note to play: beats from the start, and beats that it lasts. */
+interface Event extends Note {
+  part: Part;
+  gain: number;
+}
+
+const RATE = 32000; // what lies above 16 kHz is no loss, and a long piece takes a third less memory
+
+class Music implements Clip {
+  readonly loops = true;
+  readonly rate = RATE;
+
+  constructor(private readonly song: Song) {}
+
+  get seconds() {
+    const { form, phrases, tempo, beats = 4 } = this.song;
+    const bars = [...form].reduce((sum, name) => sum + (phrases[name]?.[0].split('|').length ?? 0), 0);
+    return (bars * beats * 60) / tempo;
+  }
+
+  *render(rate = RATE): Work<Float32Array[]> {
+    const { tempo, home = 0, swing = 0, loud = -25, room = [0.28, 1.3] } = this.song;
+    const sides = [0, 1].map(() => new Float32Array(Math.round(this.seconds * rate)));
+    const [left, right] = sides as [Float32Array, Float32Array];
+    const made = new Map<string, Float32Array>();
+    const parts = [...this.song.lead, ...this.song.band];
+    const time = (beat: number) => {
+      const part = beat % 1;
+      const late = part < 0.5 ? part * (1 + swing) : 1 - (1 - part) * (1 - swing);
+      return ((beat - part + late) * 60) / tempo;
+    };
+    for (const event of this.events()) {
+      const { part, long } = event;
+      const seconds = (long * 60) / tempo;
+      for (const half of event.tones) {
+        const key = `${parts.indexOf(part)} ${half} ${long.toFixed(3)}`;
+        let sound = made.get(key);
+        if (!sound) {
+          const layers = layersOf(part, 0);
+          sound = new Float32Array(Math.ceil(lasting(layers, seconds) * rate));
+          for (const layer of layers) {
+            play(sound, rate, layer, MIDDLE_C * 2 ** ((half + home + (part.up ?? 0)) / 12), seconds);
+            yield;
+          }
+          made.set(key, sound);
+        }
+        const from = Math.round(time(event.at) * rate);
+        const pan = part.pan ?? 0;
+        const gain = event.gain * (part.gain ?? 1);
+        mix(left, sound, from, gain * Math.min(1, 1 - pan), true);
+        mix(right, sound, from, gain * Math.min(1, 1 + pan), true);
+        yield;
+      }
+    }
+    yield* addRoom(sides, rate, room[0], room[1], true);
+    yield* level(sides, rate, loud, true);
+    return sides;
+  }
+
+  private *events(): Iterable<Event> {
+    const { form, phrases, beats = 4, scale = 'major', lead, band } = this.song;
+    let start = 0; // in bars
+    for (const [turn, name] of [...form].entries()) {
+      const [chords, tune] = phrases[name] ?? ['1', '.'];
+      const bars = chords.split('|').length;
+      const player = lead[turn % lead.length] as Part;
+      for (const note of read(tune, scale, true)) {
+        const weight = (note.at * beats) % 1 ? 0.82 : 1;
+        const tones = note.tones.map((half) => half + 12);
+        yield { part: player, gain: weight, at: (start + note.at) * beats, long: note.long * beats, tones };
+      }
+      const harmony = read(chords, scale, true).map((chord) => ({ ...chord, tones: triad(chord.tones, scale) }));
+      for (const part of band) {
+        if (part.only && !part.only.includes(name)) continue;
+        const patterns = part.notes.split('|').map((bar) => bar.replaceAll(' ', ''));
+        for (let bar = 0; bar < bars; bar++) {
+          const pattern = patterns[(start + bar) % patterns.length] as string;
+          yield* follow(part, pattern, start, bar, beats, harmony);
+        }
+      }
+      start += bars;
+    }
+  }
+}
+
+/** What a part of the band plays in one bar. */
+function* follow(part: Part, pattern: string, start: number, bar: number, beats: number, chords: Note[]) {
+  const place = beats / pattern.length;
+  for (const [i, sign] of [...pattern].entries()) {
+    if (sign === '.' || sign === '-') continue;
+    const chord = chords.findLast((c) => c.at <= bar + i / pattern.length + 1e-9)?.tones ?? [0, 4, 7];
+    const held = /^-*/.exec(pattern.slice(i + 1))?.[0].length ?? 0;
+    const at = (start + bar) * beats + i * place;
+    const long = (1 + held) * place;
+    const weight = at % 1 ? 0.85 : 1;
+    if (sign === 'x' || sign === 'X') yield { part, at, long, tones: [0], gain: sign === 'X' ? 1.25 : 0.9 * weight };
+    else if (sign === '+') yield { part, at, long, tones: chord.map((half) => fold(half)), gain: 0.6 * weight };
+    else {
+      const step = Number(sign) - 1;
+      const root = fold(chord[0] ?? 0);
+      const tones = [root + (chord[step % 3] ?? 0) - (chord[0] ?? 0) + 12 * Math.floor(step / 3)];
+      yield { part, at, long, tones, gain: weight };
+    }
+  }
+}
+
+/** Into the octave around the home note, so that chords lie side by side. */
+const fold = (half: number) => ((((half + 5) % 12) + 12) % 12) - 5;
+
+function triad(tones: number[], scale: Scale) {
+  if (tones.length > 1) return tones;
+  const half = tones[0] ?? 0;
+  const step = scales[scale].indexOf(((half % 12) + 12) % 12);
+  return step < 0 ? [half, half + 4, half + 7] : [0, 2, 4].map((third) => tone(step + third, scale));
+}
+
+/** Pieces by path. */
+export function music(table: Record<string, Song>): Clips {
+  return Object.fromEntries(Object.entries(table).map(([path, song]) => [path, new Music(song)]));
+}
