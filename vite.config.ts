@@ -23,6 +23,7 @@ export default defineConfig({
     target: 'es2022',
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
+    rolldownOptions: { output: { keepNames: true } }, // nodes are called after their classes
   },
   ssr: { noExternal: [/@bufbuild/] },
   test: { include: ['test/**/*.test.ts'], setupFiles: ['test/setup.ts'], testTimeout: 20_000 },

@@ -2,18 +2,40 @@
 import '@fontsource/lilita-one/400.css';
 import '@fontsource/zcool-kuaile/index.css';
 import '@fontsource-variable/noto-sans-sc/index.css';
+import { audio } from './engine/audio';
 import { platform } from './engine/platform';
 import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
+import { i18nMgr } from './i18n/i18nMgr';
+import { AudioManager } from './manager/AudioManager';
+import { LoginManger } from './manager/LoginManger';
+import { PopLayerManger } from './manager/PopLayerManger';
+import { HttpUtil } from './net/HttpUtil';
+import { WebSocketUtil } from './net/WebSocketUtil';
+import { PlayerData } from './player/PlayerData';
+import { ReliefMgr } from './ReliefMgr';
+import { MySdk } from './sdk/MySdk';
 
 const host = document.getElementById('game')!;
 
 async function start() {
-  resources.mount(import.meta.glob('/resources/**/*.{ts,json}'));
+  resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
+  audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
   await stage.open(host);
   if (platform.query.has('probe')) openProbe();
-  await stage.show(platform.query.get('scene') ?? 'Gallery');
+
+  WebSocketUtil.init();
+  HttpUtil.init();
+  PlayerData.init();
+  ReliefMgr.init();
+  LoginManger.init();
+  MySdk.ins.init();
+  AudioManager.instance.init();
+  await i18nMgr.init();
+  await PopLayerManger.init();
+
+  await stage.show(platform.query.get('scene') ?? 'Login');
 }
 
 start().catch((error) => {

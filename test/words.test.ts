@@ -4,8 +4,12 @@ import en from '../resources/lang/en.json';
 import zh from '../resources/lang/zh.json';
 import zhTw from '../resources/lang/zh_tw.json';
 
-/** What stands before a key in the code; a new way to ask for words is added here. */
-const uses = ['lang(', 'words(', 'i18n:'];
+/** Some calls take nothing but keys; pieces of the look also take plain words, but those have no "_" in them. */
+const uses = [
+  /\b(?:lang|_getLabel|wordsOf)\(\s*'(\w+)'/g,
+  /\b(?:text|panel|box|tab|checkBox|ribbonTitle)\(\s*'(\w+_\w+)'/g,
+  /\b(?:button|plateButton|field|setting)\(\s*[^\s,()]+,\s*'(\w+_\w+)'/g,
+];
 
 const sources = import.meta.glob<string>(['../src/**/*.ts', '../resources/**/*.ts'], {
   query: '?raw',
@@ -24,10 +28,8 @@ test.each([
 });
 
 test('every key that the code names has its words', () => {
-  const before = uses.map((use) => use.replace('(', '\\(')).join('|');
-  const named = new RegExp(`\\b(?:${before})\\s*(['"\`])(\\w+)\\1`, 'g');
   const missing = Object.entries(sources).flatMap(([file, code]) =>
-    [...code.matchAll(named)].filter(([, , key = '']) => !(key in zh)).map(([, , key]) => `${file}: ${key}`),
+    uses.flatMap((use) => [...code.matchAll(use)]).flatMap(([, key = '']) => (key in zh ? [] : `${file}: ${key}`)),
   );
   expect(missing).toEqual([]);
 });

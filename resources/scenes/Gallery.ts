@@ -1,56 +1,165 @@
-// For developers: every piece of the look and every motion at once. A screenshot of it is the quickest check of a change.
+// For developers: every piece of the look and every motion at once. A screenshot of it is the quickest check of a
+// change. Gallery2 shows the sea and what lives in it.
 import { ToggleGroup } from '../../src/engine/button';
-import { column, row } from '../../src/engine/layout';
-import { Node } from '../../src/engine/node';
+import { column, grid, row } from '../../src/engine/layout';
+import { call, delay, forever, sequence } from '../../src/engine/motion';
+import { type Item, Node, nodeOf } from '../../src/engine/node';
 import { plainPrefab } from '../../src/engine/prefab';
 import * as ui from '../../src/ui';
 import { amount, icon, text } from '../../src/ui';
 
-export default plainPrefab(() => {
-  const canvas = new Node().at(568, 320, { name: 'Canvas' });
-  canvas.setSize(1136, 640);
-  const tabs = [ui.tab('每日'), ui.tab('每周'), ui.tab('成就')];
-  new ToggleGroup(tabs);
-  tabs[0]!.isChecked = true;
-  const rows = (['ready', 'open', 'done'] as const).map((state) =>
+const COLOURS = ['yellow', 'green', 'blue', 'red', 'grey'] as const;
+
+/** Buttons in every colour and size. */
+const buttons = () =>
+  column(
+    14,
+    (['large', 'middle', 'small'] as const).map((size) =>
+      row(
+        14,
+        COLOURS.map((colour) => ui.button(colour, '确定', () => {}, size)),
+      ),
+    ),
+  );
+
+/** Rows in every state, in a window that is too small for them. */
+function list() {
+  const rows = (['ready', 'open', 'done', 'open', 'ready'] as const).map((state, i) =>
     ui.group(
       [682, 75],
       ui.rowGround([682, 75], state),
       icon('tropicalFish', 52).at(-297, 0),
       text('捕获 30 条热带鱼', 19, { style: 'ink', align: 0 }).at(-255, 15),
-      ui.bar([270, 19], 0.6, '18/30').at(-120, -15),
+      ui.bar([270, 19], i / 4, `${i * 7}/30`).at(-120, -15),
       icon('coin', 40).at(71, 0),
       amount('5000', 22, { align: 0 }).at(95, 0),
-      ui.button(state === 'ready' ? 'green' : 'blue', state === 'ready' ? '领取' : '前往').at(269, 2),
+      state === 'done'
+        ? ui.tick(38).at(269, 0)
+        : ui.button(state === 'ready' ? 'green' : 'blue', state === 'ready' ? '领取' : '前往').at(269, 2),
     ),
   );
-  return canvas.add(
-    ui.panel(
-      '任务',
-      ui.LARGE,
-      [
-        column(12, tabs).at(-349, 110),
-        column(8, rows).at(75, 90),
-        row(
-          12,
-          (['yellow', 'green', 'blue', 'red', 'grey'] as const).map((c) => ui.button(c, '确定')),
-        ).at(60, -90),
-        row(14, [
-          ui.balance('coin', 12845600, 184, () => {}),
-          ui.balance('gem', 3280, 138),
-          ui.badge(3),
-          ui.badge('12'),
-          ui.tick(),
-          ui.checkBox('同意', undefined, true),
-          ui.switcher(undefined, true),
-        ]).at(60, -150),
-        text('+120000', 62, { style: 'bigWin' }).at(-200, -210),
-        text('+3600', 30, { style: 'silver' }).at(20, -210),
-        ui.slider(200).at(200, -210),
-        text('SUPER 987650', 30, { style: 'banner' }).at(0, -250),
-        amount('1234567890+-×x.,:/%¥', 20).at(0, 60),
-      ],
-      () => {},
-    ),
+  return ui.scroll([712, 196], column(8, rows));
+}
+
+function tabs() {
+  const all = ['每日', '每周', '成就'].map((words) => ui.tab(words));
+  new ToggleGroup(all);
+  all[0]!.isChecked = true;
+  return column(6, all);
+}
+
+const bars = () =>
+  column(5, [
+    ui.bar([190, 19], 0.9, '90%', 'green'),
+    ui.bar([190, 19], 0.7, '70%', 'gold'),
+    ui.bar([190, 19], 0.5, '50%', 'red'),
+    ui.bar([190, 19], 0.3, '30%', 'blue'),
+  ]);
+
+function sliding() {
+  const slider = ui.slider(116);
+  slider.progress = 0.6;
+  return slider;
+}
+
+const marks = () =>
+  row(13, [
+    ui.balance('coin', 12845600, 176, () => {}),
+    ui.balance('gem', 3280, 120),
+    ui.badge(3),
+    ui.badge('12'),
+    ui.tick(),
+    ui.checkBox('同意', undefined, true),
+    ui.switcher(undefined, true),
+    ui.switcher(),
+  ]);
+
+const plates = () =>
+  row(16, [
+    ui.plateButton('mail', '邮件', undefined, 54),
+    ui.plateButton('cart', '商城', undefined, 54),
+    ui.group([62, 62], ui.rays(46), ui.glow(34), icon('gift', 44)),
+    ui.sparkle(20),
+    ui.closeButton(() => {}),
+  ]);
+
+const fields = () =>
+  column(8, [
+    ui.field(212, '请输入账号', { height: 38 }),
+    ui.field(212, '请输入密码', { height: 38, password: true }),
+    ui.field(212, '请输入您的建议', { height: 62, lines: true }),
+  ]);
+
+const texts = () =>
+  grid(
+    3,
+    [22, 5],
+    (Object.keys(ui.STYLES) as ui.StyleName[]).map((style) => {
+      const words = { gold: '+8800', silver: '+360', ice: '128', bigWin: '+120000' }[style as string];
+      const label = text(words ?? `${style} 深海`, style === 'bigWin' ? 30 : 21, { style });
+      if (style !== 'ink') return label;
+      return ui.group([134, 28], ui.pill([134, 28], { fill: '#e9f7ff', line: '#fff' }), label);
+    }),
   );
-});
+
+/** All motions, each over its name. */
+function motions() {
+  const once = { length: 1.8 };
+  const thing = (name: ui.PictureName) => icon(name, 46);
+  const home = thing('moneyBag').at(26, 18, { scale: 0.6 });
+  const flying = thing('coin').at(-24, -14, { scale: 0.6 });
+  const flight = () => {
+    flying.at(-24, -14, { scale: 0.6 }).run(ui.flyHome(home, 0.9));
+  };
+  flying.run(forever(sequence(call(flight), delay(1.8))), 1);
+  const count = amount(0, 19);
+  const recount = () => {
+    count.text = 0;
+    count.run(ui.countUp(128000, 1.2));
+  };
+  count.run(forever(sequence(call(recount), delay(1.8))), 1);
+  const all: Record<string, Item> = {
+    popIn: ui.moving(thing('gift'), ui.popIn(), once),
+    popOut: ui.moving(thing('gift'), ui.later(0.8, ui.popOut()), once),
+    dropIn: ui.moving(thing('crown'), ui.dropIn(30), once),
+    bounce: ui.moving(thing('octopus'), ui.bounce(16), once),
+    wobble: ui.moving(thing('target'), ui.wobble(), once),
+    shake: ui.moving(thing('bomb'), ui.shake(7), once),
+    pulse: ui.moving(thing('gem'), ui.pulse()),
+    glowing: new Node().add(ui.moving(ui.glow(38), ui.glowing()), thing('lamp')),
+    floating: ui.moving(thing('turtle'), ui.floating()),
+    spin: ui.moving(thing('wheel'), ui.spin()),
+    flip: ui.moving(thing('coin'), ui.flip()),
+    flyHome: new Node().add(home, flying),
+    countUp: count,
+  };
+  return row(
+    4,
+    Object.entries(all).map(([name, item]) => ui.group([78, 78], text(name, 12).at(0, -33), nodeOf(item).at(0, 8))),
+  );
+}
+
+export default plainPrefab(() =>
+  ui.group(
+    [1136, 640],
+    ui
+      .panel(
+        '画廊',
+        [1096, 592],
+        [
+          tabs().at(-460, 147),
+          sliding().at(-460, 26),
+          list().at(-36, 140),
+          fields().at(422, 164),
+          bars().at(422, 32),
+          buttons().place({ scale: 0.53 }).at(-240, -62),
+          texts().at(290, -72),
+          marks().at(-170, -154),
+          plates().at(372, -154),
+          motions().at(0, -232),
+        ],
+        () => {},
+      )
+      .at(0, -12),
+  ),
+);

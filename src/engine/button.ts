@@ -6,6 +6,7 @@ export class Button extends Component {
   /** Called by a tap that ends where it began. */
   onClick?: () => void;
   private usable = true;
+  private held = false;
 
   constructor(onClick?: () => void) {
     super();
@@ -29,11 +30,15 @@ export class Button extends Component {
   }
 
   touchStart(_touch: Touch): unknown {
-    return this.enabled && this.usable;
+    this.held = this.enabled && this.usable;
+    return this.held;
   }
 
+  /** Two fingers on one button make one click. */
   touchEnd(_touch: Touch) {
-    if (this.enabled && this.usable) this.click();
+    const clicks = this.held && this.enabled && this.usable;
+    this.held = false;
+    if (clicks) this.click();
   }
 
   touchCancel(_touch: Touch) {}
@@ -42,6 +47,13 @@ export class Button extends Component {
   click() {
     this.onClick?.();
     if (this.isValid) this.node.emit('click', this);
+  }
+}
+
+/** Keeps touches from what lies beneath, for as long as it is enabled. */
+export class Blocker extends Component {
+  override onLoad() {
+    this.node.on('touchstart', () => this.enabled, this);
   }
 }
 

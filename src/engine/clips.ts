@@ -2,9 +2,10 @@
 import { Component } from './component';
 import { type Ease, linear } from './ease';
 import { Events, type Handler } from './events';
-import { frame } from './frame';
+import { frame, guarded } from './frame';
 import { clamp, lerp } from './geometry';
 import type { Node } from './node';
+import { warnOnce } from './picture';
 
 /** x, y and angle are added to the rest; scales and opacity multiply it; `on` shows (1) or hides (0). */
 export type Channel = 'x' | 'y' | 'angle' | 'scale' | 'scaleX' | 'scaleY' | 'opacity' | 'on';
@@ -18,6 +19,8 @@ export interface Clip<Event extends string = string> {
   /** Seconds. */
   readonly length: number;
   readonly loop?: boolean;
+  /** 2 plays it twice as fast. */
+  readonly speed?: number;
   /** By the path of the node below the clip's own; '' is the node itself. */
   readonly tracks?: { readonly [path: string]: Track };
   /** Methods that are called on the way. */
@@ -29,18 +32,21 @@ type Methods<C> = { [K in keyof C]: C[K] extends (...args: never[]) => unknown ?
 /** Clips whose events are methods of that component; a wrong name does not compile. */
 export type ClipsFor<C> = { readonly [name: string]: Clip<Methods<C>> };
 
-interface Rest {
-  node: Node;
-  track: Track;
-  x: number;
-  y: number;
-  angle: number;
-  scaleX: number;
-  scaleY: number;
-  opacity: number;
+/** A value of a node that a clip moves. */
+interface Moved {
+  readonly node: Node;
+  readonly channel: 'x' | 'y' | 'angle' | 'scaleX' | 'scaleY' | 'opacity' | 'active';
+  /** As it is without the clip, and as the clip has set it last. */
+  readonly rest: unknown;
+  set: unknown;
+  readonly at: (time: number) => unknown;
 }
 
-export class Animation extends Component {
+type Notice = 'finished' | 'looped' | 'event';
+
+/** Given a component, it calls the events of its clips there, and the compiler knows their names. */
+export class Animation<C extends object = object> extends Component {
+  clips: { readonly [name: string]: Clip };
   /** Plays the first clip, or the one of this name, whenever the node appears. */
   autoplay: boolean | string = false;
   speed = 1;
@@ -50,26 +56,30 @@ export class Animation extends Component {
   private time = 0;
   /** Nothing of this round has been played yet, so that an event at its very start is still due. */
   private fresh = true;
-  private rests: Rest[] = [];
+  private moved: Moved[] = [];
   private readonly notices = new Events();
+  /** Counts what has been started and stopped, so that a step notices when one of its events did so. */
   private run = 0;
 
-  /** The events of the clips are called on `target`. */
   constructor(
-    public clips: { readonly [name: string]: Clip } = {},
-    private readonly target?: object,
+    clips: ClipsFor<NoInfer<C>> = {},
+    private readonly target?: C,
   ) {
     super();
+    this.clips = clips;
   }
 
-  /** `finished` comes at each natural end, with the clip's name; a looping clip tells `looped` instead. */
-  on(name: 'finished' | 'looped', fn: Handler, target?: unknown) {
+  /**
+   * `finished` comes at each natural end, with the clip's name; a looping clip tells `looped` instead. `event` comes with
+   * the name of each event.
+   */
+  on(name: Notice, fn: Handler, target?: unknown) {
     this.notices.on(name, fn, target);
   }
-  once(name: 'finished' | 'looped', fn: Handler, target?: unknown) {
+  once(name: Notice, fn: Handler, target?: unknown) {
     this.notices.once(name, fn, target);
   }
-  off(name: 'finished' | 'looped', fn?: Handler, target?: unknown) {
+  off(name: Notice, fn?: Handler, target?: unknown) {
     this.notices.off(name, fn, target);
   }
 
@@ -77,28 +87,26 @@ export class Animation extends Component {
     if (this.autoplay) this.play(typeof this.autoplay === 'string' ? this.autoplay : undefined);
   }
 
+  override onDestroy() {
+    this.stop();
+  }
+
   /** Starts a clip over; from a time, events before it are skipped. A clip that is missing ends on the next frame. */
   play(name = Object.keys(this.clips)[0] ?? '', from = 0) {
     this.reset();
-    this.run++;
     this.current = name;
     this.time = from;
     this.fresh = true;
     this.paused = false;
     const clip = this.clips[name];
-    if (!clip) {
-      console.warn(`${this.node.name || 'A node'} has no clip "${name}"`);
-      const { run } = this;
-      frame.after(0, () => run === this.run && this.finish(name), this);
+    if (clip) {
+      this.moved = movedBy(clip, this.node);
+      this.pose(from);
       return;
     }
-    this.rests = Object.entries(clip.tracks ?? {}).flatMap(([path, track]) => {
-      const node = path ? this.node.find(path) : this.node;
-      if (!node) return [];
-      const { x, y, angle, scaleX, scaleY, opacity } = node;
-      return [{ node, track, x, y, angle, scaleX, scaleY, opacity }];
-    });
-    this.pose(from);
+    warnOnce(`${this.node.name || 'A node'} has no clip "${name}"`);
+    const { run } = this;
+    frame.after(0, () => run === this.run && this.finish(name), this);
   }
 
   playing(name = this.current) {
@@ -111,17 +119,13 @@ export class Animation extends Component {
     this.current = '';
   }
 
-  /** Stops and puts everything back to rest. */
+  /** Stops and puts back to rest whatever nobody else has moved since. */
   reset() {
     this.stop();
-    for (const rest of this.rests) {
-      if (!rest.node.isValid) continue;
-      rest.node.setPosition(rest.x, rest.y);
-      rest.node.setScale(rest.scaleX, rest.scaleY);
-      rest.node.angle = rest.angle;
-      rest.node.opacity = rest.opacity;
+    for (const { node, channel, rest, set } of this.moved) {
+      if (node[channel] === set) put(node, channel, rest);
     }
-    this.rests = [];
+    this.moved = [];
   }
 
   override update(dt: number) {
@@ -129,23 +133,26 @@ export class Animation extends Component {
     if (!clip || this.paused) return;
     const { run, current } = this;
     const loops = clip.loop && clip.length > 0;
-    let [from, left] = [this.time, dt * this.speed];
+    let [from, left] = [this.time, dt * this.speed * (clip.speed ?? 1)];
+    // after a long pause a loop goes on in step, but does not tell of every round that was missed
+    if (loops && left > clip.length) left = clip.length + (left % clip.length);
     this.time = loops ? (from + left) % clip.length : Math.min(from + left, clip.length);
     this.pose(this.time);
     while (true) {
       const to = Math.min(from + left, clip.length);
+      const { fresh } = this;
+      this.fresh = false;
       for (const [time, method] of clip.events ?? []) {
-        if (time > to || (this.fresh ? time < from : time <= from)) continue;
+        if (time > to || (fresh ? time < from : time <= from)) continue;
         this.call(method);
         if (run !== this.run) return; // it stopped or replayed the clip, which ends this step
       }
-      this.fresh = false;
       if (to < clip.length) return;
       if (!loops) break;
       left -= to - from;
       from = 0;
       this.fresh = true;
-      this.notices.emit('looped', current);
+      guarded(() => this.notices.emit('looped', current));
       if (run !== this.run || left <= 0) return;
     }
     this.finish(current);
@@ -153,32 +160,55 @@ export class Animation extends Component {
 
   private finish(name: string) {
     this.current = '';
-    this.notices.emit('finished', name);
+    guarded(() => this.notices.emit('finished', name));
   }
 
   private call(method: string) {
-    const target = this.target as Record<string, () => void> | undefined;
-    target?.[method]?.call(target);
+    guarded(() => (this.target as Record<string, () => void> | undefined)?.[method]?.());
+    guarded(() => this.notices.emit('event', method));
   }
 
   private pose(time: number) {
-    for (const rest of this.rests) {
-      const { node, track } = rest;
-      if (!node.isValid) continue;
-      if (track.x || track.y) node.setPosition(rest.x + at(track.x, time, 0), rest.y + at(track.y, time, 0));
-      if (track.angle) node.angle = rest.angle + at(track.angle, time, 0);
-      if (track.scale || track.scaleX || track.scaleY) {
-        const both = at(track.scale, time, 1);
-        node.setScale(rest.scaleX * both * at(track.scaleX, time, 1), rest.scaleY * both * at(track.scaleY, time, 1));
-      }
-      if (track.opacity) node.opacity = rest.opacity * at(track.opacity, time, 1);
-      if (track.on) node.active = at(track.on, time, 1) >= 1;
+    for (const one of this.moved) {
+      one.set = one.at(time);
+      put(one.node, one.channel, one.set);
     }
   }
 }
 
+const put = (node: Node, channel: Moved['channel'], value: unknown) => {
+  (node as unknown as Record<string, unknown>)[channel] = value;
+};
+
+function movedBy(clip: Clip, root: Node): Moved[] {
+  const all: Moved[] = [];
+  for (const [path, track] of Object.entries(clip.tracks ?? {})) {
+    const node = path ? root.find(path) : root;
+    if (!node) continue;
+    const move = (channel: Moved['channel'], at: Moved['at']) =>
+      all.push({ node, channel, rest: node[channel], set: node[channel], at });
+
+    for (const channel of ['x', 'y', 'angle'] as const) {
+      const [keys, rest] = [track[channel], node[channel]];
+      if (keys) move(channel, (time) => rest + valueAt(keys, time, 0));
+    }
+    for (const channel of ['scaleX', 'scaleY'] as const) {
+      const [keys, rest] = [track[channel], node[channel]];
+      if (keys || track.scale) move(channel, (time) => rest * valueAt(track.scale, time, 1) * valueAt(keys, time, 1));
+    }
+    // hidden for good, the clip's own node would never come to the end of the clip: it only becomes invisible
+    const fades = track.opacity || (track.on && node === root);
+    const on = (time: number) => valueAt(track.on, time, 1) >= 1;
+    const { opacity } = node;
+    if (fades)
+      move('opacity', (time) => opacity * valueAt(track.opacity, time, 1) * (node !== root || on(time) ? 1 : 0));
+    if (track.on && node !== root) move('active', on);
+  }
+  return all;
+}
+
 /** The value of a channel at a time; before its first key it already has that key's value. */
-function at(keys: readonly Key[] | undefined, time: number, rest: number) {
+function valueAt(keys: readonly Key[] | undefined, time: number, rest: number) {
   if (!keys?.length) return rest;
   let [fromTime, from] = keys[0]!;
   for (const [toTime, to, ease = linear] of keys) {

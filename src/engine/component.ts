@@ -1,24 +1,13 @@
 // What a node can do: a component lives on one node, from the first showing to the destruction.
 import { frame } from './frame';
+import { LifeCycle } from './lifecycle';
 import type { Node, Placing } from './node';
-
-interface Timer {
-  fn: (elapsed: number) => void;
-  interval: number;
-  left: number;
-  repeats: number;
-  /** Time since the last call. */
-  elapsed: number;
-}
 
 export abstract class Component {
   /** Set before any hook runs. */
   readonly node!: Node;
-  private wanted = true;
-  private phase: 'new' | 'loaded' | 'started' | 'ended' = 'new';
-  /** Told that it is enabled, and not yet that it no longer is. */
-  private shown = false;
-  private timers: Timer[] = [];
+  /** For the engine alone. */
+  readonly lifeCycle = new LifeCycle(this);
 
   /** Once, when the node first appears in a running scene, even if the component is disabled. Parents come first. */
   onLoad?(): void;
@@ -28,19 +17,21 @@ export abstract class Component {
   update?(dt: number): void;
   lateUpdate?(dt: number): void;
   onDisable?(): void;
+  /** What it hears on the bus and on its own node, with itself as the target, ends without its doing. */
   onDestroy?(): void;
 
   get isValid() {
-    return this.phase !== 'ended';
+    return this.lifeCycle.phase !== 'ended';
   }
 
+  /** A disabled one gets no updates; its timers and events go on. */
   get enabled() {
-    return this.wanted;
+    return this.lifeCycle.enabled;
   }
-  set enabled(on: boolean) {
-    if (on === this.wanted) return;
-    this.wanted = on;
-    this.refresh();
+  set enabled(enabled: boolean) {
+    if (enabled === this.lifeCycle.enabled) return;
+    this.lifeCycle.enabled = enabled;
+    this.lifeCycle.refresh();
   }
 
   at(x: number, y: number, placing?: Placing) {
@@ -60,11 +51,16 @@ export abstract class Component {
 
   // ── timers: they stand still while the node is hidden and end with the component ──
 
-  /** Calls `fn` every `interval` seconds, at most once a frame, with the seconds since its last call. Asking again replaces. */
+  /**
+   * Calls `fn` every `interval` seconds, at most once a frame, with the seconds since its last call. It is called once
+   * after `delay`, and `repeats` times more. Asking again replaces.
+   */
   schedule(fn: (elapsed: number) => void, interval = 0, repeats = Number.POSITIVE_INFINITY, delay = interval) {
     this.unschedule(fn);
-    this.timers.push({ fn, interval, left: delay, repeats: repeats + 1, elapsed: 0 });
-    frame.ticking.add(this);
+    if (!this.isValid) return;
+    const { lifeCycle } = this;
+    lifeCycle.timers.push({ fn, interval, left: delay, calls: repeats + 1, elapsed: 0, born: frame.count });
+    frame.ticking.add(lifeCycle);
   }
 
   scheduleOnce(fn: (elapsed: number) => void, delay = 0) {
@@ -72,90 +68,11 @@ export abstract class Component {
   }
 
   unschedule(fn: (elapsed: number) => void) {
-    const timer = this.timers.find((one) => one.fn === fn);
-    if (!timer) return;
-    timer.repeats = 0;
-    this.timers = this.timers.filter((one) => one !== timer);
+    const timer = this.lifeCycle.timers.find((one) => one.fn === fn);
+    if (timer) this.lifeCycle.drop(timer);
   }
 
   unscheduleAll() {
-    for (const timer of this.timers) timer.repeats = 0;
-    this.timers = [];
-    frame.ticking.delete(this);
-  }
-
-  stepTimers(dt: number) {
-    if (!this.node.live) return;
-    for (const timer of [...this.timers]) {
-      if (timer.repeats <= 0) continue;
-      timer.left -= dt;
-      timer.elapsed += dt;
-      if (timer.left > 1e-9) continue;
-      // the remainder counts towards the next call; calls that a long frame missed do not come later
-      timer.left = timer.interval ? timer.interval + (timer.left % timer.interval) : 0;
-      timer.repeats--;
-      const { elapsed } = timer;
-      timer.elapsed = 0;
-      if (timer.repeats <= 0) this.unschedule(timer.fn);
-      timer.fn.call(this, elapsed);
-    }
-    if (!this.timers.length) frame.ticking.delete(this);
-  }
-
-  // ── called by the node and the frame ──
-
-  load() {
-    if (this.phase !== 'new') return;
-    this.phase = 'loaded';
-    this.onLoad?.();
-  }
-
-  /** Brings what the component does in line with whether it is enabled and shown. */
-  refresh() {
-    if (this.phase === 'new' || this.phase === 'ended') return;
-    const shown = this.wanted && this.node.live;
-    if (shown === this.shown) return;
-    this.shown = shown;
-    if (shown) {
-      if (this.phase === 'loaded') frame.starting.add(this);
-      else this.join();
-      this.onEnable?.();
-    } else {
-      this.leave();
-      this.onDisable?.();
-    }
-  }
-
-  /** Its first frame. */
-  begin() {
-    frame.starting.delete(this);
-    if (this.phase !== 'loaded' || !this.shown) return;
-    this.phase = 'started';
-    this.join();
-    this.start?.();
-  }
-
-  end() {
-    if (this.phase === 'ended') return;
-    const loaded = this.phase !== 'new';
-    if (this.shown) {
-      this.shown = false;
-      this.leave();
-      this.onDisable?.();
-    }
-    this.phase = 'ended';
-    this.unscheduleAll();
-    if (loaded) this.onDestroy?.();
-  }
-
-  private join() {
-    if (this.update) frame.updating.add(this);
-    if (this.lateUpdate) frame.lateUpdating.add(this);
-  }
-
-  private leave() {
-    frame.starting.delete(this);
-    frame.updating.delete(this);
-    frame.lateUpdating.delete(this);
+    this.lifeCycle.drop();
   }
 }

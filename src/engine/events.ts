@@ -12,10 +12,13 @@ interface Listener {
 
 export class Events {
   private readonly listeners = new Map<string, Listener[]>();
+  /** Whoever has ever listened: the others, most of all, can leave at no cost. */
+  private readonly targets = new WeakSet<object>();
 
   /** Calls `fn` with `target` as its `this` at every event of that name. */
   on(name: string, fn: Handler, target?: unknown, once = false) {
     const listener = { fn, target, once, gone: false };
+    if (target && typeof target === 'object') this.targets.add(target);
     const known = this.listeners.get(name);
     if (known) known.push(listener);
     else this.listeners.set(name, [listener]);
@@ -31,27 +34,22 @@ export class Events {
   }
 
   /** Ends all that one object listens to. */
-  offTarget(target: unknown) {
+  offTarget(target: object) {
+    if (!this.targets.delete(target)) return;
     for (const name of [...this.listeners.keys()]) this.remove(name, (one) => one.target === target);
   }
 
   /** Who subscribes or leaves meanwhile is taken into account at once, but newcomers wait for the next event. */
   emit(name: string, ...args: unknown[]) {
-    const called = this.listeners.get(name);
-    if (!called) return;
-    for (const one of [...called]) {
-      if (one.gone) continue;
-      if (one.once) this.remove(name, (other) => other === one);
-      one.fn.apply(one.target, args as never[]);
-    }
+    this.call(name, args);
   }
 
-  /** Asks the listeners: true unless all of them return false. */
+  /** The same, and tells whether any of them took it: each does, unless it returns false. */
   offer(name: string, ...args: unknown[]) {
     let taken = false;
-    for (const one of [...(this.listeners.get(name) ?? [])]) {
-      if (!one.gone && one.fn.apply(one.target, args as never[]) !== false) taken = true;
-    }
+    this.call(name, args, (answer) => {
+      if (answer !== false) taken = true;
+    });
     return taken;
   }
 
@@ -63,6 +61,17 @@ export class Events {
     let size = 0;
     for (const list of this.listeners.values()) size += list.length;
     return size;
+  }
+
+  private call(name: string, args: unknown[], hear?: (answer: unknown) => void) {
+    const called = this.listeners.get(name);
+    if (!called) return;
+    for (const one of [...called]) {
+      if (one.gone) continue;
+      if (one.once) this.remove(name, (other) => other === one);
+      const answer = one.fn.apply(one.target, args as never[]);
+      hear?.(answer);
+    }
   }
 
   private remove(name: string, leaves: (one: Listener) => boolean) {

@@ -1,5 +1,7 @@
 // One frame: starts, updates, motions, timers, late updates, what is due before drawing. Then the stage draws.
+// What begins during a frame, be it a motion, a timer or an alarm, has its first share of time in the next one.
 import type { Component } from './component';
+import type { LifeCycle } from './lifecycle';
 import { LiveList } from './livelist';
 import type { Node } from './node';
 
@@ -12,15 +14,16 @@ interface Alarm {
   seconds: number;
   fn: () => void;
   owner: Owner | undefined;
+  born: number;
 }
 
 class Frame {
   /** Components that wait for their `start`. */
-  readonly starting = new Set<Component>();
+  readonly starting = new Set<LifeCycle>();
   readonly updating = new LiveList<Component>();
   readonly lateUpdating = new LiveList<Component>();
   /** Components with timers. */
-  readonly ticking = new LiveList<Component>();
+  readonly ticking = new LiveList<LifeCycle>();
   /** Nodes with motions. */
   readonly moving = new LiveList<Node>();
   private readonly alarms = new LiveList<Alarm>();
@@ -32,7 +35,7 @@ class Frame {
 
   /** Runs once, `seconds` from now, unless its owner has ended by then; hidden owners count, too. */
   after(seconds: number, fn: () => void, owner?: Owner): () => void {
-    const alarm = { seconds, fn, owner };
+    const alarm = { seconds, fn, owner, born: this.count };
     this.alarms.add(alarm);
     return () => this.alarms.delete(alarm);
   }
@@ -49,10 +52,10 @@ class Frame {
   step(dt: number) {
     this.count++;
     this.time += dt;
-    for (const component of [...this.starting]) guarded(() => component.begin());
+    for (const life of [...this.starting]) life.begin();
     this.updating.each((component) => component.update!(dt));
     this.moving.each((node) => node.stepMotions(dt));
-    this.ticking.each((component) => component.stepTimers(dt));
+    this.ticking.each((life) => life.stepTimers(dt));
     this.alarms.each((alarm) => this.ring(alarm, dt));
     this.lateUpdating.each((component) => component.lateUpdate!(dt));
     this.draw();
@@ -68,6 +71,7 @@ class Frame {
   }
 
   private ring(alarm: Alarm, dt: number) {
+    if (alarm.born === this.count) return;
     alarm.seconds -= dt;
     const ended = alarm.owner && !alarm.owner.isValid;
     if (alarm.seconds > 1e-9 && !ended) return;

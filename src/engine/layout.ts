@@ -1,6 +1,6 @@
 // Rows, columns and grids that keep their children in order, and margins that keep a node at an edge.
 import { Component } from './component';
-import { type Item, Node } from './node';
+import { type Item, Node, nodeOf } from './node';
 
 export class Layout extends Node {
   /** Distance between neighbours; changing it arranges anew. */
@@ -73,19 +73,19 @@ interface Edges {
   bottom?: number;
 }
 
-/** Keeps a node at its distances from its parent's edges, whatever size the parent takes. Two opposite edges stretch it. */
+/** Keeps a node at its distances from its parent's edges, whatever size both take. Two opposite edges stretch it. */
 export class Margins extends Component {
   constructor(public edges: Edges) {
     super();
   }
 
   override onLoad() {
-    this.node.parent?.on('sizechange', this.align, this);
+    for (const node of [this.node, this.node.parent]) node?.on('sizechange', this.align, this);
     this.align();
   }
 
   override onDestroy() {
-    this.node.parent?.off('sizechange', this.align, this);
+    this.node.parent?.offTarget(this);
   }
 
   align() {
@@ -108,6 +108,6 @@ export class Margins extends Component {
 
 /** Pins something to edges of its parent. */
 export function pinned<T extends Item>(item: T, edges: Edges): T {
-  (item instanceof Node ? item : item.node).addComponent(new Margins(edges));
+  nodeOf(item).addComponent(new Margins(edges));
   return item;
 }

@@ -1,5 +1,6 @@
 // Motions: what a node does over time, built from small pieces and run with `node.run(...)`.
 import { type Ease, linear } from './ease';
+import { guarded } from './frame';
 import { clamp, lerp } from './geometry';
 import type { Node } from './node';
 
@@ -31,7 +32,7 @@ export const sequence =
     let running: Running | undefined;
     return (dt) => {
       let left = dt;
-      while (node.isValid && next < motions.length) {
+      while (node.goesOn && next < motions.length) {
         running ??= motions[next]!(node);
         left = running(left);
         if (left < 0) return -1;
@@ -61,30 +62,35 @@ export const parallel =
 export const repeat = (times: number, motion: Motion): Motion =>
   times === Number.POSITIVE_INFINITY ? forever(motion) : sequence(...Array<Motion>(times).fill(motion));
 
+/** What a long pause has missed is not made up for: a round that ends in it is followed by a single new one. */
 export const forever =
   (motion: Motion): Motion =>
   (node) => {
     let running = motion(node);
     return (dt) => {
-      let left = running(dt);
-      while (node.isValid && left >= 0) {
+      let given = dt;
+      let left = running(given);
+      while (node.goesOn && left >= 0) {
         running = motion(node);
-        const before = left;
-        left = running(left);
-        if (left === before) return -1; // it takes no time: once a frame is enough
+        if (left === given) return -1; // it takes no time: once a frame is enough
+        given = Math.min(left, MOST_MADE_UP);
+        left = running(given);
       }
       return -1;
     };
   };
 
+/** Seconds; more than a slow frame takes. */
+const MOST_MADE_UP = 0.1;
+
 export const delay = (seconds: number): Motion => during(seconds, () => () => {});
 
-/** Takes no time. */
+/** Takes no time. If it fails, that is reported, and what comes next still comes. */
 export const call =
   (fn: (node: Node) => void): Motion =>
   (node) =>
   (dt) => {
-    fn(node);
+    guarded(() => fn(node));
     return dt;
   };
 

@@ -1,10 +1,9 @@
-// The nodes that a screen is made of: place, size, order and company. What a node shows is its `art`.
-import { Container, Graphics } from 'pixi.js';
+// The nodes that a screen is made of: who stands in whom, who is there, what they can do and hear.
 import type { Component } from './component';
 import { Events, type Handler } from './events';
-import { frame } from './frame';
-import { apply, applyInverse, type Box, combine, DEGREE, type Matrix, type Point } from './geometry';
+import { frame, guarded } from './frame';
 import type { Motion, Running } from './motion';
+import { Placed } from './placed';
 
 /** Whatever can be put into a node. */
 export type Item = Node | Component;
@@ -24,196 +23,32 @@ export interface Placing {
   active?: boolean;
 }
 
-export class Node {
+interface Moving {
+  run: Running;
+  tag: number;
+  /** The frame in which it began; its time runs from the next one on. */
+  born: number;
+}
+
+export class Node extends Placed {
   name = '';
   parent: Node | null = null;
   /** From the lowest to the topmost. */
   readonly children: Node[] = [];
   readonly components: Component[] = [];
-  /** False from the moment of its destruction. */
-  isValid = true;
   /** It and all above it are active, in a running scene. */
   live = false;
-  /** Set by the scene for its own root. */
+  /** Set by the stage for the root of everything. */
   running = false;
   /** Arranges its children before the next picture, when something about them has changed. */
   arrange?: () => void;
 
-  /** What PixiJS draws: the art itself, or a container as soon as there are children. */
-  view: Container;
-  protected art?: Container;
-  /** The art's own stretching, apart from the node's scale. */
-  private stretchX = 1;
-  private stretchY = 1;
-
-  private px = 0;
-  private py = 0;
-  private sx = 1;
-  private sy = 1;
-  private turn = 0;
-  private fade = 255;
-  private wide = 0;
-  private high = 0;
-  private ax = 0.5;
-  private ay = 0.5;
   private order = 0;
   private wanted = true;
   private events?: Events;
-  private motions: { run: Running; tag: number }[] = [];
-
-  private colour = 0xffffff;
-  private mask?: Graphics;
-
-  constructor(art?: Container) {
-    this.art = art;
-    this.view = art ?? new Container();
-  }
-
-  // ── place and size ──
-
-  get x() {
-    return this.px;
-  }
-  set x(x: number) {
-    this.px = x;
-    this.view.x = x;
-  }
-  get y() {
-    return this.py;
-  }
-  set y(y: number) {
-    this.py = y;
-    this.view.y = -y;
-  }
-
-  setPosition(x: number, y: number) {
-    this.px = x;
-    this.py = y;
-    this.view.position.set(x, -y);
-  }
-
-  get scaleX() {
-    return this.sx;
-  }
-  set scaleX(scale: number) {
-    this.setScale(scale, this.sy);
-  }
-  get scaleY() {
-    return this.sy;
-  }
-  set scaleY(scale: number) {
-    this.setScale(this.sx, scale);
-  }
-  /** Both ways at once; read, it is the horizontal one. */
-  get scale() {
-    return this.sx;
-  }
-  set scale(scale: number) {
-    this.setScale(scale, scale);
-  }
-
-  setScale(x: number, y: number) {
-    this.sx = x;
-    this.sy = y;
-    if (this.view === this.art) this.view.scale.set(x * this.stretchX, y * this.stretchY);
-    else this.view.scale.set(x, y);
-  }
-
-  /** Degrees, counter-clockwise. */
-  get angle() {
-    return this.turn;
-  }
-  set angle(angle: number) {
-    this.turn = angle;
-    this.view.rotation = -angle * DEGREE;
-  }
-
-  /** 0 to 255; children fade with their parent. */
-  get opacity() {
-    return this.fade;
-  }
-  set opacity(opacity: number) {
-    this.fade = opacity;
-    this.view.alpha = opacity / 255;
-  }
-
-  /** Colours what the node itself shows, not its children. */
-  get tint() {
-    return this.colour;
-  }
-  set tint(tint: number) {
-    this.colour = tint;
-    if (this.art) this.art.tint = tint;
-  }
-
-  /** The size that touches and layouts go by, whatever the node shows. */
-  get width() {
-    return this.wide;
-  }
-  set width(width: number) {
-    this.setSize(width, this.high);
-  }
-  get height() {
-    return this.high;
-  }
-  set height(height: number) {
-    this.setSize(this.wide, height);
-  }
-
-  setSize(width: number, height: number) {
-    if (width === this.wide && height === this.high) return;
-    this.wide = width;
-    this.high = height;
-    this.fitArt();
-    this.fitMask();
-    this.events?.emit('sizechange', this);
-    this.rearrange();
-    this.parent?.rearrange();
-  }
-
-  get anchorX() {
-    return this.ax;
-  }
-  get anchorY() {
-    return this.ay;
-  }
-
-  /** The point of the node that stands at its place and around which it turns: 0, 0 is the lower left corner. */
-  setAnchor(x: number, y: number) {
-    this.ax = x;
-    this.ay = y;
-    this.fitArt();
-    this.fitMask();
-  }
-
-  /** Told when size or anchor have changed, so that what the node shows can follow. */
-  protected fitArt() {}
-
-  /** Nothing of its children is seen or touched beyond its borders. */
-  get clips() {
-    return !!this.mask;
-  }
-  set clips(clips: boolean) {
-    if (clips === this.clips) return;
-    const holder = this.holder();
-    if (clips) {
-      this.mask = new Graphics();
-      holder.addChild(this.mask); // stays last: children are put in before it
-      holder.mask = this.mask;
-      this.fitMask();
-    } else {
-      holder.mask = null;
-      this.mask?.destroy();
-      this.mask = undefined;
-    }
-  }
-
-  private fitMask() {
-    this.mask
-      ?.clear()
-      .rect(-this.ax * this.wide, (this.ay - 1) * this.high, this.wide, this.high)
-      .fill(0xffffff);
-  }
+  private motions: Moving[] = [];
+  /** The motion that is just being run. */
+  private inTurn?: Moving;
 
   at(x: number, y: number, placing?: Placing): this {
     this.setPosition(x, y);
@@ -233,7 +68,7 @@ export class Node {
 
   // ── company ──
 
-  /** Puts something in, on top of its equals, and hands it back. */
+  /** Puts something in, on top of its equals, and hands it back. What was elsewhere moves over without a pause. */
   put<T extends Item>(item: T): T {
     this.insert(nodeOf(item));
     return item;
@@ -246,7 +81,7 @@ export class Node {
 
   private insert(child: Node) {
     if (!child.isValid || !this.isValid) return;
-    if (child.parent) child.detach();
+    child.parent?.forget(child);
     child.parent = this;
     this.settle(child);
     child.refresh();
@@ -258,68 +93,21 @@ export class Node {
     let place = this.children.length;
     while (place > 0 && this.children[place - 1]!.order > child.order) place--;
     this.children.splice(place, 0, child);
-    const holder = this.holder();
-    holder.addChildAt(child.view, place + (this.art ? 1 : 0));
+    this.drawChild(child, place);
   }
 
-  /** Art stands alone as long as it can: only a node with children needs a container around it. */
-  private holder() {
-    const { art, view } = this;
-    if (view !== art) return view;
-    const around = new Container();
-    this.stand(around);
-    art.position.set(0, 0);
-    art.scale.set(this.stretchX, this.stretchY);
-    art.rotation = 0;
-    art.alpha = 1;
-    art.visible = true;
-    around.addChild(art);
-    return around;
-  }
-
-  /** Makes another container the one that PixiJS draws, in the same place. */
-  private stand(view: Container) {
-    const old = this.view;
-    const holder = old.parent;
-    const place = holder?.getChildIndex(old) ?? 0;
-    view.position.set(this.px, -this.py);
-    view.rotation = -this.turn * DEGREE;
-    view.alpha = this.fade / 255;
-    view.visible = this.wanted;
-    this.view = view;
-    this.setScale(this.sx, this.sy);
-    holder?.removeChild(old);
-    holder?.addChildAt(view, place);
-  }
-
-  /** Shows something else; the former art is destroyed. */
-  protected setArt(art: Container) {
-    const old = this.art;
-    if (old === art) return;
-    art.tint = this.colour;
-    this.art = art;
-    if (this.view === old) this.stand(art);
-    else this.view.addChildAt(art, 0);
-    old?.destroy();
-    this.fitArt();
-  }
-
-  protected stretchArt(x: number, y: number) {
-    this.stretchX = x;
-    this.stretchY = y;
-    if (this.view === this.art) this.setScale(this.sx, this.sy);
-    else this.art?.scale.set(x, y);
+  private forget(child: Node) {
+    this.children.splice(this.children.indexOf(child), 1);
+    this.rearrange();
   }
 
   /** Leaves its parent and lives on, ready to be put elsewhere. */
   detach() {
-    const { parent } = this;
-    if (!parent) return;
-    parent.children.splice(parent.children.indexOf(this), 1);
-    this.view.removeFromParent();
+    if (!this.parent) return;
+    this.parent.forget(this);
     this.parent = null;
+    this.view.removeFromParent();
     this.refresh();
-    parent.rearrange();
   }
 
   /** Takes a node over from another parent; it keeps its place on the screen. */
@@ -341,7 +129,7 @@ export class Node {
     this.order = z;
     const { parent } = this;
     if (!parent) return;
-    parent.children.splice(parent.children.indexOf(this), 1);
+    parent.forget(this);
     parent.settle(this);
   }
 
@@ -351,6 +139,15 @@ export class Node {
     let node: Node | undefined = this;
     for (const name of path.split('/')) node = node?.children.find((child) => child.name === name);
     return node;
+  }
+
+  /** The first node of that name, however deep below. */
+  findBelow(name: string): Node | undefined {
+    for (const child of this.children) {
+      const found = child.name === name ? child : child.findBelow(name);
+      if (found) return found;
+    }
+    return undefined;
   }
 
   /** Itself and all below, from the top of the tree down. */
@@ -378,41 +175,46 @@ export class Node {
     if (live === this.live) return;
     const changed: Component[] = [];
     this.setLive(live, changed);
-    for (const component of changed) component.refresh();
+    for (const component of changed) component.lifeCycle.refresh();
   }
 
+  /** Any hook on the way may hide, move or destroy nodes: that has then seen to their rest. */
   private setLive(live: boolean, changed: Component[]) {
     this.live = live;
+    if (live && this.motions.length) frame.moving.add(this);
+    else frame.moving.delete(this);
     for (const component of [...this.components]) {
-      if (live) component.load();
+      if (live) component.lifeCycle.load();
       changed.push(component);
+      if (this.live !== live) return;
     }
     for (const child of [...this.children]) {
-      if (child.live !== live && (child.wanted || !live)) child.setLive(live, changed);
+      if (child.parent === this && child.live !== live && (child.wanted || !live)) child.setLive(live, changed);
+      if (this.live !== live) return;
     }
   }
 
+  /** Ends it and all below at once. What is still set on it later does nothing. */
   destroy() {
     if (!this.isValid) return;
     const all: Node[] = [];
     this.walk((node) => all.push(node));
     for (const node of all) node.isValid = false;
-    const { parent } = this;
-    if (parent) {
-      parent.children.splice(parent.children.indexOf(this), 1);
-      parent.rearrange();
-    }
+    this.parent?.forget(this);
     for (const node of all) node.end();
-    this.parent = null;
-    this.view.destroy({ children: true });
+    for (const node of all) {
+      node.release();
+      node.vanish();
+      node.parent = null;
+      node.children.length = 0;
+    }
   }
 
   private end() {
     this.live = false;
     this.stop();
-    for (const component of [...this.components]) component.end();
+    for (const component of [...this.components]) component.lifeCycle.end();
     this.events = undefined;
-    this.release();
   }
 
   /** Gives back what the art holds beyond the node itself. */
@@ -424,8 +226,8 @@ export class Node {
     (component as { node: Node }).node = this;
     this.components.push(component);
     if (this.live) {
-      component.load();
-      component.refresh();
+      component.lifeCycle.load();
+      component.lifeCycle.refresh();
     }
     return component;
   }
@@ -434,7 +236,7 @@ export class Node {
     const place = this.components.indexOf(component);
     if (place < 0) return;
     this.components.splice(place, 1);
-    component.end();
+    component.lifeCycle.end();
   }
 
   /** Its component of that class, or of one that extends it. */
@@ -449,7 +251,7 @@ export class Node {
     return found;
   }
 
-  // ── events: touchstart, touchmove, touchend, touchcancel, sizechange and whatever its components tell ──
+  // ── events: touches (see touch.ts), sizechange and whatever its components tell ──
 
   on(name: string, fn: Handler, target?: unknown) {
     this.events ??= new Events();
@@ -465,6 +267,11 @@ export class Node {
     this.events?.off(name, fn, target);
   }
 
+  /** Ends all that one object listens to here. */
+  offTarget(target: object) {
+    this.events?.offTarget(target);
+  }
+
   emit(name: string, ...args: unknown[]) {
     this.events?.emit(name, ...args);
   }
@@ -478,12 +285,12 @@ export class Node {
     return !!this.events?.has(name);
   }
 
-  // ── motions ──
+  // ── motions: they stand still while the node is hidden ──
 
   run(motion: Motion, tag = 0) {
     if (!this.isValid) return;
-    this.motions.push({ run: motion(this), tag });
-    frame.moving.add(this);
+    this.motions.push({ run: motion(this), tag, born: frame.count });
+    if (this.live) frame.moving.add(this);
   }
 
   /** Ends the motions with that tag, or all. */
@@ -497,70 +304,33 @@ export class Node {
     return this.motions.some((motion) => tag === undefined || motion.tag === tag);
   }
 
+  /** Whether the motion whose turn it is may take its next step: one of its steps may have stopped it. */
+  get goesOn() {
+    return this.isValid && (!this.inTurn || this.motions.includes(this.inTurn));
+  }
+
   stepMotions(dt: number) {
-    if (!this.live) return;
-    for (const motion of [...this.motions]) {
-      // an earlier one may have stopped this one or destroyed the node
-      if (!this.motions.includes(motion)) continue;
-      if (motion.run(dt) < 0) continue;
-      this.motions = this.motions.filter((one) => one !== motion);
+    // whoever leaves meanwhile puts another list in place, so that this one can be walked to its end
+    for (const motion of this.motions) {
+      if (motion.born === frame.count || !this.motions.includes(motion)) continue;
+      this.inTurn = motion;
+      let left = 0; // one that fails is over
+      guarded(() => {
+        left = motion.run(dt);
+      });
+      this.inTurn = undefined;
+      if (left >= 0) this.motions = this.motions.filter((one) => one !== motion);
     }
     if (!this.motions.length) frame.moving.delete(this);
   }
 
-  // ── places on the screen ──
-
-  /** From the node's own space to its parent's. */
-  get matrix(): Matrix {
-    const cos = Math.cos(this.turn * DEGREE);
-    const sin = Math.sin(this.turn * DEGREE);
-    return { a: cos * this.sx, b: sin * this.sx, c: -sin * this.sy, d: cos * this.sy, e: this.px, f: this.py };
-  }
-
-  get worldMatrix(): Matrix {
-    return this.parent ? combine(this.parent.worldMatrix, this.matrix) : this.matrix;
-  }
-
-  toWorld(point: Point): Point;
-  toWorld(x: number, y: number): Point;
-  toWorld(x: Point | number, y = 0): Point {
-    return typeof x === 'number' ? apply(this.worldMatrix, x, y) : apply(this.worldMatrix, x.x, x.y);
-  }
-
-  toLocal({ x, y }: Point): Point {
-    return applyInverse(this.worldMatrix, x, y);
-  }
-
-  /** The upright box around the node's size, in the world. */
-  get worldBox(): Box {
-    const left = -this.ax * this.wide;
-    const bottom = -this.ay * this.high;
-    const matrix = this.worldMatrix;
-    const corners = [
-      apply(matrix, left, bottom),
-      apply(matrix, left + this.wide, bottom),
-      apply(matrix, left, bottom + this.high),
-      apply(matrix, left + this.wide, bottom + this.high),
-    ];
-    const x = Math.min(...corners.map((corner) => corner.x));
-    const y = Math.min(...corners.map((corner) => corner.y));
-    return {
-      x,
-      y,
-      width: Math.max(...corners.map((corner) => corner.x)) - x,
-      height: Math.max(...corners.map((corner) => corner.y)) - y,
-    };
-  }
-
-  /** Whether a point of the world lies within the node's size. */
-  contains(point: Point) {
-    const { x, y } = this.toLocal(point);
-    const fromLeft = x + this.ax * this.wide;
-    const fromBottom = y + this.ay * this.high;
-    return fromLeft >= 0 && fromLeft <= this.wide && fromBottom >= 0 && fromBottom <= this.high;
-  }
-
   // ── layouts ──
+
+  protected reshaped(size: boolean) {
+    if (size) this.emit('sizechange', this);
+    this.rearrange();
+    this.parent?.rearrange();
+  }
 
   /** Asks for a new arrangement before the next picture. */
   rearrange() {

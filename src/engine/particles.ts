@@ -1,7 +1,8 @@
 // Particles: many small pictures that rise, fall or fly apart, and are used again and again.
-import { Sprite as PixiSprite } from 'pixi.js';
+import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { Component } from './component';
-import { lerp } from './geometry';
+import { DEGREE, lerp } from './geometry';
+import { Node } from './node';
 import type { Picture } from './picture';
 import { platform } from './platform';
 
@@ -44,12 +45,17 @@ interface Particle {
 export class Particles extends Component {
   /** Switched off, those on their way end their flight. */
   emitting = true;
+  private readonly cloud = new Container();
   private readonly flying: Particle[] = [];
   private readonly spare: PixiSprite[] = [];
   private due = 0;
 
   constructor(readonly emission: Emission) {
     super();
+  }
+
+  override onLoad() {
+    this.node.put(new Node(this.cloud).place({ name: 'particles' }));
   }
 
   /** Sends out many at once. */
@@ -62,8 +68,9 @@ export class Particles extends Component {
     for (let time = 0; time < seconds; time += 0.1) this.update(0.1);
   }
 
-  override update(dt: number) {
+  override update(passed: number) {
     const { emission } = this;
+    const dt = Math.min(passed, 0.25); // nothing is made up for after a pause
     if (this.emitting) {
       this.due += emission.rate * dt;
       for (; this.due >= 1; this.due--) this.emit();
@@ -94,13 +101,13 @@ export class Particles extends Component {
       range ? lerp(range[0], range[1], platform.random()) : rest;
     const picture = pictures[Math.floor(platform.random() * pictures.length)];
     if (!picture) return;
-    const sprite = this.spare.pop() ?? this.node.view.addChild(new PixiSprite({ anchor: 0.5 }));
+    const sprite = this.spare.pop() ?? this.cloud.addChild(new PixiSprite({ anchor: 0.5 }));
     sprite.texture = picture.texture;
     sprite.visible = true;
     sprite.alpha = 0;
     sprite.scale.set(between(scale, 1));
     const particle = { sprite, age: 0, life: between(life, 1), x: between(x), y: between(y) };
-    const flight = { vx: between(speedX), vy: between(speedY), spin: between(spin) / 57.3 };
+    const flight = { vx: between(speedX), vy: between(speedY), spin: -between(spin) * DEGREE };
     this.flying.push({ ...particle, ...flight, phase: platform.random() * 6 });
   }
 }

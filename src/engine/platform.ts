@@ -12,7 +12,7 @@ export interface Socket {
   binaryType: string;
   readonly readyState: number;
   onopen: (() => void) | null;
-  onclose: ((event: { code: number; reason: string }) => void) | null;
+  onclose: ((event: { code: number; reason: string; wasClean: boolean }) => void) | null;
   onerror: (() => void) | null;
   onmessage: ((event: { data: ArrayBuffer }) => void) | null;
   send(data: Uint8Array): void;

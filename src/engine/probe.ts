@@ -17,21 +17,17 @@ export const probedViews = { names: (): string[] => [] };
 
 const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
 
-function first(node: Node, name: string): Node | undefined {
-  if (node.name === name) return node;
-  for (const child of node.children) {
-    const found = first(child, name);
-    if (found) return found;
-  }
-  return undefined;
+/** What can be read on it. */
+function textOf(node: Node): string {
+  if (!node.active) return '';
+  return node instanceof Label ? node.text : node.children.map(textOf).filter(Boolean).join(' ');
 }
 
-const textOf = (node: Node): string =>
-  node instanceof Label ? node.text : node.children.map(textOf).filter(Boolean).join(' ');
+const isSeen = (node: Node | null): boolean => !node || (node.active && node.opacity > 0 && isSeen(node.parent));
 
 /** A bare name finds the first node of that name, a path starts in the scene. */
 function find(path: string) {
-  const node = path.includes('/') ? stage.scene?.find(path) : first(stage.world, path);
+  const node = path.includes('/') ? stage.scene?.find(path) : stage.world.findBelow(path);
   if (!node) return null;
   const box = node.worldBox;
   const { x, y } = stage.toPage({ x: box.x, y: box.y + box.height });
@@ -41,7 +37,7 @@ function find(path: string) {
     y,
     width: box.width * scale,
     height: box.height * scale,
-    visible: node.live && node.opacity > 0,
+    visible: isSeen(node),
     text: textOf(node),
   };
 }

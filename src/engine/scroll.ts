@@ -1,9 +1,10 @@
-// A window onto something larger: dragged, thrown and turned with the wheel, it follows the finger.
+// Windows onto something larger: a list that is dragged, thrown and turned with the wheel, and pages that are leafed
+// through.
 import { Component } from './component';
 import { expoOut } from './ease';
-import { clamp } from './geometry';
+import { clamp, lerp } from './geometry';
 import { during } from './motion';
-import { Node } from './node';
+import { Node, type Placing } from './node';
 import { type Touch, touches } from './touch';
 
 /** A finger that has come this far drags, and no longer means the cell below it. */
@@ -12,46 +13,125 @@ const DRAG = 10;
 const GLIDE = 0.08;
 /** Seconds until a content that was pulled too far is back. */
 const RETURN = 0.25;
+/** How far it may be thrown beyond its ends. */
+const BEYOND = 40;
+/** Seconds of a finger's way that count for its speed. */
+const MEMORY = 0.05;
 const MOTION = 7;
 
-/** The window's origin is the edge where the content begins: the top for a vertical one, the left for a horizontal one. */
-export class ScrollView extends Component {
-  /** Holds what is scrolled; its size is the length of the way. */
+/** Follows one finger, and takes it away from the cell below as soon as it drags along. */
+abstract class Dragged extends Component {
+  /** Holds what is moved. */
   readonly content = new Node();
-  readonly horizontal: boolean;
   /** The content cannot be moved by hand. */
   locked = false;
+  private finger?: Touch;
+
+  constructor(readonly horizontal: boolean) {
+    super();
+    this.content.name = 'content';
+  }
+
+  override onLoad() {
+    const { node, content } = this;
+    node.clips = true;
+    if (content.parent !== node) node.put(content);
+    for (const name of ['touchstart', 'watchstart']) node.on(name, this.catch, this);
+    for (const name of ['touchmove', 'watchmove']) node.on(name, this.follow, this);
+    for (const name of ['touchend', 'touchcancel']) node.on(name, this.letGo, this);
+  }
+
+  /** A finger is on it. */
+  protected get held() {
+    return !!this.finger?.isDown;
+  }
+
+  /** Where the content stands along its way. */
+  protected get place() {
+    return this.horizontal ? this.content.x : this.content.y;
+  }
+  protected set place(place: number) {
+    if (this.horizontal) this.content.x = place;
+    else this.content.y = place;
+  }
+
+  /** Brings it there in that time, or at once. */
+  protected moveTo(place: number, seconds: number) {
+    this.content.stop(MOTION);
+    if (!seconds) {
+      this.place = place;
+      return;
+    }
+    const from = this.place;
+    const go = (part: number) => {
+      this.place = lerp(from, place, part);
+    };
+    this.content.run(
+      during(seconds, () => go, expoOut),
+      MOTION,
+    );
+  }
+
+  private catch(touch: Touch) {
+    if (this.held || this.locked) return;
+    this.finger = touch;
+    this.content.stop(MOTION);
+  }
+
+  private follow(touch: Touch) {
+    if (touch !== this.finger || this.locked) return;
+    if (!touch.dragging) {
+      const way = this.horizontal ? touch.point.x - touch.start.x : touch.point.y - touch.start.y;
+      if (Math.abs(way) <= DRAG) return;
+      touches.take(touch, this.node);
+      this.node.emit('scrollbegin', this);
+    }
+    if (touch.owner === this.node) this.drag(this.horizontal ? touch.delta.x : touch.delta.y);
+  }
+
+  private letGo(touch: Touch) {
+    if (touch === this.finger && touch.dragging) this.drop(touch);
+  }
+
+  protected abstract drag(way: number): void;
+  protected drop(_touch: Touch) {}
+}
+
+/**
+ * The window's origin is the edge where the content begins: the top for a vertical one, the left for a horizontal one.
+ * The size of the content is the length of the way. The node tells `scrollbegin` when a finger drags, and `scrollend`
+ * when all is at rest again.
+ */
+export class ScrollView extends Dragged {
   private speed = 0;
-  private dragging = false;
+  private moving = false;
+  /** Where it was in the last frame. */
+  private before = 0;
 
   constructor(horizontal = false) {
-    super();
-    this.horizontal = horizontal;
-    this.content.name = 'content';
+    super(horizontal);
   }
 
   override onLoad() {
     const { node, content, horizontal } = this;
     node.setAnchor(horizontal ? 0 : 0.5, horizontal ? 0.5 : 1);
     content.setAnchor(node.anchorX, node.anchorY);
-    node.clips = true;
-    if (content.parent !== node) node.put(content);
-    node.on('touchstart', () => this.hold(), this);
-    node.on('touchmove', this.drag, this);
-    node.on('touchend', this.drop, this);
-    node.on('touchcancel', this.drop, this);
-    node.on('watchstart', () => this.hold(), this);
-    node.on('watchmove', this.watch, this);
-    node.on('wheel', (x: number, y: number) => this.throwBy((horizontal ? x || y : y) * 6), this);
+    super.onLoad();
+    node.on('wheel', this.turn, this);
+  }
+
+  /** Its middle goes there, as with every other piece, though its origin is the edge where the content begins. */
+  override at(x: number, y: number, placing?: Placing) {
+    const { width, height } = this.node;
+    return this.horizontal ? super.at(x - width / 2, y, placing) : super.at(x, y + height / 2, placing);
   }
 
   /** How far the content has moved from its start. */
   get offset() {
-    return this.horizontal ? -this.content.x : this.content.y;
+    return this.horizontal ? -this.place : this.place;
   }
   set offset(offset: number) {
-    if (this.horizontal) this.content.x = -offset;
-    else this.content.y = offset;
+    this.place = this.horizontal ? -offset : offset;
   }
 
   get longest() {
@@ -61,20 +141,9 @@ export class ScrollView extends Component {
 
   /** Goes there in that time, or at once. */
   scrollTo(offset: number, seconds = 0) {
-    this.stopScrolling();
+    this.speed = 0;
     const to = clamp(offset, 0, this.longest);
-    if (!seconds) {
-      this.offset = to;
-      return;
-    }
-    const from = this.offset;
-    const go = (part: number) => {
-      this.offset = from + (to - from) * part;
-    };
-    this.content.run(
-      during(seconds, () => go, expoOut),
-      MOTION,
-    );
+    this.moveTo(this.horizontal ? -to : to, seconds);
   }
 
   stopScrolling() {
@@ -82,72 +151,53 @@ export class ScrollView extends Component {
     this.content.stop(MOTION);
   }
 
-  private hold() {
-    if (this.locked) return false;
-    this.stopScrolling();
-    this.dragging = false;
-    return true;
-  }
-
-  /** Takes the finger away from a cell once it drags. */
-  private watch(touch: Touch) {
-    const { x, y } = touch.start;
-    const way = this.horizontal ? Math.abs(touch.point.x - x) : Math.abs(touch.point.y - y);
-    if (this.locked || way <= DRAG) return;
-    touches.take(touch, this.node);
-    this.node.emit('scrollbegin', this);
-  }
-
-  private drag(touch: Touch) {
-    if (this.locked) return;
-    this.dragging = true;
+  protected drag(way: number) {
     const { offset, longest } = this;
-    const way = this.horizontal ? -touch.delta.x : touch.delta.y;
-    const beyond = (offset < 0 && way < 0) || (offset > longest && way > 0);
-    this.offset = offset + way * (beyond ? 0.35 : 1);
-    this.speed = this.speed * 0.6 + way * 60 * 0.4;
+    const forward = this.horizontal ? -way : way;
+    const beyond = (offset < 0 && forward < 0) || (offset > longest && forward > 0);
+    this.offset = offset + forward * (beyond ? 0.35 : 1);
+    this.moving = true;
   }
 
-  private drop() {
-    this.dragging = false;
-    this.node.emit('scrollend', this);
-  }
-
-  private throwBy(speed: number) {
-    if (!this.locked) this.speed = speed;
+  private turn(x: number, y: number) {
+    if (!this.locked) this.speed = (this.horizontal ? x || y : y) * 6;
   }
 
   override update(dt: number) {
-    if (this.dragging || this.content.moves(MOTION)) return;
     const { offset, longest } = this;
-    const inside = clamp(offset, 0, longest);
+    if (this.held) {
+      const speed = dt > 0 ? (offset - this.before) / dt : 0;
+      this.speed = lerp(this.speed, speed, Math.min(1, dt / MEMORY));
+    } else if (!this.content.moves(MOTION)) {
+      this.glide(dt, clamp(offset, 0, longest));
+    }
+    this.before = this.offset;
+  }
+
+  private glide(dt: number, inside: number) {
+    const { offset } = this;
     if (offset !== inside) {
       this.speed = 0;
-      const next = inside + (offset - inside) * 0.001 ** (dt / RETURN);
+      const next = lerp(inside, offset, 0.001 ** (dt / RETURN));
       this.offset = Math.abs(next - inside) < 0.5 ? inside : next;
     } else if (this.speed) {
-      this.offset = clamp(offset + this.speed * dt, -40, longest + 40);
+      this.offset = clamp(offset + this.speed * dt, -BEYOND, this.longest + BEYOND);
       this.speed *= GLIDE ** dt;
       if (Math.abs(this.speed) < 8) this.speed = 0;
+    } else if (this.moving) {
+      this.moving = false;
+      this.node.emit('scrollend', this);
     }
   }
 }
 
 /** Pages side by side, of which one is shown; a drag turns them. */
-export class PagesView extends Component {
+export class PagesView extends Dragged {
   readonly pages: Node[] = [];
-  readonly content = new Node();
   private index = 0;
 
-  override onLoad() {
-    const { node, content } = this;
-    node.clips = true;
-    if (content.parent !== node) node.put(content);
-    node.on('touchstart', () => content.stop(MOTION), this);
-    node.on('touchmove', this.drag, this);
-    node.on('touchend', this.drop, this);
-    node.on('touchcancel', this.drop, this);
-    node.on('watchmove', (touch: Touch) => touch.travelled > DRAG && touches.take(touch, node), this);
+  constructor() {
+    super(true);
   }
 
   get current() {
@@ -172,20 +222,7 @@ export class PagesView extends Component {
     const next = clamp(index, 0, Math.max(0, this.pages.length - 1));
     const turned = next !== this.index;
     this.index = next;
-    const x = -next * this.node.width;
-    this.content.stop(MOTION);
-    if (seconds) {
-      const from = this.content.x;
-      const go = (part: number) => {
-        this.content.x = from + (x - from) * part;
-      };
-      this.content.run(
-        during(seconds, () => go, expoOut),
-        MOTION,
-      );
-    } else {
-      this.content.x = x;
-    }
+    this.moveTo(-next * this.node.width, seconds);
     if (turned) this.node.emit('pageturn', next);
   }
 
@@ -194,11 +231,11 @@ export class PagesView extends Component {
     this.scrollToPage(this.index, 0);
   }
 
-  private drag(touch: Touch) {
-    this.content.x += touch.delta.x;
+  protected drag(way: number) {
+    this.place += way;
   }
 
-  private drop(touch: Touch) {
+  protected override drop(touch: Touch) {
     const way = touch.start.x - touch.point.x;
     const turn = Math.abs(way) > this.node.width / 6 ? Math.sign(way) : 0;
     this.scrollToPage(this.index + turn, 0.3);

@@ -1,5 +1,6 @@
 // Skeletons: a figure of several nodes with the animations that it knows, exchangeable as a whole.
 import { Animation, type Clip } from './clips';
+import { frame } from './frame';
 import { Node } from './node';
 import { resources } from './resources';
 
@@ -9,15 +10,18 @@ export interface SkeletonData {
   readonly animations: { readonly [name: string]: Clip };
 }
 
-/** Told when an animation ends, or a round of a looping one, with its name. */
-type Completion = (animation: string) => void;
-
 export class Skeleton extends Node {
-  onComplete?: Completion;
+  /** Told when an animation ends, or a round of a looping one, with its name. */
+  onComplete?: (animation: string) => void;
+  /** Told on the way, with the name of the event. */
+  onEvent?: (name: string) => void;
   private figure?: Node;
   private player?: Animation;
   private speed = 1;
-  private last = { name: '', loop: false };
+  private halted = false;
+  private loading = 0;
+  /** What it was asked for last. */
+  private asked = { name: '', loop: false };
 
   constructor(data?: SkeletonData) {
     super();
@@ -25,34 +29,48 @@ export class Skeleton extends Node {
     if (data) this.data = data;
   }
 
+  /** Another figure goes on with the animation of the former. */
   set data(data: SkeletonData) {
     this.figure?.destroy();
     this.figure = this.put(data.build());
-    this.player = this.figure.addComponent(new Animation(data.animations));
-    this.player.speed = this.speed;
-    for (const end of ['finished', 'looped'] as const) {
-      this.player.on(end, (name: string) => this.onComplete?.(name));
-    }
-    if (this.last.name) this.setAnimation(this.last.name, this.last.loop);
+    const player = new Animation();
+    player.clips = data.animations;
+    player.speed = this.speed;
+    player.on('finished', (name: string) => this.onComplete?.(name));
+    player.on('looped', (name: string) => this.onComplete?.(name));
+    player.on('event', (name: string) => this.onEvent?.(name));
+    this.player = this.figure.addComponent(player);
+    const { asked, halted } = this;
+    if (asked.name) this.setAnimation(asked.name, asked.loop);
+    this.paused = halted;
   }
 
   /** Takes its figure from a path; it stays as it is when there is none. */
   async load(path: string) {
+    this.loading++;
     const data = await resources.load<SkeletonData>(path);
-    if (data && this.isValid) this.data = data;
+    this.loading--;
+    if (!this.isValid) return false;
+    if (data) this.data = data;
+    else if (!this.player && this.asked.name) this.setAnimation(this.asked.name);
     return !!data;
   }
 
-  /** An animation that the figure lacks completes on the next frame. */
+  /** An animation that the figure lacks completes on the next frame, as does any when there is no figure. */
   setAnimation(name: string, loop = false) {
-    this.last = { name, loop };
+    this.asked = { name, loop };
     const { player } = this;
-    if (!player) return;
-    const clip = player.clips[name];
-    if (clip) player.clips = { ...player.clips, [name]: { ...clip, loop } };
-    player.play(name);
+    if (player) {
+      this.halted = false;
+      const clip = player.clips[name];
+      if (clip) player.clips = { ...player.clips, [name]: { ...clip, loop } };
+      player.play(name);
+    } else if (!this.loading) {
+      frame.after(0, () => this.onComplete?.(name), this);
+    }
   }
 
+  /** Name of the animation that is playing. */
   get animation() {
     return this.player?.current ?? '';
   }
@@ -61,12 +79,14 @@ export class Skeleton extends Node {
     this.speed = speed;
     if (this.player) this.player.speed = speed;
   }
+
   set paused(paused: boolean) {
+    this.halted = paused;
     if (this.player) this.player.paused = paused;
   }
 
-  /** A node of the figure, to hang something on. */
+  /** A node of the figure by its name or path, to hang something on. */
   bone(path: string) {
-    return this.figure?.find(path);
+    return this.figure?.find(path) ?? this.figure?.findBelow(path);
   }
 }

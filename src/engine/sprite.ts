@@ -49,21 +49,15 @@ export class Sprite extends Node {
   }
   set fillRange(part: number) {
     this.part = clamp(part, 0, 1);
-    const { art, shown } = this;
+    const { art, shown, cut } = this;
     if (!(art instanceof PixiSprite)) return;
-    if (this.part === 1) {
-      art.texture = shown.texture;
-    } else {
-      const { source, frame, orig } = shown.texture;
-      this.cut?.destroy();
-      this.cut = new Texture({
-        source,
-        frame: new Rectangle(frame.x, frame.y, Math.max(0.01, frame.width * this.part), frame.height),
-        orig: new Rectangle(0, 0, Math.max(0.01, orig.width * this.part), orig.height),
-      });
-      art.texture = this.cut;
-    }
+    this.cut = this.part === 1 ? undefined : leftPart(shown.texture, this.part);
+    art.texture = this.cut ?? shown.texture;
+    cut?.destroy();
     this.fitArt();
+    if (this.cut && shown.texture.source === Texture.EMPTY.source) {
+      shown.texture.once('update', () => this.shown === shown && (this.fillRange = this.part)); // its file has arrived
+    }
   }
 
   protected override fitArt() {
@@ -76,6 +70,7 @@ export class Sprite extends Node {
         (margin + this.anchorX * width) / (width + margin * 2),
         (margin + (1 - this.anchorY) * height) / (height + margin * 2),
       );
+      this.stretchArt(1, 1);
     } else if (art instanceof PixiSprite && shown.width && shown.height) {
       const full = shown.width + margin * 2;
       art.anchor.set(
@@ -89,4 +84,12 @@ export class Sprite extends Node {
   protected override release() {
     this.cut?.destroy();
   }
+}
+
+function leftPart({ source, frame, orig }: Texture, part: number) {
+  return new Texture({
+    source,
+    frame: new Rectangle(frame.x, frame.y, Math.max(0.01, frame.width * part), frame.height),
+    orig: new Rectangle(0, 0, Math.max(0.01, orig.width * part), orig.height),
+  });
 }

@@ -3,6 +3,7 @@ import { Container, type Renderer, WebGLRenderer } from 'pixi.js';
 import { bus } from './events';
 import { frame } from './frame';
 import type { Point } from './geometry';
+import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
 import { inBrowser } from './platform';
 import type { Prefab } from './prefab';
@@ -15,10 +16,15 @@ export const HEIGHT = 640;
 
 /** Told on the bus whenever the page has another size. */
 export const RESIZE = 'canvas-resize';
+/** Told on the bus when the page is hidden, by another tab or app, and when it comes back. No frames run meanwhile. */
+export const APP_HIDE = 'app-hide';
+export const APP_SHOW = 'app-show';
 
 class Stage {
   /** Everything that lives: the scene, and what outlives scenes. */
-  readonly world = new Node();
+  readonly world = new Node().place({ name: 'world' });
+  /** What is put in here stays when the scene changes, and lies above it. */
+  readonly lasting = new Node().place({ name: 'lasting', z: 1 });
   scene?: Node;
   sceneName = '';
   /** Size of the window in device pixels. */
@@ -30,14 +36,19 @@ class Stage {
   /** 30 saves power. */
   frameRate: 30 | 60 = 60;
   renderer?: Renderer;
+  /** The element of the page that holds the game. */
+  host?: HTMLElement;
   private readonly ground = new Container();
   private scale = 1;
   private last = 0;
+  /** Counts the scenes that were asked for, and the one of them that is there. */
+  private asked = 0;
+  private shown = 0;
 
   constructor() {
-    this.world.name = 'world';
     this.world.running = true;
     this.world.refresh();
+    this.world.put(this.lasting);
     this.ground.addChild(this.world.view);
     touches.root = this.world;
   }
@@ -52,6 +63,7 @@ class Stage {
     const renderer = new WebGLRenderer();
     await renderer.init({ antialias: true, background: '#06214a', autoDensity: true, resolution: density() });
     this.renderer = renderer;
+    this.host = host;
     host.append(renderer.canvas);
     this.fit();
     window.addEventListener('resize', () => this.fit());
@@ -76,6 +88,7 @@ class Stage {
     this.renderer?.resize(width, height);
     this.ground.scale.set(this.scale);
     this.ground.position.set((width - WIDTH * this.scale) / 2, (height + HEIGHT * this.scale) / 2);
+    this.scene?.find('Canvas')?.setSize(this.visibleWidth, this.visibleHeight);
     bus.emit(RESIZE);
   }
 
@@ -95,13 +108,20 @@ class Stage {
 
   // ── scenes ──
 
-  /** Loads a scene and changes to it: its nodes load, `launched` runs, then comes the first frame. False if there is none. */
+  /**
+   * Loads a scene and changes to it: its nodes load, `launched` runs, then comes the first frame. The prefab gives the
+   * scene's one child, "Canvas": it stands in the middle and is always as large as the window. False when there is no
+   * such scene, or when a later one has come first.
+   */
   async show(name: string, launched?: (scene: Node) => void) {
+    const turn = ++this.asked;
     const create = await resources.load<Prefab>(`scenes/${name}`);
-    if (!create) return false;
+    if (!create || turn < this.shown) return false;
+    const canvas = nodeOf(create()).at(WIDTH / 2, HEIGHT / 2, { name: 'Canvas' });
+    canvas.setSize(this.visibleWidth, this.visibleHeight);
+    this.shown = turn;
     this.scene?.destroy();
-    this.scene = nodeOf(create());
-    this.scene.name = name;
+    this.scene = new Node().place({ name }).add(canvas);
     this.sceneName = name;
     this.world.put(this.scene);
     launched?.(this.scene);
@@ -137,11 +157,17 @@ class Stage {
     canvas.addEventListener('wheel', (event) => touches.wheel(place(event), event.deltaX, event.deltaY), {
       passive: true,
     });
-    window.addEventListener('keydown', (event) => bus.emit('keydown', event.key, event));
-    window.addEventListener('keyup', (event) => bus.emit('keyup', event.key, event));
-    document.addEventListener('visibilitychange', () => bus.emit(document.hidden ? 'app-hide' : 'app-show'));
+    window.addEventListener('keydown', (event) => {
+      if (!event.repeat && !isWriting(event.target)) pressKey(event.key);
+    });
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) touches.cancelAll(); // their ends will never be told
+      bus.emit(document.hidden ? APP_HIDE : APP_SHOW);
+    });
   }
 }
+
+const isWriting = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
 const density = () => Math.min(2, inBrowser ? window.devicePixelRatio : 1);
 

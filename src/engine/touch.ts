@@ -1,4 +1,10 @@
 // Touches: which node a finger means, and who may take it over.
+//
+//   touchstart touchmove touchend touchcancel   the node that keeps the touch: the topmost that listens to any of these
+//                                               and does not return false at the start. An end outside is a cancel.
+//   guardstart guardend                         the nodes around it are asked first; one that returns false keeps the
+//                                               start from everybody, or makes a cancel of the end
+//   watchstart watchmove                        then the nodes around it may look on, and `take` the touch
 import { distance, type Point } from './geometry';
 import type { Node } from './node';
 
@@ -11,6 +17,8 @@ export class Touch {
   readonly start: Point;
   /** The node that keeps it. */
   owner?: Node;
+  /** Its owner drags something with it: nobody takes it over any more. */
+  dragging = false;
 
   constructor(
     readonly id: number,
@@ -23,6 +31,11 @@ export class Touch {
   get travelled() {
     return distance(this.start, this.point);
   }
+
+  /** The finger has not left yet. */
+  get isDown() {
+    return touches.fingers.get(this.id) === this;
+  }
 }
 
 /** Listens to `touchstart`; returning false leaves the whole touch to what lies beneath. */
@@ -32,20 +45,19 @@ class Touches {
   /** The top of everything that can be touched. */
   root?: Node;
   readonly fingers = new Map<number, Touch>();
-  /** Sees each new touch first; returning false keeps it from everybody. */
-  guard?: (touch: Touch) => boolean;
 
   down(id: number, point: Point) {
+    this.up(id, undefined, true); // its end may have been lost
     const touch = new Touch(id, point);
     this.fingers.set(id, touch);
-    if (!this.root || this.guard?.(touch) === false) return;
+    if (!this.root) return;
     for (const node of under(this.root, point)) {
-      if (!node.isValid || !node.live) continue;
-      if (node.offer('touchstart', touch)) {
-        touch.owner = node;
-        for (const watcher of above(node)) watcher.emit('watchstart', touch);
-        return;
-      }
+      if (!node.live) continue; // a handler above has hidden or destroyed it
+      if (around(node, 'guardstart').some((guard) => !guard.offer('guardstart', touch))) return;
+      if (node.hears('touchstart') && !node.offer('touchstart', touch)) continue;
+      touch.owner = node;
+      for (const watcher of around(node, 'watchstart')) watcher.emit('watchstart', touch);
+      return;
     }
   }
 
@@ -56,7 +68,7 @@ class Touches {
     touch.point = point;
     const { owner } = touch;
     if (!owner) return;
-    for (const watcher of above(owner)) {
+    for (const watcher of around(owner, 'watchmove')) {
       watcher.emit('watchmove', touch);
       if (touch.owner !== owner) return;
     }
@@ -71,27 +83,26 @@ class Touches {
     this.fingers.delete(id);
     const { owner } = touch;
     if (!owner) return;
-    for (const watcher of above(owner)) watcher.emit('watchend', touch);
-    if (!owner.isValid) return;
-    const inside = !cancelled && owner.live && owner.contains(touch.point);
-    owner.emit(inside ? 'touchend' : 'touchcancel', touch);
+    const refused = around(owner, 'guardend').some((guard) => !guard.offer('guardend', touch));
+    const ends = !cancelled && !refused && owner.live && owner.contains(touch.point);
+    owner.emit(ends ? 'touchend' : 'touchcancel', touch);
   }
 
-  /** Another node takes the touch over, as a scroll view does once a finger drags; the former owner is told. */
+  /** Another node drags with the touch from now on, as a scroll view does; the former owner is told. */
   take(touch: Touch, node: Node) {
     const { owner } = touch;
+    touch.dragging = true;
     if (owner === node) return;
     touch.owner = node;
-    if (owner?.isValid) owner.emit('touchcancel', touch);
+    owner?.emit('touchcancel', touch);
   }
 
   /** A mouse wheel turns over whatever scrolls there. */
   wheel(point: Point, x: number, y: number) {
     if (!this.root) return;
-    for (const node of under(this.root, point)) {
-      for (const watcher of [node, ...above(node)]) if (watcher.hears('wheel')) return watcher.emit('wheel', x, y);
-      return;
-    }
+    const [node] = under(this.root, point);
+    const scrolling = node && [node, ...around(node, 'wheel')].find((one) => one.hears('wheel'));
+    scrolling?.emit('wheel', x, y);
   }
 
   cancelAll() {
@@ -99,18 +110,20 @@ class Touches {
   }
 }
 
+const TOUCHES = ['touchstart', 'touchend', 'touchmove', 'touchcancel'];
+
 /** The nodes at a point that listen for touches, the topmost first. */
 function* under(node: Node, point: Point): Generator<Node> {
   if (!node.active || (node.clips && !node.contains(point))) return;
   for (const child of [...node.children].reverse()) yield* under(child, point);
-  if (node.hears('touchstart') && node.contains(point)) yield node;
+  if (TOUCHES.some((name) => node.hears(name)) && node.contains(point)) yield node;
 }
 
-/** Whoever watches over a node's touches: the scroll views around it. */
-function above(node: Node) {
-  const watchers: Node[] = [];
-  for (let up = node.parent; up; up = up.parent) if (up.hears('watchmove')) watchers.push(up);
-  return watchers;
+/** The nodes around one that listen to an event, from the inside out. */
+function around(node: Node, name: string) {
+  const found: Node[] = [];
+  for (let up = node.parent; up; up = up.parent) if (up.hears(name)) found.push(up);
+  return found;
 }
 
 export const touches = new Touches();

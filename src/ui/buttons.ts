@@ -2,6 +2,7 @@
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import type { TextStyle } from '../engine/text/style';
 import { face, group, type Size } from './basics';
 import { styled, text } from './letters';
 import { icon, type PictureName } from './pictures';
@@ -46,7 +47,7 @@ export class WordButton extends CustomBtn {
     const colour = this.interactable ? this.colour : 'grey';
     this.edge.picture = surface.buttonEdge(colour, this.node.height);
     this.face.picture = surface.buttonFace(colour, this.node.height);
-    this.label.style = buttonLetters(colour, this.label.style.size, this.label.text);
+    this.label.style = buttonLetters(colour, this.label.style.size);
   }
 
   /** Down onto its edge. */
@@ -69,8 +70,8 @@ export class WordButton extends CustomBtn {
   }
 }
 
-const buttonLetters = (colour: ButtonColour, size: number, words: string) => ({
-  ...styled('white', size, words),
+const buttonLetters = (colour: ButtonColour, size: number): TextStyle => ({
+  ...styled('white', size),
   strokes: [[BUTTON_COLOURS[colour][2], size * 0.2]] as const,
   bold: size * 0.015,
   digits: undefined,
@@ -78,8 +79,10 @@ const buttonLetters = (colour: ButtonColour, size: number, words: string) => ({
 
 export function button(colour: ButtonColour, words: string, onClick?: () => void, size: ButtonSize = 'small') {
   const [width, height, letters = height * 0.48] = typeof size === 'string' ? BUTTON_SIZES[size] : size;
-  const label = text(words, letters, { maxWidth: width - Math.min(24, width * 0.2) });
-  label.style = buttonLetters(colour, letters, words);
+  const label = text(words, letters, {
+    style: buttonLetters(colour, letters),
+    maxWidth: width - Math.min(24, width * 0.2),
+  });
   return new WordButton(colour, label, [width, height], onClick);
 }
 

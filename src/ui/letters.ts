@@ -5,14 +5,14 @@ import type { TextStyle } from '../engine/text/style';
 export const TITLE_FONT = '"Lilita One","ZCOOL KuaiLe","Noto Sans SC Variable",sans-serif';
 export const BODY_FONT = '"Noto Sans SC Variable",sans-serif';
 
-/** Below this size the playful Chinese letters close up. */
-const SMALLEST_TITLE = 18;
+/** Below this size the playful Chinese letters close up, and the plain ones take their place. */
+const SMALL = [18, BODY_FONT, 800] as const;
 
 type Style = (size: number) => TextStyle;
 
 const outlined =
   (colour: string, width: number, more: Omit<TextStyle, 'size'> = {}): Style =>
-  (size) => ({ size, font: TITLE_FONT, strokes: [[colour, size * width]], ...more });
+  (size) => ({ size, font: TITLE_FONT, small: SMALL, strokes: [[colour, size * width]], ...more });
 
 export const STYLES = {
   /** Amounts. */
@@ -58,24 +58,22 @@ export const STYLES = {
 
 export type StyleName = keyof typeof STYLES;
 
-/** Small Chinese texts take the plain letters, whatever the style. */
-export function styled(name: StyleName, size: number, text = ''): TextStyle {
-  const style: TextStyle = STYLES[name](size);
-  const closesUp = size < SMALLEST_TITLE && /[\u2e80-\uffff]/.test(text) && style.font === TITLE_FONT;
-  return closesUp ? { ...style, font: BODY_FONT, weight: 800, digits: undefined } : style;
-}
+export const styled = (name: StyleName, size: number): TextStyle => STYLES[name](size);
 
 export interface TextLook extends LabelOptions {
-  readonly style?: StyleName;
+  /** A named style, or one of its own, which brings its size along. */
+  readonly style?: StyleName | TextStyle;
   readonly colour?: string;
 }
 
 /** The words of the chosen language by key; the language service puts them here. */
 export const dictionary: { words: Readonly<Record<string, string>> } = { words: {} };
 
-/** The words of a key, with `{0}`, `{1}` filled in; a text that is no key stays as it is. */
-export function wordsOf(key: string, params: readonly (string | number)[] = []) {
-  let words = dictionary.words[key] ?? key;
+const isKey = (text: string) => Object.hasOwn(dictionary.words, text);
+
+/** The words of a key, with `{0}`, `{1}` filled in; a text that is no key stays as it is, unless there is a better one. */
+export function wordsOf(key: string, params: readonly (string | number)[] = [], missing = key) {
+  let words = (isKey(key) && dictionary.words[key]) || missing;
   params.forEach((param, i) => {
     words = words.replace(`{${i}}`, () => String(param));
   });
@@ -89,10 +87,16 @@ export function wordsOf(key: string, params: readonly (string | number)[] = []) 
 export function text(words: string | number, size: number, { style = 'plain', colour, ...options }: TextLook = {}) {
   const key = String(words);
   const shown = wordsOf(key);
-  const look = styled(style, size, shown);
+  const look = typeof style === 'string' ? styled(style, size) : style;
   const label = new Label(shown, colour ? { ...look, fill: [colour], digits: undefined } : look, options);
-  if (key in dictionary.words) label.key = key;
+  if (isKey(key)) label.key = key;
   return label;
+}
+
+/** Gives a label the words of another key; they follow the language, too. */
+export function setWords(label: Label, key: string) {
+  label.text = wordsOf(key);
+  label.key = key;
 }
 
 /** An amount of gold, ready to count. */

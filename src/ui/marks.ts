@@ -3,7 +3,7 @@ import { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { face, group, type Size } from './basics';
 import { button } from './buttons';
-import { text } from './letters';
+import { styled, text } from './letters';
 import { icon, type PictureName } from './pictures';
 import * as surface from './surfaces';
 
@@ -41,8 +41,9 @@ export const balance = (picture: PictureName, value: string | number, width = 15
 
 /** The red mark with the number of new things. */
 export function badge(words: string | number = '!', height = 22) {
-  const label = text(words, height * 0.66, { style: 'white' });
-  label.style = { ...label.style, strokes: [['#8f1010', 2]], digits: undefined };
+  const size = height * 0.66;
+  const style = { ...styled('white', size), strokes: [['#8f1010', 2]] as const, digits: undefined };
+  const label = text(words, size, { style });
   const width = Math.max(height, label.width + height * 0.6);
   return group([width, height], face(surface.badgeFace(height), [width, height]), label);
 }

@@ -1,30 +1,38 @@
 // Buttons that give way under the finger: they are pressed flat onto their lower edge, and click.
 import { Button } from '../engine/button';
+import { frame } from '../engine/frame';
 import type { Node } from '../engine/node';
 import type { Touch } from '../engine/touch';
 
-/** Which click a button makes: 0 on the press, 1 and 2 on the release, any other none. */
+/** Which click a button makes: 0, 1 or 2, any other none. The standard button makes 0 on the press, 1 on the release. */
 export type ClickSound = number;
+
+/** Seconds for which a button that is switched off gives way. */
+const REFUSAL = 0.1;
 
 /** Presses a node flat and lets it go; its lower edge stays where it is. */
 class Squash {
   private node?: Node;
   private scaleY = 1;
-  private y = 0;
+  /** How far the node has been lowered; taken back as a difference, so that it may move meanwhile. */
+  private drop = 0;
 
+  /** A second finger presses no further. */
   press(node: Node, scaleY: number) {
+    if (this.node) return;
     this.node = node;
     this.scaleY = node.scaleY;
-    this.y = node.y;
-    node.y -= node.anchorY * node.height * (node.scaleY - scaleY);
+    this.drop = node.anchorY * node.height * (node.scaleY - scaleY);
+    node.y -= this.drop;
     node.scaleY = scaleY;
   }
 
   release(scaleY = this.scaleY) {
-    if (!this.node?.isValid) return;
-    this.node.scaleY = scaleY;
-    this.node.y = this.y;
+    const { node } = this;
     this.node = undefined;
+    if (!node?.isValid) return;
+    node.scaleY = scaleY;
+    node.y += this.drop;
   }
 
   get held() {
@@ -51,7 +59,7 @@ export class CustomBtn extends Button {
       this.squash.press(this.body, this.body.scaleY * 0.92);
     }
     const taken = super.touchStart(touch);
-    if (!taken) this.squash.release();
+    if (!taken) frame.after(REFUSAL, () => this.squash.release(), this);
     return taken;
   }
 
@@ -77,6 +85,12 @@ export class CustomHallBtn extends CustomBtn {
 export class CustomBtn2 extends Button {
   effectType: ClickSound = 0;
   private readonly squash = new Squash();
+
+  override onLoad() {
+    super.onLoad();
+    const leave = (touch: Touch) => this.node.contains(touch.point) || this.squash.release(1);
+    this.node.on('touchmove', leave, this);
+  }
 
   override touchStart(touch: Touch) {
     const taken = super.touchStart(touch);

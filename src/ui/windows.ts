@@ -22,15 +22,10 @@ export const BOX = [548, 304] as const;
 export const well = (size: Size, corner = 22) => face(surface.wellFace(corner), size);
 
 export function ribbonTitle(words: string, size = 32) {
-  const label = text(words, size, { maxWidth: 330 });
-  const look = styled('white', size, words);
-  label.style = {
-    ...look,
-    strokes: [['#7a1414', size * 0.22]],
-    spacing: size * 0.1,
-    bold: 0.8,
-    digits: undefined,
-  };
+  const look = styled('white', size);
+  const strokes = [['#7a1414', size * 0.22]] as const;
+  const style = { ...look, strokes, spacing: size * 0.1, bold: 0.8, digits: undefined };
+  const label = text(words, size, { style, maxWidth: 330 });
   const ground = face(surface.ribbonFace(58), [206, 58]);
   const node = group([206, 58], ground, label.at(0, 1)).place({ name: 'title' });
   const fit = () => {

@@ -7,7 +7,7 @@ import { digitsWidth, installDigits, isDigits, layersOf } from './digits';
 import { fontsReady } from './fonts';
 import { type Fitting, layOut } from './layout';
 import { paintText } from './paint';
-import { parseMarks, type Run, type TextStyle } from './style';
+import { legible, parseMarks, type Run, type TextStyle } from './style';
 
 export interface LabelOptions extends Fitting {
   /** Longer texts are made smaller, so that they fit. */
@@ -38,7 +38,7 @@ class Digits extends Container {
 }
 
 export class Label extends Node {
-  /** Where its words stand in the language tables, if they do: a change of language sets them anew. */
+  /** Where its words stand in the language tables, until it is given another text. */
   key?: string;
   private words = '';
   private look: TextStyle;
@@ -59,9 +59,14 @@ export class Label extends Node {
     return this.words;
   }
   set text(text: string | number) {
-    const next = String(text);
-    if (next === this.words) return;
-    this.words = next;
+    this.key = undefined;
+    this.translate(String(text));
+  }
+
+  /** Shows the words of its key in another language. */
+  translate(words: string) {
+    if (words === this.words) return;
+    this.words = words;
     this.refreshText();
   }
 
@@ -88,11 +93,19 @@ export class Label extends Node {
     this.refreshText();
   }
 
+  /** How several lines stand to each other. */
+  set align(align: number) {
+    this.fitting = { ...this.fitting, align };
+    this.refreshText();
+  }
+
   private refreshText() {
     const { look, words } = this;
+    if (!this.isValid) return;
     if (!words) return this.showNothing();
     if (look.digits && isDigits(words) && !this.fitting.wrap) return this.setDigits();
-    this.paint(this.fitting.rich ? parseMarks(words, look) : [{ text: words, style: look }]);
+    const runs = this.fitting.rich ? parseMarks(words, look) : [{ text: words, style: look }];
+    this.paint(runs.map(({ text, style }) => ({ text, style: legible(text, style) })));
   }
 
   private showNothing() {
@@ -130,9 +143,7 @@ export class Label extends Node {
     this.fit();
   }
 
-  private readonly repaint = () => {
-    if (this.isValid) this.refreshText();
-  };
+  private readonly repaint = () => this.refreshText();
 
   private showPicture(picture: Picture | undefined) {
     const old = this.painted;

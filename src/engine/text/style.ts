@@ -22,6 +22,8 @@ export interface TextStyle {
   readonly lineHeight?: number;
   /** Moves, turns and sizes each letter of a title. */
   readonly place?: (index: number, count: number) => { x?: number; y?: number; angle?: number; scale?: number };
+  /** Chinese letters close up when they are small: below this size, a text that has any takes another font and weight. */
+  readonly small?: readonly [below: number, font: string, weight: number];
   /** Name of the number font that shows texts of digits in this style; such texts cost nothing when they change. */
   readonly digits?: string;
 }
@@ -33,6 +35,13 @@ export interface Run {
 }
 
 export const fontOf = ({ weight = 400, size, font = 'sans-serif' }: TextStyle) => `${weight} ${size}px ${font}`;
+
+/** The style that a text of these words really takes. */
+export function legible(words: string, style: TextStyle): TextStyle {
+  const { small, size } = style;
+  if (!small || size >= small[0] || !/[\u2e80-\uffff]/.test(words)) return style;
+  return { ...style, font: small[1], weight: small[2] };
+}
 
 /** Marks in names and other texts from outside lose their meaning. */
 export const escapeMarks = (text: string) => text.replaceAll('<', '＜').replaceAll('>', '＞');

@@ -1,0 +1,76 @@
+import { Congratulations } from '../../../src/commonpopview/Congratulations';
+import { Animation } from '../../../src/engine/clips';
+import { prefab } from '../../../src/engine/prefab';
+import { HEIGHT, WIDTH } from '../../../src/engine/stage';
+import {
+  button,
+  clip,
+  face,
+  glow,
+  group,
+  icon,
+  moving,
+  popIn,
+  rays,
+  row,
+  sparkle,
+  spin,
+  text,
+  veil,
+} from '../../../src/ui';
+import { badgeFace } from '../../../src/ui/surfaces';
+import propPrefab from '../propPrefab';
+
+export default prefab(Congratulations, (rewards) => {
+  const titleNode = text('reward_title', 58, { style: 'bigWin' }).at(0, 190);
+  const exchangedNode = text('reward_title2', 58, { style: 'bigWin' }).at(0, 190);
+  const doubleNode = group(
+    [86, 44],
+    face(badgeFace(44), [86, 44]),
+    text('reward_double', 24, { style: 'white', maxWidth: 70 }),
+  ).at(250, 210, { angle: -8 });
+  const shine = group(
+    [600, 600],
+    moving(rays(420), spin(24)),
+    glow(330, '255,214,110', 0.7),
+    icon('popper', 92).at(-330, 150),
+    icon('popper', 92).at(330, 150, { scale: [-1, 1] }),
+    moving(sparkle(26), {
+      scale: [
+        [0, 0],
+        [0.6, 1],
+        [1.2, 0],
+      ],
+    }).at(-210, 216),
+    moving(sparkle(20), {
+      scale: [
+        [0, 1],
+        [0.7, 0],
+        [1.4, 1],
+      ],
+    }).at(196, 170),
+  );
+  const actNode = shine.addComponent(new Animation({ congratulations: clip(popIn(0.4)) }));
+  const awardsNode = row(14).at(0, 6);
+  const sureNode = button('green', 'common_claim', () => rewards.sureBtnEvent(), [236, 72, 34]).at(0, -158);
+  const countDownLabel = text('', 18).at(0, -252);
+  const dusk = veil().place({ opacity: 110 });
+  dusk.setSize(WIDTH * 2, HEIGHT * 2);
+  const node = group(
+    [WIDTH, HEIGHT],
+    dusk,
+    shine,
+    titleNode,
+    exchangedNode,
+    doubleNode,
+    awardsNode,
+    sureNode,
+    text('achieve_tips', 18).at(0, -226),
+    countDownLabel,
+  );
+  // a touch anywhere is as good as one on the button
+  node.setSize(WIDTH * 2, HEIGHT * 2);
+  node.on('touchstart', () => true);
+  node.on('touchend', () => rewards.sureBtnEvent());
+  return { node, titleNode, exchangedNode, doubleNode, actNode, awardsNode, countDownLabel, itemPre: propPrefab };
+});

@@ -1,0 +1,10 @@
+import { prefab } from '../../src/engine/prefab';
+import { bubbleStream, group, veil } from '../../src/ui';
+import { BgLayer } from '../../src/util/BgLayer';
+
+export default prefab(BgLayer, () => {
+  const bg = veil().place({ opacity: 0 });
+  const bubble1 = bubbleStream().place({ z: 10, active: false });
+  const bubble2 = bubbleStream().place({ z: 10, active: false });
+  return { node: group([0, 0], bg, bubble1, bubble2), bg, bubble1, bubble2 };
+});

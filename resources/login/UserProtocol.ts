@@ -1,0 +1,16 @@
+import { Component } from '../../src/engine/component';
+import { prefab } from '../../src/engine/prefab';
+import { PopLayerManger } from '../../src/manager/PopLayerManger';
+import { LARGE, panel, scroll, text } from '../../src/ui';
+import { ViewConstantVals } from '../../src/util/ViewConstantVals';
+
+class UserProtocol extends Component {
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.UserProtocol);
+  }
+}
+
+export default prefab(UserProtocol, (page) => {
+  const words = text('agreement_text', 18, { wrap: 780, align: 0 });
+  return { node: panel('login_agreement', LARGE, [scroll([800, 450], words).at(0, -16)], () => page.closeBtnClick()) };
+});

@@ -1,0 +1,27 @@
+import { Node } from '../../src/engine/node';
+import { prefab } from '../../src/engine/prefab';
+import { LoadScene } from '../../src/login/LoadScene';
+import { logo } from '../../src/login/logo';
+import { moodOf, roomArt } from '../../src/login/roomArt';
+import { LoginManger } from '../../src/manager/LoginManger';
+import { bar, fish, group, pill, sea, text } from '../../src/ui';
+
+const BAR = 560;
+
+export default prefab(LoadScene, () => {
+  const room = LoginManger.isGameToHall ? -1 : LoginManger.gameTypeId;
+  const mProgressBar = bar([BAR, 26], 0, undefined, 'gold');
+  const runner = fish('tropicalFish', 54, { pace: 1.6 }).at(0, 0, { scale: [-1, 1] });
+  const tipsLabel = text('tip_5', 19, { wrap: 760 });
+  const tipGround = pill([820, 60], { fill: 'rgba(6,33,74,.72)', line: 'rgba(120,205,255,.5)', radius: 24 });
+  const loadingNode = group([820, 160], mProgressBar.at(0, 36), runner, tipGround.at(0, -36), tipsLabel.at(0, -36));
+  const logoNode = new Node().add(roomArt(room) ?? logo()).at(0, 110);
+  return {
+    node: new Node().add(sea(moodOf(room)), logoNode, loadingNode.at(0, -214), new Node().place({ name: 'content' })),
+    mProgressBar,
+    runner,
+    loadingNode,
+    tipsLabel,
+    logoNode,
+  };
+});

@@ -1,0 +1,97 @@
+import type { E_language } from '../../src/config/Language';
+import { Node } from '../../src/engine/node';
+import { prefab } from '../../src/engine/prefab';
+import { hotUpdateControl } from '../../src/hot/hotUpdateControl';
+import { i18nRichText } from '../../src/i18n/localized';
+import { LoginScene } from '../../src/login/LoginScene';
+import { logo } from '../../src/login/logo';
+import { languagePill, wayIn } from '../../src/login/pieces';
+import { reefLife } from '../../src/login/reef';
+import {
+  button,
+  checkBox,
+  column,
+  group,
+  pill,
+  pinned,
+  plateButton,
+  pressable,
+  row,
+  sea,
+  text,
+  waitingSign,
+  webPage,
+} from '../../src/ui';
+
+const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
+
+export default prefab(LoginScene, (login) => {
+  // three ways in for newcomers, two for the one who was here last
+  const firstNode = row(22, [
+    wayIn('yellow', 'login_guest', 'divingMask', () => login.fastLogin()).node.place({ name: 'button_fastLogin' }),
+    wayIn('blue', 'login_account', 'key', () => login.nickLoginClick()).node.place({ name: 'button_acc' }),
+    wayIn('green', 'login_register', 'notepad', () => login.registerClick()).node.place({ name: 'button_register' }),
+  ]);
+  const nickLabel = text('', 22, { style: 'white', maxWidth: 220 });
+  const accountNode = column(10, [
+    group([260, 40], pill([260, 40]), nickLabel),
+    row(22, [
+      wayIn('yellow', 'login_start', 'rocket', () => login.startGameClick(), 290).node.place({ name: 'button_start' }),
+      wayIn('blue', 'login_switch', 'captain', () => login.switchBtnClick()).node.place({ name: 'button_changeAcc' }),
+    ]),
+  ]);
+
+  const toggleButton = checkBox('', (isChecked) => login.radioButtonClicked(isChecked));
+  const agreement = text('login_agree', 17, { rich: true, maxWidth: 520 });
+  const consent = row(6, [
+    toggleButton.node.place({ name: 'toggle' }),
+    pressable(agreement, () => login.showAgreement()).node.place({ name: 'button_agreement' }),
+  ]);
+  const consentGround = pill([400, 40], { fill: 'rgba(6,33,74,.62)', line: 'rgba(120,205,255,.5)', lineWidth: 1.5 });
+  const fitGround = () => consentGround.setSize(consent.width + 36, 40);
+  consent.on('sizechange', fitGround);
+  fitGround();
+
+  const hotHideNode = new Node().add(
+    firstNode.at(0, -84),
+    accountNode.at(0, -62),
+    consentGround.at(0, -168),
+    consent.at(0, -168),
+  );
+  const hotNode = group([300, 90], waitingSign(56).at(0, 20), text('fileCheckVer', 20, { style: 'white' }).at(0, -32));
+
+  const langMenu = column(
+    8,
+    LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [150, 44, 20])),
+  ).place({ active: false });
+  const help = plateButton('headphones', 'login_service', () => login.connectService(), 52);
+  const find = plateButton('key', 'login_find', () => login.nickLoginClick(), 52);
+  const version = text('', 14, { style: 'white', align: 1 });
+  const versionWords = version.addComponent(new i18nRichText('login_version', ['']));
+  const channelLabel = text('', 12, { align: 0 }).place({ opacity: 120 });
+
+  const mWebView = webPage([1060, 560]);
+  const back = button('blue', 'common_back', () => login.backWebView(), 'small').node.place({ name: 'btn_1' });
+  const agreementNode = group([1136, 640], pill([1100, 630], { fill: '#0e3f82', radius: 24 }), mWebView.at(0, -26));
+  agreementNode.add(back.at(-480, 286)).at(0, -640, { name: 'aggreement', active: false });
+
+  const canvas = new Node().add(
+    sea('reef'),
+    reefLife(),
+    logo().at(0, 152),
+    hotNode.at(0, -84),
+    hotHideNode,
+    pinned(help.node.place({ name: 'button_help' }), { left: 20, top: 14 }),
+    pinned(find.node.place({ name: 'button_find' }), { left: 92, top: 14 }),
+    pinned(languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' }), { right: 16, top: 14 }),
+    pinned(langMenu, { right: 16, top: 62 }),
+    pinned(version, { right: 14, bottom: 8 }),
+    pinned(channelLabel, { left: 14, bottom: 8 }),
+    agreementNode,
+    new Node().place({ name: 'content' }),
+  );
+  canvas.addComponent(
+    new hotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
+  );
+  return { node: canvas, firstNode, accountNode, nickLabel, langMenu, toggleButton, agreementNode, mWebView };
+});

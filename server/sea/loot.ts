@@ -1,0 +1,48 @@
+// The things that fish drop beside their gold. They are part of what the sea pays back, so a drop is as likely as its worth
+// allows: about one warhead of 10000 for each million won.
+import { ITEM } from '../tables/ids';
+import { ROOM_PRESENTS } from '../tables/roomTexts';
+import { WARHEADS } from '../tables/warheads';
+
+/** In gold. */
+const WORTH: Readonly<Record<number, number>> = {
+  [ITEM.diamond]: 1000,
+  [ITEM.ticket]: 1000,
+  [ITEM.points]: 50,
+  [ITEM.redCrystal]: 3000,
+  [ITEM.blueCrystal]: 3000,
+  [ITEM.greenCrystal]: 3000,
+  [ITEM.spirit]: 30_000,
+  ...Object.fromEntries(WARHEADS.map(({ item, worth }) => [item, worth])),
+};
+
+export interface Loot {
+  readonly items: readonly number[];
+  /** What they are worth on average, as a part of the fish's multiple. */
+  readonly share: number;
+}
+
+export const worthOf = (item: number) => WORTH[item] ?? 0;
+
+const NOTHING: Loot = { items: [], share: 0 };
+/** The bear and the snowman pay points, the orangutan and the chief warheads. */
+const OWN: Readonly<Record<number, Loot>> = {
+  806: { items: [ITEM.points], share: 0.1 },
+  807: { items: [ITEM.points], share: 0.1 },
+  808: { items: WARHEADS.map(({ item }) => item), share: 0.1 },
+  809: { items: WARHEADS.map(({ item }) => item), share: 0.1 },
+};
+
+/** What the lobby promises for a room is what its golden fish drop. */
+const PROMISED = new Map(
+  ROOM_PRESENTS.map(({ RoomID, Items }): [number, Loot] => {
+    const items = Items.split(',').map((entry) => Number.parseInt(entry, 10));
+    return [Number(RoomID), { items: items.filter((item) => WORTH[item]), share: 0.01 }];
+  }),
+);
+/** Multiple from which a fish is golden. */
+const GOLDEN = 50;
+
+/** A golden fish may drop what its room promises. */
+export const lootOf = (room: number, type: number, mean: number) =>
+  OWN[type] ?? (mean >= GOLDEN ? (PROMISED.get(room) ?? NOTHING) : NOTHING);

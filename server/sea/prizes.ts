@@ -1,0 +1,111 @@
+// What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
+// the odds of every catch follow from them.
+import type { FishStateItem } from '../../src/proto/schema';
+import { handWorth } from '../tables/hands';
+import { BOARD } from './standin';
+
+export type Chance = () => number;
+
+/** Numbers beside the total tell a prize game how it came about. */
+export interface Prize extends Partial<Pick<FishStateItem, 'fishExtraMul' | 'fishDeadSubMuls' | 'addIntegral'>> {
+  fishDeadMultiple: number;
+  speMuls?: { mul: number; color: number }[];
+}
+
+export interface Kind {
+  /** What it pays on average. */
+  readonly mean: number;
+  readonly draw: (chance: Chance) => Prize;
+}
+
+type Game = (low: number, high: number) => Kind;
+
+const whole = (low: number, high: number, chance: Chance) => low + Math.floor(chance() * (high - low + 1));
+
+const number: Game = (low, high) => ({
+  mean: (low + high) / 2,
+  draw: (chance) => ({ fishDeadMultiple: whole(low, high, chance) }),
+});
+
+/** Two wheels that are multiplied with each other: every pair that the fish can pay is as likely. */
+const wheels =
+  (multiples: readonly number[], factors: readonly number[]): Game =>
+  (low, high) => {
+    const pairs = multiples
+      .flatMap((fishExtraMul) =>
+        factors.map((factor) => ({ fishExtraMul, fishDeadMultiple: Math.round(fishExtraMul * factor) })),
+      )
+      .filter(({ fishDeadMultiple }) => fishDeadMultiple >= low && fishDeadMultiple <= high);
+    return {
+      mean: pairs.reduce((sum, { fishDeadMultiple }) => sum + fishDeadMultiple, 0) / pairs.length,
+      draw: (chance) => pairs[whole(0, pairs.length - 1, chance)]!,
+    };
+  };
+
+/** A heap of smaller prizes, each a multiple of `unit`. */
+const heap =
+  (unit: number, most: number): Game =>
+  (low, high) => ({
+    mean: (low + high) / 2,
+    draw: (chance) => {
+      const total = whole(low / unit, high / unit, chance);
+      const parts = cut(total, whole(3, most, chance), chance);
+      return { fishDeadMultiple: total * unit, fishDeadSubMuls: parts.map((part) => part * unit) };
+    },
+  });
+
+/** Five coins. The one of colour 1 doubles those that are turned before it. */
+const coins: Game = (low, high) => ({
+  mean: (low + high) / 2,
+  draw: (chance) => {
+    const total = whole(low / 20, high / 20, chance);
+    const double = whole(0, 4, chance);
+    const speMuls = cut(total, 5, chance).map((part, i) => ({
+      mul: part * (i < double ? 10 : 20),
+      color: i === double ? 1 : 2 + (i % 2),
+    }));
+    return { fishDeadMultiple: total * 20, speMuls };
+  },
+});
+
+/** Cuts a whole number into so many parts, each at least 1. */
+function cut(total: number, count: number, chance: Chance) {
+  const places = new Set([0, total]);
+  while (places.size <= count) places.add(whole(1, total - 1, chance));
+  const sorted = [...places].sort((a, b) => a - b);
+  return sorted.slice(1).map((place, i) => place - sorted[i]!);
+}
+
+/** Fish whose prize is more than a number. */
+const GAMES: Readonly<Record<number, Game>> = {
+  17: wheels(
+    [150, 200, 300, 400, 500, 600, 800, 1000, 1500, 2000, 2500, 3000, 3500, 4000, 4500, 5000],
+    [1, 1.2, 1.5, 1.8, 2, 2.5, 3],
+  ),
+  26: wheels([50, 100, 150, 200, 250, 300, 350, 400, 450, 500], [1, 1.2, 1.5, 1.8, 2, 2.5, 3, 3.5, 4, 5]),
+  44: heap(10, 9),
+  65: wheels([50, 100], [5, 6, 7, 8, 9, 10, 12, 15, 18, 20]),
+  803: wheels([200, 300, 400], [2.5, 3, 3.5, 4, 4.5, 5, 5.5]),
+  804: heap(100, 8),
+  805: coins,
+};
+
+/** These wait for their own run of free shots; until then they pay what the board says in the classic rooms. */
+const RUNS = new Set([205, 206, 210, 211]);
+
+const kinds = new Map<string, Kind>();
+
+/** What a fish of that type pays in that room. The flowers pay the hand that they carry. */
+export function kindOf(room: number, type: number, cardId = 0): Kind {
+  const key = `${room}/${type}/${cardId}`;
+  let kind = kinds.get(key);
+  if (!kind) {
+    const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
+    const [low = 0, high = low] = RUNS.has(type) ? [100] : (BOARD[room]?.[type] ?? '0').split('-').map(Number);
+    kind = multiple
+      ? { mean: multiple, draw: () => ({ fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points }) }
+      : (GAMES[type] ?? number)(low, high);
+    kinds.set(key, kind);
+  }
+  return kind;
+}

@@ -1,0 +1,47 @@
+// Tables that the server hands out by name. Each is fetched when it is first needed, and then kept.
+import { HttpUtil } from '../net/HttpUtil';
+
+interface ConfigTableAnswer {
+  /** The name, followed by ".csv". */
+  tableName?: string;
+  /** The whole table as JSON. */
+  tableText?: string;
+}
+
+const tables = new Map<string, object>();
+const underWay = new Map<string, Promise<object | null>>();
+
+/** A table by the keys of its rows, or null when it cannot be had. With `reload`, the one that is kept does not count. */
+export async function getJsonByFileName<Table extends object>(name: string, reload = false): Promise<Table | null> {
+  if (reload) tables.delete(name);
+  const known = cachedTable<Table>(name);
+  if (known) return known;
+  let table = reload ? undefined : underWay.get(name);
+  if (!table) {
+    table = fetchTable(name);
+    underWay.set(name, table);
+    table.then(() => underWay.delete(name));
+  }
+  return (await table) as Table | null;
+}
+
+const fetchTable = (name: string) =>
+  new Promise<object | null>((resolve) => {
+    const take = (answer: ConfigTableAnswer) => {
+      keep(answer);
+      resolve(tables.get(name) ?? null);
+    };
+    HttpUtil.http('loadConfForVersion', { name: `${name}.csv`, version: '' }, take, () => resolve(null));
+  });
+
+/** A table that is already there. */
+export const cachedTable = <Table extends object>(name: string) => tables.get(name) as Table | undefined;
+
+/** The answer says which table it is. */
+function keep({ tableName, tableText }: ConfigTableAnswer) {
+  try {
+    tables.set(tableName!.split('.')[0]!, JSON.parse(tableText!));
+  } catch {
+    console.warn('拉取json表失败', tableName);
+  }
+}

@@ -1,0 +1,28 @@
+// How amounts and times are written.
+import { PlayerData } from '../../player/PlayerData';
+import { Language } from '../Language';
+
+const WAN = 10_000;
+const YI = 100_000_000;
+
+/** Large amounts in units of ten thousand or a hundred million, rounded up; smaller ones as they are. */
+export function getWan<Amount extends number | string>(amount: Amount): Amount | string {
+  const count = Number(amount);
+  if (count >= YI) return shorten(count, YI) + Language.lang('GiftShopAwardCell_yi', '亿');
+  if (count >= WAN) return shorten(count, WAN) + Language.lang('dailyGiftLeftBtn_wan', '万');
+  return amount;
+}
+
+/** With at most two decimals. Whole hundredths are divided last, so that 11000 is 1.1 and not a little more. */
+const shorten = (count: number, unit: number) => String(Math.ceil(count / (unit / 100)) / 100);
+
+/** As MM:SS, or HH:MM:SS from an hour on; without seconds, as HH:MM or MM. */
+export function timeToClock(seconds: number, withSeconds = true) {
+  const hours = Math.floor(seconds / 3600);
+  const parts = [Math.floor(seconds / 60) % 60, ...(withSeconds ? [Math.floor(seconds) % 60] : [])];
+  if (hours) parts.unshift(hours);
+  return parts.map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+/** Fish tickets in the room's unit, without needless zeros. */
+export const getFishTickNum = (multiple: number) => String(Number((multiple * PlayerData.getRatio()).toFixed(3)));

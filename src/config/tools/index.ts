@@ -1,0 +1,11 @@
+export { loadScene } from '../loadScene';
+export { getJsonByFileName } from '../tables';
+export * from './amounts';
+export * from './guideEvents';
+export * from './hints';
+export * from './openers';
+export * from './preloading';
+export * from './purchase';
+export * from './rooms';
+export * from './small';
+export * from './webPictures';

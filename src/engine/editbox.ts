@@ -1,0 +1,159 @@
+// Edit boxes: a text on a node that becomes a real input of the page while it is being written, so that phones bring
+// their keyboard and Chinese can be composed. Where there is no page, `type` does what the player would.
+import { Component } from './component';
+import { Overlay } from './overlay';
+import { inBrowser } from './platform';
+import type { Label } from './text/label';
+import { fontOf } from './text/style';
+
+/** Which keyboard a phone shows. */
+export type Keyboard = 'text' | 'numeric' | 'decimal' | 'tel' | 'email';
+
+export interface EditOptions {
+  /** Longest text, in letters. */
+  readonly maxLength?: number;
+  /** Shows dots. */
+  readonly password?: boolean;
+  /** Matches each letter that may be written; others vanish. */
+  readonly allowed?: RegExp;
+  readonly keyboard?: Keyboard;
+  /** Several lines; Enter begins a new one. */
+  readonly lines?: boolean;
+}
+
+export class EditBox extends Component {
+  /** Called with the new text after each change that the player makes; it may set another. */
+  onChange?: (text: string) => void;
+  /** Called when the player has pressed Enter. */
+  onReturn?: (text: string) => void;
+  /** Called when the writing is over, for whatever reason. */
+  onBlur?: (text: string) => void;
+  private value = '';
+  private input?: HTMLInputElement | HTMLTextAreaElement;
+  private overlay?: Overlay;
+
+  constructor(
+    /** Shows the text while it is not being written. */
+    readonly label: Label,
+    /** Shown while there is none. */
+    readonly placeholder: Label,
+    private options: EditOptions = {},
+  ) {
+    super();
+    this.show();
+  }
+
+  override onLoad() {
+    this.node.on('touchend', this.focus, this);
+  }
+
+  override onDisable() {
+    this.blur();
+  }
+
+  get text() {
+    return this.value;
+  }
+  /** Tells nobody. */
+  set text(text: string) {
+    this.value = text;
+    this.show();
+  }
+
+  /** Changes what may be written from now on. */
+  limit(options: EditOptions) {
+    this.options = { ...this.options, ...options };
+    this.show();
+  }
+
+  /** What the player has made of the text. */
+  type(text: string) {
+    const { allowed, maxLength } = this.options;
+    const letters = [...text].filter((letter) => !allowed || letter.search(allowed) >= 0);
+    const next = letters.slice(0, maxLength).join('');
+    const changed = next !== this.value;
+    this.text = next;
+    if (changed) this.onChange?.(next);
+  }
+
+  get editing() {
+    return !!this.input;
+  }
+
+  /** Begins to write. Phones allow it only as the answer to a touch. */
+  focus() {
+    if (!inBrowser || this.input || !this.enabled) return;
+    const input = this.createInput();
+    this.input = input;
+    this.overlay = this.node.addComponent(new Overlay(input));
+    this.show();
+    input.focus();
+    input.setSelectionRange(this.value.length, this.value.length);
+  }
+
+  /** Ends the writing; the text stays. */
+  blur() {
+    const { input, overlay } = this;
+    if (!input) return;
+    this.input = undefined;
+    if (overlay) this.node.removeComponent(overlay);
+    this.show();
+    this.onBlur?.(this.value);
+  }
+
+  private createInput() {
+    const { options, label } = this;
+    const input = document.createElement(options.lines ? 'textarea' : 'input');
+    if (input instanceof HTMLInputElement) input.type = options.password ? 'password' : 'text';
+    input.inputMode = options.keyboard ?? 'text';
+    input.autocapitalize = 'off'; // passwords and names are taken as they are written
+    input.autocomplete = 'off';
+    input.spellcheck = false;
+    const { fill = ['#fff'], lineHeight = 1.35 } = label.style;
+    const left = Math.max(0, label.x + this.node.anchorX * this.node.width);
+    Object.assign(input.style, {
+      font: fontOf(label.style),
+      lineHeight: options.lines ? `${lineHeight}` : 'normal',
+      color: fill[0],
+      padding: options.lines ? `8px ${left}px` : `0 ${left}px`,
+      background: 'none',
+      border: 'none',
+      outline: 'none',
+      resize: 'none',
+    });
+    input.value = this.value;
+
+    let composing = false;
+    const read = () => {
+      if (!composing) this.type(input.value);
+    };
+    input.addEventListener('compositionstart', () => {
+      composing = true;
+    });
+    input.addEventListener('compositionend', () => {
+      composing = false;
+      read();
+    });
+    input.addEventListener('input', read);
+    input.addEventListener('blur', () => this.blur());
+    input.addEventListener('keydown', (event) => {
+      if ((event as KeyboardEvent).key !== 'Enter' || options.lines || composing) return;
+      this.blur();
+      this.onReturn?.(this.value);
+    });
+    return input;
+  }
+
+  /** Brings everything that shows the text in line with it. */
+  private show() {
+    const { value, input, label, placeholder } = this;
+    label.active = !input;
+    label.text = this.options.password ? '•'.repeat([...value].length) : value;
+    placeholder.active = !value;
+    if (!input || input.value === value) return;
+    const fromEnd = input.value.length - (input.selectionEnd ?? 0);
+    input.value = value;
+    const caret = Math.max(0, value.length - fromEnd);
+    input.setSelectionRange(caret, caret);
+  }
+}

@@ -1,0 +1,29 @@
+// Amounts that count up before the player's eyes.
+import { during } from '../../engine/motion';
+import type { Label } from '../../engine/text/label';
+
+const ROLLING = 3;
+
+/** Counts from `start` up by `delta` in that time; small amounts are there sooner. */
+export function playLabelRolling(label: Label, start: number, delta: number, seconds = 2) {
+  roll(label, start, delta, seconds, String);
+}
+
+/** The same, with a 0 in front of what is below 100. */
+export function playLabelRollingAddZeor(label: Label, start: number, delta: number, seconds = 2) {
+  roll(label, start, delta, seconds, (value) => (value < 100 ? `0${value}` : String(value)));
+}
+
+function roll(label: Label, start: number, delta: number, seconds: number, write: (value: number) => string) {
+  label.stop(ROLLING);
+  label.text = write(start);
+  if (delta < 1) return;
+  const count = (part: number) => {
+    label.text = write(start + Math.ceil(delta * part));
+  };
+  // at least one a millisecond
+  label.run(
+    during(Math.min(seconds, delta / 1000), () => count),
+    ROLLING,
+  );
+}

@@ -1,0 +1,39 @@
+// Makes a new account with a name and a password, and logs in with it.
+import { tell } from '../commonpopview/tips';
+import { Language } from '../config/Language';
+import type { EditBox } from '../engine/editbox';
+import { LoginManger } from '../manager/LoginManger';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { isNickNameOk } from '../util/texts';
+import { ViewConstantVals } from '../util/ViewConstantVals';
+
+/** 6 to 10 letters and digits, both of them. */
+export const isPasswordOk = (password: string) => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,10}$/i.test(password);
+
+/** What is wrong with the form, as a key of the language tables; nothing when all is well. */
+export function faultOf(name: string, password: string, again: string) {
+  if (!name) return 'pls_input_nickname';
+  if (!isNickNameOk(name)) return 'nickname_limit';
+  if (!password) return 'pls_reinput_pwd';
+  if (!isPasswordOk(password)) return 'password_limit';
+  return password === again ? undefined : 'password_different';
+}
+
+export class CreateAccount extends MyCommonpent {
+  readonly nickEditBox!: EditBox;
+  readonly pwdEditBox!: EditBox;
+  readonly rePwdEditBox!: EditBox;
+
+  /** Stays open until the hall comes: a name that is taken can be changed. */
+  confirmBtnClick() {
+    const [name, password, again] = [this.nickEditBox, this.pwdEditBox, this.rePwdEditBox].map((box) => box.text);
+    const fault = faultOf(name!, password!, again!);
+    if (fault) tell(Language.lang(fault));
+    else LoginManger.accountRegister(name!, password!);
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.CreateAccountLayer);
+  }
+}

@@ -1,0 +1,109 @@
+// The waiting room between two scenes: loads what the next one needs, with a tip for the way. It always ends in a scene.
+import { tell } from '../commonpopview/tips';
+import { Language } from '../config/Language';
+import { loadScene } from '../config/loadScene';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import { resources } from '../engine/resources';
+import type { Label } from '../engine/text/label';
+import { scene_tips } from '../game/jdc/sceneTips';
+import { AudioManager } from '../manager/AudioManager';
+import { ConnectionManger } from '../manager/ConnectionManger';
+import { LoginManger } from '../manager/LoginManger';
+import { poolManager } from '../manager/pool/poolManager';
+import { tell as tellServer } from '../net/requests';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { ProgressBar } from '../ui';
+import { wordsOf } from '../ui';
+import { ConstantVals } from '../util/ConstantVals';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { tableFolders, tablePools } from './tableNeeds';
+
+const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;
+
+const MOST_TRIES = 11;
+/** How fast the bar runs after what has been loaded; in one second, it would run so many lengths. */
+const BAR_SPEED = 2.5;
+
+/** Where to go when a scene cannot be had. */
+const FALLBACK: Record<string, string> = { [GAMESCENENAME]: HALLSCENENAME, [HALLSCENENAME]: LOGINSCENENAME };
+
+export class LoadScene extends MyCommonpent {
+  readonly mProgressBar!: ProgressBar;
+  /** Swims where the bar ends. */
+  readonly runner!: Node;
+  readonly loadingNode!: Node;
+  readonly tipsLabel!: Label;
+  readonly logoNode!: Node;
+  /** Where to go, and what runs as soon as the work begins: both are set before the first frame. */
+  sceneName = HALLSCENENAME;
+  callBack?: () => void;
+  private loaded = 0.08;
+
+  /** On the way to the hall there is nothing to wait for. */
+  hideLoadingNode() {
+    this.loadingNode.active = false;
+    this.logoNode.at(0, 0, { scale: 1.15 });
+  }
+
+  override start() {
+    const tips = scene_tips[LoginManger.gameTypeId];
+    if (tips?.length) this.tipsLabel.text = wordsOf(tips[platform.now() % tips.length]!);
+    this.callBack?.();
+    void this.go2Scene(this.sceneName);
+  }
+
+  override update(dt: number) {
+    const { mProgressBar, runner } = this;
+    mProgressBar.progress = Math.min(this.loaded, mProgressBar.progress + dt * BAR_SPEED);
+    runner.setPosition(mProgressBar.x + (mProgressBar.progress - 0.5) * mProgressBar.width, mProgressBar.y);
+  }
+
+  private async go2Scene(target: string) {
+    const toTable = target === GAMESCENENAME;
+    if (toTable) bus.emit(ConstantVals.HALL_TO_GAME);
+    const ready = (await this.reTryLoadScene(target)) && (!toTable || (await this.prepareTable()));
+    if (!this.isValid) return;
+    if (ready && toTable && !LoginManger.checkEightArena())
+      AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
+    if (!ready || !(await enter(target))) await this.fallBack(target);
+  }
+
+  private async reTryLoadScene(name: string) {
+    for (let tries = 0; tries < MOST_TRIES && resources.has(`scenes/${name}`); tries++) {
+      if (await resources.load(`scenes/${name}`)) return true;
+    }
+    return false;
+  }
+
+  /** Everything that a table shows, in turn. What does not exist yet is not waited for. */
+  private async prepareTable() {
+    const room = LoginManger.gameTypeId;
+    const files = tableFolders(room).flatMap((folder) => resources.in(folder));
+    this.loaded = 0.2;
+    await resources.loadAll(files, (done, total) => {
+      this.loaded = 0.2 + (0.4 * done) / total;
+    });
+    const pools = tablePools(room).filter(([path]) => resources.has(path));
+    for (const [i, [path, count]] of pools.entries()) {
+      if (!(await poolManager.createPool(path, count))) return false;
+      this.loaded = 0.6 + (0.4 * (i + 1)) / pools.length;
+    }
+    return true;
+  }
+
+  private async fallBack(target: string): Promise<void> {
+    const next = FALLBACK[target];
+    console.warn(`The scene ${target} cannot be loaded; next is ${next ?? 'none'}`);
+    if (target === GAMESCENENAME) tellServer(ClientCmd.GAME_LEAVE_ROOM); // the seat is free again
+    if (next && (await enter(next))) return;
+    if (next) return this.fallBack(next);
+    tell(Language.lang('LoadingError'), platform.reload);
+  }
+}
+
+const enter = (name: string) =>
+  loadScene(name, () => {
+    ConnectionManger.instance.curentSceneName = name;
+  });

@@ -1,0 +1,167 @@
+// The first screen: one tap lets a new player in, another the one who was here last. It is enabled once the version is known.
+import { ask } from '../commonpopview/tips';
+import { E_language, Language, type LanguageName } from '../config/Language';
+import { ToolsUtil } from '../config/ToolsUtil';
+import type { Toggle } from '../engine/button';
+import { sineInOut } from '../engine/ease';
+import { hide, moveTo, sequence } from '../engine/motion';
+import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import type { Label } from '../engine/text/label';
+import type { WebView } from '../engine/webview';
+import { i18nMgr } from '../i18n/i18nMgr';
+import { AudioManager } from '../manager/AudioManager';
+import { ConnectionManger } from '../manager/ConnectionManger';
+import { LoginManger } from '../manager/LoginManger';
+import { type LoginHistoryEntry, readHistory } from '../manager/login/history';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { PlayerData } from '../player/PlayerData';
+import { MySdk } from '../sdk/MySdk';
+import { ConstantVals } from '../util/ConstantVals';
+import { GameUtil } from '../util/GameUtil';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { ViewConstantVals } from '../util/ViewConstantVals';
+import { channelButtons } from './channels';
+import { whenOpen } from './checked';
+
+/** A channel says who plays; the game's own accounts are out of use. */
+const CHANNEL_MODE = 2;
+const PANEL_SLIDES = 0.5;
+
+export class LoginScene extends MyCommonpent {
+  /** For those who play for the first time, and for the one who played last. */
+  readonly firstNode!: Node;
+  readonly accountNode!: Node;
+  readonly nickLabel!: Label;
+  readonly langMenu!: Node;
+  readonly toggleButton!: Toggle;
+  /** A page of the web that slides in from below. */
+  readonly agreementNode!: Node;
+  readonly mWebView!: WebView;
+  private firstItem?: LoginHistoryEntry;
+
+  override onLoad() {
+    super.onLoad();
+    const watch = ConnectionManger.instance;
+    watch.curentSceneName = ConstantVals.LOGINSCENENAME;
+    watch.isConnectioningGame = watch.isConnectioningLogin = watch.istry = false;
+    LoginManger.initParams();
+    LoginManger.sendLang(i18nMgr.getLanguage());
+    GameUtil.instance.isFirstEnter = false;
+    GameUtil.instance.isEnterGamed = false;
+    this.handleBtnStatus();
+    this.offerChannels(MySdk.ins.getLoginBtns());
+    this.regEvent(ConstantVals.SHOW_WEBVIEW, this.showWebView);
+    this.regEvent(ConstantVals.LOGIN_TO_HALL, this.enterHall);
+    this.regEvent(ConstantVals.DELETE_LOGIN_RECORD, this.handleBtnStatus);
+  }
+
+  override start() {
+    MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
+    GameUtil.instance.umCounter('A_LoginScene', '新进入登录界面');
+    AudioManager.instance.playHallBg();
+  }
+
+  override onDestroy() {
+    PopLayerManger.closeToast();
+    super.onDestroy();
+  }
+
+  /** Offers the account that was here last, if there is one. */
+  private handleBtnStatus() {
+    this.firstItem = MySdk.ins.getLoginType() === CHANNEL_MODE ? undefined : readHistory()[0];
+    this.nickLabel.text = this.firstItem?.nickName ?? '';
+    this.firstNode.active = !this.firstItem;
+    this.accountNode.active = !!this.firstItem;
+  }
+
+  /** Outside channels take the place of the visitor's button. */
+  private offerChannels(channels: readonly string[]) {
+    if (!channels.length) return;
+    this.firstNode.find('button_fastLogin')!.active = false;
+    this.firstNode.put(channelButtons(channels));
+  }
+
+  // ── ways in ──
+
+  /** One tap for a new player. */
+  fastLogin() {
+    if (MySdk.ins.getLoginType() === CHANNEL_MODE) whenOpen(() => LoginManger.thirdRegister());
+    else whenOpen(async () => LoginManger.httpLogin(await MySdk.ins.getUUID()));
+  }
+
+  /** One tap for the one who was here last. */
+  startGameClick() {
+    const { firstItem } = this;
+    if (firstItem) whenOpen(() => LoginManger.fastLogin(firstItem));
+  }
+
+  nickLoginClick() {
+    if (LoginManger.checkIsAgree() && LoginManger.checkLoginRecord()) {
+      PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer);
+    }
+  }
+
+  registerClick() {
+    if (LoginManger.checkIsAgree() && LoginManger.checkLoginRecord()) {
+      PopLayerManger.popView(ViewConstantVals.CreateAccountLayer);
+    }
+  }
+
+  switchBtnClick() {
+    PopLayerManger.popView(ViewConstantVals.SwitchAccountLayer);
+  }
+
+  private async enterHall() {
+    PlayerData.setLoginToHall(true);
+    const entered = await ToolsUtil.loadScene(ConstantVals.HALLSCENENAME, () => {
+      ConnectionManger.instance.curentSceneName = ConstantVals.HALLSCENENAME;
+    });
+    if (entered || !this.isValid) return;
+    PopLayerManger.closeToast();
+    ask(Language.lang('LoadingError'), () => this.enterHall());
+  }
+
+  // ── agreement, language, help ──
+
+  radioButtonClicked(isChecked: boolean) {
+    LoginManger.isAgree = isChecked;
+    platform.storage.setItem(ConstantVals.IS_AGREEMENT, isChecked ? '1' : '0');
+  }
+
+  showAgreement() {
+    PopLayerManger.popView(ViewConstantVals.UserProtocol);
+  }
+
+  btnLangMenu() {
+    this.langMenu.active = !this.langMenu.active;
+  }
+
+  btnChoseLang(language: E_language) {
+    this.langMenu.active = false;
+    i18nMgr.setLanguage(E_language[language] as LanguageName);
+    platform.storage.setItem(ConstantVals.SET_LANGUAGE, String(language));
+    LoginManger.sendLang(language);
+  }
+
+  connectService() {
+    PopLayerManger.popView(ViewConstantVals.CustomerServer);
+  }
+
+  exitBtnClick() {
+    MySdk.ins.endGame();
+  }
+
+  private showWebView(url: string) {
+    this.mWebView.url = url;
+    this.agreementNode.active = true;
+    this.agreementNode.stop();
+    this.agreementNode.run(moveTo(PANEL_SLIDES, 0, 0, sineInOut));
+  }
+
+  backWebView() {
+    this.mWebView.url = '';
+    this.agreementNode.stop();
+    this.agreementNode.run(sequence(moveTo(PANEL_SLIDES, 0, -this.agreementNode.height, sineInOut), hide()));
+  }
+}

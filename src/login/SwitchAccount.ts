@@ -1,0 +1,75 @@
+// Chooses among the accounts that this device remembers, or adds one.
+import { ask } from '../commonpopview/tips';
+import { Language } from '../config/Language';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { LoginManger } from '../manager/LoginManger';
+import { type LoginHistoryEntry, readHistory } from '../manager/login/history';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { ConstantVals } from '../util/ConstantVals';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { ViewConstantVals } from '../util/ViewConstantVals';
+import { whenOpen } from './checked';
+import type { SwitchAccountItem } from './SwitchAccountItem';
+
+const { SwitchAccountLayer, CreateAccountLayer } = ViewConstantVals;
+
+export class SwitchAccount extends MyCommonpent {
+  readonly mContent!: Node;
+  readonly itemPrefab!: Prefab<SwitchAccountItem>;
+  private items: SwitchAccountItem[] = [];
+  private selectItem?: LoginHistoryEntry;
+
+  override onLoad() {
+    super.onLoad();
+    this.dateSetChanged();
+  }
+
+  /** Shows the list anew; the newest account is chosen. */
+  private dateSetChanged() {
+    this.mContent.clear();
+    const entries = readHistory();
+    this.items = entries.map((entry) => {
+      const item = this.itemPrefab();
+      item.initItem(entry, entries.length > 1); // the last one stays
+      item.onChoose = () => this.select(entry);
+      item.onDelete = () => this.askDelete(entry);
+      return this.mContent.put(item);
+    });
+    this.select(entries[0]);
+  }
+
+  private select(entry?: LoginHistoryEntry) {
+    this.selectItem = entry;
+    for (const item of this.items) item.selected = item.itemInfo === entry;
+  }
+
+  private askDelete({ userId, loginType }: LoginHistoryEntry) {
+    const comesBack = loginType !== '4'; // with its name and password
+    ask(Language.lang(comesBack ? 'login_scene_tip2' : 'login_scene_tip3'), () => {
+      LoginManger.deleteLoginRecord(userId);
+      bus.emit(ConstantVals.DELETE_LOGIN_RECORD);
+      this.dateSetChanged();
+    });
+  }
+
+  sureBtnClick() {
+    const { selectItem } = this;
+    if (!selectItem) return;
+    whenOpen(() => {
+      PopLayerManger.closeView(SwitchAccountLayer);
+      LoginManger.fastLogin(selectItem);
+    });
+  }
+
+  createAccountClick() {
+    if (!LoginManger.checkLoginRecord()) return;
+    const next = LoginManger.checkIsAgree() ? () => PopLayerManger.popView(CreateAccountLayer) : null;
+    PopLayerManger.closeView(SwitchAccountLayer, next);
+  }
+
+  btnCloseClick() {
+    PopLayerManger.closeView(SwitchAccountLayer);
+  }
+}

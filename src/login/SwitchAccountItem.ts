@@ -1,0 +1,42 @@
+// One of the accounts that this device remembers.
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import type { LoginHistoryEntry } from '../manager/login/history';
+import { type PictureName, pictureOf } from '../ui';
+
+/** Accounts are easier to tell apart by a face than by a number. */
+const FACES: readonly PictureName[] = [
+  'turtle',
+  'octopus',
+  'dolphin',
+  'crab',
+  'blowfish',
+  'seal',
+  'tropicalFish',
+  'lobster',
+];
+
+export class SwitchAccountItem extends Component {
+  readonly selectNode!: Node;
+  readonly face!: Sprite;
+  readonly accountLabel!: Label;
+  readonly idLabel!: Label;
+  readonly deleteBtn!: Node;
+  itemInfo?: LoginHistoryEntry;
+  onChoose?: () => void;
+  onDelete?: () => void;
+
+  initItem(entry: LoginHistoryEntry, mayGo: boolean) {
+    this.itemInfo = entry;
+    this.accountLabel.text = entry.nickName;
+    this.face.picture = pictureOf(FACES[Number(entry.userId) % FACES.length]!);
+    this.idLabel.text = `ID ${entry.userId}`;
+    this.deleteBtn.active = mayGo;
+  }
+
+  set selected(selected: boolean) {
+    this.selectNode.active = selected;
+  }
+}

@@ -1,0 +1,29 @@
+// What the player sees on the way into a room: its sea, and its card with those who live there.
+import { Node } from '../engine/node';
+import { dictionary, type MoodName, type RoomKind, roomCard, text } from '../ui';
+
+const ROOMS: Record<number, readonly [RoomKind, MoodName]> = {
+  1: ['novice', 'blue'],
+  2: ['reefs', 'coral'],
+  3: ['palace', 'dusk'],
+  4: ['depths', 'abyss'],
+  9: ['contest', 'blue'],
+  10: ['contest', 'blue'],
+  11: ['contest', 'blue'],
+  12: ['bomb', 'fire'],
+  13: ['energy', 'desert'],
+  14: ['glacier', 'glacier'],
+  15: ['war', 'jungle'],
+};
+
+export const moodOf = (room: number): MoodName => ROOMS[room]?.[1] ?? 'lagoon';
+
+/** Nothing for a room that nobody has painted. */
+export function roomArt(room: number) {
+  const kind = ROOMS[room]?.[0];
+  if (!kind) return undefined;
+  const node = new Node().add(roomCard(kind, [420, 330], `room_${room}`).at(0, 10));
+  const about = `roomDes_${room}`;
+  if (about in dictionary.words) node.add(text(about, 19, { style: 'white', maxWidth: 900 }).at(0, -186));
+  return node;
+}

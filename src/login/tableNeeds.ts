@@ -1,0 +1,50 @@
+// What must be there before a table opens, so that nothing stalls during play. Later features add their rows here.
+import { LoginManger } from '../manager/LoginManger';
+import { GameTypeId } from '../manager/login/Rooms';
+import { poolManager } from '../manager/pool/poolManager';
+
+type Pool = readonly [path: string, count: number];
+
+/** Explosions look different in some rooms. */
+const EXPLOSIONS: Record<number, readonly Pool[]> = {
+  [GameTypeId.energy]: [
+    ['game/boom/egypt/boom_n1_egypt', 2],
+    ['game/boom/egypt/boom_n2_egypt', 2],
+    ['game/boom/egypt/boom_n3_egypt', 2],
+  ],
+  [GameTypeId.glacier]: [
+    ['game/boom/ice/boom_n1_ice', 2],
+    ['game/boom/ice/boom_n2_ice', 2],
+    ['game/boom/ice/boom_n3_ice', 2],
+  ],
+};
+const PLAIN_EXPLOSIONS: readonly Pool[] = [
+  ['game/boom/boom_n1', 2],
+  ['game/boom/boom_n2', 2],
+  ['game/boom/boom_n3', 6],
+];
+
+/** Nodes that are made in advance, by prefab. */
+export function tablePools(room: number): readonly Pool[] {
+  const { ENUM_RES } = poolManager;
+  const inEnergyRoom = LoginManger.checkEnergyGame();
+  const wheel = inEnergyRoom ? 'turntable_egypt' : 'turntable1';
+  return [
+    [ENUM_RES.BOMB_EFFECT, 5],
+    ...(EXPLOSIONS[room] ?? PLAIN_EXPLOSIONS),
+    [`game/turntable_inside_game/${wheel}`, 3],
+    ['game/touchCircle', 3],
+    [ENUM_RES.GOLD_MINE_LABEL, 100],
+    [ENUM_RES.GOLD_OTHER_LABEL, 100],
+    [ENUM_RES.GOLD_HS_EFFECT, 10],
+    [inEnergyRoom ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF, 100],
+    [ENUM_RES.RED_LIGHTING, 40],
+    [ENUM_RES.RED_DOT, 40],
+    [ENUM_RES.LIGHTING_LIGHTING, 40],
+    [ENUM_RES.WHITE_DOT, 40],
+    [ENUM_RES.EXCELLENT, 1],
+  ];
+}
+
+/** Folders that are loaded whole: the data of fish and tracks, the fish that every room has, and the room's own. */
+export const tableFolders = (room: number) => [...new Set(['game/data', 'game/jdc/room1', `game/jdc/room${room}`])];

@@ -1,0 +1,208 @@
+// The login road: a request on the web brings a token, the token opens the socket, and the Login scene makes way for the hall.
+import { md5 } from 'js-md5';
+import { tell as tellPlayer } from '../../commonpopview/tips';
+import { GlobalConfig } from '../../config/GlobalConfig';
+import { Language } from '../../config/Language';
+import { bus } from '../../engine/events';
+import { platform } from '../../engine/platform';
+import { report } from '../../net/report';
+import { tell } from '../../net/requests';
+import { WebSocketUtil } from '../../net/WebSocketUtil';
+import { PlayerData } from '../../player/PlayerData';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer, RequestFields } from '../../proto/messages';
+import { MySdk } from '../../sdk/MySdk';
+import { ConstantVals } from '../../util/ConstantVals';
+import { GameUtil } from '../../util/GameUtil';
+import { ViewConstantVals } from '../../util/ViewConstantVals';
+import { LoginManger } from '../LoginManger';
+import { PopLayerManger } from '../PopLayerManger';
+import { reqConfigTable } from './configTables';
+import { mergeGuides } from './guides';
+import { type LoginHistoryEntry, remember } from './history';
+
+export const LoginType = { account: 1, device: 4, channel: 5 } as const;
+
+/** Every visitor has the same: what tells them apart is the device. */
+const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD ?? '777777';
+
+type Credentials = Pick<
+  RequestFields<ClientCmd.USER_LOGIN> & object,
+  'machineID' | 'account' | 'loginPass' | 'loginToken' | 'loginType' | 'thirdId'
+>;
+
+// ── ways in ──
+
+/** As a visitor, known by the device. */
+export function httpLogin(machineID: string) {
+  login({ machineID, account: machineID, loginPass: VISITOR_PASSWORD, loginType: LoginType.device });
+}
+
+export async function nickLogin(account: string, loginPass: string) {
+  login({ machineID: await MySdk.ins.getUUID(), account, loginPass, loginType: LoginType.account });
+}
+
+/** With one of the logins that this device remembers. */
+export async function fastLogin(entry: LoginHistoryEntry) {
+  const { machineId, loginType, loginToken, pwd } = entry;
+  if (loginType === String(LoginType.device)) return httpLogin(machineId);
+  if (loginType === String(LoginType.channel)) return thirdRegister();
+  const account = entry.account ?? entry.nickName;
+  if (loginToken) login({ machineID: await MySdk.ins.getUUID(), account, loginToken, loginType: LoginType.account });
+  else if (pwd) nickLogin(account, pwd);
+  else askPassword(account);
+}
+
+/** Through an outside channel, which says who plays. */
+export async function thirdRegister(channel?: string) {
+  const machineID = MySdk.ins.getMachineID();
+  const thirdId = await MySdk.ins.getThirdID(channel);
+  if (!thirdId) return PopLayerManger.closeToast();
+  GlobalConfig.nick_prefix = MySdk.ins.getNickNameFix();
+  const account = md5(GlobalConfig.nick_prefix + thirdId).toUpperCase();
+  login({ machineID, account, loginPass: VISITOR_PASSWORD, loginType: LoginType.channel, thirdId });
+}
+
+export async function accountRegister(Account: string, LoginPass: string) {
+  if (!checkIsAgree()) return PopLayerManger.closeToast();
+  const { channelId, channelName, resVersion, jsVersion } = GlobalConfig;
+  const fields = {
+    Account,
+    LoginPass,
+    MachineID: await MySdk.ins.getUUID(),
+    SpreaderID: channelId,
+    ChannelName: channelName,
+    LoginType: LoginType.account,
+    Version: resVersion,
+    jsVersion,
+    Platform: osName(),
+  };
+  PopLayerManger.popToast(Language.lang('quick_login_toast'));
+  tell(ClientCmd.USER_REGISTE, fields, webAnswered, noNet);
+  note(LoginType.account, Account);
+}
+
+function login(credentials: Credentials) {
+  if (!checkIsAgree()) return PopLayerManger.closeToast();
+  const { channelId, channelName, nick_prefix, resVersion, jsVersion } = GlobalConfig;
+  const fields = {
+    thirdId: '0',
+    ...credentials,
+    spreaderID: channelId,
+    channelName,
+    nickName: nick_prefix,
+    version: resVersion,
+    jsVersion,
+    platform: osName(),
+  };
+  tell(ClientCmd.USER_LOGIN, fields, webAnswered, noNet);
+  note(credentials.loginType!, credentials.account!);
+}
+
+function note(loginType: number, account: string) {
+  LoginManger.loginType = loginType;
+  LoginManger.lastAccount = account;
+}
+
+/** Whether the player has accepted the agreement; if not, it is asked for. */
+export function checkIsAgree() {
+  if (!LoginManger.isAgree) tellPlayer(Language.lang('login_scene_tip1'));
+  return LoginManger.isAgree;
+}
+
+/** The server has forgotten this device: only the password helps. */
+function askPassword(account: string) {
+  PopLayerManger.closeToast();
+  PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer, { account });
+}
+
+export function osName() {
+  return /Android|iPhone|iPad|Windows|Mac|Linux/.exec(navigator.userAgent)?.[0] ?? 'browser';
+}
+
+function noNet() {
+  PopLayerManger.closeToast();
+  tellPlayer(Language.lang('http_error'));
+}
+
+// ── the answers ──
+
+type Admission = Answer<ClientCmd.USER_LOGIN> | Answer<ClientCmd.USER_REGISTE> | null;
+type UserLoginResp = Answer<ClientCmd.GAME_LOGIN_LGOIN_SERVER>;
+
+/** A refusal has been shown already. */
+function webAnswered(admission: Admission) {
+  if (!admission) return;
+  const context = GameUtil.instance;
+  context.token = admission.accessToken;
+  context.mUserInfo.forgetSecrets();
+  LoginManger.isFirstLogin = admission.isFirstLogin;
+  LoginManger.isGuestModel = false;
+  LoginManger.realNameAuthData = null;
+  keepPushes();
+  socketLogin((answer) => answer && enter(answer, admission.loginToken), noNet);
+  reqConfigTable();
+}
+
+/** What the server tells right after the login, for screens that come later. */
+function keepPushes() {
+  PlayerData.registerData(ClientCmd.REDPOINT_ONLINE_SYNC, true);
+  PlayerData.registerData(ClientCmd.REDPOINT_REFRESH, true);
+  PlayerData.registerData(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW);
+  PlayerData.registerData(ClientCmd.BOMBBOSS_SYNC_BOMBDROPS);
+}
+
+/** Opens the socket for the player who holds the token. The answer is null when the server refuses. */
+async function socketLogin(onAnswer: (answer: UserLoginResp | null) => void, onFail: () => void) {
+  const { token } = GameUtil.instance;
+  if (!token) return onFail();
+  const fields = {
+    serverId: 0,
+    token,
+    machineId: await MySdk.ins.getUUID(),
+    appStartTimeStamp: PlayerData.getStartTime(),
+  };
+  const sendTime = Math.round(platform.ticks());
+  const answered = (answer: UserLoginResp | null) => {
+    onAnswer(answer);
+    if (answer) GameUtil.instance.netClose = false;
+  };
+  const failed = () => {
+    const socketOpen = WebSocketUtil.getWebSocketUil().checkOpen();
+    onFail();
+    report({ socketOpen, sendTime, endTime: Math.round(platform.ticks()) });
+  };
+  tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
+}
+
+/** Logs in again after a cut. */
+export const reconnectLogin = socketLogin;
+
+/** The player is in: everybody who needs to know is told, then the hall may open. */
+async function enter(answer: UserLoginResp, loginToken: string) {
+  const { user } = answer;
+  if (!user) return;
+  const { userId, nickName, userScore, vipLevel } = user;
+  const context = GameUtil.instance;
+  context.userInfo = user;
+  Object.assign(context.mUserInfo, { userId, nickName, userScore, vipLevel });
+  PlayerData.setHistoryGold(user.topScore);
+  PlayerData.userId = userId;
+  mergeGuides(answer);
+  MySdk.ins.updateRoleInfo({
+    roleId: userId,
+    roleName: nickName,
+    roleVipLevel: vipLevel,
+    roleLevel: user.level?.level ?? 0,
+  });
+  const { loginType, lastAccount } = LoginManger;
+  bus.emit(ConstantVals.LOGIN_TO_HALL);
+  remember({
+    nickName,
+    machineId: await MySdk.ins.getUUID(),
+    userId: String(userId),
+    loginType: String(loginType),
+    account: lastAccount,
+    loginToken: loginToken || undefined,
+  });
+}

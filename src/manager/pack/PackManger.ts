@@ -1,0 +1,23 @@
+// What the item table says, also of items that it lacks.
+import { Language } from '../../config/Language';
+import { hasPicture, type Picture, pictureAt } from '../../engine/picture';
+import { type ItemRow, Packs } from './Packs';
+
+type Id = number | string;
+
+const UNKNOWN = 'icon_00';
+
+export const PackManger = {
+  /** Folder of the item pictures. */
+  daojuPath: 'common/propicon/',
+  getItem: (id: Id): ItemRow | undefined => Packs.data[id],
+  getItemIcon: (id: Id) => Packs.data[id]?.icon ?? UNKNOWN,
+  getItemName: (id: Id) => Packs.data[id]?.name ?? Language.lang('unknowItem'),
+  getDes: (id: Id) => Packs.data[id]?.description ?? '',
+
+  /** The item's picture, or the one for unknown things. */
+  loadPropSpriteFrame(id: Id): Picture {
+    const path = PackManger.daojuPath + PackManger.getItemIcon(id);
+    return pictureAt(hasPicture(path) ? path : PackManger.daojuPath + UNKNOWN);
+  },
+};

@@ -1,0 +1,143 @@
+// Every kind of item: how it looks and what the bag can do with it. The server's own table replaces this one at each login.
+
+/** Texts say "0" where an item has nothing to say, numbers 0. */
+export interface ItemRow {
+  id: number;
+  name: string;
+  description: string;
+  /** A picture's name in common/propicon/. */
+  icon: string;
+  /** 0 and 5 props, 3 real goods, 7 a level's gift; 6 and 8 are not listed in the bag. */
+  type: number;
+  /** 0 to 3. */
+  quality: number;
+  /** 0 in the bag when owned, 1 always, 3 a level's gift. */
+  showPack: number;
+  /** Which buttons the bag has for it. */
+  use: number;
+  buy: number;
+  sell: number;
+  compose: number;
+  decompose: number;
+  /** Where its use leads. */
+  turn: number;
+  /** The goods of the exchange shop that `turn` 13 opens; only in the server's table. */
+  goodsIndex?: number;
+  /** Player level and VIP level needed to use, buy, sell or decompose it. */
+  uLevel: number;
+  uVip: number;
+  bVip: number;
+  sVip: number;
+  dLevel: number;
+  vip: number;
+  uTimes: number;
+  /** An item, how many of it, and how many of this one: what buying costs, and what selling brings. */
+  bPrice: string;
+  sPrice: string;
+  /** What decomposing yields, and how many of this one it takes. */
+  getProp: string;
+  dMinCount: number;
+  /** It may go into the warehouse, and into the safe box. */
+  storage: number;
+  canGive: number;
+  /** What a pack holds, and what it gives at once: "100002,5;100011,2". */
+  content: string;
+  immediately: string;
+}
+
+const row = (id: number, name: string, rest: Partial<ItemRow> = {}): ItemRow => ({
+  id,
+  name,
+  description: '',
+  icon: 'icon_00',
+  type: 0,
+  quality: 1,
+  showPack: 0,
+  use: 0,
+  buy: 0,
+  sell: 0,
+  compose: 0,
+  decompose: 0,
+  turn: 0,
+  uLevel: 0,
+  uVip: 0,
+  bVip: 0,
+  sVip: 0,
+  dLevel: 0,
+  vip: 0,
+  uTimes: 0,
+  bPrice: '0',
+  sPrice: '0',
+  getProp: '0',
+  dMinCount: 0,
+  storage: 0,
+  canGive: 0,
+  content: '0',
+  immediately: '0',
+  ...rest,
+});
+
+const FIRST_LEVEL = 4;
+const LAST_LEVEL = 25;
+
+/** Each holds the gift of the next level. */
+function levelGift(level: number) {
+  const id = 100056 + level - FIRST_LEVEL;
+  return row(id, `${level}级`, {
+    description: '您的等级不够，暂时无法领取',
+    icon: 'icon_33',
+    type: 7,
+    quality: 0,
+    showPack: 3,
+    use: 1,
+    uLevel: level,
+    content: `100002,${level < 6 ? 3 : 5};100011,2;100010,1;${id + 1},1`,
+  });
+}
+
+const levelGifts = Array.from({ length: LAST_LEVEL - FIRST_LEVEL + 1 }, (_, i) => levelGift(FIRST_LEVEL + i));
+
+const goods = [
+  'Apple Watch 6',
+  'Apple Watch 7',
+  'Apple Watch 8',
+  'iPhone1',
+  'iPhone2',
+  'MacBook',
+  '九阳豆浆机',
+  '苏泊尔电饭煲',
+  '佳能照相机',
+  '飞利浦吹风机',
+  '小熊加湿器',
+].map((name, i) => row(100100 + i, name, { description: '可点击使用', type: 3, quality: 3, use: 1, turn: 10 }));
+
+const cave = '时光龙穴';
+
+const rows = [
+  row(100001, '金币', { icon: 'icon_01', type: 6, quality: 2 }),
+  row(100002, '钻石', { icon: 'icon_02', type: 6, quality: 3 }),
+  row(100003, '福卡', { icon: 'icon_03', type: 6, quality: 3 }),
+  row(100010, '冰冻', { icon: 'icon_10' }),
+  row(100011, '锁定', { icon: 'icon_11' }),
+  row(100034, '活动币', { description: '活动货币，暂不启用', icon: 'icon_34', type: 8, quality: 2 }),
+  row(100035, '木质宝箱', { description: cave, icon: 'icon_35', content: '100035,1;100036,3;100037,3;100038,3' }),
+  row(100036, '青铜宝箱', { description: cave, icon: 'icon_36', content: '100035,3;100036,5;100037,5;100038,5' }),
+  row(100040, '经验鸡腿', { description: cave }),
+  row(100041, '护盾技能书', { description: cave, sell: 1, sPrice: '100002,10,1' }),
+  row(100042, '驱散技能书', { description: cave, sell: 1, sPrice: '100002,200,10' }),
+  row(100043, '回复技能书', { description: cave, sell: 1, sPrice: '100001,5000,1' }),
+  row(100044, '30元话费', {
+    description: '30元话费卡，点击使用并输入手机号即可，3-5个工作日到账',
+    icon: 'icon_44',
+    type: 3,
+    quality: 3,
+    use: 1,
+  }),
+  ...levelGifts,
+  ...goods,
+];
+
+export const Packs = {
+  /** By id. */
+  data: Object.fromEntries(rows.map((item) => [item.id, item])) as Record<string, ItemRow>,
+};

@@ -1,0 +1,137 @@
+// Commands by POST, whose answers take the same road as everything that arrives; and tables and versions as JSON.
+import { tell as tellPlayer } from '../commonpopview/tips';
+import { GlobalConfig } from '../config/GlobalConfig';
+import { Language } from '../config/Language';
+import { guarded } from '../engine/frame';
+import { platform } from '../engine/platform';
+import { i18nMgr } from '../i18n/i18nMgr';
+import { LoginManger } from '../manager/LoginManger';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { WEBCODE } from '../mesgutil/FBMessage';
+import { MessageUtil } from '../mesgutil/MessageUtil';
+import { ClientCmd } from '../proto/ClientCmd';
+import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
+import { GameUtil } from '../util/GameUtil';
+import { HandleMsgPack } from './HandleMsgPack';
+import { type Answered, type Failed, failMessage, isPending, refuseMessage, registerMessage } from './pending';
+import { senders } from './requests';
+
+/** Milliseconds that a table and another service have. */
+const OWN_LIMIT = 10_000;
+const FOREIGN_LIMIT = 5_000;
+
+/** The version query's caller closes the notice itself. */
+const VERSION = '2005';
+
+type Params = Record<string, string | number | boolean>;
+type Got = ((answer: never) => void) | null;
+
+/** These bring the token, so they belong to no account yet. */
+const LOGINS: readonly Command[] = [ClientCmd.USER_LOGIN, ClientCmd.USER_REGISTE];
+
+export const HttpUtil = {
+  /** Root of all web commands, without a "/" at its end. */
+  gameWeburl: GlobalConfig.web_url,
+
+  init() {
+    senders.web = HttpUtil.sendWeb;
+  },
+
+  /** Posts a command. Its answer reaches the player's state, then `suc`, then all who have registered for it. */
+  async sendWeb<C extends Command>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) {
+    console.debug('sendWeb命令号:', cmd, ClientCmd[cmd]);
+    const { token } = GameUtil.instance;
+    const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1);
+    registerMessage(packet.id, cmd, suc, fail);
+    const answer = await post(cmd, encodeRequest(cmd, fields), token);
+
+    // another account has come in meanwhile: this is none of its business
+    if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return failMessage(packet.id);
+    if (!isPending(packet.id) && !LoginManger.isReconnectHall && !LoginManger.isReconnecting) return tooLate(cmd);
+    if (!answer) return failMessage(packet.id);
+    if (answer.refusal !== undefined) {
+      console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
+      if (LOGINS.includes(cmd)) PopLayerManger.closeToast();
+      tellPlayer(answer.refusal);
+      return refuseMessage(packet.id);
+    }
+    packet.bytes = answer.bytes;
+    HandleMsgPack.getHandleMsgPack().pushMsg(packet);
+  },
+
+  /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. */
+  http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
+    const { token } = GameUtil.instance;
+    const headers = { 'Content-Type': 'application/json', ...(token && { token }) };
+    return get(`${HttpUtil.gameWeburl}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
+  },
+
+  /** Gets JSON from anywhere; the player's token stays here. */
+  httpReq(address: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+    return get(address || HttpUtil.gameWeburl, params, { headers, limit: FOREIGN_LIMIT, toast }, suc, fail);
+  },
+};
+
+/** Nothing when the server cannot be reached or fails. */
+async function post(cmd: Command, body: Uint8Array, token: string | null) {
+  const headers = {
+    'Content-Type': 'application/x-protobuf',
+    // refusals come as words
+    'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh',
+    ...(token && { token }),
+  };
+  try {
+    const response = await platform.fetch(`${HttpUtil.gameWeburl}/${cmd}`, {
+      method: 'POST',
+      headers,
+      body: body as Uint8Array<ArrayBuffer>,
+    });
+    if (response.status < 200 || response.status > 206) return undefined;
+    const bytes = new Uint8Array(await response.arrayBuffer());
+    return { bytes, refusal: response.headers.has('errMsg') ? new TextDecoder().decode(bytes) : undefined };
+  } catch {
+    return undefined;
+  }
+}
+
+/** The player has seen it fail, but the server may have acted: then balances have changed. */
+function tooLate(cmd: Command) {
+  tellPlayer(Language.lang('http_errorTimeOut'));
+  if (GameUtil.instance.token && cmd !== ClientCmd.USER_PROFILE_DISPLAY)
+    HttpUtil.sendWeb(ClientCmd.USER_PROFILE_DISPLAY);
+}
+
+interface Getting {
+  headers: Record<string, string>;
+  limit: number;
+  toast: boolean;
+}
+
+/** Always ends in one of both: what comes too late, with a bad status or as anything but JSON has failed. */
+async function get(address: string, params: Params, { headers, limit, toast }: Getting, suc?: Got, fail?: Failed) {
+  const query = Object.entries(params).map((pair) => pair.map(encodeURIComponent).join('='));
+  const path = address.split('/').pop();
+  if (toast) PopLayerManger.popToast(Language.lang('quick_login_toast'));
+  const answer = await fetchJson(`${address}?${query.join('&')}`, headers, limit);
+  if (toast && (path !== VERSION || !answer.done)) PopLayerManger.closeToast();
+  if (answer.done) return guarded(() => suc?.(answer.json as never));
+  console.warn(`GET ${path} failed: ${answer.why}`); // no more than that: addresses and answers name people
+  fail?.();
+}
+
+async function fetchJson(url: string, headers: Record<string, string>, limit: number) {
+  const stop = new AbortController();
+  const timer = platform.setInterval(() => stop.abort(), limit);
+  let why = 'no answer';
+  try {
+    const response = await platform.fetch(url, { headers, signal: stop.signal });
+    why = `status ${response.status}`;
+    if (response.status >= 200 && response.status < 400) return { done: true, json: await response.json() } as const;
+  } catch {
+    // the status says enough
+  } finally {
+    platform.clearInterval(timer);
+  }
+  return { done: false, why } as const;
+}

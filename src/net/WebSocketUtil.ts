@@ -1,0 +1,254 @@
+// The one connection to the lobby and the tables. It opens with the first thing that is sent, and again after a cut.
+import { GlobalConfig } from '../config/GlobalConfig';
+import { bus } from '../engine/events';
+import { platform, type Socket } from '../engine/platform';
+import { ConnectionManger } from '../manager/ConnectionManger';
+import { LoginManger } from '../manager/LoginManger';
+import { CLOSEGAMECODE, type FBMessage, GAMECODE, LOCAL, LOGINCODE } from '../mesgutil/FBMessage';
+import { CLOSECODE, MessageUtil, READYSUCC } from '../mesgutil/MessageUtil';
+import { ClientCmd } from '../proto/ClientCmd';
+import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
+import { ConstantVals } from '../util/ConstantVals';
+import { GameUtil } from '../util/GameUtil';
+import { HandleMsgPack } from './HandleMsgPack';
+import { type Answered, type Failed, isPending, registerMessage, updateMes } from './pending';
+import { report } from './report';
+import { senders } from './requests';
+
+const CONNECTING = 0;
+const OPEN = 1;
+
+const SECOND = 1000;
+const HOUR = 3600 * SECOND;
+const HEARTBEAT = 10 * SECOND;
+/** After so many heartbeats without a sound from the server, the connection counts as cut. */
+const MOST_SILENT = 3;
+/** The chat of the tables is forgotten after a longer absence. */
+const CHAT_KEPT = 2 * HOUR;
+
+/** A connection. A former one may still be closing while the next one is open: it must not touch what is shared. */
+interface Line {
+  socket: Socket;
+  /** The server has said that it is. */
+  ready: boolean;
+  /** The next close is the client's own doing. */
+  ownClose: boolean;
+  /** Heartbeats since the server was last heard. */
+  silent: number;
+}
+
+export class WebSocketUtil {
+  static WEBSOCKETURL = GlobalConfig.socket_url;
+  private static readonly client = new WebSocketUtil();
+
+  /** The one client. */
+  static getWebSocketUil() {
+    return WebSocketUtil.client;
+  }
+
+  /** The page is hidden. */
+  isBackGround = false;
+  /** The page is back, and the server's clock is not known anew yet. */
+  isReqHeartOnce = false;
+  private line?: Line;
+  /** What waits for the server to be ready, oldest first. */
+  private msg: FBMessage[] = [];
+  private heartbeat: unknown;
+
+  /** Starts the dispatcher, too. */
+  static init() {
+    const { client } = WebSocketUtil;
+    senders.login = WebSocketUtil.sendLoginMsg;
+    senders.game = WebSocketUtil.sendGameMsg;
+    const dispatcher = HandleMsgPack.getHandleMsgPack();
+    dispatcher.init(() => LoginManger.checkInGame());
+    dispatcher.regCmd(client, READYSUCC, client.sendWaiting);
+    dispatcher.regCmd(client, CLOSEGAMECODE, () => console.info('游戏连接断开了'));
+    bus.on('app-hide', client.hide, client);
+    bus.on('app-show', client.show, client);
+    bus.on('simulatorCutDown', () => client.line?.socket.close());
+    client.watchRequests();
+  }
+
+  // ── sending ──
+
+  /** Sends to the lobby. */
+  static sendLoginMsg<C extends Command>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) {
+    const packet = build(LOGINCODE, cmd, fields, suc, fail);
+    WebSocketUtil.client.sendMesg(packet);
+  }
+
+  /** Sends to the table. While a scene change is under way only what is forced goes out; the rest fails in time. */
+  static sendGameMsg<C extends Command>(
+    cmd: C,
+    fields?: RequestFields<C>,
+    suc?: Answered<C>,
+    fail?: Failed,
+    force = false,
+  ) {
+    const { client } = WebSocketUtil;
+    const packet = build(GAMECODE, cmd, fields, suc, fail);
+    if (!GameUtil.instance.netClose || (force && client.checkOpen())) client.sendMesg(packet);
+  }
+
+  checkOpen() {
+    return this.line?.socket.readyState === OPEN;
+  }
+
+  /** Forgets what waits for a connection. */
+  static clearLoginReadCmd() {
+    WebSocketUtil.client.msg = [];
+  }
+
+  private sendMesg(packet: FBMessage) {
+    if (this.checkOpen()) return this.write(packet);
+    this.msg.push(packet);
+    if (this.line?.socket.readyState !== CONNECTING) this.connect();
+  }
+
+  private write(packet: FBMessage) {
+    console.debug('发送数据命令号:', packet.code, ClientCmd[packet.code], packet.id);
+    this.line?.socket.send(packet.getSendBuffer());
+  }
+
+  /** The server is ready. What has failed meanwhile does not go out any more: the player has been told so. */
+  private sendWaiting() {
+    if (!this.line?.ready) return; // that was a former line
+    const waiting = this.msg;
+    this.msg = [];
+    for (const packet of waiting) if (isPending(packet.id)) this.sendMesg(packet);
+  }
+
+  // ── the connection ──
+
+  /** Closes for good: nothing waits any more, and nobody tries to come back. */
+  static closeSocket() {
+    const { client } = WebSocketUtil;
+    GameUtil.instance.netClose = true;
+    ConnectionManger.stopAllWatch();
+    client.msg = [];
+    if (!client.line) return;
+    client.line.ownClose = true;
+    client.line.socket.close();
+  }
+
+  private connect() {
+    ConnectionManger.startAllWatch();
+    let socket: Socket;
+    try {
+      socket = platform.socket(WebSocketUtil.WEBSOCKETURL);
+    } catch (error) {
+      console.error('The address of the socket server is none', error);
+      return;
+    }
+    const line: Line = { socket, ready: false, ownClose: false, silent: 0 };
+    this.line = line;
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = () => line === this.line && this.startHeartbeat(line);
+    socket.onmessage = ({ data }) => line === this.line && this.receive(line, data);
+    socket.onerror = () => console.warn('socket error');
+    socket.onclose = (event) => this.closed(line, event);
+  }
+
+  /** Nothing is handled here: all that arrives takes its turn. */
+  private receive(line: Line, data: ArrayBuffer) {
+    line.silent = 0;
+    const packet = MessageUtil.buildPbMessageForNoData();
+    try {
+      packet.readBuffer(data);
+    } catch (error) {
+      console.error('Dropped a broken packet:', (error as Error).message);
+      return;
+    }
+    if (packet.code === READYSUCC) line.ready = true;
+    console.debug('数据接收:', packet.code, ClientCmd[packet.code], packet.id);
+    HandleMsgPack.getHandleMsgPack().pushMsg(packet);
+  }
+
+  private closed(line: Line, { code, reason, wasClean }: { code: number; reason: string; wasClean: boolean }) {
+    console.info('socket onclose', line.ownClose, code);
+    report({ socketClose: true, code, reason, wasClean, channelId: GlobalConfig.channelId });
+    if (line !== this.line) return;
+    this.line = undefined;
+    this.closeHeartbeat();
+    if (!line.ownClose) this.notify(CLOSECODE);
+  }
+
+  private notify(notice: number) {
+    HandleMsgPack.getHandleMsgPack().pushMsg(MessageUtil.buildPbMessage(LOCAL, notice, -1));
+  }
+
+  // ── time ──
+
+  private startHeartbeat(line: Line) {
+    console.info('连接已经打开');
+    const { storage } = platform;
+    const last = Number(storage.getItem(ConstantVals.PLAYERLOGINOUTTIME));
+    if (last && platform.now() - last >= CHAT_KEPT) storage.removeItem(ConstantVals.PLAYERCHATRECORD);
+    this.closeHeartbeat();
+    this.heartbeat = platform.setInterval(() => {
+      if (line.silent >= MOST_SILENT) return this.giveUp(line);
+      this.reqHeart();
+      storage.setItem(ConstantVals.PLAYERLOGINOUTTIME, String(platform.now()));
+    }, HEARTBEAT);
+  }
+
+  private closeHeartbeat() {
+    platform.clearInterval(this.heartbeat);
+  }
+
+  /** The server's answer sets the clock. */
+  private reqHeart() {
+    if (!this.line || !this.checkOpen()) return;
+    this.line.silent++;
+    this.write(MessageUtil.buildPbMessage(LOGINCODE, ClientCmd.HEART, -1));
+  }
+
+  /** A dead connection may take minutes to close: it is replaced at once. */
+  private giveUp(line: Line) {
+    console.warn('The server is silent: the connection counts as cut');
+    line.socket.onclose = null;
+    line.socket.close();
+    this.closed(line, { code: 0, reason: 'silent', wasClean: false });
+  }
+
+  /** By a timer of the page, not of the game: requests end even while nothing is drawn. */
+  private watchRequests() {
+    let last = platform.ticks();
+    platform.setInterval(() => {
+      const now = platform.ticks();
+      updateMes((now - last) / SECOND);
+      last = now;
+    }, SECOND);
+  }
+
+  private hide() {
+    this.isBackGround = LoginManger.isBackground = true;
+    bus.emit(ConstantVals.GAME_EVENT_HIDE);
+  }
+
+  private show() {
+    this.isBackGround = LoginManger.isBackground = false;
+    bus.emit(ConstantVals.GAME_EVENT_SHOW);
+    this.isReqHeartOnce = true;
+    this.reqHeart();
+  }
+}
+
+/** A packet whose answer is waited for. */
+function build<C extends Command>(
+  channel: number,
+  cmd: C,
+  fields?: RequestFields<C>,
+  suc?: Answered<C>,
+  fail?: Failed,
+) {
+  const packet = MessageUtil.buildPbMessage(
+    channel,
+    cmd,
+    GameUtil.instance.userInfo.userId,
+    encodeRequest(cmd, fields),
+  );
+  registerMessage(packet.id, cmd, suc, fail);
+  return packet;
+}

@@ -1,0 +1,80 @@
+// Requests that wait for their answers. Each one ends: by its answer, by a refusal, or by the time.
+import { guarded } from '../engine/frame';
+import type { FBMessage } from '../mesgutil/FBMessage';
+import { ClientCmd } from '../proto/ClientCmd';
+import { type Answer, type Command, commands, decodeAnswer, isCommand } from '../proto/messages';
+
+/** Gets the answer, or null when the server refuses. */
+export type Answered<C extends Command> = ((answer: Answer<C> | null) => void) | null;
+/** Called once, instead, when no answer comes. */
+export type Failed = (() => void) | null;
+
+interface PendingRequest {
+  cmd: Command;
+  suc: Answered<Command>;
+  fail: Failed;
+  /** Seconds since it was sent. */
+  time: number;
+  received: boolean;
+}
+
+/** Seconds after which an unanswered request has failed. */
+const TIMEOUT = 10;
+/** Seconds for which the server may add to an answer. */
+const THROWTIME = 30;
+
+/** By packet id. */
+const messageMap = new Map<number, PendingRequest>();
+
+export function registerMessage<C extends Command>(id: number, cmd: C, suc: Answered<C> = null, fail: Failed = null) {
+  messageMap.set(id, { cmd, suc: suc as Answered<Command>, fail, time: 0, received: false });
+}
+
+/** Whether somebody still waits for the answer to that request. */
+export const isPending = (id: number) => messageMap.get(id)?.received === false;
+
+/**
+ * Hands a packet to the request that it answers. A refusal, an answer to something else and a broken one all come as
+ * null. True when somebody has been told.
+ */
+export function recyMessage({ id, code, bytes }: FBMessage) {
+  const request = messageMap.get(id);
+  if (!request) return false;
+  request.received = true;
+  const { cmd, suc } = request;
+  if (!suc) return false;
+  const fits = isCommand(code) && commands[code][1] === commands[cmd][1];
+  try {
+    suc(fits ? decodeAnswer(cmd, bytes) : null);
+  } catch (error) {
+    console.error(`The answer to ${ClientCmd[cmd]} (${cmd}) went wrong`, error);
+    guarded(() => suc(null));
+  }
+  return true;
+}
+
+/** The server has refused the request in another way than by a packet. */
+export function refuseMessage(id: number) {
+  const request = messageMap.get(id);
+  messageMap.delete(id);
+  guarded(() => request?.suc?.(null));
+}
+
+/** There will be no answer. */
+export function failMessage(id: number) {
+  const request = messageMap.get(id);
+  messageMap.delete(id);
+  guarded(() => request?.fail?.());
+}
+
+/** Lets time pass: what has waited too long fails, what was answered long ago is forgotten. */
+export function updateMes(seconds: number) {
+  for (const [id, request] of [...messageMap]) {
+    request.time += seconds;
+    if (request.time > TIMEOUT && !request.received) failMessage(id);
+    else if (request.time > THROWTIME) messageMap.delete(id);
+  }
+}
+
+/** How many requests have no answer yet. */
+export const waiting = () => [...messageMap.values()].filter((request) => !request.received).length;

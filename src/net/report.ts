@@ -1,0 +1,17 @@
+// Tells the server's log how a connection or a login ended badly.
+import { platform } from '../engine/platform';
+import { LoginManger } from '../manager/LoginManger';
+import { GameUtil } from '../util/GameUtil';
+import { HttpUtil } from './HttpUtil';
+
+/** Who it is goes along as a number: a visitor's account name would open his account to anyone who reads the log. */
+export function report(facts: Record<string, unknown>) {
+  const { userId } = GameUtil.instance.userInfo;
+  const text = Object.entries({ loginType: LoginManger.loginType ?? undefined, userId, ...facts })
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${name}:${value}`)
+    .join(',');
+  platform.fetch(`${HttpUtil.gameWeburl}/saveExceptionLog?log=${encodeURIComponent(text)}`).catch(() => {
+    console.debug('The report did not arrive');
+  });
+}

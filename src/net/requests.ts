@@ -1,0 +1,19 @@
+// The short way to the server: a command and its fields go out on the right road, the answer comes back as a promise.
+import type { Answer, RequestFields } from '../proto/messages';
+import type { Answered, Failed } from './pending';
+import { type Askable, type Road, roads } from './roads';
+
+type Send = <C extends Askable>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) => void;
+
+/** The two clients enter themselves when they start: so the base of all components does not need the whole game. */
+export const senders = {} as Record<Road, Send>;
+
+/** Sends; the answer, if there is one, goes to whoever has registered for it. */
+export const tell: Send = (cmd, fields, suc, fail) => senders[roads[cmd]](cmd, fields, suc, fail);
+
+/**
+ * Asks, and gives the answer, or null when the server refuses or does not answer in time. The player has then read the
+ * server's words. Components ask with their own `ask`, which also keeps a second tap from asking twice.
+ */
+export const ask = <C extends Askable>(cmd: C, fields?: RequestFields<C>): Promise<Answer<C> | null> =>
+  new Promise((resolve) => tell(cmd, fields, resolve, () => resolve(null)));

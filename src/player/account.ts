@@ -1,0 +1,91 @@
+// What belongs to one account. All of it goes at once when another one logs in; a new line for the same one changes
+// nothing.
+import type { TreasureUpdate } from '../proto/schema';
+
+/** What the server says about the player himself, wherever in a message it stands. */
+export interface Properties {
+  /** A cannon's highest multiple, and its looks. */
+  unlockedCannon: number;
+  curSkin: number;
+  /** The same for the second cannon, that of the energy room. */
+  unlockedSecondaryCannon: number;
+  curSecondarySkin: number;
+  level: number;
+  curLevel: number;
+  curExp: number;
+  curTotalExp: number;
+  vipLevel: number;
+  vipExp: number;
+  payAmountSum: number;
+  payPointSum: number;
+  /** Paid today, and the most that may be paid on one day. */
+  nowPayMoney: number;
+  LimitMoneyOfDay: number;
+  /** True once the player has paid. */
+  IsFirstRecharge: boolean;
+  /** Days left of the monthly card. */
+  timeOfNoble: number;
+  /** When the paid frame around the face ends, in milliseconds. */
+  payFaceEndTime: number;
+  realNameCertify: boolean;
+  /** Seconds left of two offers. */
+  luckyTime: number;
+  returnGiftTime: number;
+}
+
+/** What `refreshProperty` is told. */
+export type Changes = Partial<Properties> & {
+  TreasureUpdate?: Treasure;
+  /** Present when the feature switches have changed. */
+  systemConfItems?: unknown;
+};
+
+/** A balance: from the server, or made by the game for a shot or a catch. */
+export type Treasure = Pick<TreasureUpdate, 'score' | 'toolsChange'> & Partial<TreasureUpdate>;
+
+export interface Item {
+  id: number;
+  count: number;
+}
+
+export interface RedPoint {
+  id: number;
+  show: boolean;
+  para?: string;
+}
+
+/** What is kept about a seat of the table. */
+export interface ChairInfo {
+  gold?: number;
+  diamond?: number;
+  integral?: number;
+  bulletCount?: number;
+  magicStone?: number;
+  [more: string]: unknown;
+}
+
+const blank = (userId: number) => ({
+  userId,
+  data: { score: 0, topScore: 0 } as Partial<Properties> & { score: number; topScore: number; [more: string]: unknown },
+  items: {} as Record<string, Item>,
+  /** Counts of the items when the player last looked into the bag. */
+  seenItems: undefined as Record<string, number> | undefined,
+  /** The last message of each command that somebody wants kept. */
+  messages: new Map<number, unknown>(),
+  chairs: new Map<number, ChairInfo>(),
+  redPoints: new Map<number, RedPoint>(),
+  popUps: {} as Record<number, { stateId: number; showFlag: boolean }>,
+  guide: undefined as { id: number | string } | undefined,
+  /** Finished guides, joined by "|"; "-1" when all are. */
+  moduleData: '',
+  triggerData: '',
+  leaveType: 0,
+  matchData: undefined as unknown,
+  loginToHall: false,
+});
+
+export let account = blank(-1);
+
+export function enterAccount(userId: number) {
+  if (userId !== account.userId) account = blank(userId);
+}

@@ -1,0 +1,100 @@
+// Gold and items: how much of each the player has, and which he has not seen yet.
+import { Packs } from '../manager/pack/Packs';
+import { account, type Treasure } from './account';
+import { tellScreens } from './screens';
+
+/** Items that the game names. */
+export const ENUM_ITEM = {
+  SCORE: -1,
+  GOLD: 100001,
+  DIAMOND: 100002,
+  FISH_TICKET: 100003,
+  Golden_warhead: 100007,
+  /** Points. */
+  INTERVAL: 100015,
+  MAGIC_STONE: 100023,
+  THIRTY_CALL_CHARGE: 100025,
+  FIFTY_CALL_CHARGE: 100026,
+  HUNDRED_CALL_CHARGE: 100027,
+  CRYSTAL: 100027,
+  PLACE_HOLDER: 200000,
+} as const;
+
+/** Gifts for levels, and two kinds that the bag does not show: none of them is ever new. */
+const LEVEL_GIFT = 3;
+const NOT_IN_BAG = [6, 8];
+
+interface Profile {
+  score?: number;
+  item: readonly { toolsId: number; count: number }[];
+  /** JSON. */
+  channelItem?: string;
+}
+
+export const items = {
+  ENUM_ITEM,
+
+  /** By id. */
+  getItem: () => account.items as Readonly<typeof account.items>,
+
+  getItemByKey: (id: number | string) => Math.trunc(Number(account.items[id]?.count ?? 0)) || 0,
+
+  /** Only for what the player already has. */
+  setItemByKey(id: number | string, count: number) {
+    const item = account.items[id];
+    if (item) item.count = count;
+  },
+
+  getDiamond: () => items.getItemByKey(ENUM_ITEM.DIAMOND),
+  getGold: () => account.data.score,
+  /** The most gold ever held. */
+  getHistroyGold: () => account.data.topScore,
+  setHistoryGold: (gold: number) => void (account.data.topScore = gold),
+  checkFishScore: (id: number | string) => Number(id) === ENUM_ITEM.FISH_TICKET,
+  getChannel: () => account.data.channelItem,
+
+  /** Takes all items from the profile. */
+  initItem({ score, item, channelItem }: Profile) {
+    if (channelItem) account.data.channelItem = parse(channelItem);
+    account.items = Object.fromEntries(item.map(({ toolsId, count }) => [toolsId, { id: toolsId, count }]));
+    if (score !== undefined) account.data.score = score;
+    if (items.checkReset()) items.resetItem();
+  },
+
+  /** Takes a change of balances, unless it is another player's. */
+  refreshItem({ score, toolsChange, isSelf, uid }: Treasure) {
+    if (isSelf === 2 || (uid && uid !== account.userId && account.userId > 0)) return;
+    const { data } = account;
+    data.score = score;
+    data.topScore = Math.max(data.topScore, score);
+    for (const { id, count } of toolsChange) account.items[id] = { id, count };
+  },
+
+  /** Whether this account's bag has not been looked at since the login. */
+  checkReset: () => !account.seenItems,
+
+  /** The player has seen what he has. */
+  resetItem() {
+    account.seenItems = Object.fromEntries(Object.entries(account.items).map(([id, { count }]) => [id, count]));
+    tellScreens();
+  },
+
+  /** Ids of the items that are new, or more than when the player last looked. */
+  getRedItem() {
+    const seen = account.seenItems;
+    const grown = Object.entries(account.items).filter(([id, { count }]) => {
+      const kind = Packs.data[id];
+      return seen && kind && kind.showPack !== LEVEL_GIFT && !NOT_IN_BAG.includes(kind.type) && !(seen[id]! >= count);
+    });
+    return new Set(grown.map(([id]) => id));
+  },
+};
+
+function parse(json: string): unknown {
+  try {
+    return JSON.parse(json);
+  } catch {
+    console.warn('The channel item of the profile is no JSON');
+    return undefined;
+  }
+}

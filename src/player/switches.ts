@@ -1,0 +1,108 @@
+// Features that the server switches on and off: one character each in a text of "0" and "1".
+import { RedPointID as Red } from '../proto/RedPointID';
+import type { SystemConf } from '../proto/schema';
+import { closeRedPoints } from './redPoints';
+import { tellScreens } from './screens';
+
+/** Where each feature stands in the text. */
+const positions = {
+  /** Paying without a verified name. */
+  checkServerCharge: 0,
+  /** Codes that invite to red envelopes. */
+  checkRedOpen: 1,
+  /** Nickname and password of the account. */
+  checkNickOpen: 2,
+  /** Redeem codes. */
+  checkExchangeOpen: 3,
+  checkSatifyCenter: 4,
+  checkTwoPassword: 5,
+  checkChangePassword: 6,
+  checkChangePhone: 7,
+  checkBindPhone: 8,
+  /** Exchange shop and fish tickets. */
+  checkExchangeShop: 9,
+  checkExchange30RMB: 10,
+  checkMoneyLimit: 11,
+  checkTrustPhone: 12,
+  checkOnlineServer: 13,
+  checkServerControlRealNameCertify: 14,
+  checkActivityOpen: 16,
+  checkForceUpdateOpen: 21,
+  checkTaskDailyOpen: 23,
+  checkTaskGroupOpen: 24,
+  checkLuckyStarOpen: 25,
+  checkGiftShopFishTicketOpen: 26,
+  checkGiftShopDiamondOpen: 27,
+  checkGZYLOpen: 29,
+  /** Gifts for those who come back. */
+  checkComebackOpen: 30,
+  checkAddDeskIconOpen: 31,
+  checkJDCardHongBaoOpen: 32,
+  /** Cannons that upgrade themselves. */
+  checkAutoUpBatteryOpen: 33,
+  /** Vibration, in the settings. */
+  checkShakeOptionOpen: 34,
+  checkChatOpen: 35,
+  checkSafeBoxOpen: 36,
+  /** These two share one. */
+  checkLanguageOpen: 37,
+  checkChaoZhiBaoOpen: 37,
+} as const;
+
+const TASKS = 22;
+
+/** Off until the server has spoken; everything else is on. */
+const LATE: readonly number[] = [5, 6, 8, 9, 29, 37];
+
+/** Badges that stay dark while a feature is off. */
+const badges: Record<number, readonly number[]> = {
+  1: [Red.RP_CodeRedPack],
+  2: [Red.RP_SetNick],
+  8: [Red.RP_BindPhone],
+  9: [Red.RP_GIFTMALL],
+  15: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE, Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE, Red.RP_WEIXIN_BIND],
+  16: [Red.RP_NoticeUnread, Red.RP_New_Activity],
+  17: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE],
+  18: [Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE],
+  20: [Red.RP_WEIXIN_BIND, Red.RP_RECHARGE_1BY2],
+  22: [Red.RP_DAILY_TASK, Red.RP_GROW_TASK],
+  23: [Red.RP_DAILY_TASK],
+  24: [Red.RP_GROW_TASK],
+};
+
+/** What the server has configured, by key. It holds for everybody, so it outlives a change of account. */
+const configured = new Map<string, unknown>();
+
+const switchText = () => (configured.get('sysConfOpen') as { open?: string } | undefined)?.open ?? '';
+
+function getServerControl(position: number) {
+  const text = switchText();
+  if (text) return text[position] ?? '1';
+  return LATE.includes(position) ? '0' : '1';
+}
+
+const isOn = (position: number) => getServerControl(position) === '1';
+
+const checks = Object.fromEntries(
+  Object.entries(positions).map(([check, position]) => [check, () => isOn(position)]),
+) as { readonly [Check in keyof typeof positions]: () => boolean };
+
+export const switches = {
+  ...checks,
+  checkTaskOpen: () => isOn(TASKS) && (checks.checkTaskDailyOpen() || checks.checkTaskGroupOpen()),
+  getServerControl,
+
+  /** Takes what the server has configured, then tells the screens and the badges. */
+  receServerControl(message: SystemConf) {
+    for (const { key, value } of message.systemConfItems) {
+      try {
+        configured.set(key, JSON.parse(value));
+      } catch {
+        console.warn(`The configuration ${key} is no JSON and stays as it was`);
+      }
+    }
+    tellScreens(message);
+    const off = [...switchText()].flatMap((state, position) => (state === '0' ? (badges[position] ?? []) : []));
+    closeRedPoints(off);
+  },
+};

@@ -1,0 +1,201 @@
+// The game's one door to a phone's native side. Where there is none, as in a browser, every question has its answer here.
+import { md5 } from 'js-md5';
+import { ToolsUtil } from '../config/ToolsUtil';
+import { ConnectionManger } from '../manager/ConnectionManger';
+import { HttpUtil } from '../net/HttpUtil';
+import { WebSocketUtil } from '../net/WebSocketUtil';
+import { ConstantVals } from '../util/ConstantVals';
+import { GameUtil } from '../util/GameUtil';
+
+import type { NativeBridge, RoleInfo, UploadSpec } from './NativeBridge';
+
+/** What this build answers where the host has nothing to say. */
+const SERVICE_PHONE = import.meta.env.VITE_SERVICE_PHONE ?? '';
+const TRACK_ID = import.meta.env.VITE_TRACK_ID ?? '';
+const NO_CHANNEL = 'guestLogin';
+
+/** Kinds of login, as servers know them. */
+const LOGIN_TYPES = {
+  oneLoingType: 1,
+  mfWXLoginType: 6,
+  mfH5LoginType: 7,
+  dontRegType: 8,
+  yybLoginType: 9,
+  bdLoginType: 10,
+  vivoLoginType: 11,
+} as const;
+
+export class MySdk {
+  static readonly ins = new MySdk();
+  /** The host, when there is one. */
+  sdk: NativeBridge | null = null;
+  controlVersion = '1.1.0.0';
+  readonly loginTypes = LOGIN_TYPES;
+
+  /** Finds the host and takes over the addresses and versions that it knows. */
+  init() {
+    const host = globalThis as { MySdk?: NativeBridge; callBackMethod?: (name: string) => void };
+    host.callBackMethod = (name) => this.callBackMethod(name);
+    this.sdk = host.MySdk ?? null;
+    if (!this.sdk) return;
+    const login = this.getLoginUrl();
+    if (login) HttpUtil.gameWeburl = login;
+    for (const [key, root] of [
+      [ConstantVals.WWWAPI, this.getWwwApiUrl()],
+      [ConstantVals.WWWPAY, this.getWwwPayUrl()],
+      [ConstantVals.WWWOSS, this.getHotUpdateUrl()],
+    ] as const) {
+      if (root) GameUtil.setValForKey(key, root);
+    }
+    ConstantVals.SERVERDES = this.getServerType();
+    ConstantVals.version = this.getControlVersion();
+  }
+
+  /** The host logs the player out. */
+  private callBackMethod(name: string) {
+    if (name !== 'logout') return;
+    WebSocketUtil.closeSocket();
+    ToolsUtil.loadScene(ConstantVals.LOGINSCENENAME, () => {
+      ConnectionManger.instance.curentSceneName = ConstantVals.LOGINSCENENAME;
+    });
+  }
+
+  // ── who plays, and how they log in ──
+
+  /** The device id of every login. */
+  async getUUID(payRoot = GameUtil.getValForKey(ConstantVals.WWWPAY)) {
+    const { sdk } = this;
+    const id = sdk?.getUUID ? await new Promise<string>((reply) => sdk.getUUID!(payRoot, reply)) : '';
+    return id && id !== NO_CHANNEL ? id : GameUtil.getMachineId();
+  }
+
+  /** The player's id at an outside channel; empty when there is none. */
+  async getThirdID(channel = GameUtil.getValForKey(ConstantVals.WWWPAY)) {
+    const { sdk } = this;
+    const id = sdk?.getThirdID ? await new Promise<string>((reply) => sdk.getThirdID!(channel, reply)) : '';
+    return id === NO_CHANNEL ? GameUtil.getMachineId() : id;
+  }
+
+  getMachineID() {
+    const id = this.sdk?.getMachineID?.();
+    return id ? md5(id).toUpperCase() : '';
+  }
+
+  /** 1: the game's own accounts; 2: a channel says who plays. */
+  getLoginType = () => this.sdk?.getLoginType?.() ?? 1;
+  getAccountFix = () => this.sdk?.getAccountFix?.() ?? '';
+  getNickNameFix = () => this.sdk?.getNickNameFix?.() ?? 'QV';
+  getSpreadId = () => this.sdk?.getSpreadId?.() ?? ConstantVals.channelId;
+  getClienType = () => this.sdk?.getClienType?.() ?? 3;
+  /** One JSON text a button. */
+  getLoginBtns = () => this.sdk?.getLoginBtns?.() ?? [];
+  getIsNeedTouristLogin = () => this.sdk?.isNeedTouristLogin?.() ?? false;
+  getSDKRealNameUrl = () => this.sdk?.getRealNameUrl?.() ?? '';
+
+  async getThirdRealNameStr() {
+    if (!this.sdk?.getThirdRealName) return '{official:1}';
+    return (await this.sdk.getThirdRealName()) || '{"age":120}';
+  }
+
+  // ── addresses, versions and looks ──
+
+  getLoginUrl = () => this.sdk?.getLoginUrl?.() ?? null;
+  getServerType = () => this.sdk?.getServerType?.() ?? 'A';
+  getWwwApiUrl = () => this.sdk?.getWwwApiUrl?.() ?? null;
+  getWwwPayUrl = () => this.sdk?.getWwwPayUrl?.() ?? null;
+  getHotUpdateUrl = () => this.sdk?.getHotUpdateUrl?.() ?? null;
+  getControlVersion = () => this.sdk?.getControlVersion?.() || this.controlVersion;
+  getLogoUrl = () => this.sdk?.getLogoUrl?.() ?? null;
+  getLogoType = () => this.sdk?.getLogoType?.() ?? 0;
+
+  // ── purchases ──
+
+  pay(...order: [...OrderFields, payRoot: string | null, done: (message?: string) => void]) {
+    const done = order.pop();
+    this.sdk?.pay?.(...order, () => {}, done);
+  }
+  callSdkPay = (...order: OrderFields) => this.sdk?.pay?.(...order, null);
+  gGoogleGoods = (userId: number, text: string, products: string, onPrice: (price: string) => void) =>
+    this.sdk?.gGoogleGoods?.(userId, text, products, onPrice);
+  rGoogleGoods = (userId: number) => this.sdk?.rGoogleGoods?.(userId, () => {});
+  noticeUserId = (userId: number) => this.sdk?.noticeUserId?.(userId);
+
+  /** What a pay page wants to know about the order, as a query. */
+  getPayOteherParm(propId: string | null = null, propPropId: string | null = null) {
+    const { userInfo } = GameUtil.instance;
+    const values: Record<string, unknown> = {
+      user_act: 'order',
+      uid: userInfo.userId,
+      idfa: GameUtil.getMachineId(),
+      ver: ConstantVals.version,
+      uname: userInfo.nickName,
+      devicetype: 1,
+      tg: ConstantVals.channelId,
+      spreadid: ConstantVals.channelId,
+      trackid: TRACK_ID,
+    };
+    if (propId && propPropId) {
+      Object.assign(values, { prop_id: propId, prop_propid: propPropId, version: ConstantVals.version });
+    }
+    return new URLSearchParams(Object.entries(values).map(([name, value]) => [name, String(value)])).toString();
+  }
+
+  // ── counting what players do ──
+
+  reportData = (event: string, key: string, value: string, extra: unknown = null) =>
+    this.sdk?.reportData?.(event, key, value, extra);
+  getStatistics = (eventId: string, label: string, time = '') =>
+    time ? this.sdk?.getUmEventObject?.(eventId, { time }) : this.sdk?.getUmEvent?.(eventId, label);
+  aldSendEvent = (event: string, key: string, value: unknown) => this.sdk?.aldSendEvent?.(event, { [key]: value });
+  getTDSDKData = (...values: unknown[]) => this.sdk?.getTDData?.(...values);
+  updateRoleInfo = (info: RoleInfo) => this.sdk?.updateRoleInfo?.(info);
+
+  // ── the device and its host ──
+
+  copyStr = (text: string) => this.sdk?.getClipboardData?.(text);
+  pasteStr = () => this.sdk?.pasteStr?.() ?? '123456';
+
+  /** Writes to the service, for who is logged in or was last. */
+  openEmail() {
+    const { userInfo, historyLoginItem } = GameUtil.instance;
+    const last = historyLoginItem?.find((entry) => entry.userId)?.userId ?? '';
+    this.sdk?.openEmail?.(userInfo.userId > 0 ? String(userInfo.userId) : last);
+  }
+
+  wxCallPhone = (number: string) => this.sdk?.getThirdSdkCallPhone?.(number);
+  wxKeepScreenOn = () => this.sdk?.getSetKeepScreenOn?.();
+  wxService = () => this.sdk?.getThirdSdkService?.();
+  getHide800Service = () => !!this.sdk?.getHide800Service?.();
+  getServicePhone = () => this.sdk?.getServicePhone?.() || SERVICE_PHONE;
+  closeInitLoading = () => this.sdk?.closeLoadingLayer?.();
+  endGame = () => this.sdk?.endGame?.();
+  getLogout = () => this.sdk?.getLogout?.();
+  onBackLoginScene = () => GameUtil.loginOut();
+  getIsDeBug = () => !!this.sdk?.isDeBug?.();
+  getIsSmallGame = () => !!this.sdk?.getIsSmallGame?.();
+  bWifi = () => !!this.sdk?.bWifi?.();
+  getIsRecordClipbtn = () => !!this.sdk?.getIsRecordClipbtn?.();
+  getCheckbInstall = () => !!this.sdk?.getCheckbInstall?.();
+  getBatteryValue = () => this.sdk?.getBatteryValue?.() ?? 50;
+  getRecordClipStart = (options: unknown) => this.sdk?.getRecordClipStart?.(options);
+  getRecordClipStop = () => this.sdk?.getRecordClipStop?.();
+  setSharedPreferences = (key: string, value: string) => this.sdk?.setSharedPreferences?.('qv', key, value);
+  getSharedPreferences = (key: string) => this.sdk?.getSharedPreferences?.('qv', key);
+  getDownloadApk = (...options: unknown[]) => this.sdk?.getDownloadApk?.(...options);
+  getInstallApp = (path: string) => this.sdk?.getInstallApp?.(path);
+  getOpenUrlInBrowser = (url: string) => this.sdk?.getOpenUrlInBrowser?.(url) ?? false;
+
+  // ── photos ──
+
+  getDIYPhotoPath = (folder: string, file: string, onPath: (path: string) => void) =>
+    this.sdk?.getDIYPhotoPath?.(folder, file, onPath);
+  getSelectPhotoPath = (folder: string, file: string, onPath: (path: string) => void) =>
+    this.sdk?.getSelectPhotoPath?.(folder, file, onPath);
+  /** Steps: a token is wanted for a text, progress, success, failure. */
+  getUpLoadFileOss = (spec: UploadSpec, ...steps: ((value: string) => void)[]) =>
+    this.sdk?.getUpLoadFileOss?.(spec, ...steps) ?? false;
+  getOSSToken = (token: string) => this.sdk?.getOSSToken?.(token) ?? false;
+}
+
+/** User id, product ids, price, spread id, extra parameters, pay item, version. */
+type OrderFields = [number, string, number | string, number, string, string, string];

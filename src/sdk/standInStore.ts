@@ -1,0 +1,16 @@
+// The store of this build where there is no phone's store: the game server sells for nothing, after a question.
+import { ask } from '../commonpopview/tips';
+import { Language } from '../config/Language';
+import { HttpUtil } from '../net/HttpUtil';
+
+/** `done` runs once, with a text when something has to be told. */
+export function standInStore({ id, amount }: { id: string; amount: number }, done: (message?: string) => void) {
+  const buy = () =>
+    HttpUtil.http(
+      'standInStore',
+      { product: id },
+      (answer: { message?: string } | null) => done(answer?.message),
+      () => done(Language.lang('charge_fail')),
+    );
+  ask(Language.lang('standInStore_ask', '', [amount]), buy, done);
+}

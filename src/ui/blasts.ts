@@ -1,0 +1,174 @@
+// What hits hard: explosions, lightning and missiles.
+import { quadOut } from '../engine/ease';
+import { DEGREE } from '../engine/geometry';
+import { call, delay, fadeTo, forever, leave, moveTo, parallel, rotateBy, scaleTo, sequence } from '../engine/motion';
+import { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import { face, group } from './basics';
+import { collage, stamp } from './collage';
+import {
+  type Ctx,
+  drawLine,
+  fillCircle,
+  fillEllipse,
+  fillPath,
+  once,
+  painted,
+  radialGradient,
+  seededRandom,
+  strokeBox,
+  verticalGradient,
+  withShadow,
+} from './paint';
+import { glowFace, sparkleFace } from './surfaces';
+
+/** Light of the flash, then the burst from its heart to its rim. */
+const BLASTS = {
+  fire: ['255,170,60', '#fffbd8', '#ffd23d', '#ff7a1c', '#c81e10'],
+  water: ['140,230,255', '#ffffff', '#c4f6ff', '#4fc3ff', '#1470d0'],
+  gold: ['255,220,110', '#ffffff', '#fff3b0', '#ffc23d', '#e07a10'],
+  ice: ['200,245,255', '#ffffff', '#e4fbff', '#9fe0fa', '#5a9ae0'],
+  dark: ['200,120,255', '#fff0ff', '#d88aff', '#7a2ad8', '#240a58'],
+} as const;
+export type BlastKind = keyof typeof BLASTS;
+
+/** A cloud with uneven points, in layers. */
+function burst(ctx: Ctx, radius: number, points: number, seed: number, fill: string | CanvasGradient) {
+  const random = seededRandom(seed);
+  ctx.fillStyle = fill;
+  ctx.beginPath();
+  const place = (i: number, reach: number) => {
+    const direction = (i / points) * 360 * DEGREE;
+    return [Math.cos(direction) * radius * reach, Math.sin(direction) * radius * reach] as const;
+  };
+  ctx.moveTo(...place(0, 0.6));
+  for (let i = 0; i < points; i++) {
+    const tip = place(i + 0.5, 0.78 + random() * 0.22);
+    ctx.quadraticCurveTo(...place(i + 0.34, 0.6), ...tip);
+    ctx.quadraticCurveTo(...place(i + 0.66, 0.6), ...place(i + 1, 0.6));
+  }
+  ctx.fill();
+}
+
+const blastFace = once((kind: BlastKind) => {
+  const [, heart, light, middle, rim] = BLASTS[kind];
+  return painted(200, 200, 10, (ctx) => {
+    ctx.translate(100, 100);
+    withShadow(ctx, rim, 8, 0, () => burst(ctx, 100, 13, 4, rim));
+    burst(ctx, 88, 13, 4, radialGradient(ctx, 0, 0, 20, 88, light, middle));
+    burst(ctx, 66, 11, 9, light);
+    burst(ctx, 46, 9, 5, heart);
+  });
+});
+
+const smokeFace = once((kind: BlastKind) => {
+  const [, , light, , rim] = BLASTS[kind];
+  return painted(64, 64, 4, (ctx) => {
+    for (const [x, y, radius] of [
+      [22, 38, 19],
+      [42, 38, 19],
+      [32, 24, 20],
+    ] as const) {
+      fillCircle(ctx, x, y, radius, radialGradient(ctx, x - 5, y - 7, 0, radius, light, rim));
+    }
+  });
+});
+
+const waveFace = once(() =>
+  painted(160, 160, 8, (ctx) => {
+    withShadow(ctx, '#fff', 6, 0, () => strokeBox(ctx, [5, 5, 150, 150], 75, 'rgba(255,255,255,.85)', 5));
+  }),
+);
+
+/** An explosion that plays as soon as it is on the screen, and leaves by itself. */
+export function explosion(radius: number, kind: BlastKind = 'fire') {
+  const node = group([radius * 2, radius * 2]);
+  const light = face(glowFace(BLASTS[kind][0], 1), [radius * 4, radius * 4]);
+  light.glowing = true;
+  const wave = face(waveFace(), [radius * 2, radius * 2]).place({ scale: 0.2 });
+  const cloud = face(blastFace(kind), [radius * 2, radius * 2]).place({ scale: 0.2, angle: platform.random() * 360 });
+  const puffs = Array.from({ length: 9 }, (_, i) => {
+    const direction = (i * 40 + platform.random() * 30) * DEGREE;
+    const size = radius * (0.3 + platform.random() * 0.3);
+    const reach = radius * (0.95 + platform.random() * 0.35);
+    const [x, y] = [Math.cos(direction) * reach, Math.sin(direction) * reach];
+    const puff = face(smokeFace(kind), [size, size]).at(x * 0.3, y * 0.3, { scale: 0.4 });
+    puff.run(parallel(moveTo(0.55, x, y, quadOut), scaleTo(0.3, 1)));
+    puff.run(sequence(delay(0.25), parallel(fadeTo(0.3, 0), scaleTo(0.3, 0.3))));
+    return puff;
+  });
+  light.run(sequence(delay(0.1), fadeTo(0.4, 0)));
+  wave.run(parallel(scaleTo(0.45, 1.7, 1.7, quadOut), fadeTo(0.45, 0)));
+  cloud.run(
+    parallel(
+      rotateBy(0.45, 20),
+      sequence(scaleTo(0.16, 1.05, 1.05, quadOut), scaleTo(0.08, 0.95), parallel(scaleTo(0.22, 1.15), fadeTo(0.22, 0))),
+    ),
+  );
+  node.add(light, wave, ...puffs, cloud);
+  node.run(sequence(delay(0.75), leave()));
+  return node;
+}
+
+// ── lightning ──
+
+const BOLT = [320, 70] as const;
+
+const boltFace = once((form: number, colour: string) =>
+  painted(...BOLT, 8, (ctx) => {
+    const random = seededRandom(form * 7 + 1);
+    const [length, height] = BOLT;
+    const zigzag = (from: number, to: number, y: number, wild: number) => {
+      const steps = Math.max(3, Math.round((to - from) / 26));
+      return Array.from({ length: steps + 1 }, (_, i) => {
+        const calm = i === 0 || (i === steps && to === length) ? 0 : 1;
+        return `${i ? 'L' : 'M'}${from + ((to - from) * i) / steps} ${y + (random() - 0.5) * wild * calm}`;
+      }).join(' ');
+    };
+    const main = zigzag(0, length, height / 2, 44);
+    const side = `${zigzag(70, 150, 22, 26)} ${zigzag(190, 270, 50, 26)}`;
+    withShadow(ctx, `rgb(${colour})`, 9, 0, () => drawLine(ctx, main, [`rgba(${colour},.75)`, 9]));
+    drawLine(ctx, side, [`rgba(${colour},.7)`, 4], ['#fff', 1.4]);
+    drawLine(ctx, main, ['#fff', 3.6]);
+  }),
+);
+
+/** A bolt from one place to another; it flickers until it is destroyed. */
+export function lightning(from: readonly [number, number], to: readonly [number, number], colour = '130,190,255') {
+  const [across, up] = [to[0] - from[0], to[1] - from[1]];
+  const length = Math.hypot(across, up);
+  const bolt = face(boltFace(0, colour), [length, Math.min(BOLT[1], 24 + length * 0.14)]);
+  bolt.setAnchor(0, 0.5);
+  const change = call(() => {
+    bolt.picture = boltFace(Math.floor(platform.random() * 4), colour);
+    bolt.scaleY = platform.random() < 0.5 ? 1 : -1;
+  });
+  bolt.run(forever(sequence(change, delay(0.06))));
+  return bolt.at(...from, { angle: Math.atan2(up, across) / DEGREE });
+}
+
+// ── missiles ──
+
+const missileFace = once(() =>
+  collage(80, 150, 10, (ctx) => {
+    const flame = (width: number, length: number, ...colours: string[]) =>
+      fillPath(
+        ctx,
+        `M${40 - width} 84 Q${40 - width * 1.3} ${84 + length * 0.5} 40 ${84 + length} Q${40 + width * 1.3} ${84 + length * 0.5} ${40 + width} 84 Z`,
+        verticalGradient(ctx, 84, 84 + length, ...colours),
+      );
+    flame(15, 66, 'rgba(255,170,40,.95)', 'rgba(255,70,20,.7)', 'rgba(255,60,20,0)');
+    flame(9, 42, '#fffbd8', '#ffd23d', 'rgba(255,160,40,0)');
+    stamp(ctx, 'rocket', 40, 48, 92, { turn: -45 });
+    fillEllipse(ctx, 32, 34, 3, 12, 'rgba(255,255,255,.5)');
+  }),
+);
+
+/** A missile that flies upwards. */
+export function missile(size: number) {
+  const light = face(glowFace('255,170,60'), [size * 0.9, size * 0.9]).at(0, -size * 0.3);
+  light.glowing = true;
+  const body = face(missileFace(), [size * 0.53, size]);
+  body.run(forever(sequence(scaleTo(0.06, 1.04, 0.97), scaleTo(0.06, 1))));
+  return new Node().add(light, body, face(sparkleFace(), [size * 0.2, size * 0.2]).at(0, -size * 0.1));
+}

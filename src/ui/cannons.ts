@@ -1,0 +1,279 @@
+// Cannons with all that leaves them: the flash at the muzzle, bullets, and nets of light that open where these hit.
+import { quadOut } from '../engine/ease';
+import { DEGREE } from '../engine/geometry';
+import { call, delay, fadeTo, hide, moveBy, parallel, scaleTo, sequence, show } from '../engine/motion';
+import { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import { face } from './basics';
+import { collage, stamp } from './collage';
+import {
+  type Ctx,
+  drawLine,
+  fillBox,
+  fillCircle,
+  fillEllipse,
+  fillPath,
+  horizontalGradient,
+  once,
+  painted,
+  radialGradient,
+  strokeBox,
+  verticalGradient,
+  wash,
+  withShadow,
+} from './paint';
+import type { PictureName } from './pictures';
+import { glowFace, SHADOW, sparkleFace } from './surfaces';
+
+interface CannonLook {
+  /** Light side, dark side, outline. */
+  readonly colours: readonly [light: string, dark: string, ink: string];
+  /** The light of its shots, written "red,green,blue". */
+  readonly light: string;
+  /** Metal of rings and rim: light, middle, dark. */
+  readonly metal?: readonly [string, string, string];
+  /** What it wears besides. */
+  readonly decor?: 'wings' | 'fins' | 'spikes' | 'crystals';
+  /** A sign in the middle of its base. */
+  readonly badge?: PictureName;
+  readonly barrels?: 1 | 2;
+}
+
+/** A new skin is a new row. */
+export const CANNONS = {
+  gold: { colours: ['#ffd764', '#e88a10', '#5a2a00'], light: '255,205,70' },
+  blue: { colours: ['#7fd8ff', '#1673c8', '#0a2c5c'], light: '90,190,255' },
+  pink: { colours: ['#ffa3d4', '#d2347f', '#5c0a35'], light: '255,120,200' },
+  green: { colours: ['#b4f07c', '#3a9e2a', '#12421a'], light: '150,240,100' },
+  violet: { colours: ['#d8a8ff', '#7a34d8', '#2c0a68'], light: '190,120,255', decor: 'wings' },
+  red: { colours: ['#ffb08a', '#d8301c', '#5a0c0c'], light: '255,130,70', decor: 'spikes', badge: 'fire' },
+  ice: {
+    colours: ['#f0feff', '#6ac0f0', '#174a80'],
+    light: '170,240,255',
+    metal: ['#ffffff', '#b8d8f0', '#5a88b4'],
+    decor: 'crystals',
+    badge: 'snowflake',
+  },
+  sea: { colours: ['#8af4dc', '#0d9a94', '#053c48'], light: '90,250,210', decor: 'fins', badge: 'shell' },
+  royal: {
+    colours: ['#ff8a9a', '#b8143c', '#4a0418'],
+    light: '255,215,90',
+    decor: 'wings',
+    badge: 'crown',
+    barrels: 2,
+  },
+} as const satisfies Record<string, CannonLook>;
+
+export type CannonName = keyof typeof CANNONS;
+
+const lookOf = (name: CannonName): CannonLook => CANNONS[name];
+const BRASS = ['#fff3b0', '#ffc23d', '#b8650a'] as const;
+
+// ── the cannon ──
+
+const TUBE = 'M17 16 L43 16 L48 100 L12 100 Z';
+
+function paintTube(ctx: Ctx, { colours: [light, dark, ink], metal = BRASS }: CannonLook) {
+  const enamel = horizontalGradient(ctx, 10, 50, { 0: dark, 0.3: light, 0.45: '#fff', 0.62: light, 1: dark });
+  drawLine(ctx, TUBE, [ink, 7]);
+  fillPath(ctx, TUBE, enamel);
+  const brass = horizontalGradient(ctx, 10, 50, { 0: metal[1], 0.4: metal[0], 1: metal[2] });
+  for (const y of [44, 70]) {
+    const taper = (100 - y) * 0.05; // the tube is narrower further up
+    wash(ctx, [11 + taper, y - 1.5, 38 - taper * 2, 10], ink);
+    wash(ctx, [12 + taper, y, 36 - taper * 2, 7], brass);
+  }
+  const rim = horizontalGradient(ctx, 8, 52, { 0: metal[2], 0.38: metal[0], 0.6: metal[1], 1: metal[2] });
+  strokeBox(ctx, [8, 4, 44, 18], 8, ink, 7);
+  fillBox(ctx, [8, 4, 44, 18], 8, rim);
+  fillEllipse(ctx, 30, 8.5, 14, 3.2, 'rgba(60,20,0,.85)');
+}
+
+/** Shapes on the right side of the barrel; the left one is their mirror image. */
+const DECOR = {
+  wings: ['M18 62 Q44 44 60 14 Q62 40 54 52 Q58 54 50 66 Q50 70 40 78 Q30 84 18 84 Z'],
+  fins: ['M16 30 Q36 34 42 62 Q30 58 17 60 Z', 'M19 64 Q40 66 46 94 Q32 86 20 90 Z'],
+  spikes: ['M15 30 L36 22 L18 46 Z', 'M17 52 L42 44 L20 70 Z', 'M19 76 L46 70 L21 94 Z'],
+  crystals: ['M16 40 L34 16 L38 34 L19 60 Z', 'M19 62 L46 36 L48 58 L21 86 Z'],
+} as const;
+
+function paintDecor(ctx: Ctx, { decor, colours: [light, dark, ink], metal = BRASS }: CannonLook) {
+  if (!decor) return;
+  const tones = decor === 'wings' || decor === 'spikes' ? metal : ['#fff', light, dark];
+  for (const side of [1, -1]) {
+    ctx.save();
+    ctx.translate(30, 0);
+    ctx.scale(side, 1);
+    for (const shape of DECOR[decor]) {
+      drawLine(ctx, shape, [ink, 6]);
+      fillPath(ctx, shape, verticalGradient(ctx, 10, 96, ...tones));
+    }
+    ctx.restore();
+  }
+}
+
+const barrelFace = once((name: CannonName) => {
+  const look = lookOf(name);
+  return painted(60, 104, 36, (ctx) => {
+    paintDecor(ctx, look);
+    if (look.barrels !== 2) return paintTube(ctx, look);
+    for (const x of [-2, 26]) {
+      ctx.save();
+      ctx.translate(x, 0);
+      ctx.scale(0.6, 1);
+      paintTube(ctx, look);
+      ctx.restore();
+    }
+  });
+});
+
+const baseFace = once((name: CannonName) => {
+  const { colours, metal = BRASS, badge } = lookOf(name);
+  const [light, dark, ink] = colours;
+  return collage(72, 72, 12, (ctx) => {
+    withShadow(ctx, SHADOW, 8, 4, () => fillCircle(ctx, 36, 36, 35, ink));
+    fillCircle(ctx, 36, 36, 32, verticalGradient(ctx, 0, 72, ...metal));
+    fillCircle(ctx, 36, 36, 25.5, ink);
+    fillCircle(ctx, 36, 36, 23.5, radialGradient(ctx, 30, 26, 2, 30, '#fff', light, dark));
+    for (let rivet = 0; rivet < 8; rivet++) {
+      const direction = rivet * 45 * DEGREE + 0.4;
+      fillCircle(ctx, 36 + Math.cos(direction) * 28.8, 36 + Math.sin(direction) * 28.8, 1.8, 'rgba(40,20,10,.6)');
+    }
+    if (badge) stamp(ctx, badge, 36, 36, 34);
+    else fillEllipse(ctx, 30, 26, 9, 5.5, 'rgba(255,255,255,.65)', -0.6);
+  });
+});
+
+/** How far the barrel reaches, from the point it turns around. */
+const REACH = 98;
+const RECOIL = 1;
+
+/** A cannon that looks up. Its place is the middle of the base, around which `barrel` turns. */
+export class Cannon extends Node {
+  /** Turn this one, so that the base stands still. */
+  readonly barrel = new Node();
+  readonly base: Sprite;
+  private readonly tube: Sprite;
+  private readonly flash: Node;
+  private readonly burst: Sprite;
+
+  constructor(private name_: CannonName = 'gold') {
+    super();
+    this.setSize(72, 72);
+    this.tube = face(barrelFace(name_));
+    this.tube.setAnchor(0.5, 0.05);
+    this.burst = face(glowFace(lookOf(name_).light, 1), [88, 88]);
+    this.burst.glowing = true;
+    this.flash = new Node().add(this.burst, face(sparkleFace(), [52, 52])).at(0, REACH, { active: false });
+    this.base = face(baseFace(name_));
+    this.add(this.barrel.add(this.tube, this.flash).place({ name: 'barrel' }), this.base.place({ name: 'base' }));
+  }
+
+  get skin() {
+    return this.name_;
+  }
+  set skin(name: CannonName) {
+    this.name_ = name;
+    this.tube.picture = barrelFace(name);
+    this.base.picture = baseFace(name);
+    this.burst.picture = glowFace(lookOf(name).light, 1);
+  }
+
+  /** Degrees, 0 is up. */
+  get aim() {
+    return this.barrel.angle;
+  }
+  set aim(angle: number) {
+    this.barrel.angle = angle;
+  }
+
+  /** The mouth of the barrel, in the space of the cannon's parent. */
+  get muzzle() {
+    const [sin, cos] = [Math.sin(this.aim * DEGREE), Math.cos(this.aim * DEGREE)];
+    return { x: this.x - sin * REACH * this.scaleX, y: this.y + cos * REACH * this.scaleY };
+  }
+
+  /** The barrel jumps back, light bursts from its mouth. */
+  fire() {
+    this.tube.stop(RECOIL);
+    this.tube.setPosition(0, -11);
+    this.tube.setScale(1.07, 0.93);
+    this.tube.run(parallel(moveBy(0.13, 0, 11, quadOut), scaleTo(0.13, 1, 1, quadOut)), RECOIL);
+    this.flash.stop();
+    this.flash.scale = 0.55;
+    this.flash.angle += 40;
+    this.flash.run(sequence(show(), scaleTo(0.07, 1.1), delay(0.02), hide()));
+  }
+}
+
+export const cannon = (name: CannonName = 'gold', size = 1) => new Cannon(name).place({ scale: size });
+
+// ── what it fires ──
+
+const bulletFace = once((name: CannonName) => {
+  const [light, dark] = lookOf(name).colours;
+  return painted(24, 84, 8, (ctx) => {
+    const tail = verticalGradient(ctx, 10, 82, '#fffbe0', `${light}c0`, `${light}00`);
+    fillPath(ctx, 'M5 14 Q12 6 19 14 L13 82 L11 82 Z', tail);
+    withShadow(ctx, light, 5, 0, () => fillEllipse(ctx, 12, 13, 7, 11, dark));
+    fillEllipse(ctx, 12, 12.5, 5.6, 9.4, verticalGradient(ctx, 2, 24, '#fff', '#fffbd8', light));
+  });
+});
+
+/** A bullet that flies upwards with a tail of light; its place is the tip. */
+export function bullet(name: CannonName = 'gold', size = 1) {
+  const shot = face(bulletFace(name));
+  shot.setAnchor(0.5, 0.95);
+  return shot.place({ scale: size });
+}
+
+const netFace = once((light: string) => {
+  const radius = 64;
+  const [threads, twist, steps] = [12, 105, 14];
+  const point = (direction: number, distance: number) =>
+    [Math.cos(direction * DEGREE) * distance, Math.sin(direction * DEGREE) * distance] as const;
+  return painted(radius * 2, radius * 2, 12, (ctx) => {
+    const knots = Array.from({ length: threads }, (_, i) => (i * 360) / threads);
+    // threads that wind outwards both ways cross in diamonds, as in a real net
+    const mesh = new Path2D();
+    for (const start of knots) {
+      for (const way of [-1, 1]) {
+        mesh.moveTo(...point(start, radius * 0.12));
+        for (let i = 1; i <= steps; i++) {
+          const out = i / steps;
+          mesh.lineTo(...point(start + way * twist * out, radius * (0.12 + 0.88 * out ** 1.25)));
+        }
+      }
+    }
+    const rim = new Path2D();
+    rim.arc(0, 0, radius, 0, Math.PI * 2);
+    const draw = (colour: string, thread: number, edge: number) => {
+      ctx.strokeStyle = colour;
+      ctx.lineWidth = thread;
+      ctx.stroke(mesh);
+      ctx.lineWidth = edge;
+      ctx.stroke(rim);
+    };
+    ctx.translate(radius, radius);
+    const haze = [0.6, 0.2, 0.12].map((strength) => `rgba(${light},${strength})`);
+    fillCircle(ctx, 0, 0, radius, radialGradient(ctx, 0, 0, 0, radius, ...haze));
+    withShadow(ctx, `rgb(${light})`, 3, 0, () => draw(`rgba(${light},.7)`, 3, 5.5));
+    draw('rgba(255,255,255,.92)', 1.3, 2.4);
+    for (const direction of knots) fillCircle(ctx, ...point(direction + twist, radius), 3.2, '#fff');
+  });
+});
+
+/** The net of light of a cannon; `opening()` lets it fly open, hold and fade. */
+export const net = (name: CannonName = 'gold', radius = 50) =>
+  face(netFace(lookOf(name).light), [radius * 2, radius * 2]);
+
+/** How a net lives: it springs open, holds for a moment and melts away; `then` may put it back into its pool. */
+export const opening = (then?: (net: Node) => void) =>
+  sequence(
+    call((node) => node.place({ scale: 0.25, opacity: 255 })),
+    parallel(scaleTo(0.16, 1.08, 1.08, quadOut), delay(0.16)),
+    scaleTo(0.08, 1),
+    delay(0.12),
+    parallel(scaleTo(0.2, 1.12), fadeTo(0.2, 0)),
+    call((node) => then?.(node)),
+  );

@@ -1,0 +1,185 @@
+// Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
+import { Assets, type Texture } from 'pixi.js';
+import { DEGREE } from '../engine/geometry';
+import { type Ctx, expect, Picture, RESOLUTION, warnOnce } from '../engine/picture';
+import { inBrowser } from '../engine/platform';
+import { fontsReady } from '../engine/text/fonts';
+import { fontOf } from '../engine/text/style';
+import { TITLE_FONT } from './letters';
+import { type Draw, type Fill, once, painted } from './paint';
+import { PICTURE_SIZE, PICTURES, type PictureName } from './pictures';
+
+/** A shared picture by name, the address of a file, or a collage. */
+export type Source = PictureName | (string & {}) | Picture;
+
+interface Image {
+  readonly content: CanvasImageSource;
+  /** The part of it that counts as the thing itself, in its own pixels. */
+  readonly inner: readonly [left: number, top: number, width: number, height: number];
+}
+
+const images = new Map<Source, Image | null>();
+const paintings = new Map<Picture, Promise<unknown>>();
+/** Arrivals that the painting under way has to be repeated for. */
+let lacking: Promise<unknown>[] = [];
+
+/** Like `painted`, but `draw` may `stamp` pictures that are still on their way. It runs again when they are there. */
+export function collage(width: number, height: number, margin: number, draw: Draw, resolution = RESOLUTION) {
+  const picture = painted(width, height, margin, () => {}, resolution);
+  if (!inBrowser) return picture;
+  const { source } = picture.texture;
+  const ctx = (source.resource as HTMLCanvasElement).getContext('2d')!;
+  const paint = () => {
+    lacking = [];
+    ctx.resetTransform();
+    ctx.clearRect(0, 0, source.pixelWidth, source.pixelHeight);
+    ctx.setTransform(resolution, 0, 0, resolution, margin * resolution, margin * resolution);
+    ctx.save();
+    draw(ctx);
+    ctx.restore();
+    source.update();
+    return lacking;
+  };
+  const complete = async (missing: readonly Promise<unknown>[]): Promise<void> => {
+    if (!missing.length) return;
+    await Promise.all(missing);
+    return complete(paint());
+  };
+  const done = complete(paint());
+  paintings.set(picture, done);
+  expect(done);
+  return picture;
+}
+
+/** Resolves once a picture can be stamped, or is known to be missing. */
+export async function imageArrives(source: Source) {
+  if (images.has(source)) return;
+  if (source instanceof Picture) {
+    await paintings.get(source);
+    const { margin, texture, width, height } = source;
+    const scale = texture.source.resolution;
+    const content = texture.source.resource as HTMLCanvasElement;
+    images.set(source, { content, inner: [margin, margin, width, height].map((side) => side * scale) as never });
+    return;
+  }
+  const src = PICTURES[source as PictureName] ?? source;
+  const texture = await Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } }).catch(() => null);
+  if (!texture) warnOnce(`The picture ${source} cannot be loaded`);
+  const { pixelWidth, pixelHeight, resource } = texture?.source ?? {};
+  images.set(source, texture && { content: resource, inner: [0, 0, pixelWidth!, pixelHeight!] });
+}
+
+export interface Stamping {
+  /** Degrees, clockwise as the canvas counts. */
+  turn?: number;
+  /** Other colours: the hue turned by degrees, saturation and brightness as factors. */
+  hue?: number;
+  saturation?: number;
+  brightness?: number;
+  alpha?: number;
+  /** -1 mirrors it. */
+  facing?: 1 | -1;
+}
+
+/** Draws a picture around x, y, as wide as `size`. */
+export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: number, how: Stamping = {}) {
+  const image = images.get(source);
+  if (image === undefined) lacking.push(imageArrives(source));
+  if (!image) return;
+  const { turn = 0, hue = 0, saturation = 1, brightness = 1, alpha = 1, facing = 1 } = how;
+  const recoloured = hue || saturation !== 1 || brightness !== 1;
+  const [left, top, width, height] = image.inner;
+  const { width: allWidth, height: allHeight } = image.content as HTMLCanvasElement;
+  const scale = size / width;
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.rotate(turn * DEGREE);
+  ctx.scale(facing, 1);
+  ctx.globalAlpha *= alpha;
+  ctx.imageSmoothingQuality = 'high';
+  const content = recoloured ? inOtherColours(source, hue, saturation, brightness) : image.content;
+  const [fromLeft, fromTop] = [(left + width / 2) * scale, (top + height / 2) * scale];
+  ctx.drawImage(content, -fromLeft, -fromTop, allWidth * scale, allHeight * scale);
+  ctx.restore();
+}
+
+/** Writes a few letters around x, y, with an outline. */
+export function write(ctx: Ctx, words: string, x: number, y: number, size: number, fill: Fill, outline: string) {
+  const style = { size, font: TITLE_FONT };
+  const arrival = new Promise<void>((arrived) => fontsReady(words, style, arrived) && arrived());
+  if (!fontsReady(words, style)) lacking.push(arrival);
+  ctx.font = fontOf(style);
+  ctx.textAlign = 'center';
+  ctx.lineJoin = 'round';
+  ctx.strokeStyle = outline;
+  ctx.lineWidth = size * 0.2;
+  ctx.strokeText(words, x, y + size * 0.355);
+  ctx.fillStyle = fill;
+  ctx.fillText(words, x, y + size * 0.355);
+}
+
+// ── colours ──
+
+const coloured = new Map<string, HTMLCanvasElement>();
+
+/** Counted by hand, because not every browser knows filters on a canvas. */
+function inOtherColours(source: Source, hue: number, saturation: number, brightness: number) {
+  const key = `${typeof source === 'string' ? source : source.texture.uid}|${hue}|${saturation}|${brightness}`;
+  const known = coloured.get(key);
+  if (known) return known;
+  const { content } = images.get(source)!;
+  const { width, height } = content as HTMLCanvasElement;
+  const canvas = document.createElement('canvas');
+  [canvas.width, canvas.height] = [width, height];
+  const ctx = canvas.getContext('2d', { willReadFrequently: true })!; // else each reading waits for the graphics card
+  ctx.drawImage(content, 0, 0);
+  const pixels = ctx.getImageData(0, 0, width, height);
+  recolour(pixels.data, hue, saturation, brightness);
+  ctx.putImageData(pixels, 0, 0);
+  coloured.set(key, canvas);
+  return canvas;
+}
+
+/** How much red, green and blue count for the eye. */
+const LIGHT = [0.213, 0.715, 0.072] as const;
+
+function recolour(pixels: Uint8ClampedArray, hue: number, saturation: number, brightness: number) {
+  const [cos, sin] = [Math.cos(hue * DEGREE) * saturation, Math.sin(hue * DEGREE) * saturation];
+  const swing = [
+    [-0.213, -0.715, 0.928],
+    [0.143, 0.14, -0.283],
+    [-0.787, 0.715, 0.072],
+  ] as const;
+  const matrix = swing.flatMap((row, to) =>
+    row.map((part, from) => brightness * (LIGHT[from]! + cos * ((to === from ? 1 : 0) - LIGHT[from]!) + sin * part)),
+  );
+  const [a, b, c, d, e, f, g, h, i] = matrix as [
+    number,
+    number,
+    number,
+    number,
+    number,
+    number,
+    number,
+    number,
+    number,
+  ];
+  for (let at = 0; at < pixels.length; at += 4) {
+    if (!pixels[at + 3]) continue;
+    const [red, green, blue] = [pixels[at]!, pixels[at + 1]!, pixels[at + 2]!];
+    pixels[at] = a * red + b * green + c * blue;
+    pixels[at + 1] = d * red + e * green + f * blue;
+    pixels[at + 2] = g * red + h * green + i * blue;
+  }
+}
+
+/** A picture in other colours: the hue turned by degrees, saturation and brightness as factors. */
+export const recoloured = once((name: PictureName, hue: number, saturation = 1, brightness = 1) =>
+  collage(
+    PICTURE_SIZE,
+    PICTURE_SIZE,
+    0,
+    (ctx) => stamp(ctx, name, PICTURE_SIZE / 2, PICTURE_SIZE / 2, PICTURE_SIZE, { hue, saturation, brightness }),
+    1,
+  ),
+);

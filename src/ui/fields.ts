@@ -1,0 +1,43 @@
+// Fields to write in, and pages of the web.
+import { EditBox, type EditOptions } from '../engine/editbox';
+import { Node } from '../engine/node';
+import { WebView } from '../engine/webview';
+import { group, type Size } from './basics';
+import { text } from './letters';
+import { pill } from './marks';
+
+interface FieldLook extends EditOptions {
+  readonly height?: number;
+  readonly onChange?: (text: string) => void;
+  readonly onReturn?: (text: string) => void;
+}
+
+/** A field that the player writes in; the placeholder says what. */
+export function field(width: number, placeholder: string, look: FieldLook = {}) {
+  const { height = 46, onChange, onReturn, ...options } = look;
+  const size = look.lines ? 20 : Math.min(24, height * 0.44);
+  const inner = width - 36;
+  const fitting = look.lines ? ({ wrap: inner, align: 0 } as const) : ({ maxWidth: inner, align: 0 } as const);
+  const [words, hint] = ['', placeholder].map((shown) => {
+    const label = text(shown, size, fitting).at(-inner / 2, 0);
+    if (!look.lines) return label;
+    label.setAnchor(0, 1);
+    return label.at(-inner / 2, height / 2 - 12);
+  });
+  hint!.opacity = 130;
+  const box = new EditBox(words!, hint!, options);
+  box.onChange = onChange;
+  box.onReturn = onReturn;
+  const ground = pill([width, height], { radius: Math.min(14, height / 2) });
+  group([width, height], ground, hint!, words!).addComponent(box);
+  box.node.clips = !!look.lines;
+  return box;
+}
+
+/** A page of the web; without an address, an empty place for one. */
+export function webPage(size: Size, url = '') {
+  const notice = new Node().add(text('common_serverError', 22));
+  const view = group(size, notice).addComponent(new WebView(notice));
+  view.url = url;
+  return view;
+}

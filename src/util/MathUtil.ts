@@ -1,0 +1,182 @@
+// Distances, directions, curves and the edges of the field, with a few helpers for numbers and their texts.
+// A heading is an angle in radians, clockwise from the right: 0 is right, a quarter turn is down.
+import type { Component } from '../engine/component';
+import { type Box, DEGREE, type Point } from '../engine/geometry';
+import { platform } from '../engine/platform';
+
+const { abs, atan2, cos, floor, hypot, PI, sin } = Math;
+const TURN = PI * 2;
+
+/** The field that tracks of fish are laid out for, and the one that bullets fly in. */
+const TRACK_FIELD = { width: 1334, height: 750 };
+const BULLET_FIELD: Box = { x: 80, y: 80, width: 976, height: 480 };
+
+/** A direction this close to an axis runs along it. */
+const STRAIGHT = 0.0001;
+const straighten = (value: number) => (abs(value) < STRAIGHT ? 0 : value);
+
+// ── distances and angles ──
+
+export function getCLength(a: Point, b: Point) {
+  const dx = abs(b.x - a.x);
+  const dy = abs(b.y - a.y);
+  return dx < 0.00001 ? dy : dy < 0.00001 ? dx : hypot(dx, dy);
+}
+
+export const hdToAngle = (radians: number) => radians / DEGREE;
+
+/** One whole turn too many is taken off. */
+export const angleToHd = (degrees: number) => (degrees > 360 ? degrees - 360 : degrees) * DEGREE;
+
+/** How steep the way from a to b is: 0 along, a quarter turn upright. */
+export const getAngl = (a: Point, b: Point) => atan2(abs(b.y - a.y), abs(b.x - a.x));
+
+/** Direction from a to b, counter-clockwise from the right, above -π and up to π. */
+export const getLightAngl = (a: Point, b: Point) => atan2(b.y - a.y, b.x - a.x);
+
+/** Heading from a to b. */
+export const getAngl2 = (a: Point, b: Point) => (TURN - getLightAngl(a, b)) % TURN;
+
+/** Heading from one point to another; between two that are the same, it is down. */
+export function getCannoHdAngl(from: Point, to: Point, inDegrees = false) {
+  const way = { x: straighten(to.x - from.x), y: straighten(to.y - from.y) };
+  const heading = way.x || way.y ? getAngl2({ x: 0, y: 0 }, way) : PI / 2;
+  return inDegrees ? hdToAngle(heading) : heading;
+}
+
+/** Direction from b to a in degrees, clockwise from the right, from -180 up to, but not including, 180. */
+export const angleCalc = (a: Point, b: Point) => 0 - hdToAngle(getLightAngl(b, a));
+
+/** The turn in degrees that leads from one angle to another the short way. */
+export function getAngleChange(from: number, to: number) {
+  const turn = wholeTurn(to) - wholeTurn(from);
+  if (turn > 180) return turn - 360;
+  return turn < -180 ? turn + 360 : turn;
+}
+
+const wholeTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
+
+// ── points ──
+
+export const pointMultiplyForNumber = ({ x, y }: Point, k: number): Point => ({ x: x * k, y: y * k });
+export const pointAdditionForPoint = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
+export const pointSubtractionForPoint = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y });
+
+/** Its mirror image from the upper to the lower half of the field. */
+export const flipY = ({ x, y }: Point): Point => ({ x, y: TRACK_FIELD.height - y });
+
+export const isVaildPostion = ({ x, y }: Point) =>
+  x >= 0 && x <= TRACK_FIELD.width && y >= 0 && y <= TRACK_FIELD.height;
+
+// ── curves ──
+
+const SAMPLES = 10000;
+
+/** One coordinate of a curve that bends towards b. */
+export const bezierat2 = (a: number, b: number, c: number, t: number) =>
+  (1 - t) ** 2 * a + 2 * t * (1 - t) * b + t * t * c;
+
+/** One coordinate of a curve that bends towards b and c. */
+export const bezierat3 = (a: number, b: number, c: number, d: number, t: number) =>
+  (1 - t) ** 3 * a + 3 * t * (1 - t) ** 2 * b + 3 * t * t * (1 - t) * c + t ** 3 * d;
+
+export const get2BezierLength = (a: Point, b: Point, c: Point) =>
+  curveLength((t) => ({ x: bezierat2(a.x, b.x, c.x, t), y: bezierat2(a.y, b.y, c.y, t) }));
+
+export const get3BezierLength = (a: Point, b: Point, c: Point, d: Point) =>
+  curveLength((t) => ({ x: bezierat3(a.x, b.x, c.x, d.x, t), y: bezierat3(a.y, b.y, c.y, d.y, t) }));
+
+const curveLength = (at: (t: number) => Point) =>
+  getPointsLength(Array.from({ length: SAMPLES + 1 }, (_, i) => at(i / SAMPLES)));
+
+/** Length of the way through all points. */
+export const getPointsLength = (points: readonly Point[]) =>
+  points.reduce((sum, point, i) => sum + getCLength(points[i - 1] ?? point, point), 0);
+
+/** Length of a track that is given by its ends and up to two points that it bends towards. */
+export function getFishPathLength(points: readonly Point[]) {
+  const [a, b, c, d] = points as [Point, Point, Point, Point];
+  if (points.length === 2) return getCLength(a, b);
+  if (points.length === 3) return get2BezierLength(a, b, c);
+  return points.length === 4 ? get3BezierLength(a, b, c, d) : 0;
+}
+
+// ── edges ──
+
+/** Where something meets the edge, and its heading after it has bounced off. */
+export interface Bounce extends Point {
+  heading: number;
+}
+
+/** The way from a point within a box to its edge. A heading that is none leads to 0, 0. */
+export function bounce(from: Point, heading: number, { x, y, width, height }: Box): Bounce {
+  if (!(heading > -STRAIGHT && heading < TURN)) return { x: 0, y: 0, heading };
+  const dx = straighten(cos(heading));
+  const dy = straighten(-sin(heading));
+  const toSide = dx ? ((dx > 0 ? x + width : x) - from.x) / dx : Number.POSITIVE_INFINITY;
+  const toLevel = dy ? ((dy > 0 ? y + height : y) - from.y) / dy : Number.POSITIVE_INFINITY;
+  const way = Math.min(toSide, toLevel);
+  const turned = toSide <= toLevel ? PI - heading : TURN - heading;
+  return { x: from.x + dx * way, y: from.y + dy * way, heading: (turned + TURN) % TURN };
+}
+
+/** In the field of the tracks, which `margin` makes larger at its right and upper edge. */
+export const getTargetPoint = (from: Point, heading: number, margin: number): Point =>
+  bounce(from, heading, { x: 0, y: 0, width: TRACK_FIELD.width + margin, height: TRACK_FIELD.height + margin });
+
+export const getBulletTargetPoint = (from: Point, heading: number) => bounce(from, heading, BULLET_FIELD);
+
+/** In the field of the tracks, `margin` away from all its edges. */
+export const getCannonSkillTargetPoint = (from: Point, margin: number, heading: number) =>
+  bounce(from, heading, {
+    x: margin,
+    y: margin,
+    width: TRACK_FIELD.width - margin * 2,
+    height: TRACK_FIELD.height - margin * 2,
+  });
+
+// ── numbers ──
+
+export const getUnix = () => platform.now();
+
+let bulletId = 0;
+
+/** Never the same twice. */
+export function getNewBulletId() {
+  bulletId = (bulletId || platform.now()) + 1;
+  return bulletId;
+}
+
+/** From a up to, but not including, b + 1. */
+export const randomA2B = (a: number, b: number) => a + platform.random() * (b + 1 - a);
+
+/** A whole number from a to b. */
+export const rnd = (a: number, b: number) => floor(randomA2B(a, b));
+
+/** Nothing but digits. */
+export const checkNumber = (text: string) => /^[0-9]*$/.test(text);
+
+/** Reads lists such as "100001,5;100002,1", whose separators are given. */
+export const splitStringToArray = (text: string, between: string, within: string) =>
+  text
+    .split(between)
+    .filter(Boolean)
+    .map((part) => {
+      const [itemId, count] = part.split(within);
+      return { itemId: Number.parseInt(itemId!, 10), count: Number.parseInt(count ?? '', 10) };
+    });
+
+/** Groups of four digits. */
+export const addComma = (text: string) => text.replace(/\B(?=(.{4})+$)/g, ',');
+
+/** Counts down by one every so many seconds and tells each number, until 0. */
+export function cutDownTime(component: Component, start: number, seconds: number, callback: (left: number) => void) {
+  const begun = platform.now();
+  let shown = start;
+  const tick = () => {
+    const left = Math.max(0, start - floor((platform.now() - begun) / (seconds * 1000)));
+    if (left < shown) callback((shown = left));
+    if (left <= 0) component.unschedule(tick);
+  };
+  component.schedule(tick, 0.1);
+}

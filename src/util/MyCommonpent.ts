@@ -1,0 +1,57 @@
+// The base of nearly every screen: what it registers, hears and asks ends with it.
+import { Component } from '../engine/component';
+import { bus, type Handler } from '../engine/events';
+import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
+import { ask } from '../net/requests';
+import type { Askable } from '../net/roads';
+import type { Changes } from '../player/account';
+import { screens } from '../player/screens';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer, RequestFields } from '../proto/messages';
+
+export class MyCommonpent extends Component {
+  private readonly asked = new Set<Askable>();
+
+  /** Who overrides this, or `onDestroy`, calls the base's as well. */
+  override onLoad() {
+    screens.registerUI(this.node);
+  }
+
+  override onDestroy() {
+    HandleMsgPack.getHandleMsgPack().popRegCmdForTarget(this);
+    screens.destroyUI(this.node);
+  }
+
+  /**
+   * Called whenever something about the player has changed, with what has; with nothing when it may be everything.
+   * `systemConfItems` is there when the feature switches have changed.
+   */
+  refreshProperty(_changes?: Changes) {}
+
+  /**
+   * Asks the server and gives the answer, or null when it refuses or is silent. Nothing goes on once this component has
+   * ended, nor after a second call while the first is on its way: two taps count as one.
+   */
+  protected ask<C extends Askable>(cmd: C, fields?: RequestFields<C>): Promise<Answer<C> | null> {
+    if (this.asked.has(cmd)) {
+      console.debug(`${ClientCmd[cmd]} is already on its way`);
+      return new Promise(() => {});
+    }
+    this.asked.add(cmd);
+    return this.alive(ask(cmd, fields).finally(() => this.asked.delete(cmd)));
+  }
+
+  /** Hears a command of the server: answers that anybody asked for, and what comes unasked. */
+  protected regCmd<C extends number>(cmd: C, handler: CmdHandler<C>) {
+    HandleMsgPack.getHandleMsgPack().regCmd(this, cmd, handler);
+  }
+
+  /** Listens to the bus; the handler runs with this component as its `this`. */
+  protected regEvent(name: string, handler: Handler) {
+    bus.on(name, handler, this);
+  }
+
+  protected regEventOnce(name: string, handler: Handler) {
+    bus.once(name, handler, this);
+  }
+}

@@ -1,0 +1,20 @@
+// Copies a text, and says whether it has worked.
+import { Language } from '../config/Language';
+import { frame } from '../engine/frame';
+import { platform } from '../engine/platform';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { MySdk } from '../sdk/MySdk';
+
+const NOTICE = 1.5;
+
+export async function copyToClipBoard(text: string) {
+  let words = 'copyClipboard1';
+  try {
+    if (MySdk.ins.sdk) MySdk.ins.copyStr(text);
+    else await platform.copy(text);
+  } catch {
+    words = 'copyClipboard2';
+  }
+  PopLayerManger.popToast(Language.lang(words), 'copy');
+  frame.after(NOTICE, () => PopLayerManger.closeToast('copy'));
+}

@@ -1,0 +1,42 @@
+// What players may type. A Chinese letter counts as two others.
+
+const CHINESE = /[\u4e00-\u9fa5]/;
+const NICKNAME = { least: 6, most: 12 };
+
+/** The server has the last word on names; here only their length and their last letter are looked at. */
+export function isNickNameOk(name: string) {
+  const width = widthOf(name);
+  return /[A-Za-z0-9\u4e00-\u9fa5]$/.test(name) && width >= NICKNAME.least && width <= NICKNAME.most;
+}
+
+const LOCAL_PART = "[\\w!#$%&'*+/=?^`{|}~-]+(?:\\.[\\w!#$%&'*+/=?^`{|}~-]+)*";
+const LABEL = '\\w(?:[\\w-]*\\w)?';
+const EMAIL = new RegExp(`${LOCAL_PART}@(?:${LABEL}\\.)+${LABEL}`);
+
+/** Whether there is an e-mail address in it. */
+export function isEmailAddr(text: string) {
+  return EMAIL.test(text);
+}
+
+/** As much of a text as fits, in whole letters. */
+export function judgeCharactorLength(text: string, most: number) {
+  let width = 0;
+  let fitting = '';
+  for (const letter of text) {
+    width += widthOf(letter);
+    if (width > most) break;
+    fitting += letter;
+  }
+  return fitting;
+}
+
+function widthOf(text: string) {
+  let width = 0;
+  for (let i = 0; i < text.length; i++) width += CHINESE.test(text[i]!) ? 2 : 1;
+  return width;
+}
+
+/** Pairs such as "100001:5#100002:1" as lists of two texts. */
+export function parsePropStringToArr(text: string, between = ':', pairs = '#') {
+  return text ? text.split(pairs).map((pair) => pair.split(between) as [string, string]) : [];
+}

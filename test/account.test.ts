@@ -1,0 +1,90 @@
+// What the login tells of an account, and the question for the player's age, after which the hall always goes on.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import { platform } from '../src/engine/platform';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
+import { MySdk } from '../src/sdk/MySdk';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { called, calls, holdOutside, settle } from './outside';
+
+const { mUserInfo } = GameUtil.instance;
+const events: string[] = [];
+
+beforeEach(() => {
+  holdOutside();
+  HttpUtil.init();
+  MySdk.ins.sdk = null;
+  events.length = calls.length = 0;
+});
+
+for (const name of [ConstantVals.POPQUENE_VIEW, ConstantVals.REFRESH_HEAD_ICON, ConstantVals.REFRESH_HALL_INFO]) {
+  bus.on(name, () => events.push(name));
+}
+
+type Fields = Parameters<typeof encodeAnswer<ClientCmd.USER_PROFILE_DISPLAY>>[1];
+const profile = (fields: Fields) =>
+  mUserInfo.resetUserInfo(
+    decodeAnswer(ClientCmd.USER_PROFILE_DISPLAY, encodeAnswer(ClientCmd.USER_PROFILE_DISPLAY, fields)),
+  );
+const flag = (type: string, red = true, ext = '') => ({ type, red, ext });
+
+test('a profile replaces what was secured, and its flags open the day', () => {
+  mUserInfo.IsTwoPassword = true;
+  profile({ userId: 5, email: 'a@b.c', faceIcon: '0' });
+  expect(mUserInfo).toMatchObject({ userId: 5, bindPhoneNum: 'a@b.c', IsTwoPassword: false });
+  expect(events).toEqual(['REFRESH_HALL_INFO']);
+
+  const redpoints = [
+    flag('RD_IsTwoPassword'),
+    flag('RD_IsSign', false),
+    flag('RD_IsLuckyStarPack', true, '90s'),
+    flag('RD_IsOldPlayerSystem', true, '{"countdownTime":"60","status":0}'),
+    flag('something new'),
+  ];
+  profile({ faceIcon: '', redPointResp: { redpoints } });
+  expect(mUserInfo).toMatchObject({ IsTwoPassword: true, faceIconUrl: null, bindPhoneNum: null });
+  expect([PlayerData.getLuckyTime(), PlayerData.getReturnGiftTime()]).toEqual([90, 60]);
+  expect([platform.storage.getItem('IS_TODAY_SIGNED'), platform.storage.getItem('IS_LETTER_OPENED')]).toEqual([
+    '0',
+    '0',
+  ]);
+
+  profile({ redPointResp: { redpoints: [flag('RD_IsOldPlayerSystem', true, 'no JSON')] } });
+  expect([PlayerData.getLuckyTime(), PlayerData.getReturnGiftTime()]).toEqual([0, 0]);
+});
+
+test.each<[string, string, Record<string, unknown> | null | undefined]>([
+  ['the channel leaves it to the game server', '{official:1}', null],
+  ['nobody understands the channel', 'no JSON', null],
+  ['the player may play', '', { can_game: 1 }],
+  ['the game server wants to ask, too', '{"age":30}', { can_game: '1', game_req: '1' }],
+  ['the service does not answer', '{"age":30}', undefined],
+])('the hall goes on when %s', async (_, name, verdict) => {
+  MySdk.ins.sdk = { getThirdRealName: async () => name, getRealNameUrl: () => 'https://age.example' };
+  if (!name) vi.spyOn(MySdk.ins, 'getThirdRealNameStr').mockResolvedValue('');
+  const failed = vi.fn();
+  void mUserInfo.sendRealName(failed);
+  await settle();
+  if (verdict === undefined) await called('age.example').break();
+  if (verdict) await called('age.example').reply(JSON.stringify(verdict));
+  const asked = calls.find(({ url }) => url.endsWith(`/${ClientCmd.REALNAME_ALERT}`));
+  expect([!!asked, events.length]).toEqual(verdict === null || verdict?.game_req ? [true, 0] : [false, 1]);
+
+  if (!asked) return;
+  await asked.break(); // even then
+  expect([failed.mock.calls.length, events.length]).toEqual([1, 1]);
+});
+
+test('who may not play is told so', async () => {
+  MySdk.ins.sdk = { getThirdRealName: async () => '{"age":12}', getRealNameUrl: () => 'https://age.example' };
+  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  void mUserInfo.sendRealName();
+  await settle();
+  await called('age.example').reply('{"can_game":0,"msg":"late"}');
+  expect(open.mock.calls).toEqual([[expect.objectContaining({ name: 'AntiAddictionTips' }), ['late', 5]]]);
+});

@@ -1,0 +1,96 @@
+// What outlives a scene: the way between scenes, the pause of the own cannon, and what a device remembers of its players.
+
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import { frame } from '../src/engine/frame';
+import { Node } from '../src/engine/node';
+import { platform } from '../src/engine/platform';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { PauseFire } from '../src/game/jdc/levelExp/PauseFire';
+import { ConnectionManger } from '../src/manager/ConnectionManger';
+import { LoginManger } from '../src/manager/LoginManger';
+import { PlayerData } from '../src/player/PlayerData';
+import { UserSchema } from '../src/proto/schema';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { clock, holdOutside } from './outside';
+
+const { HALLSCENENAME, GAMESCENENAME, AUTO_FIRE_OPEN } = ConstantVals;
+const context = GameUtil.instance;
+
+beforeAll(() => {
+  holdOutside();
+  resources.mount(import.meta.glob('/resources/scenes/Load.ts'));
+});
+
+test('from the table to the hall: skills end at once, messages to the table flow again when the way is free', async () => {
+  Object.assign(context, { isInLockTime: true, isNormalAct: true, netClose: true });
+  ConnectionManger.instance.curentSceneName = GAMESCENENAME;
+  const done = vi.fn(() => expect(context.netClose).toBe(true));
+
+  const change = GameUtil.gotoScene(HALLSCENENAME, done);
+  expect([context.isInLockTime, context.isNormalAct, LoginManger.isExchangeingScene]).toEqual([false, false, true]);
+  await change;
+  expect([stage.sceneName, ConnectionManger.instance.curentSceneName]).toEqual(['Load', HALLSCENENAME]);
+  expect(done).not.toHaveBeenCalled();
+
+  frame.step(0.016);
+  expect(done).toHaveBeenCalledOnce();
+  expect(context.netClose).toBe(false);
+});
+
+test('the own cannon rests until the last pop-up that stopped it has closed', () => {
+  class Lottery extends PauseFire {
+    override onLoad() {
+      super.onLoad();
+      this.stopFire();
+    }
+  }
+  const open = () => stage.world.put(new Node()).addComponent(new Lottery()).node;
+  const turned = vi.fn(() => (context.isInAuToFire = !context.isInAuToFire));
+  bus.on(AUTO_FIRE_OPEN, turned);
+  context.isInAuToFire = true;
+  const state = () => [context.isInAuToFire, context.getSkillAutoFire()];
+
+  const [first, second] = [open(), open()];
+  expect(state()).toEqual([false, 'off']);
+  second.destroy();
+  expect(state()).toEqual([false, 'off']);
+  first.destroy();
+  expect(state()).toEqual([true, 'on']);
+});
+
+test('what a device remembers belongs to one player and one day', () => {
+  PlayerData.userId = 1;
+  context.setRightStartId(12);
+  GameUtil.recordGameInfo(3);
+  expect([context.getRightStartId(), GameUtil.getGameInfoRecord()]).toEqual([12, 3]);
+
+  PlayerData.userId = 2;
+  expect([context.getRightStartId(), GameUtil.getGameInfoRecord()]).toEqual([-1, null]);
+
+  PlayerData.userId = 1;
+  clock.now += 24 * 3600_000;
+  expect([context.getRightStartId(), GameUtil.getGameInfoRecord()]).toEqual([-1, 3]);
+});
+
+test('what belonged to one player, or waited for him, does not greet the next', () => {
+  const { mUserInfo } = context;
+  context.userInfo = create(UserSchema, { userId: 1 });
+  context.jumpArena = true;
+  mUserInfo.bindPhoneNum = 'a@b.c';
+  context.userInfo = create(UserSchema, { userId: 1, vipLevel: 2 });
+  expect([context.jumpArena, mUserInfo.bindPhoneNum]).toEqual([true, 'a@b.c']);
+  context.userInfo = create(UserSchema, { userId: 2 });
+  expect([context.jumpArena, mUserInfo.bindPhoneNum]).toEqual([false, null]);
+});
+
+test('the device id is made once', () => {
+  const id = GameUtil.getMachineId();
+  expect(id).toMatch(/^[0-9A-F]{32}$/);
+  expect(GameUtil.getMachineId()).toBe(id);
+  platform.storage.removeItem('MACHINEID');
+  expect(GameUtil.getMachineId()).not.toBe(id);
+});

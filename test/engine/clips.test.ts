@@ -1,0 +1,135 @@
+// Clips move nodes, call methods on the way and tell when they are finished: much of the game waits for that.
+import { expect, test, vi } from 'vitest';
+import { Animation } from '../../src/engine/clips';
+import { Node } from '../../src/engine/node';
+import { Skeleton } from '../../src/engine/skeleton';
+import { pass, show } from './stage';
+
+class Wheel {
+  readonly log: string[] = [];
+  animation!: Animation;
+  go() {
+    this.log.push('go');
+  }
+  land() {
+    this.log.push('land');
+  }
+  again() {
+    this.log.push('again');
+    if (this.log.length < 3) this.animation.play('replaying');
+  }
+  leave() {
+    this.log.push('leave');
+    this.animation.node.destroy();
+  }
+}
+
+const CLIPS = {
+  round: {
+    length: 1,
+    tracks: { '': { x: [[0, 0] as const, [1, 100] as const] } },
+    events: [[0, 'go'] as const, [0.5, 'go'] as const, [1, 'land'] as const],
+  },
+  looping: { length: 0.5, loop: true, events: [[0, 'go'] as const, [0.5, 'land'] as const] },
+  replaying: { length: 1, events: [[0, 'again'] as const, [0, 'go'] as const] },
+  leaving: { length: 1, events: [[0.5, 'leave'] as const, [0.5, 'go'] as const] },
+} as const;
+
+function arrange() {
+  const wheel = new Wheel();
+  const animation = show(new Node()).addComponent(new Animation(CLIPS, wheel));
+  wheel.animation = animation;
+  for (const name of ['finished', 'looped'] as const)
+    animation.on(name, (clip: string) => wheel.log.push(`${name}:${clip}`));
+  pass(1 / 60); // it starts
+  return { animation, node: animation.node, log: wheel.log };
+}
+
+test.each<[string, keyof typeof CLIPS | 'missing', number, number, string]>([
+  ['events come in order, and the end once', 'round', 0, 3, 'go go land finished:round'],
+  ['from a time, earlier events are skipped', 'round', 0.5, 3, 'go land finished:round'],
+  ['a loop tells of its rounds', 'looping', 0, 0.75, 'go land looped:looping go'],
+  ['a loop does not make up for a long pause', 'looping', 0, 600.2, 'go land looped:looping go'],
+  ['an event may play its clip anew', 'replaying', 0, 3, 'again again again go finished:replaying'],
+  ['an event may destroy the node', 'leaving', 0, 3, 'leave'],
+  ['a missing clip is finished on the next frame', 'missing', 0, 0.75, 'finished:missing'],
+])('%s', (_, clip, from, seconds, told) => {
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { animation, log } = arrange();
+  animation.play(clip, from);
+  expect(log).toEqual([]);
+  pass(seconds, seconds > 100 ? seconds : 0.25);
+  expect(log.join(' ')).toBe(told);
+  expect(warning).toHaveBeenCalledTimes(clip === 'missing' ? 1 : 0);
+});
+
+test('a clip stopped in time never finishes', () => {
+  const { animation, log } = arrange();
+  animation.play('round');
+  pass(0.25, 0.25);
+  animation.stop();
+  pass(2, 0.25);
+  expect(log).toEqual(['go']);
+});
+
+test('a clip moves from where the node rests, also when the node has been moved since', () => {
+  const { animation, node } = arrange();
+  node.x = 7;
+  animation.play('round');
+  pass(0.5, 0.25);
+  expect(node.x).toBe(57);
+  animation.reset();
+  expect(node.x).toBe(7);
+  animation.play('round');
+  pass(2, 0.25);
+  node.x = 300;
+  animation.play('round');
+  expect(node.x).toBe(300);
+});
+
+test('a clip that hides its own node still comes to its end', () => {
+  const node = show(new Node());
+  const animation = node.addComponent(new Animation());
+  animation.clips = {
+    vanish: {
+      length: 1,
+      tracks: {
+        '': {
+          on: [
+            [0, 1],
+            [0.2, 0],
+          ],
+        },
+      },
+    },
+  };
+  const finished = vi.fn();
+  animation.on('finished', finished);
+  animation.play();
+  pass(1.2, 0.1);
+  expect([node.opacity, node.active, finished.mock.calls]).toEqual([0, true, [['vanish']]]);
+});
+
+test('a skeleton completes every animation, whether it has it or not, and even without a figure', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const skeleton = show(new Skeleton());
+  const told: string[] = [];
+  skeleton.onComplete = (name) => told.push(name);
+  const loading = skeleton.load('no/such/figure');
+  skeleton.setAnimation('die');
+  await loading;
+  pass(0.1);
+  skeleton.data = { build: () => new Node(), animations: { idle: { length: 0.5 } } };
+  pass(0.1);
+  skeleton.setAnimation('idle', true);
+  pass(1.1, 0.1);
+  skeleton.setAnimation('unknown');
+  pass(0.1);
+  expect(told).toEqual(['die', 'die', 'idle', 'idle', 'unknown']);
+});
+
+test('the compiler knows the events of a clip', () => {
+  new Animation({ turn: { length: 1, events: [[0, 'go']] } }, new Wheel());
+  // @ts-expect-error there is no such method
+  new Animation({ turn: { length: 1, events: [[0, 'gone']] } }, new Wheel());
+});

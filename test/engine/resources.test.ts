@@ -1,0 +1,65 @@
+// What is loaded by path, what a prefab must give, and modules that can be loaded in any order.
+import { expect, test, vi } from 'vitest';
+import { Component } from '../../src/engine/component';
+import { Node } from '../../src/engine/node';
+import { addPictures, NO_PICTURE, Picture, pictureAt } from '../../src/engine/picture';
+import { prefab } from '../../src/engine/prefab';
+import { resources } from '../../src/engine/resources';
+import { Sprite } from '../../src/engine/sprite';
+import { errors } from './stage';
+
+class Shop extends Component {
+  readonly list!: Node;
+  readonly cells!: readonly Node[];
+  price = 0;
+  buy() {}
+}
+
+test('a path with or without its decoration is the same resource, loaded once', async () => {
+  const load = vi.fn(async () => ({ default: { words: 1 } }));
+  resources.mount({ '/resources/common/table.json': load });
+  const both = await Promise.all(['/common/table', 'common/table.json'].map((path) => resources.load(path)));
+  expect(both[0]).toBe(both[1]);
+  expect([resources.cached('./common/table'), load.mock.calls.length, resources.busy]).toEqual([both[0], 1, false]);
+});
+
+test('what is missing gives null and one warning; what fails may be tried again', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  expect([await resources.load('no/table'), await resources.load('/no/table')]).toEqual([null, null]);
+  expect([new Sprite('no/picture').picture, pictureAt('no/picture')]).toEqual([NO_PICTURE, NO_PICTURE]);
+  expect(warn).toHaveBeenCalledTimes(2);
+
+  const flaky = vi.fn(async () => ({ default: 7 })).mockRejectedValueOnce(new Error('offline'));
+  resources.mount({ '/resources/flaky.ts': flaky });
+  const told = vi.fn();
+  await resources.loadAll(['flaky', 'no/table'], told);
+  expect([await resources.load('flaky'), told.mock.calls.length, errors.splice(0).length]).toEqual([7, 2, 2]);
+});
+
+test('pictures are found by pattern and painted once', () => {
+  const paint = vi.fn((_name: string, _size: string) => new Picture(NO_PICTURE.texture));
+  addPictures({ 'common/word-*/*': paint });
+  expect(pictureAt('/common/word-gz/3.png')).toBe(pictureAt('common/word-gz/3'));
+  expect(paint.mock.calls).toEqual([['gz', '3']]);
+});
+
+test('a prefab binds its nodes before it loads, names them, and makes new ones each time', () => {
+  const create = prefab(Shop, () => ({
+    node: new Node(),
+    list: new Node(),
+    cells: [new Node(), new Node().place({ name: 'own' })],
+    price: 5,
+  }));
+  const shop = create();
+  expect([shop.price, shop.list.name, ...shop.cells.map((cell) => cell.name)]).toEqual([5, 'list', 'cells0', 'own']);
+  expect(create().node).not.toBe(shop.node);
+});
+
+test('the compiler refuses a prefab that lacks a node, and lets methods and own fields be', () => {
+  const node = new Node();
+  prefab(Shop, () => ({ node, list: node, cells: [] }));
+  // @ts-expect-error the list is missing
+  prefab(Shop, () => ({ node, cells: [] }));
+  // @ts-expect-error a price is a number
+  prefab(Shop, () => ({ node, list: node, cells: [], price: '5' }));
+});

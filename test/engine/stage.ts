@@ -1,0 +1,49 @@
+// Runs the game without a browser: put something on the stage, let seconds pass, tap. A test that leaves an error in the
+// console fails, because in a running game the engine reports errors and goes on.
+import { afterEach, beforeEach, expect, vi } from 'vitest';
+import { frame } from '../../src/engine/frame';
+import type { Point } from '../../src/engine/geometry';
+import { type Item, nodeOf } from '../../src/engine/node';
+import { stage } from '../../src/engine/stage';
+import { touches } from '../../src/engine/touch';
+
+/** Errors since the start of the test. One that expects some takes them out. */
+export const errors: unknown[] = [];
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation((...args) => void errors.push(...args));
+});
+
+afterEach(() => {
+  for (const node of [...stage.world.children]) if (node !== stage.lasting) node.destroy();
+  stage.lasting.clear();
+  touches.cancelAll();
+  vi.restoreAllMocks();
+  expect(errors.splice(0)).toEqual([]);
+});
+
+/** Puts something on the stage, where it loads at once. */
+export const show = <T extends Item>(item: T): T => stage.world.put(item);
+
+/** Lets time pass in frames of that length. */
+export function pass(seconds: number, dt = 1 / 60) {
+  for (let i = Math.round(seconds / dt); i > 0; i--) frame.step(dt);
+}
+
+type Place = Point | Item;
+
+const pointOf = (place: Place): Point =>
+  'x' in place && !('parent' in place) ? place : nodeOf(place as Item).toWorld(0, 0);
+
+/** Taps a point of the world, or the middle of something. */
+export function tap(place: Place, finger = 1) {
+  touches.down(finger, pointOf(place));
+  touches.up(finger);
+}
+
+/** Lays a finger down, moves it on and leaves it there; `touches.up` lifts it. */
+export function drag(from: Place, x: number, y: number, finger = 1) {
+  const { x: fromX, y: fromY } = pointOf(from);
+  touches.down(finger, { x: fromX, y: fromY });
+  for (let i = 1; i <= 5; i++) touches.move(finger, { x: fromX + (x * i) / 5, y: fromY + (y * i) / 5 });
+}

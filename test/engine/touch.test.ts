@@ -1,0 +1,201 @@
+// Fingers: which node keeps a touch, who passes it on, and who may take it over.
+import { expect, test, vi } from 'vitest';
+import { Blocker, Button, Toggle, ToggleGroup } from '../../src/engine/button';
+import { Node } from '../../src/engine/node';
+import { ScrollView } from '../../src/engine/scroll';
+import { touches } from '../../src/engine/touch';
+import { drag, pass, show, tap } from './stage';
+
+const box = (width = 100, height = 100) => {
+  const node = new Node();
+  node.setSize(width, height);
+  return node;
+};
+const buttonOn = (node: Node, onClick?: () => void) => node.addComponent(new Button(onClick));
+
+test('the topmost node keeps a touch; who declines leaves all of it to what lies beneath', () => {
+  const log: string[] = [];
+  const listener = (name: string, takes: boolean) => {
+    const node = box().place({ name });
+    for (const event of ['touchstart', 'touchmove', 'touchend']) {
+      node.on(event, () => {
+        log.push(`${name}:${event.slice(5)}`);
+        return takes;
+      });
+    }
+    return node;
+  };
+  show(new Node().add(listener('bottom', true), listener('middle', true), listener('top', false)));
+  drag({ x: 0, y: 0 }, 5, 0);
+  touches.up(1);
+  const moves = Array(5).fill('middle:move');
+  expect(log).toEqual(['top:start', 'middle:start', ...moves, 'middle:end']);
+});
+
+test('who declines a touch and hides his page leaves nothing of it to be touched', () => {
+  const click = vi.fn();
+  const decliner = box();
+  const page = show(new Node().add(buttonOn(box(), click), decliner));
+  decliner.on('touchstart', () => (page.active = false));
+  tap(decliner);
+  expect(click).not.toHaveBeenCalled();
+});
+
+test('who listens only to the end of a touch is touched, too; an end outside is a cancel', () => {
+  const node = show(box());
+  const told = vi.fn();
+  node.on('touchend', () => told('end'));
+  node.on('touchcancel', () => told('cancel'));
+  tap(node);
+  drag(node, 80, 0);
+  touches.up(1);
+  expect(told.mock.calls).toEqual([['end'], ['cancel']]);
+});
+
+test.each<[string, (top: Button) => void, boolean]>([
+  ['as it is', () => {}, true],
+  ['switched off', (top) => (top.interactable = false), false],
+  ['disabled', (top) => (top.enabled = false), false],
+  ['hidden', (top) => (top.node.active = false), false],
+  ['below its neighbour', (top) => (top.node.zIndex = -1), false],
+  ['moved away', (top) => (top.node.x = 300), false],
+  ['turned and mirrored', (top) => top.node.place({ angle: 200, scale: [-1, 1] }), true],
+  ['removed', (top) => top.node.removeComponent(top), false],
+])('of two buttons in one place, the upper is meant: %s', (_, change, meant) => {
+  const [upper, lower] = [vi.fn(), vi.fn()];
+  const under = buttonOn(box(), lower).node;
+  const top = buttonOn(box(), upper);
+  show(new Node().add(under, top.node));
+  change(top);
+  tap(under);
+  expect([upper.mock.calls.length, lower.mock.calls.length]).toEqual(meant ? [1, 0] : [0, 1]);
+});
+
+test('a blocker keeps touches away for as long as it is enabled', () => {
+  const click = vi.fn();
+  const button = show(buttonOn(box(), click));
+  const blocker = show(box(1136, 640)).addComponent(new Blocker());
+  tap(button);
+  blocker.enabled = false;
+  tap(button);
+  expect(click).toHaveBeenCalledOnce();
+});
+
+test('each finger has its own node, and two on one button click once', () => {
+  const [left, right] = [vi.fn(), vi.fn()];
+  const one = show(buttonOn(box().at(-200, 0), left));
+  const two = show(buttonOn(box().at(200, 0), right));
+  touches.down(1, one.node);
+  touches.down(2, two.node);
+  touches.down(3, two.node);
+  for (const finger of [2, 3, 1]) touches.up(finger);
+  expect([left.mock.calls.length, right.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a node around others may guard them', () => {
+  const click = vi.fn();
+  const scene = show(new Node().add(buttonOn(box(), click)));
+  let firing = false;
+  for (const name of ['guardstart', 'guardend']) scene.on(name, () => !firing);
+  tap({ x: 0, y: 0 });
+  touches.down(1, { x: 0, y: 0 });
+  firing = true;
+  touches.up(1);
+  tap({ x: 0, y: 0 });
+  expect(click).toHaveBeenCalledOnce();
+});
+
+test.each<[string, (node: Node) => void, string[]]>([
+  ['destroyed', (node) => node.destroy(), []],
+  ['hidden', (node) => (node.active = false), ['touchcancel']],
+  ['left by a page that is hidden', () => touches.cancelAll(), ['touchcancel']],
+])('a node %s during its touch is not clicked', (_, change, told) => {
+  const click = vi.fn();
+  const { node } = show(buttonOn(box(), click));
+  const log: string[] = [];
+  for (const name of ['touchend', 'touchcancel']) node.on(name, () => log.push(name));
+  touches.down(1, { x: 0, y: 0 });
+  change(node);
+  touches.move(1, { x: 1, y: 0 });
+  touches.up(1);
+  expect([click.mock.calls.length, log]).toEqual([0, told]);
+});
+
+test('of a group, one toggle is on; setting it in code tells only the look', () => {
+  const [a, b] = [new Toggle(), new Toggle()];
+  const told = vi.fn();
+  for (const toggle of [a, b]) {
+    toggle.onToggle = told;
+    show(box()).addComponent(toggle);
+  }
+  const group = new ToggleGroup([a, b]);
+  a.isChecked = true;
+  expect(told).not.toHaveBeenCalled();
+  b.click();
+  b.click();
+  expect([group.current === b, a.isChecked, told.mock.calls]).toEqual([true, false, [[true]]]);
+});
+
+// ── scroll views ──
+
+function arrangeList(horizontal = false, click = vi.fn()) {
+  const cells = Array.from({ length: 10 }, () => buttonOn(box(), click).node);
+  const view = new ScrollView(horizontal);
+  const window = box(300, 300);
+  window.addComponent(view);
+  show(window);
+  cells.forEach((cell, i) => view.content.put(cell).at(horizontal ? 50 + i * 100 : 0, horizontal ? 0 : -50 - i * 100));
+  view.content.setSize(horizontal ? 1000 : 100, horizontal ? 100 : 1000);
+  return { view, cells, click };
+}
+
+test.each([
+  ['a short way taps the cell', 9, 1, 0],
+  ['a longer one scrolls and does not', 60, 0, 60],
+])('on a list, %s', (_, way, clicks, offset) => {
+  const { view, cells, click } = arrangeList();
+  drag(cells[0]!, 0, way);
+  touches.up(1);
+  expect([click.mock.calls.length, Math.round(view.offset)]).toEqual([clicks, offset]);
+});
+
+test('a list can be thrown, comes back from beyond its ends, and tells when it rests', () => {
+  const { view, cells } = arrangeList();
+  const log: string[] = [];
+  for (const name of ['scrollbegin', 'scrollend']) view.node.on(name, () => log.push(name));
+  pass(1 / 60);
+  for (let i = 0; i <= 10; i++) {
+    if (i) touches.move(1, { x: 0, y: -50 + i * 20 });
+    else touches.down(1, cells[0]!.toWorld(0, 0));
+    pass(1 / 60);
+  }
+  touches.up(1);
+  const letGo = view.offset;
+  pass(3);
+  expect(view.offset).toBeGreaterThan(letGo + 100);
+  drag({ x: 0, y: -100 }, 0, -900);
+  expect(view.offset).toBeLessThan(0);
+  touches.up(1);
+  pass(2);
+  expect([view.offset, log]).toEqual([0, ['scrollbegin', 'scrollend', 'scrollbegin', 'scrollend']]);
+});
+
+test('a list in a list: the finger moves the one that lies its way, and only that', () => {
+  const outer = arrangeList();
+  const inner = arrangeList(true);
+  outer.view.content.put(inner.view.node.at(-150, -150));
+  drag({ x: 0, y: -150 }, -60, 8);
+  touches.move(1, { x: -60, y: 0 });
+  expect([inner.view.offset, outer.view.offset]).toEqual([60, 0]);
+  touches.up(1);
+  drag({ x: 0, y: -150 }, 8, 60);
+  expect([inner.view.offset, outer.view.offset]).toEqual([60, 60]);
+  expect(inner.click).not.toHaveBeenCalled();
+});
+
+test('what lies outside the window is not touched', () => {
+  const { cells, click } = arrangeList();
+  tap(cells[4]!);
+  tap(cells[1]!);
+  expect(click).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,44 @@
+// Every pop-up that there is opens and closes again and again without leaving anything behind.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { frame } from '../src/engine/frame';
+import { probed } from '../src/engine/probe';
+import { resources } from '../src/engine/resources';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+/** What openers hand over to views that cannot do without. */
+const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
+  CongratulationsLayer: [[[100001, 5]]],
+  ChargeTips: { text: 'charge_wait', onClose: () => {} },
+};
+
+const views = Object.entries(ViewConstantVals).filter(([, { path }]) => resources.has(path));
+
+/** All that lives: nodes, listeners, and what the frame calls. */
+const alive = () => ({
+  nodes: probed.nodes!(),
+  handlers: probed.handlers!(),
+  called: frame.updating.size + frame.lateUpdating.size + frame.ticking.size + frame.moving.size,
+});
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+});
+beforeEach(() => openScene());
+
+test.each(views)('%s', async (key, view) => {
+  expect(await resources.load(view.path)).toBeTruthy();
+  let before = alive();
+  for (let time = 0; time < 20; time++) {
+    PopLayerManger.popView(view, samples[key as keyof typeof samples]);
+    await after(0.1);
+    PopLayerManger.closeView(view, null, true);
+    await after(0.1);
+    if (!time) before = alive(); // the first one may leave what is kept for the next
+  }
+  expect(alive()).toEqual(before);
+});

@@ -1,0 +1,369 @@
+// The road between game and server: every request ends, everything arrives once and in order, and a line may be cut at
+// any moment.
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as tips from '../src/commonpopview/tips';
+import { CoupMessage } from '../src/config/CoupMessage';
+import { getJsonByFileName } from '../src/config/tables';
+import { bus } from '../src/engine/events';
+import { Node } from '../src/engine/node';
+import { platform } from '../src/engine/platform';
+import { probed } from '../src/engine/probe';
+import { stage } from '../src/engine/stage';
+import { FBMessage } from '../src/mesgutil/FBMessage';
+import { CLOSECODE } from '../src/mesgutil/MessageUtil';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { ask, tell } from '../src/net/requests';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { encodeAnswer } from '../src/proto/messages';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { MyCommonpent } from '../src/util/MyCommonpent';
+import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
+
+const { SKILL_USE, GAMESERVER_FISHFIRE, DRAW_INFO, GAMESERVER_SYNC, USER_PROFILE_DISPLAY, SEVEN_SIGN_SHOW } = ClientCmd;
+const dispatcher = HandleMsgPack.getHandleMsgPack();
+/** Stands for whoever listens in this test. */
+const listener = {};
+const told = vi.spyOn(tips, 'tell').mockReturnValue(undefined);
+
+beforeAll(() => {
+  holdOutside();
+  WebSocketUtil.init();
+  HttpUtil.init();
+  PlayerData.init();
+});
+
+/** A line that is open and ready. */
+beforeEach(async () => {
+  GameUtil.instance.netClose = false;
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await clock.pass(10);
+});
+
+afterEach(async () => {
+  dispatcher.popRegCmdForTarget(listener);
+  WebSocketUtil.closeSocket();
+  line().end();
+  await clock.pass(31_000);
+  expect(probed.pending!()).toBe(0);
+  told.mockClear();
+});
+
+test('what is sent before the server is ready waits, and goes out in order', async () => {
+  line().notice(80004); // still on its way when the line is cut
+  line().end();
+  tell(DRAW_INFO);
+  tell(SKILL_USE, { id: '101' });
+  line().open(false);
+  await clock.pass(1000);
+  expect(line().commands).toEqual([]);
+  line().notice(80004);
+  await clock.pass(10);
+  expect(line().commands).toEqual([DRAW_INFO, SKILL_USE]);
+});
+
+test('an answer is in the player state first, then with whoever asked, then with all who listen', async () => {
+  const seen: string[] = [];
+  const note = (who: string) => seen.push(`${who} ${PlayerData.getUnLockedCannon()}`);
+  dispatcher.regCmd(listener, ClientCmd.GAME_LOGIN_LGOIN_SERVER, () => note('listener'));
+  WebSocketUtil.sendLoginMsg(ClientCmd.GAME_LOGIN_LGOIN_SERVER, {}, () => note('asker'));
+  line().answer(ClientCmd.GAME_LOGIN_LGOIN_SERVER, { cannonInfo: { unlockedCannon: 300 } });
+  await clock.pass(10);
+  expect(seen).toEqual(['asker 300', 'listener 300']);
+});
+
+test.each<[string, () => unknown, 'answer' | 'refused' | 'failed']>([
+  ['an answer', () => line().answer(SKILL_USE, { id: '101' }), 'answer'],
+  ['a refusal', () => refuse(), 'refused'],
+  ['an answer that cannot be read', () => broken(), 'refused'],
+  ['silence', () => {}, 'failed'],
+  ['a cut', () => line().end(), 'failed'],
+  ['an answer after its time', () => clock.pass(12_000).then(() => line().answer(SKILL_USE, { id: '101' })), 'failed'],
+])('a request ends once, with %s', async (_, happens, end) => {
+  const ends: string[] = [];
+  WebSocketUtil.sendGameMsg(
+    SKILL_USE,
+    { id: '101' },
+    (answer) => ends.push(answer ? 'answer' : 'refused'),
+    () => ends.push('failed'),
+  );
+  await happens();
+  await clock.pass(40_000);
+  expect(ends).toEqual([end]);
+});
+
+const lastId = () => line().sent[line().sent.length - 1]!.id;
+const refuse = () => line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd: SKILL_USE }, lastId());
+const broken = () =>
+  line().raw(
+    Object.assign(new FBMessage(), { code: SKILL_USE, id: lastId(), bytes: new Uint8Array([8]) }).getSendBuffer(),
+  );
+
+test('what the player has seen fail does not happen later', async () => {
+  line().end();
+  const purchase = ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, { economy: 5 });
+  await clock.pass(12_000);
+  expect(await purchase).toBeNull();
+  tell(DRAW_INFO);
+  line().open();
+  await clock.pass(10);
+  expect(line().commands).toEqual([DRAW_INFO]);
+});
+
+test('while the scene changes, the table gets only what is forced', async () => {
+  GameUtil.instance.netClose = true;
+  const before = line().commands.length;
+  WebSocketUtil.sendGameMsg(SKILL_USE, { id: '101' });
+  WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, {}, null, null, true);
+  tell(ClientCmd.REQ_GET_RELIEFFUND);
+  expect(line().commands.slice(before)).toEqual([ClientCmd.GAME_SIT_DOWN, ClientCmd.REQ_GET_RELIEFFUND]);
+});
+
+test('a cut is told, an own close is not, and a former line touches nothing', async () => {
+  const cut = vi.fn();
+  dispatcher.regCmd(listener, CLOSECODE, cut);
+  WebSocketUtil.closeSocket();
+  const former = line();
+  tell(ClientCmd.REQ_GET_RELIEFFUND); // the former line has not ended yet
+  expect(line()).not.toBe(former);
+  line().open();
+  former.tell(ClientCmd.HEART, { now: 1 });
+  former.end();
+  await clock.pass(10_100);
+  expect(cut).not.toHaveBeenCalled();
+  expect(line().commands).toContain(ClientCmd.HEART);
+
+  line().end();
+  await clock.pass(10);
+  expect(cut).toHaveBeenCalledOnce();
+  expect(called('saveExceptionLog').url).not.toContain('account');
+});
+
+test('a server that has fallen silent is taken for a cut line', async () => {
+  const cut = vi.fn();
+  dispatcher.regCmd(listener, CLOSECODE, cut);
+  for (let i = 0; i < 6; i++) {
+    await clock.pass(10_000);
+    line().answer(ClientCmd.HEART, { now: 0 });
+  }
+  expect(cut).not.toHaveBeenCalled();
+  await clock.pass(41_000);
+  expect(cut).toHaveBeenCalledOnce();
+});
+
+test('the chat of the tables is forgotten after two hours away', () => {
+  const { PLAYERCHATRECORD, PLAYERLOGINOUTTIME } = ConstantVals;
+  const kept = [119, 120].map((minutes) => {
+    platform.storage.setItem(PLAYERCHATRECORD, '[]');
+    platform.storage.setItem(PLAYERLOGINOUTTIME, String(platform.now() - minutes * 60_000));
+    line().end();
+    tell(DRAW_INFO);
+    line().open();
+    return platform.storage.getItem(PLAYERCHATRECORD);
+  });
+  expect(kept).toEqual(['[]', null]);
+});
+
+test('a flood of broken packets does not hide or disorder a single good one', async () => {
+  const heard: number[] = [];
+  dispatcher.regCmd(listener, GAMESERVER_SYNC, ({ serverFrame }) => heard.push(serverFrame));
+  let seed = 42;
+  const dice = (sides: number) => (seed = (seed * 48271) % 2147483647) % sides;
+  const good = Object.assign(new FBMessage(), {
+    code: GAMESERVER_SYNC,
+    bytes: encodeAnswer(GAMESERVER_SYNC, { serverFrame: 77 }),
+  }).getSendBuffer();
+  const spoil: (() => Uint8Array)[] = [
+    () => good.slice(0, dice(good.length)),
+    () => good.map((byte, i) => (i > 13 && i < 18 ? dice(256) : byte)), // the length
+    () => Object.assign(new FBMessage(), { code: 4000 + dice(9999) }).getSendBuffer(),
+    () => Object.assign(new FBMessage(), { code: GAMESERVER_SYNC, bytes: new Uint8Array([8, 255]) }).getSendBuffer(),
+    () => Uint8Array.from({ length: dice(60) }, () => dice(256)),
+  ];
+  for (let frame = 1; frame <= 300; frame++) {
+    line().raw(spoil[dice(spoil.length)]!());
+    line().tell(GAMESERVER_SYNC, { serverFrame: frame });
+  }
+  await clock.pass(10);
+  expect(heard).toEqual(Array.from({ length: 300 }, (_, i) => i + 1));
+});
+
+test('a backlog comes in order, in short pieces while the page is shown, and at once while it is hidden', async () => {
+  const heard: number[] = [];
+  dispatcher.regCmd(listener, GAMESERVER_SYNC, ({ serverFrame }) => {
+    heard.push(serverFrame);
+    clock.now++; // the work takes its time
+  });
+  const many = () => Array.from({ length: 100 }, (_, i) => line().tell(GAMESERVER_SYNC, { serverFrame: i }));
+
+  many();
+  await clock.pass(4);
+  expect(heard.length).toBeLessThan(20);
+  await clock.pass(300);
+  expect(heard).toEqual(many().map((_, i) => i));
+
+  heard.length = 0;
+  bus.emit('app-hide');
+  await clock.pass(4);
+  expect(heard).toHaveLength(100);
+  bus.emit('app-show');
+});
+
+test('whoever awaits an answer goes on before the next packet is handed out', async () => {
+  const heard = vi.fn();
+  const entered = (async () => {
+    await ask(ClientCmd.GAME_SIT_DOWN, {});
+    dispatcher.regCmd(listener, ClientCmd.GAMESERVER_OUT_FISH, heard);
+  })();
+  line().answer(ClientCmd.GAME_SIT_DOWN, { chairId: 1 });
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, {});
+  await clock.pass(20);
+  await entered;
+  expect(heard).toHaveBeenCalledOnce();
+});
+
+test('a handler that fails keeps the packet from those after it, and no other packet from anybody', async () => {
+  const after = vi.fn();
+  const second = {};
+  dispatcher.regCmd(listener, GAMESERVER_FISHFIRE, ({ bulletId }) => {
+    if (bulletId === 1) throw new Error('broken screen');
+  });
+  dispatcher.regCmd(second, GAMESERVER_FISHFIRE, ({ bulletId }) => after(bulletId));
+  line().tell(GAMESERVER_FISHFIRE, { bulletId: 1 });
+  line().tell(GAMESERVER_FISHFIRE, { bulletId: 2 });
+  await clock.pass(10);
+  expect(after.mock.calls).toEqual([[2]]);
+  dispatcher.popRegCmdForTarget(second);
+});
+
+test('one message is caught for whoever is not ready yet', async () => {
+  const { GAME_SERVER_LEVEL_UP } = ClientCmd;
+  CoupMessage.instance.register(GAME_SERVER_LEVEL_UP);
+  for (const newLevel of [7, 8]) line().tell(GAME_SERVER_LEVEL_UP, { newLevel });
+  await clock.pass(10);
+  expect(CoupMessage.instance.get(GAME_SERVER_LEVEL_UP)?.newLevel).toBe(7);
+  expect(CoupMessage.instance.get(GAME_SERVER_LEVEL_UP)).toBeUndefined();
+});
+
+// ── screens ──
+
+class Shop extends MyCommonpent {
+  readonly got: unknown[] = [];
+  async buy(id: string) {
+    this.got.push((await this.ask(SKILL_USE, { id }))?.id);
+  }
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(GAMESERVER_SYNC, ({ serverFrame }) => this.got.push(`frame ${serverFrame}`));
+  }
+}
+const openShop = () => stage.world.put(new Node()).addComponent(new Shop());
+
+test('two taps ask once; after the answer, a refusal or silence one may ask again', async () => {
+  const shop = openShop();
+  const asked = () => line().commands.filter((cmd) => cmd === SKILL_USE).length;
+  for (const end of [() => line().answer(SKILL_USE, { id: '5' }), refuse, () => clock.pass(12_000)]) {
+    shop.buy('5');
+    shop.buy('5');
+    await end();
+    await clock.pass(10);
+  }
+  expect(asked()).toBe(3);
+  expect(shop.got).toEqual(['5', undefined, undefined]);
+  shop.node.destroy();
+});
+
+test('a screen that has closed hears and does nothing any more', async () => {
+  const shop = openShop();
+  shop.buy('5');
+  line().tell(GAMESERVER_SYNC, { serverFrame: 1 });
+  await clock.pass(10);
+  shop.node.destroy();
+  line().answer(SKILL_USE, { id: '5' });
+  line().tell(GAMESERVER_SYNC, { serverFrame: 2 });
+  await clock.pass(10);
+  expect(shop.got).toEqual(['frame 1']);
+});
+
+// ── the web ──
+
+test('an answer over the web takes the same road as all others', async () => {
+  const seen: unknown[] = [];
+  dispatcher.regCmd(listener, SEVEN_SIGN_SHOW, () => seen.push('listener'));
+  const answer = ask(SEVEN_SIGN_SHOW).then((it) => seen.push(it?.$typeName));
+  await webAnswer(SEVEN_SIGN_SHOW, {});
+  await clock.pass(10);
+  await answer;
+  expect(seen).toEqual(['listener', 'game.SevenSignResp']);
+});
+
+test.each<[string, () => unknown, string[]]>([
+  ['refuses', () => called('1631').reply('余额不足', { headers: { errMsg: '1' } }), ['余额不足']],
+  ['fails', () => called('1631').reply('', { status: 500 }), []],
+  ['cannot be reached', () => called('1631').break(), []],
+  ['is silent', () => clock.pass(12_000), []],
+])('a web server that %s gives null, and the player reads its words', async (_, happens, words) => {
+  const answer = ask(SEVEN_SIGN_SHOW);
+  await happens();
+  await clock.pass(10);
+  expect(await answer).toBeNull();
+  expect(told.mock.calls.map(([text]) => text)).toEqual(words);
+});
+
+test('after an answer that came too late, the balances are asked for anew', async () => {
+  GameUtil.instance.token = 'A';
+  ask(SEVEN_SIGN_SHOW);
+  await clock.pass(12_000);
+  await webAnswer(SEVEN_SIGN_SHOW, {});
+  expect(told).toHaveBeenCalledOnce();
+  expect(calls[calls.length - 1]!.url).toContain(String(USER_PROFILE_DISPLAY));
+});
+
+test('what one account has asked for does not reach the next', async () => {
+  GameUtil.instance.token = 'A';
+  PlayerData.decode({ vipLevel: 1 });
+  const profile = ask(USER_PROFILE_DISPLAY);
+  GameUtil.instance.token = 'B';
+  await webAnswer(USER_PROFILE_DISPLAY, { vipLevel: 9 });
+  await clock.pass(10);
+  expect([await profile, PlayerData.getVipLevel()]).toEqual([null, 1]);
+});
+
+test('the token goes to the own server only, and values cannot change an address', () => {
+  GameUtil.instance.token = 'secret';
+  HttpUtil.http('2006', { name: 'a&b=c' });
+  HttpUtil.httpReq('https://pay.example/ask', { name: 'a' });
+  const [own, foreign] = calls.slice(-2);
+  expect(own!.url).toMatch(/2006\?name=a%26b%3Dc$/);
+  expect([own, foreign].map((call) => new Headers(call!.options?.headers).get('token'))).toEqual(['secret', null]);
+});
+
+test.each<[string, () => unknown, unknown]>([
+  ['a table', () => called('loadConf').reply('{"tableName":"bomb.csv","tableText":"{\\"1\\":2}"}'), { 1: 2 }],
+  ['an empty table', () => called('loadConf').reply('{"tableName":"bomb.csv","tableText":"{}"}'), {}],
+  ['another table', () => called('loadConf').reply('{"tableName":"draw.csv","tableText":"{}"}'), null],
+  ['a broken table', () => called('loadConf').reply('{"tableName":"bomb.csv","tableText":"{"}'), null],
+  ['a page', () => called('loadConf').reply('<html>'), null],
+  ['nothing', () => clock.pass(10_100), null],
+])('asked for a table, a server may give %s', async (_, happens, table) => {
+  const before = calls.length;
+  const both = Promise.all([getJsonByFileName('bomb', true), getJsonByFileName('bomb')]);
+  await happens();
+  expect(await both).toEqual([table, table]);
+  expect(calls.length).toBe(before + 1);
+  await settle();
+  if (table) expect(await getJsonByFileName('bomb')).toEqual(table);
+});
+
+test('no line was opened that nobody needed', () => {
+  const before = sockets.length;
+  WebSocketUtil.closeSocket();
+  line().end();
+  bus.emit('app-hide');
+  bus.emit('app-show');
+  expect(sockets.length).toBe(before);
+});

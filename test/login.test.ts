@@ -1,0 +1,216 @@
+// The way in: from the first tap to the hall, and what the player learns when it does not lead there.
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as tips from '../src/commonpopview/tips';
+import { bus } from '../src/engine/events';
+import type { Node } from '../src/engine/node';
+import { platform } from '../src/engine/platform';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { LoginManger } from '../src/manager/LoginManger';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { ErrorCode } from '../src/proto/ErrorCode';
+import { decodeRequest } from '../src/proto/messages';
+import { dictionary } from '../src/ui/letters';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { pass, tap } from './engine/stage';
+import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
+
+const { USER_LOGIN, GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION } = ClientCmd;
+const { HISTORY_RECORD, LOGIN_TO_HALL, LOGINSCENENAME } = ConstantVals;
+const { storage } = platform;
+
+/** The message box that was opened last: its words, and what OK does. */
+let box: { words?: string; ok?: () => void } = {};
+const inHall = vi.fn();
+
+beforeAll(() => {
+  holdOutside();
+  resources.mount(import.meta.glob('/resources/scenes/Login.ts'));
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  bus.on(LOGIN_TO_HALL, inHall);
+  dictionary.words = new Proxy({}, { get: (_, key) => key }); // each text is its own key
+});
+
+beforeEach(() => {
+  holdOutside();
+  box = {};
+  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void (box = { words, ok }));
+  vi.spyOn(tips, 'ask').mockImplementation((words, ok) => void (box = { words, ok }));
+  inHall.mockClear();
+  calls.length = 0;
+  storage.removeItem(HISTORY_RECORD);
+  LoginManger.isAgree = true;
+});
+
+afterEach(async () => {
+  WebSocketUtil.closeSocket();
+  await clock.pass(31_000);
+});
+
+const loginRequest = () => {
+  const { body } = called(`${USER_LOGIN}`).options!;
+  return decodeRequest(USER_LOGIN, new Uint8Array(body as Uint8Array));
+};
+
+/** The server lets the player in: on the web, then on the socket. */
+async function admit(userId: number, loginToken = '') {
+  await webAnswer(USER_LOGIN, { accessToken: 'the token', loginToken });
+  await clock.pass(10);
+  if (line().readyState === 0) line().open();
+  await clock.pass(10);
+  line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId, nickName: `name ${userId}` } });
+  await clock.pass(10);
+}
+
+// ── the Login scene ──
+
+const find = (name: string, node: Node = stage.scene!): Node | undefined =>
+  node.name === name ? node : node.children.map((child) => find(name, child)).find(Boolean);
+
+const version = (result: number) => called('2005').reply(JSON.stringify({ result, desc: '{}' }));
+
+async function openLogin() {
+  await stage.show(LOGINSCENENAME);
+  pass(0.1);
+  await version(-1);
+  pass(0.1);
+}
+
+test('one tap brings a new player into the hall, and one tap brings him back', async () => {
+  await openLogin();
+  tap(find('button_fastLogin')!);
+  await version(1);
+  const { machineID, account, loginType } = loginRequest();
+  expect([account, loginType]).toEqual([machineID, 4]);
+  expect(machineID).toMatch(/^[0-9A-F]{32}$/);
+  await admit(7);
+  expect(inHall).toHaveBeenCalledOnce();
+  expect([PlayerData.userId, GameUtil.instance.userInfo.nickName]).toEqual([7, 'name 7']);
+
+  await openLogin();
+  tap(find('button_start')!);
+  await version(1);
+  expect(loginRequest().account).toBe(machineID);
+});
+
+test('a server that is down at the start is asked again until it answers', async () => {
+  await stage.show(LOGINSCENENAME);
+  pass(0.1);
+  await called('2005').break();
+  expect(find('button_fastLogin')!.live).toBe(false);
+  box.ok!();
+  await clock.pass(10_100); // silent this time
+  box.ok!();
+  await version(-1);
+  pass(0.1);
+  expect(find('button_fastLogin')!.live).toBe(true);
+
+  tap(find('button_fastLogin')!);
+  await version(2);
+  expect(box.words).toBe('hotUpdate_error2');
+  expect(called(`${USER_LOGIN}`)).toBeUndefined();
+});
+
+// ── what goes wrong on the way ──
+
+test.each<[string, () => unknown, string]>([
+  ['the agreement is not accepted', () => (LoginManger.isAgree = false), 'login_scene_tip1'],
+  ['the web does not answer', () => clock.pass(11_000), 'http_error'],
+  ['the web fails', () => called(`${USER_LOGIN}`).reply(null, { status: 500 }), 'http_error'],
+  ['the password is wrong', () => called(`${USER_LOGIN}`).reply('no!', { headers: { errMsg: '1' } }), 'no!'],
+  [
+    'the socket does not open',
+    () => webAnswer(USER_LOGIN, { accessToken: 'a' }).then(() => clock.pass(11_000)),
+    'http_error',
+  ],
+])('the player stays and learns why, when %s', async (_, happens, words) => {
+  const waiting = () => PopLayerManger.checkMask();
+  PopLayerManger.popToast('');
+  if (words === 'login_scene_tip1') happens();
+  LoginManger.nickLogin('Nemo', 'secret1');
+  await settle();
+  await happens();
+  await clock.pass(10);
+  expect(box.words).toBe(words);
+  expect([waiting(), inHall.mock.calls.length, storage.getItem(HISTORY_RECORD)]).toEqual([false, 0, null]);
+  for (const { url } of calls) expect(url).not.toMatch(/Nemo|secret/);
+});
+
+test('an answer after its time lets nobody in', async () => {
+  LoginManger.nickLogin('Nemo', 'secret1');
+  await settle();
+  await clock.pass(11_000);
+  const before = sockets.length;
+  await webAnswer(USER_LOGIN, { accessToken: 'late' });
+  expect([sockets.length, GameUtil.instance.token]).toEqual([before, expect.not.stringContaining('late')]);
+});
+
+test('a login from elsewhere ends this one, and nothing fights back', async () => {
+  const gone = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
+  LoginManger.nickLogin('Nemo', 'secret1');
+  await settle();
+  await admit(7);
+  const lines = sockets.length;
+  line().tell(ERROR_OR_EXCEPTION, {
+    errorcode: ErrorCode.PLAYER_IS_OTHER_LOGIN,
+    cmd: GAME_LOGIN_LGOIN_SERVER,
+    msg: 'elsewhere',
+  });
+  await clock.pass(10);
+  line().end();
+  await clock.pass(60_000);
+  expect([box.words, sockets.length]).toEqual(['elsewhere', lines]);
+  box.ok!();
+  expect(gone).toHaveBeenCalledWith(LOGINSCENENAME);
+});
+
+// ── what the device remembers ──
+
+test('a saved login opens its account by what the server gave, never by a password', async () => {
+  LoginManger.nickLogin('Nemo', 'secret1');
+  await settle();
+  await admit(7, 'pass 7');
+  LoginManger.httpLogin('DEVICE');
+  await settle();
+  await admit(8);
+  expect(storage.getItem(HISTORY_RECORD)).not.toContain('secret1');
+  const [visitor, nemo] = GameUtil.instance.historyLoginItem!;
+  expect([visitor!.userId, nemo!.userId]).toEqual(['8', '7']);
+
+  LoginManger.fastLogin(nemo!);
+  await settle();
+  expect(loginRequest()).toMatchObject({ account: 'Nemo', loginToken: 'pass 7', loginPass: '' });
+  await admit(7, 'pass 7b');
+  expect(GameUtil.instance.historyLoginItem!.map(({ userId, loginToken }) => [userId, loginToken])).toEqual([
+    ['7', 'pass 7b'],
+    ['8', undefined],
+  ]);
+});
+
+test('lists of older versions are read, and lose their passwords when they are written', async () => {
+  const old = { nickName: 'Nemo', pwd: 'secret1', machineId: 'A', userId: '7', loginType: '1', account: 'Nemo' };
+  storage.setItem(HISTORY_RECORD, JSON.stringify([old]));
+  LoginManger.fastLogin(old);
+  await settle();
+  expect(loginRequest().loginPass).toBe('secret1');
+  LoginManger.deleteLoginRecord(99);
+  expect(JSON.parse(storage.getItem(HISTORY_RECORD)!)).toEqual([{ ...old, pwd: undefined }]);
+
+  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  LoginManger.fastLogin(GameUtil.instance.historyLoginItem![0]!);
+  expect(open).toHaveBeenCalledWith(ViewConstantVals.NickNameLoginLayer, { account: 'Nemo' });
+});
+
+test('a broken list counts as none, a full one takes no further account', () => {
+  storage.setItem(HISTORY_RECORD, '{"nickName"');
+  expect(LoginManger.checkLoginRecord()).toBe(true);
+  storage.setItem(HISTORY_RECORD, JSON.stringify(Array.from({ length: 10 }, (_, i) => ({ userId: `${i}` }))));
+  expect(LoginManger.checkLoginRecord()).toBe(false);
+  expect(box.words).toBe('account_limit');
+});

@@ -1,0 +1,48 @@
+// Red marks light up when something new waits, and greet nobody with a mark of the past.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import { Packs } from '../src/manager/pack/Packs';
+import { PlayerData } from '../src/player/PlayerData';
+import { RedPointID } from '../src/proto/RedPointID';
+import { redMark } from '../src/redPoint/redPoint';
+import { show } from './engine/stage';
+
+const ID = RedPointID.RP_BindPhone;
+
+beforeEach(() => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  PlayerData.userId = 1 + Math.floor(PlayerData.userId);
+});
+
+const lit = (mark: ReturnType<typeof redMark>) => mark.children[0]!.active;
+const light = (id: number, on: boolean) => {
+  PlayerData.refreshRedPoint({ redpoint: { id, show: on } });
+  bus.emit('CLIENT_CANCEL_RED');
+};
+
+test('a mark follows its own ids', () => {
+  const [mark, empty] = [show(redMark([ID, 7])), show(redMark([]))];
+  expect([lit(mark), lit(empty)]).toEqual([false, false]);
+  light(ID, true);
+  light(8, true);
+  expect([lit(mark), lit(empty)]).toEqual([true, false]);
+  light(ID, false);
+  expect(lit(mark)).toBe(false);
+  mark.destroy();
+  light(ID, true);
+});
+
+test('the bag has a mark for new things that are of use', () => {
+  const [bag, other] = [show(redMark([], true)), show(redMark([]))];
+  const [prop, card] = ['0', '3'].map(
+    (type) => Object.values(Packs.data).find((row) => row.type === Number(type) && row.showPack !== 3)!.id,
+  );
+  PlayerData.initItem({ item: [] });
+  const get = (id: number) => PlayerData.decode({ score: 0, toolsChange: [{ id, count: 1 }] });
+  get(card!);
+  expect(lit(bag)).toBe(false);
+  get(prop!);
+  expect([lit(bag), lit(other)]).toEqual([true, false]);
+  PlayerData.resetItem();
+  expect(lit(bag)).toBe(false);
+});

@@ -1,0 +1,141 @@
+// What the server says unasked, wherever the player is: progress of the tutorial, purchases, finished tasks, tables.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as tips from '../src/commonpopview/tips';
+import { NewTaskConf } from '../src/config/NewTaskConf';
+import { bus } from '../src/engine/events';
+import { platform } from '../src/engine/platform';
+import { scene_tips } from '../src/game/jdc/sceneTips';
+import { LoginManger } from '../src/manager/LoginManger';
+import { reqConfigTable } from '../src/manager/login/configTables';
+import { mergeGuides } from '../src/manager/login/guides';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { tell } from '../src/net/requests';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { type AnswerFields, decodeRequest } from '../src/proto/messages';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { ViewConstantVals, type ViewEntry } from '../src/util/ViewConstantVals';
+import { called, calls, clock, holdOutside, line, settle } from './outside';
+
+const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
+const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, PLAY_UNLOCK_CANNON } = ConstantVals;
+
+/** Views that were opened with what they were given, and what OK does in the last message box. */
+let views: { view: ViewEntry; data: unknown }[] = [];
+let ok: (() => void) | undefined;
+
+beforeAll(async () => {
+  holdOutside();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await clock.pass(10);
+});
+
+beforeEach(() => {
+  holdOutside();
+  views = [];
+  calls.length = 0;
+  vi.spyOn(tips, 'tell').mockImplementation((_, next) => void (ok = next));
+  vi.spyOn(PopLayerManger, 'popView').mockImplementation((view, data) => void views.push({ view, data }));
+});
+
+const push = async <C extends keyof typeof ClientCmd>(cmd: (typeof ClientCmd)[C], fields: object) => {
+  line().tell(cmd as typeof HALL_MALL_PAY_SUCCESS, fields as AnswerFields<typeof HALL_MALL_PAY_SUCCESS>);
+  await clock.pass(10);
+};
+
+/** What has been uploaded, each once the one before it has been answered. */
+async function uploads() {
+  const sent: string[] = [];
+  for (;;) {
+    await settle();
+    const call = called(`${USER_CHANGE_GUIDE}`);
+    if (!call) return sent;
+    calls.splice(calls.indexOf(call), 1);
+    const { guideType, guideInfo } = decodeRequest(USER_CHANGE_GUIDE, new Uint8Array(call.options!.body as Uint8Array));
+    sent.push(`${guideType}: ${guideInfo}`);
+    await call.reply(null);
+    await clock.pass(10);
+  }
+}
+
+test.each([
+  ['the device is ahead', '7', '5', 7, ['1: 7']],
+  ['the server is ahead', '3', '5', 5, []],
+  ['only the server knows', null, '5', 5, []],
+  ['the server knows that it is over', '3', '-1', -1, []],
+  ['the device knows that it is over', '-1', '5', -1, ['1: -1']],
+])('the tutorial goes on where the player has come furthest: %s', async (_, here, there, step, sent) => {
+  PlayerData.userId = 7;
+  platform.storage.removeItem(`${LOCAL_GUIDE_ID}7`);
+  if (here) platform.storage.setItem(`${LOCAL_GUIDE_ID}7`, here);
+  mergeGuides({ newPlayerGuide: there, moduleGuideInfo: '', touchGuideInfo: '' });
+  expect([PlayerData.getGuideId(), await uploads()]).toEqual([step, sent]);
+});
+
+test('guides that are done on either side stay done, and every change is uploaded in turn', async () => {
+  PlayerData.userId = 8;
+  platform.storage.setItem(`${LOCAL_MODULE_ID}8`, '1|2');
+  mergeGuides({ newPlayerGuide: '3', moduleGuideInfo: '2|3', touchGuideInfo: '' });
+  PlayerData.addTriggerData(20001);
+  PlayerData.setGuideData({ id: 4 });
+  PlayerData.setGuideData({ id: 4 });
+  expect(PlayerData.getModuleData()).toBe('1|2|3');
+  expect(await uploads()).toEqual(['2: 1|2|3', '1: 4', '3: 20001']);
+});
+
+test('a purchase in the hall brings its balance, one at a table leaves that to the table', async () => {
+  const paid = { jfdId: 'LB_02', vip: 2, rmb: 30, treasure: { score: 500 } };
+  await push(HALL_MALL_PAY_SUCCESS, paid);
+  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 29, 30]);
+  LoginManger.gameTypeId = 1;
+  await push(HALL_MALL_PAY_SUCCESS, { ...paid, treasure: { score: 900 } });
+  LoginManger.gameTypeId = -1;
+  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 59, 60]);
+});
+
+test.each([
+  ['a new cannon is unlocked when the player has seen what he bought', [], 1],
+  ['a cannon that the player has already comes as something else', [{ id: 100002, count: 5 }], 0],
+])('%s', async (_, cannonTransItems, unlocked) => {
+  const unlock = vi.fn();
+  bus.on(PLAY_UNLOCK_CANNON, unlock);
+  await push(HALL_MALL_PAY_SUCCESS, { jfdId: 'SC_02', unlockedCannon: 300, cannonTransItems, showItem: { score: 9 } });
+  expect(views).toEqual([]);
+  ok!();
+  const [gains, onClose] = views[0]!.data as [unknown, () => void];
+  expect([views[0]!.view, gains]).toEqual([ViewConstantVals.RechargeSuccessLayer, [[100001, 9]]]);
+  onClose();
+  expect(unlock).toHaveBeenCalledTimes(unlocked);
+  bus.off(PLAY_UNLOCK_CANNON, unlock);
+});
+
+test('a finished task is announced once, and not in the middle of a scene change', async () => {
+  const banner = vi.spyOn(PopLayerManger, 'showChengZhangRenWuGame').mockReturnValue(undefined as never);
+  const row = (id: string) => ({ id, tasktype: 1, groups: 1, number: 5 });
+  const taskSys = { CZ_1: row('CZ_1'), MR_2: { ...row('MR_2'), tasktype: 16 }, MR_1: row('MR_1') };
+  const tipRows = [
+    { room: 0, text: 'everywhere', show: 1 },
+    { room: '3', text: 'here', show: '1' },
+    { room: 1, text: 'hidden', show: 0 },
+  ];
+  reqConfigTable();
+  const list = Object.entries({ 'taskSys_conf.csv': taskSys, 'room_tips.csv': tipRows, 'unknown.csv': 1 });
+  await called('2006').reply(
+    JSON.stringify({ list: list.map(([tableName, table]) => ({ tableName, tableText: JSON.stringify(table) })) }),
+  );
+  expect(NewTaskConf.dynamicConfig.map(({ id }) => id)).toEqual(['MR_2']);
+  expect([scene_tips[1], scene_tips[3]]).toEqual([['everywhere'], ['everywhere', 'here']]);
+
+  const finished = { webTaskStatus: [{ taskId: 'CZ_1', curVal: 5, status: 1 }] };
+  LoginManger.isExchangeingScene = true;
+  await push(PUSH_TASK_REWARDS_STATUS, finished);
+  expect(banner).not.toHaveBeenCalled();
+  LoginManger.isExchangeingScene = false;
+  LoginManger.isChengZhangRenWuGameExists = false; // the banner has gone
+  await push(PUSH_TASK_REWARDS_STATUS, finished);
+  expect(banner.mock.calls).toEqual([[[expect.objectContaining({ id: 'CZ_1', curVal: 5, status: 1 })]]]);
+});

@@ -1,0 +1,146 @@
+// A cut line comes back by itself; where it cannot, the player learns so once and ends in a scene that works.
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as tips from '../src/commonpopview/tips';
+import { frame } from '../src/engine/frame';
+import { ConnectionManger } from '../src/manager/ConnectionManger';
+import { LoginManger } from '../src/manager/LoginManger';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { tell } from '../src/net/requests';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { dictionary } from '../src/ui/letters';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { clock, holdOutside, line, sockets } from './outside';
+
+const { GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION, LANGUAGE_CODE } = ClientCmd;
+const { HALLSCENENAME, GAMESCENENAME, LOGINSCENENAME } = ConstantVals;
+const watch = ConnectionManger.instance;
+
+let boxes: { words: string; ok?: () => void }[] = [];
+let views: unknown[] = [];
+const went = vi.fn();
+
+beforeAll(() => {
+  holdOutside();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  dictionary.words = new Proxy({}, { get: (_, key) => key }); // each text is its own key
+});
+
+/** Logged in, on an open line. */
+beforeEach(async () => {
+  holdOutside();
+  boxes = [];
+  views = [];
+  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void boxes.push({ words, ok }));
+  vi.spyOn(PopLayerManger, 'popView').mockImplementation((view) => void views.push(view));
+  vi.spyOn(GameUtil, 'gotoScene').mockImplementation(went);
+  went.mockClear();
+  LoginManger.initParams();
+  LoginManger.isConnectTimeOut = false;
+  GameUtil.instance.token = 'the token';
+  tell(LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await clock.pass(10);
+});
+
+afterEach(async () => {
+  watch.istry = false;
+  WebSocketUtil.closeSocket();
+  line().end();
+  await seconds(12);
+  vi.restoreAllMocks();
+});
+
+/** Lets timers and frames go on side by side. */
+async function seconds(time: number) {
+  for (let i = 0; i < time * 5; i++) {
+    await clock.pass(200);
+    frame.step(0.2);
+  }
+}
+
+const isIn = () => LoginManger.isReconnectHall || watch.istry;
+
+test('a short cut in the hall passes unseen', async () => {
+  watch.curentSceneName = HALLSCENENAME;
+  line().end();
+  await clock.pass(10);
+  line().open();
+  await clock.pass(10);
+  line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
+  await seconds(3);
+  expect([boxes, views, isIn()]).toEqual([[], [], false]);
+});
+
+test('while the server is away, the hall knocks again and again, and is in as soon as it opens', async () => {
+  watch.curentSceneName = HALLSCENENAME;
+  line().end();
+  for (let i = 0; i < 15; i++) {
+    await seconds(1.2);
+    if (line().readyState === 0) line().end(); // refused at once
+  }
+  expect(sockets.length).toBeGreaterThan(10);
+  expect(new Set(views)).toEqual(new Set([ViewConstantVals.reconnect]));
+  await seconds(1.2);
+  line().open();
+  await clock.pass(10);
+  line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
+  await seconds(1);
+  expect([boxes, isIn(), GameUtil.instance.netClose]).toEqual([[], false, false]);
+});
+
+test('a server that stays away leads back to the Login scene', async () => {
+  watch.curentSceneName = HALLSCENENAME;
+  line().end();
+  await seconds(112);
+  expect([boxes.map(({ words }) => words), isIn()]).toEqual([['connect_net_error2'], false]);
+});
+
+test('a token that is void by now is refused once, and then left alone', async () => {
+  watch.curentSceneName = HALLSCENENAME;
+  line().end();
+  await clock.pass(10);
+  line().open();
+  await clock.pass(10);
+  const { id } = line().sent.findLast(({ code }) => code === GAME_LOGIN_LGOIN_SERVER)!;
+  line().tell(ERROR_OR_EXCEPTION, { errorcode: 1, cmd: GAME_LOGIN_LGOIN_SERVER, msg: 'log in again' }, id);
+  await clock.pass(10);
+  const lines = sockets.length;
+  line().end();
+  await seconds(15);
+  expect([boxes.map(({ words }) => words), sockets.length, isIn()]).toEqual([['log in again'], lines, false]);
+  boxes[0]!.ok!();
+  expect(went).toHaveBeenCalledWith(LOGINSCENENAME);
+});
+
+test('a cut at a table is told once and leads to the hall, where the line is back already', async () => {
+  watch.curentSceneName = GAMESCENENAME;
+  line().end();
+  await clock.pass(10);
+  line().end(); // refused at once
+  await seconds(1.2);
+  line().open();
+  await clock.pass(10);
+  line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
+  await seconds(1);
+  expect([boxes.map(({ words }) => words), views, watch.istry]).toEqual([['connect_net_error2'], [], false]);
+  boxes[0]!.ok!();
+  expect(went).toHaveBeenCalledWith(HALLSCENENAME);
+  expect(LoginManger.isReconnecting).toBe(false);
+});
+
+test.each([
+  ['in the Login scene', LOGINSCENENAME, () => {}],
+  ['that the game itself has closed', HALLSCENENAME, () => WebSocketUtil.closeSocket()],
+])('nobody comes back to a line %s', async (_, scene, before) => {
+  watch.curentSceneName = scene;
+  const lines = sockets.length;
+  before();
+  line().end();
+  await seconds(12);
+  expect([sockets.length, boxes]).toEqual([lines, []]);
+});

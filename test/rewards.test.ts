@@ -1,0 +1,121 @@
+// Rewards are seen page by page and one after the other; no amount stays back, and whoever waits for one goes on.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Congratulations } from '../src/commonpopview/Congratulations';
+import { ToolsUtil } from '../src/config/ToolsUtil';
+import { bus } from '../src/engine/events';
+import type { Node } from '../src/engine/node';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { standInGuide } from '../src/guide/standInGuide';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { tap } from './engine/stage';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { REDIUS_ITEM_ADD, REDIUS_ITEM_SUB } = ConstantVals;
+const [GOLD, DIAMOND, TICKET] = [100001, 100002, 100003];
+
+/** What the balances keep back. */
+let held: Record<string, number>;
+let content: Node;
+
+beforeAll(async () => {
+  holdOutside();
+  standInGuide.init();
+  const change = (sign: number) => (amounts: Record<string, number>) => {
+    for (const [id, count] of Object.entries(amounts)) held[id] = (held[id] ?? 0) + sign * count;
+  };
+  bus.on(REDIUS_ITEM_ADD, change(1));
+  bus.on(REDIUS_ITEM_SUB, change(-1));
+  await resources.load(ViewConstantVals.CongratulationsLayer.path);
+});
+
+beforeEach(async () => {
+  held = {};
+  content = await openScene();
+});
+
+const shown = () => content.getBelow(Congratulations);
+const counts = () => shown()!.awardsNode.children.map((cell) => (cell.find('body/count') as { text?: string })?.text);
+const awards = (...ids: number[]) => ids.map((id, i) => ({ id, count: i + 1 }));
+
+test('seven things take two pages; the balances show them after the last', async () => {
+  const sure = vi.fn();
+  ToolsUtil.popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6, 7), sure);
+  await after(0.1);
+  expect(counts()).toEqual(['1', '2', '3', '4', '5']);
+
+  tap(content);
+  expect(counts()).toEqual(['6', '7']);
+  expect([held[7], sure.mock.calls.length]).toEqual([7, 0]);
+
+  await after(3.9); // the second page counts from three anew
+  expect(shown()).toBeDefined();
+  await after(0.2);
+  expect(content.children).toHaveLength(0);
+  expect(new Set(Object.values(held))).toEqual(new Set([0]));
+  expect(sure).toHaveBeenCalledOnce();
+});
+
+test('doubled counts are kept back and shown; tickets are written in their unit', async () => {
+  const items = [
+    { id: GOLD, count: 500 },
+    { id: GOLD, count: 100 },
+    { id: TICKET, count: 2.5 },
+  ];
+  ToolsUtil.popCongratulationsLayer(items, null, { double: true });
+  expect(held).toEqual({ [GOLD]: 1200, [TICKET]: 5 });
+  await after(0.1);
+  expect(counts()).toEqual(['1000', '200', '5']);
+  tap(content);
+  expect(held).toEqual({ [GOLD]: 0, [TICKET]: 0 });
+});
+
+test('what the balances show already is not kept back', async () => {
+  ToolsUtil.popCongratulationsLayer(awards(GOLD), null, { released: true });
+  await after(0.1);
+  tap(content);
+  expect(held).toEqual({});
+});
+
+test('rewards that come together are shown in turn, and each is followed by what belongs to it', async () => {
+  const steps: string[] = [];
+  ToolsUtil.popCongratulationsLayer(awards(GOLD), () => steps.push('gold'));
+  ToolsUtil.popCongratulationsLayer(awards(DIAMOND), () => steps.push('diamond'));
+  ToolsUtil.popCongratulationsLayer(awards(TICKET), () => steps.push('ticket'));
+  await after(4.5);
+  expect(steps).toEqual(['gold']);
+  expect(held).toEqual({ [GOLD]: 0, [DIAMOND]: 1, [TICKET]: 1 });
+  tap(content);
+  await after(0.2);
+  tap(content);
+  expect(steps).toEqual(['gold', 'diamond', 'ticket']);
+  expect(new Set(Object.values(held))).toEqual(new Set([0]));
+});
+
+test('a reward that cannot be shown is still the player’s', async () => {
+  const load = resources.load.bind(resources);
+  vi.spyOn(resources, 'load').mockImplementation(((path: string) =>
+    path.includes('congratulations') ? Promise.resolve(null) : load(path)) as typeof load);
+  const sure = vi.fn();
+  ToolsUtil.popCongratulationsLayer(awards(GOLD), sure);
+  await after(2);
+  expect([held[GOLD], sure.mock.calls.length, content.children.length]).toEqual([0, 1, 0]);
+});
+
+test('a scene that ends takes its reward along, and nothing keeps waiting', async () => {
+  const sure = vi.fn();
+  ToolsUtil.popCongratulationsLayer(awards(GOLD), sure);
+  ToolsUtil.popCongratulationsLayer(awards(DIAMOND), sure);
+  await after(0.1);
+  stage.scene!.destroy();
+  content = await openScene();
+  await after(0.5);
+  expect([sure.mock.calls.length, PopLayerManger.isPopLayerExists(ViewConstantVals.CongratulationsLayer)]).toEqual([
+    0,
+    false,
+  ]);
+  expect(held).toEqual({ [GOLD]: 0, [DIAMOND]: 0 });
+});

@@ -1,0 +1,122 @@
+// The settings take effect at once, are kept on the device, and hold at the next start.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { NewSetUpLayer } from '../src/commonpopview/NewSetUpLayer';
+import { audio } from '../src/engine/audio';
+import type { Node } from '../src/engine/node';
+import { MemoryStorage, platform } from '../src/engine/platform';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { AudioManager } from '../src/manager/AudioManager';
+import { LoginManger } from '../src/manager/LoginManger';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { drag, tap } from './engine/stage';
+import { holdOutside } from './outside';
+import { after, openScene, switchOff } from './scene';
+
+const { instance } = AudioManager;
+const stored = (key: string) => platform.storage.getItem(key);
+
+let content: Node;
+let music: ReturnType<typeof vi.spyOn>;
+let effect: ReturnType<typeof vi.spyOn>;
+
+beforeEach(async () => {
+  holdOutside();
+  platform.storage = new MemoryStorage();
+  music = vi.spyOn(audio, 'playMusic').mockImplementation(() => {});
+  effect = vi.spyOn(audio, 'playEffect').mockReturnValue(7);
+  instance.init();
+  content = await openScene();
+  await resources.load(ViewConstantVals.SetUpLayer.path);
+  effect.mockClear();
+});
+
+async function openSettings() {
+  PopLayerManger.popView(ViewConstantVals.SetUpLayer);
+  await after(0.2);
+  effect.mockClear();
+  return content.getBelow(NewSetUpLayer)!;
+}
+
+test('what is switched off is silent, also after a restart', async () => {
+  instance.playBg('sound/a');
+  const settings = await openSettings();
+  tap(settings.musicSwitch);
+  tap(settings.soundSwitch);
+  expect(effect.mock.calls).toHaveLength(1); // only the click of the first
+  instance.playBg('sound/b');
+  instance.playEffect('sound/c');
+  expect(music.mock.calls).toEqual([['sound/a']]);
+
+  instance.init();
+  expect([instance.bgMusicOpen, instance.effectOpen, audio.effectsVolume]).toEqual([false, false, 0.001]);
+
+  tap(settings.musicSwitch);
+  tap(settings.soundSwitch);
+  expect(music.mock.lastCall).toEqual(['sound/b']);
+  expect(effect).toHaveBeenCalledTimes(2);
+  expect([stored('BG_MUSIC_OPEN'), stored('GAME_EFFECT_STATUS')]).toEqual(['true', 'on']);
+});
+
+test('a volume is heard while the finger moves and kept when it leaves', async () => {
+  const { musicSlider, soundSlider } = await openSettings();
+  expect([stored('BG_MUSIC_VOLUME'), musicSlider.progress]).toEqual(['1.0', 1]);
+  drag(musicSlider, -105 - 52.5, 0);
+  expect(audio.musicVolume).toBeLessThan(1);
+  expect(stored('BG_MUSIC_VOLUME')).toBe('1.0');
+  tap(musicSlider);
+  tap(soundSlider);
+  expect([stored('BG_MUSIC_VOLUME'), stored('GAME_MUSICEFFECT_VOLUME')]).toEqual(['0.5', '0.5']);
+  instance.playEffect('sound/c');
+  expect(effect.mock.lastCall).toEqual(['sound/c', { volume: 0.5 }]);
+});
+
+test('effects set the pictures a second, and vibration is there when the server offers it', async () => {
+  switchOff(34);
+  const settings = await openSettings();
+  expect(settings.shakeRow.active).toBe(false);
+  switchOff();
+  expect(settings.shakeRow.active).toBe(true);
+
+  tap(settings.effectSwitch);
+  expect([stage.frameRate, settings.effectLabel.text, stored('EFFECT_OPEN')]).toEqual([30, '(流畅)', 'false']);
+  tap(settings.effectSwitch);
+  tap(settings.shakeSwitch);
+  tap(settings.autoFireSwitch);
+  expect([stage.frameRate, LoginManger.checkShakeOpen, GameUtil.instance.getSkillAutoFire()]).toEqual([
+    60,
+    false,
+    'off',
+  ]);
+});
+
+test('each player hears a guide’s voice once, and a voice cuts short the one before', () => {
+  const stop = vi.spyOn(audio, 'stopEffect');
+  const { mUserInfo } = GameUtil.instance;
+  const hear = (userId: number, path: string) => {
+    mUserInfo.userId = userId;
+    instance.playOnlyOnceAudio(path);
+  };
+  hear(1, 'sound/guide/a');
+  hear(1, 'sound/guide/a');
+  hear(2, 'sound/guide/a');
+  instance.effectOpen = false;
+  hear(1, 'sound/guide/b');
+  instance.effectOpen = true;
+  hear(1, 'sound/guide/b');
+  expect(effect).toHaveBeenCalledTimes(2);
+  expect(stop).toHaveBeenLastCalledWith(7);
+
+  platform.storage.setItem('PLAY_ONLY_ONCE_AUDIO', 'no record');
+  hear(1, 'sound/guide/a');
+  expect(effect).toHaveBeenCalledTimes(3);
+});
+
+test('every sound that the game names is there', async () => {
+  const tables = Object.values(import.meta.glob<{ default: object }>('/resources/sound/*.ts', { eager: true }));
+  const known = new Set(tables.flatMap((table) => Object.keys(table.default)));
+  const named = Object.values(AudioManager).filter((value) => typeof value === 'string');
+  expect(named.filter((path) => !known.has(path))).toEqual([]);
+});

@@ -1,0 +1,95 @@
+// Words in the player's language, and how amounts, times and typed texts are treated.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Language } from '../src/config/Language';
+import { ToolsUtil } from '../src/config/ToolsUtil';
+import { addPictures, NO_PICTURE, Picture } from '../src/engine/picture';
+import { resources } from '../src/engine/resources';
+import { Sprite } from '../src/engine/sprite';
+import { i18nMgr } from '../src/i18n/i18nMgr';
+import { i18nRichText, i18nSprite } from '../src/i18n/localized';
+import { button, text, wordsOf } from '../src/ui';
+import { isEmailAddr, isNickNameOk, judgeCharactorLength, parsePropStringToArr } from '../src/util/texts';
+import { show } from './engine/stage';
+import { holdOutside } from './outside';
+
+const { getWan, timeToClock, getFishTickNum } = ToolsUtil;
+
+beforeAll(async () => {
+  holdOutside();
+  resources.mount(import.meta.glob('/resources/lang/*.json'));
+  await i18nMgr.init();
+});
+
+test.each([
+  [getWan(9999), 9999],
+  [getWan(10_000), '1万'],
+  [getWan(11_000), '1.1万'],
+  [getWan(12_345), '1.24万'],
+  [getWan('99999999'), '10000万'],
+  [getWan(100_000_000), '1亿'],
+  [getWan(1_234_567_890), '12.35亿'],
+  [timeToClock(59), '00:59'],
+  [timeToClock(3661), '01:01:01'],
+  [timeToClock(3661, false), '01:01'],
+  [timeToClock(360_000), '100:00:00'],
+  [getFishTickNum(0.1), '0.1'],
+  [getFishTickNum(100), '100'],
+  [judgeCharactorLength('ab一二', 5), 'ab一'],
+  [judgeCharactorLength('ab一二', 6), 'ab一二'],
+  [judgeCharactorLength('a🐟b', 2), 'a'],
+  [
+    parsePropStringToArr('100001,5;100002,1', ',', ';'),
+    [
+      ['100001', '5'],
+      ['100002', '1'],
+    ],
+  ],
+  [parsePropStringToArr(''), []],
+])('%#: %j', (written, expected) => {
+  expect(written).toEqual(expected);
+});
+
+test('names need three Chinese letters or six others, addresses an @ and a domain', () => {
+  expect(['abcdef', '一二三', '一二三四五六'].filter((name) => !isNickNameOk(name))).toEqual([]);
+  expect(['abcde', '一二三四五六七', 'abcdef#', ''].filter(isNickNameOk)).toEqual([]);
+  expect(['a@b.c', 'write to a.b+c@d-e.org now'].filter((address) => !isEmailAddr(address))).toEqual([]);
+  expect(['a@b', '@b.c', 'a.b.c'].filter(isEmailAddr)).toEqual([]);
+});
+
+test('values stand in their places, once each; a key without words gives what the caller has', () => {
+  expect(Language.lang('enterRoom_error6', '', [5, '$&'])).toBe('进入房间需携带5-$&金币');
+  expect(wordsOf('{0} and {0}', [7])).toBe('7 and {0}');
+  expect([Language.lang('no such key'), Language.lang('no such key', 'otherwise')]).toEqual(['', 'otherwise']);
+});
+
+test('another language is everywhere at once', async () => {
+  const [zh, en] = [new Picture(NO_PICTURE.texture), new Picture(NO_PICTURE.texture)];
+  addPictures({ 'langzh/test/word': () => zh, 'langen/test/word': () => en });
+  const label = show(button('green', 'common_ok')).label;
+  const typed = show(text('', 20));
+  typed.text = 'common_ok'; // what players write is no key
+  const level = show(text('', 20));
+  level.addComponent(new i18nRichText('common_level', [3]));
+  const sprite = show(new Sprite());
+  sprite.addComponent(new i18nSprite('test/word'));
+  const shown = () => [label.text, typed.text, level.text, sprite.picture];
+
+  expect(shown()).toEqual(['确定', 'common_ok', '3级', zh]);
+  await i18nMgr.setLanguage('en');
+  expect(shown()).toEqual(['OK', 'common_ok', expect.stringContaining('3'), en]);
+  expect([i18nMgr.getLanguage(), i18nMgr._getResPath('/a')]).toEqual([3, 'langen/a']);
+  await i18nMgr.setLanguage('zh');
+  expect(shown()).toEqual(['确定', 'common_ok', '3级', zh]);
+});
+
+test('a language that cannot be had changes nothing and can be chosen again; the last choice counts', async () => {
+  await i18nMgr.setLanguage('zh');
+  const load = vi.spyOn(resources, 'load').mockResolvedValueOnce(null);
+  await i18nMgr.setLanguage('en');
+  expect([i18nMgr.language, wordsOf('common_ok')]).toEqual(['zh', '确定']);
+  load.mockRestore();
+  await Promise.all([i18nMgr.setLanguage('en'), i18nMgr.setLanguage('zh_tw'), i18nMgr.setLanguage('zh')]);
+  expect([i18nMgr.language, wordsOf('common_ok')]).toEqual(['zh', '确定']);
+  await i18nMgr.setLanguage('en');
+  expect(wordsOf('common_ok')).toBe('OK');
+});

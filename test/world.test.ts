@@ -1,0 +1,78 @@
+// The painted world also lives where nothing is drawn, and leaves nothing behind.
+import { expect, test } from 'vitest';
+import { bus } from '../src/engine/events';
+import { frame } from '../src/engine/frame';
+import { type Item, Node, nodeOf } from '../src/engine/node';
+import { stage } from '../src/engine/stage';
+import * as ui from '../src/ui';
+
+const run = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.05) frame.step(0.05);
+};
+
+const PIECES: Record<string, () => Item> = {
+  sea: () => ui.sea('reef'),
+  fish: () => ui.fish('octopus', 100, { hue: 40, glow: '255,170,60', crown: true, shield: true, company: 3 }),
+  character: () => ui.fish(ui.characterOf('queen'), 200),
+  cannon: () => ui.cannon('royal'),
+  riches: () => new Node().add(ui.coin(30), ui.coinHeap('bag', 90), ui.chest(90, 'blue', 'full')),
+  tokens: () => new Node().add(ui.medal(7), ui.stars(2), ui.cardFront('gem', 5), ui.mine(60), ui.targetRing(60)),
+  room: () => ui.roomCard('classic', [342, 372], 'Classic', 'Four seas'),
+  rain: () => ui.shower({ what: 'confetti', rate: 100 }),
+};
+
+test.each(Object.entries(PIECES))('%s lives and ends', (_, make) => {
+  const [handlers, moving, updating] = [bus.size, frame.moving.size, frame.updating.size];
+  const node = nodeOf(stage.world.put(make()));
+  run(2);
+  expect(node.isValid).toBe(true);
+  node.destroy();
+  run(0.1);
+  expect([bus.size, frame.moving.size, frame.updating.size]).toEqual([handlers, moving, updating]);
+});
+
+test('a lucky wheel stops with the chosen field below its pointer, and tells once', () => {
+  const wheel = stage.world.put(
+    ui.wheel(180, [
+      [10, 20, 30, 40, 50, 60, 70, 80],
+      ['×1', '×2', '×3'],
+    ]),
+  );
+  const [ring] = wheel.rings;
+  for (const field of [3, 0, 7]) {
+    let told = 0;
+    ring!.spinTo(field, 2, () => told++);
+    run(3);
+    expect(told).toBe(1);
+    const place = ring!.fields[field]!;
+    const { x, y } = wheel.toLocal(place.toWorld(0, 0));
+    expect(x).toBeCloseTo(0);
+    expect(y).toBeGreaterThan(0);
+  }
+  wheel.destroy();
+});
+
+test('a great win counts up to exactly its sum before it tells', () => {
+  let shown = '';
+  const win = ui.bigWin(1234567, { seconds: 1, onEnd: () => (shown = win.sum.text) });
+  stage.world.put(win);
+  run(0.5);
+  expect(shown).toBe('');
+  run(1);
+  expect(shown).toBe('1234567');
+  win.destroy();
+});
+
+test('a muzzle stays at the end of its barrel', () => {
+  const gun = stage.world.put(ui.cannon('gold').at(300, 20));
+  gun.aim = 90;
+  expect(gun.muzzle.x).toBeLessThan(220);
+  expect(gun.muzzle.y).toBeCloseTo(20);
+  gun.destroy();
+});
+
+test('an explosion clears itself away', () => {
+  const blast = stage.world.put(ui.explosion(50));
+  run(1.5);
+  expect(blast.isValid).toBe(false);
+});
