@@ -7,7 +7,11 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 
 /** Runs a command in the project, with its output shown; ends here when it fails. */
 export function run(command, ...args) {
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+  const { status, error } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
   if (status === 0) return;
   console.error(`\n${command} ${args.join(' ')} failed${error ? `: ${error.message}` : ''}`);
   process.exit(status || 1);
@@ -33,6 +37,16 @@ export function generateMessages() {
   rmSync(made, { recursive: true, force: true });
   run('npx', 'buf', 'generate');
 }
+
+/** Chromium draws WebGL without a graphics card, and keeps to itself. */
+export const BROWSER_ARGS = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--ignore-gpu-blocklist',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+];
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 

@@ -12,7 +12,14 @@ build();
 
 const report = `${root}build/tests.json`;
 rmSync(report, { force: true });
-const args = ['vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile=${report}`, ...process.argv.slice(2)];
+const args = [
+  'vitest',
+  'run',
+  '--reporter=default',
+  '--reporter=json',
+  `--outputFile=${report}`,
+  ...process.argv.slice(2),
+];
 const { status } = spawnSync('npx', args, { cwd: root, stdio: 'inherit' });
 const { numPassedTests, numTotalTests } = JSON.parse(readFileSync(report, 'utf8'));
 const failed = numTotalTests - numPassedTests;

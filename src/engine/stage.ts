@@ -58,8 +58,8 @@ class Stage {
     return Math.max(0, (this.visibleWidth - WIDTH) / 2);
   }
 
-  /** Draws into the page from now on. Throws where the browser has no WebGL. */
-  async open(host: HTMLElement) {
+  /** Draws into the page from now on; unless it `runs`, only when told. Throws where the browser has no WebGL. */
+  async open(host: HTMLElement, runs = true) {
     const renderer = new WebGLRenderer();
     await renderer.init({ antialias: true, background: '#06214a', autoDensity: true, resolution: density() });
     this.renderer = renderer;
@@ -68,6 +68,7 @@ class Stage {
     this.fit();
     window.addEventListener('resize', () => this.fit());
     this.listen(renderer.canvas);
+    if (!runs) return;
     requestAnimationFrame((now) => {
       this.last = now;
       this.loop(now);
@@ -136,6 +137,10 @@ class Stage {
     if (this.frameRate === 30 && dt < 1 / 40) return;
     this.last = now;
     frame.step(dt);
+    this.draw();
+  }
+
+  draw() {
     this.renderer?.render(this.ground);
   }
 

@@ -1,0 +1,33 @@
+// npm run bench: the game beside bare PixiJS, measured in one run.
+import { BROWSER_ARGS, findBrowser, prepare, root } from './setup.mjs';
+
+prepare();
+const { build, preview } = await import('vite');
+const { chromium } = await import('playwright-core');
+
+const out = `${root}build/bench`;
+await build({
+  root,
+  configFile: false,
+  logLevel: 'warn',
+  build: { outDir: out, target: 'es2022', rolldownOptions: { input: `${root}tools/bench/index.html` } },
+});
+const server = await preview({
+  root,
+  configFile: false,
+  logLevel: 'silent',
+  build: { outDir: out },
+  preview: { port: 0 },
+});
+const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
+const page = await browser.newPage({ viewport: { width: 1136, height: 640 } });
+page.on('pageerror', (error) => console.error(error));
+await page.goto(`${server.resolvedUrls.local[0]}tools/bench/index.html`);
+const { ours, bare } = await page.evaluate(() => globalThis.result);
+await browser.close();
+await server.close();
+
+const ms = (value) => `${value.toFixed(2)} ms`;
+console.log(
+  `A busy table, script time a frame: ours ${ms(ours)}, bare PixiJS ${ms(bare)}, ratio ${(ours / bare).toFixed(2)} (at most 1.25)`,
+);
