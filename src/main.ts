@@ -7,6 +7,7 @@ import { platform } from './engine/platform';
 import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
+import { standInGuide } from './guide/standInGuide';
 import { i18nMgr } from './i18n/i18nMgr';
 import { AudioManager } from './manager/AudioManager';
 import { LoginManger } from './manager/LoginManger';
@@ -16,12 +17,14 @@ import { WebSocketUtil } from './net/WebSocketUtil';
 import { PlayerData } from './player/PlayerData';
 import { ReliefMgr } from './ReliefMgr';
 import { MySdk } from './sdk/MySdk';
+import { namePictures } from './ui/named';
 
 const host = document.getElementById('game')!;
 
 async function start() {
   resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
   audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
+  namePictures();
   await stage.open(host);
   if (platform.query.has('probe')) openProbe();
 
@@ -34,6 +37,7 @@ async function start() {
   AudioManager.instance.init();
   await i18nMgr.init();
   await PopLayerManger.init();
+  standInGuide.init();
 
   await stage.show(platform.query.get('scene') ?? 'Login');
 }

@@ -14,11 +14,11 @@ import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
 import { decodeRequest } from '../src/proto/messages';
-import { dictionary } from '../src/ui/letters';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
 import { ViewConstantVals } from '../src/util/ViewConstantVals';
 import { pass, tap } from './engine/stage';
+import { keyOf, showKeys } from './keys';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
 
 const { USER_LOGIN, GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION } = ClientCmd;
@@ -34,14 +34,14 @@ beforeAll(() => {
   resources.mount(import.meta.glob('/resources/scenes/Login.ts'));
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
   bus.on(LOGIN_TO_HALL, inHall);
-  dictionary.words = new Proxy({}, { get: (_, key) => key }); // each text is its own key
+  showKeys();
 });
 
 beforeEach(() => {
   holdOutside();
   box = {};
-  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void (box = { words, ok }));
-  vi.spyOn(tips, 'ask').mockImplementation((words, ok) => void (box = { words, ok }));
+  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
+  vi.spyOn(tips, 'ask').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
   inHall.mockClear();
   calls.length = 0;
   storage.removeItem(HISTORY_RECORD);
@@ -201,10 +201,17 @@ test('lists of older versions are read, and lose their passwords when they are w
   expect(loginRequest().loginPass).toBe('secret1');
   LoginManger.deleteLoginRecord(99);
   expect(JSON.parse(storage.getItem(HISTORY_RECORD)!)).toEqual([{ ...old, pwd: undefined }]);
+});
 
+test('where a saved login opens nothing any more, the password is asked for', async () => {
   const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
-  LoginManger.fastLogin(GameUtil.instance.historyLoginItem![0]!);
-  expect(open).toHaveBeenCalledWith(ViewConstantVals.NickNameLoginLayer, { account: 'Nemo' });
+  const nemo = { nickName: 'Nemo', machineId: 'A', userId: '7', loginType: '1', account: 'Nemo' };
+  LoginManger.fastLogin(nemo);
+  LoginManger.fastLogin({ ...nemo, loginToken: 'void' });
+  await settle();
+  expect(open).toHaveBeenCalledOnce();
+  await called(`${USER_LOGIN}`).reply('no!', { headers: { errMsg: '1' } });
+  expect(open.mock.calls).toEqual(Array(2).fill([ViewConstantVals.NickNameLoginLayer, { account: 'Nemo' }]));
 });
 
 test('a broken list counts as none, a full one takes no further account', () => {

@@ -10,10 +10,10 @@ import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { dictionary } from '../src/ui/letters';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
 import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { keyOf, showKeys } from './keys';
 import { clock, holdOutside, line, sockets } from './outside';
 
 const { GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION, LANGUAGE_CODE } = ClientCmd;
@@ -27,7 +27,7 @@ const went = vi.fn();
 beforeAll(() => {
   holdOutside();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
-  dictionary.words = new Proxy({}, { get: (_, key) => key }); // each text is its own key
+  showKeys();
 });
 
 /** Logged in, on an open line. */
@@ -35,7 +35,7 @@ beforeEach(async () => {
   holdOutside();
   boxes = [];
   views = [];
-  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void boxes.push({ words, ok }));
+  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void boxes.push({ words: keyOf(words), ok }));
   vi.spyOn(PopLayerManger, 'popView').mockImplementation((view) => void views.push(view));
   vi.spyOn(GameUtil, 'gotoScene').mockImplementation(went);
   went.mockClear();

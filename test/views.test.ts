@@ -150,7 +150,7 @@ test('a box closes by its tag alone, and every box by its name', async () => {
 test('the notice stays while anybody waits, tells the oldest reason, and gives up in the end', async () => {
   const words = () => content.find('toastNode')?.getBelow(Toast)?.contentLabel.text;
   PopLayerManger.popToast('waiting');
-  PopLayerManger.popToast('copied', 'copy');
+  PopLayerManger.popToast('copied', 'copy', 'done');
   await after(0.4);
   expect(words()).toBeUndefined();
   await after(0.3);

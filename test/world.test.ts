@@ -63,11 +63,19 @@ test('a great win counts up to exactly its sum before it tells', () => {
   win.destroy();
 });
 
-test('a muzzle stays at the end of its barrel', () => {
+test('a muzzle stays at the end of its barrel, and flashes for a moment with each shot', () => {
   const gun = stage.world.put(ui.cannon('gold').at(300, 20));
   gun.aim = 90;
   expect(gun.muzzle.x).toBeLessThan(220);
   expect(gun.muzzle.y).toBeCloseTo(20);
+  const flash = gun.barrel.children[1]!;
+  const seen = [flash.live];
+  for (const seconds of [0.05, 0.2]) {
+    if (seen.length === 1) gun.fire();
+    run(seconds);
+    seen.push(flash.live);
+  }
+  expect(seen).toEqual([false, true, false]);
   gun.destroy();
 });
 

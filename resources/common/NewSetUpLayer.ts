@@ -1,3 +1,6 @@
+import note from '@lobehub/fluent-emoji-3d/assets/1f3b5.webp';
+import shaking from '@lobehub/fluent-emoji-3d/assets/1f4f3.webp';
+import speaker from '@lobehub/fluent-emoji-3d/assets/1f50a.webp';
 import { NewSetUpLayer } from '../../src/commonpopview/NewSetUpLayer';
 import type { Item } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
@@ -19,7 +22,7 @@ import { plateFace } from '../../src/ui/surfaces';
 const ROW = [560, 60] as const;
 
 /** A setting: its picture, its name, its switch, and whatever else belongs to it. */
-const setting = (picture: PictureName, words: string, ...items: Item[]) =>
+const setting = (picture: PictureName | (string & {}), words: string, ...items: Item[]) =>
   group(
     ROW,
     rowGround(ROW),
@@ -40,13 +43,13 @@ export default prefab(NewSetUpLayer, (settings) => {
   const autoFireSwitch = switcher((on) => settings.autoFireListener(on)).at(226, 0);
   const musicSlider = slider(210, (part) => settings.setMusicVolume(part), keep).at(48, 0);
   const soundSlider = slider(210, (part) => settings.setSoundVolume(part), keep).at(48, 0);
-  const effectLabel = text('', 18, { style: 'ink', align: 0 }).at(-30, 0);
+  const effectLabel = text('', 18, { style: 'ink', align: 0 }).at(-158, 0);
   const effectTips = question().at(158, 0);
   const shakeTanHao = question().at(158, 0);
-  const shakeRow = setting('phone', 'NewSetUp_des4', shakeTanHao, shakeSwitch);
+  const shakeRow = setting(shaking, 'NewSetUp_des4', shakeTanHao, shakeSwitch);
   const rows = column(6, [
-    setting('shell', 'NewSetUp_des1', musicSlider, musicSwitch),
-    setting('megaphone', 'NewSetUp_des2', soundSlider, soundSwitch),
+    setting(note, 'NewSetUp_des1', musicSlider, musicSwitch),
+    setting(speaker, 'NewSetUp_des2', soundSlider, soundSwitch),
     setting('shiningStar', 'NewSetUp_des3', effectLabel, effectTips, effectSwitch),
     shakeRow,
     setting('target', 'settings_skillAutoFire', autoFireSwitch),

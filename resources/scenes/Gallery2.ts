@@ -55,7 +55,7 @@ function things() {
   const cannons = (Object.keys(ui.CANNONS) as ui.CannonName[]).map((name, i) => {
     const gun = ui.cannon(name, 0.9).at(-490 + i * 112, -250);
     gun.aim = 12 - i * 3;
-    const timer = gun.addComponent(new Component2());
+    const timer = gun.addComponent(new Clock());
     timer.schedule(() => gun.fire(), 0.4);
     return [gun, ui.bullet(name).at(-490 + i * 112, -70), ui.net(name, 40).at(-490 + i * 112, 10)];
   });
@@ -136,13 +136,13 @@ function games() {
   const roll = () => slot.rollTo(Math.floor(Math.random() * 1e7), 1.2, roll);
   roll();
   const blasts = new Node().at(0, -100);
-  const timer = blasts.addComponent(new Component2());
+  const timer = blasts.addComponent(new Clock());
   const kinds = ['fire', 'water', 'gold', 'ice', 'dark'] as const;
   timer.schedule(() => kinds.forEach((kind, i) => blasts.add(ui.explosion(50, kind).at(-120 + i * 150, 0))), 0.8);
   return [one, slot, blasts];
 }
 
-class Component2 extends Component {}
+class Clock extends Component {}
 
 const PAGES: Record<string, () => Node[]> = { life, things, characters, rooms, feast, games };
 

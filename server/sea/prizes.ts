@@ -93,11 +93,11 @@ const GAMES: Readonly<Record<number, Game>> = {
 /** These wait for their own run of free shots; until then they pay what the board says in the classic rooms. */
 const RUNS = new Set([205, 206, 210, 211]);
 
-const kinds = new Map<string, Kind>();
+const kinds = new Map<number, Kind>();
 
 /** What a fish of that type pays in that room. The flowers pay the hand that they carry. */
 export function kindOf(room: number, type: number, cardId = 0): Kind {
-  const key = `${room}/${type}/${cardId}`;
+  const key = (room * 1000 + type) * 100 + cardId;
   let kind = kinds.get(key);
   if (!kind) {
     const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};

@@ -19,14 +19,12 @@ export type TipsLayerData = readonly [
   /** Only the sure button. */
   single?: boolean | null,
   toggle?: { readonly label: string; readonly func: (isChecked: boolean) => void } | null,
-  /** The one that `popView` was given. */
-  closeTag?: string,
 ];
 
 /** Longer messages are set from the left. */
 const CENTRED_LETTERS = 13;
-const SIZES = [25, 21, 18, 15];
-const MOST_HEIGHT = 122;
+/** Sizes of the letters for messages that are too long. */
+const SMALLER = [21, 18, 15];
 
 export class TipsLayer extends Component {
   readonly btnSure!: Node;
@@ -37,17 +35,21 @@ export class TipsLayer extends Component {
   sureCallBack: Callback;
   cancelCallBack: Callback;
   closeCallBack: Callback;
+  /** How high the message may be. */
+  private room = 122;
 
   override onLoad() {
     const [text, sure, hideClose, cancel, single, toggle] = dataOf<TipsLayerData | undefined>(this) ?? [];
     this.sureCallBack = sure;
     this.cancelCallBack = this.closeCallBack = cancel;
+    if (toggle) {
+      this.label_content.y = 50;
+      this.room = 82;
+      this.node.put(checkBox(toggle.label, toggle.func).at(0, -18, { name: 'toggleNode' }));
+    }
     if (text) this.setContent(text);
     if (hideClose) this.btnClose.active = false;
     if (single) this.showSureOnly();
-    if (!toggle) return;
-    this.label_content.y = 50;
-    this.node.put(checkBox(toggle.label, toggle.func).at(0, -18, { name: 'toggleNode' }));
   }
 
   setContent(text: string, hideClose = false, single = false) {
@@ -84,13 +86,12 @@ export class TipsLayer extends Component {
     closeOwnView(this, undefined, true);
   }
 
-  /** Long messages take smaller letters. */
   private write(label: Label, text: string) {
     label.align = text.length > CENTRED_LETTERS ? 0 : 0.5;
     label.text = text;
-    for (const size of SIZES) {
+    for (const size of SMALLER) {
+      if (label.height <= this.room) return;
       label.fontSize = size;
-      if (label.height <= MOST_HEIGHT) return;
     }
   }
 }

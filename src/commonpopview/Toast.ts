@@ -2,22 +2,22 @@
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
+import type { ToastKind } from '../manager/toasts';
+
+/** Width of the sign beside the words. */
+const SIGN = 44;
 
 export class Toast extends Component {
   readonly contentLabel!: Label;
-  readonly waitingNode!: Node;
-  readonly doneNode!: Node;
   readonly ground!: Node;
+  readonly signs!: Readonly<Record<ToastKind, Node>>;
 
-  setCenterLabel(text: string, done = false) {
-    this.contentLabel.text = text;
-    this.waitingNode.active = !done;
-    this.doneNode.active = done;
-    const sign = 44;
-    const width = Math.max(300, this.contentLabel.width + sign + 60);
-    this.ground.setSize(width, Math.max(48, this.contentLabel.height + 24));
-    const left = -(this.contentLabel.width + sign) / 2;
-    this.waitingNode.x = this.doneNode.x = left + sign / 2 - 6;
-    this.contentLabel.x = left + sign + this.contentLabel.width / 2;
+  setCenterLabel(text: string, kind: ToastKind = 'wait') {
+    const { contentLabel, ground, signs } = this;
+    contentLabel.text = text;
+    const width = contentLabel.width + SIGN;
+    ground.setSize(Math.max(300, width + 60), Math.max(48, contentLabel.height + 24));
+    contentLabel.x = SIGN / 2;
+    for (const [name, sign] of Object.entries(signs)) sign.at((SIGN - width) / 2 - 6, 0, { active: name === kind });
   }
 }

@@ -72,6 +72,9 @@ async function fill(texture: Texture, url: string) {
   texture.frame.copyFrom(new Rectangle(0, 0, loaded.source.width, loaded.source.height));
   texture.source = loaded.source;
   texture.update();
+  // it stays as it is now: PixiJS would keep every sprite that still listens to it, even destroyed ones
+  texture.dynamic = false;
+  texture.removeAllListeners('update');
 }
 
 /** Lets `picturesArrived` wait for something. */

@@ -5,6 +5,7 @@ import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
 import { Label } from '../engine/text/label';
+import { allPlain } from '../engine/text/style';
 import { dictionary, wordsOf } from '../ui/letters';
 import { ConstantVals } from '../util/ConstantVals';
 
@@ -37,6 +38,7 @@ class I18nMgr {
     }
     this.language = name;
     dictionary.words = words;
+    allPlain.chinese = name === 'zh_tw';
     stage.world.walk((node) => {
       if (node instanceof Label && node.key) node.translate(wordsOf(node.key));
     });

@@ -7,6 +7,7 @@ import { sineInOut } from '../engine/ease';
 import { hide, moveTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
+import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
 import type { WebView } from '../engine/webview';
 import { i18nMgr } from '../i18n/i18nMgr';
@@ -27,6 +28,12 @@ import { whenOpen } from './checked';
 /** A channel says who plays; the game's own accounts are out of use. */
 const CHANNEL_MODE = 2;
 const PANEL_SLIDES = 0.5;
+
+/** While the player looks around, the hall comes; so does the way to all other scenes, which must work without the server. */
+function fetchNext() {
+  const next = ['Load', ConstantVals.HALLSCENENAME].map((name) => `scenes/${name}`);
+  void resources.loadAll(next.filter((path) => resources.has(path)));
+}
 
 export class LoginScene extends MyCommonpent {
   /** For those who play for the first time, and for the one who played last. */
@@ -60,6 +67,7 @@ export class LoginScene extends MyCommonpent {
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     GameUtil.instance.umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
+    this.scheduleOnce(fetchNext, 1);
   }
 
   override onDestroy() {

@@ -1,12 +1,15 @@
 // The name of the game as a painted title, in the player's language, between two cannons and in good company.
 import type { LanguageName } from '../config/Language';
+import { loadUrlTexture } from '../config/tools/webPictures';
 import { sineInOut } from '../engine/ease';
-import { forever, moveBy, rotateBy, scaleTo, sequence } from '../engine/motion';
+import { call, delay, forever, moveBy, rotateBy, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
+import { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import type { TextStyle } from '../engine/text/style';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';
+import { MySdk } from '../sdk/MySdk';
 import { cannon, characterOf, fish, glow, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
 
 const RIBBON = 416;
@@ -68,8 +71,17 @@ const twinkle = (radius: number, seconds: number) => {
   return star;
 };
 
-/** Its place is the middle of the words. */
+/** Its place is the middle of the words. A phone's host may bring a logo of its own. */
 export function logo() {
+  const node = new Node().place({ name: 'logo_login' });
+  const address = MySdk.ins.getLogoUrl();
+  if (!address) return paintLogo(node);
+  const picture = new Sprite(undefined, [600, 290]);
+  loadUrlTexture(address, picture);
+  return node.add(picture);
+}
+
+function paintLogo(node: Node) {
   const words = text('', 0, { style: TITLES.zh[1] });
   const ribbon = ribbonTitle(' ', 32);
   const ribbonWords = ribbon.find(1) as Label;
@@ -84,11 +96,19 @@ export function logo() {
   const shark = fish(characterOf('shark'), 188).at(348, 38, { angle: 10 });
   shark.run(forever(sequence(moveBy(2.1, 6, -8, sineInOut), moveBy(2.1, -6, 8, sineInOut))));
 
-  const node = new Node().place({ name: 'logo_login' });
   node.add(halo, light, king, words, shark);
   for (const side of [-1, 1]) {
     const gun = cannon(side < 0 ? 'gold' : 'blue', 0.9).at(side * 236, -106);
     gun.aim = side * -62;
+    gun.run(
+      forever(
+        sequence(
+          delay(3.4 + side),
+          call(() => gun.fire()),
+          delay(2),
+        ),
+      ),
+    );
     node.add(gun, glow(46, '255,220,120', 1).at(side * 322, -62), twinkle(26, 1.1).at(side * 322, -62));
   }
   node.add(ribbon.at(0, -108));

@@ -22,7 +22,7 @@ export const moodOf = (room: number): MoodName => ROOMS[room]?.[1] ?? 'lagoon';
 export function roomArt(room: number) {
   const kind = ROOMS[room]?.[0];
   if (!kind) return undefined;
-  const node = new Node().add(roomCard(kind, [420, 330], `room_${room}`).at(0, 10));
+  const node = new Node().add(roomCard(kind, [390, 340], `room_${room}`).at(0, 10));
   const about = `roomDes_${room}`;
   if (about in dictionary.words) node.add(text(about, 19, { style: 'white', maxWidth: 900 }).at(0, -186));
   return node;

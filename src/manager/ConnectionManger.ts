@@ -10,7 +10,7 @@ import { ViewConstantVals } from '../util/ViewConstantVals';
 import { LoginManger } from './LoginManger';
 import { errorNode } from './login/errors';
 import { netCutDownBackToLogin } from './login/leaving';
-import { reconnectLogin } from './login/road';
+import { socketLogin } from './login/road';
 import { PopLayerManger } from './PopLayerManger';
 
 const MOST_ATTEMPTS = 10;
@@ -126,7 +126,7 @@ export class ConnectionManger {
   private isLoginScuss() {
     return new Promise<Attempt>((resolve) => {
       const answered = (answer: unknown) => resolve(answer ? 'back' : 'refused');
-      this.knock = () => reconnectLogin(answered, () => resolve('unanswered'));
+      this.knock = () => socketLogin(answered, () => resolve('unanswered'));
       this.knock();
     });
   }

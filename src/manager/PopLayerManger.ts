@@ -120,7 +120,7 @@ class PopLayers extends Toasts {
   }
 
   private tellFailure() {
-    this.popToast(Language.lang('LoadingError'), 'loadFailed');
+    this.popToast(Language.lang('LoadingError'), 'loadFailed', 'fail');
     frame.after(FAILURE_SHOWS, () => this.closeToast('loadFailed'));
   }
 

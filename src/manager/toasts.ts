@@ -22,10 +22,12 @@ const LONGEST_WAIT = 30;
 /** Where pop-ups live in the running scene. */
 export const contentNode = () => stage.scene?.find('Canvas/content');
 
+/** It asks for patience, or tells at once that something is done or has failed. */
+export type ToastKind = 'wait' | 'done' | 'fail';
+
 interface Reason {
   text: string;
-  /** It tells that something is done, instead of asking to wait. */
-  done: boolean;
+  kind: ToastKind;
   /** When it is given up. */
   until: number;
 }
@@ -35,8 +37,8 @@ export class Toasts {
   readonly _toastMap = new Map<string, Reason>();
 
   /** Shows the notice until everybody who has asked for it calls `closeToast` with his key. */
-  popToast(text: string, key = 'default') {
-    this._toastMap.set(key, { text, done: key === 'copy', until: frame.time + LONGEST_WAIT });
+  popToast(text: string, key = 'default', kind: ToastKind = 'wait') {
+    this._toastMap.set(key, { text, kind, until: frame.time + LONGEST_WAIT });
     const content = contentNode();
     if (!content || content.find('toastNode')) return;
     const holder = new Node().place({ name: 'toastNode', z: 11 });
@@ -71,7 +73,7 @@ class ToastNode extends Component {
     this.node.on('touchstart', () => true);
     bus.on(DONE, this.refresh, this);
     this.schedule(this.giveUp, 1);
-    frame.after(this.reason?.done ? 0 : APPEARS, () => this.appear(), this);
+    frame.after(this.reason?.kind === 'wait' ? APPEARS : 0, () => this.appear(), this);
   }
 
   override onDestroy() {
@@ -94,7 +96,7 @@ class ToastNode extends Component {
 
   private refresh() {
     const { reason } = this;
-    if (reason) this.toast?.setCenterLabel(reason.text, reason.done);
+    if (reason) this.toast?.setCenterLabel(reason.text, reason.kind);
     else this.node.destroy();
   }
 }

@@ -1,41 +1,25 @@
 // The game's one door to a phone's native side. Where there is none, as in a browser, every question has its answer here.
 import { md5 } from 'js-md5';
-import { ToolsUtil } from '../config/ToolsUtil';
-import { ConnectionManger } from '../manager/ConnectionManger';
+import { backToLogin } from '../manager/login/leaving';
 import { HttpUtil } from '../net/HttpUtil';
-import { WebSocketUtil } from '../net/WebSocketUtil';
 import { ConstantVals } from '../util/ConstantVals';
 import { GameUtil } from '../util/GameUtil';
-
 import type { NativeBridge, RoleInfo, UploadSpec } from './NativeBridge';
 
 /** What this build answers where the host has nothing to say. */
 const SERVICE_PHONE = import.meta.env.VITE_SERVICE_PHONE ?? '';
-const TRACK_ID = import.meta.env.VITE_TRACK_ID ?? '';
 const NO_CHANNEL = 'guestLogin';
-
-/** Kinds of login, as servers know them. */
-const LOGIN_TYPES = {
-  oneLoingType: 1,
-  mfWXLoginType: 6,
-  mfH5LoginType: 7,
-  dontRegType: 8,
-  yybLoginType: 9,
-  bdLoginType: 10,
-  vivoLoginType: 11,
-} as const;
 
 export class MySdk {
   static readonly ins = new MySdk();
   /** The host, when there is one. */
   sdk: NativeBridge | null = null;
   controlVersion = '1.1.0.0';
-  readonly loginTypes = LOGIN_TYPES;
 
   /** Finds the host and takes over the addresses and versions that it knows. */
   init() {
-    const host = globalThis as { MySdk?: NativeBridge; callBackMethod?: (name: string) => void };
-    host.callBackMethod = (name) => this.callBackMethod(name);
+    const host = globalThis as { MySdk?: NativeBridge; callBackMethod?: (name: string) => unknown };
+    host.callBackMethod = (name) => name === 'logout' && backToLogin();
     this.sdk = host.MySdk ?? null;
     if (!this.sdk) return;
     const login = this.getLoginUrl();
@@ -49,15 +33,6 @@ export class MySdk {
     }
     ConstantVals.SERVERDES = this.getServerType();
     ConstantVals.version = this.getControlVersion();
-  }
-
-  /** The host logs the player out. */
-  private callBackMethod(name: string) {
-    if (name !== 'logout') return;
-    WebSocketUtil.closeSocket();
-    ToolsUtil.loadScene(ConstantVals.LOGINSCENENAME, () => {
-      ConnectionManger.instance.curentSceneName = ConstantVals.LOGINSCENENAME;
-    });
   }
 
   // ── who plays, and how they log in ──
@@ -119,26 +94,6 @@ export class MySdk {
     this.sdk?.gGoogleGoods?.(userId, text, products, onPrice);
   rGoogleGoods = (userId: number) => this.sdk?.rGoogleGoods?.(userId, () => {});
   noticeUserId = (userId: number) => this.sdk?.noticeUserId?.(userId);
-
-  /** What a pay page wants to know about the order, as a query. */
-  getPayOteherParm(propId: string | null = null, propPropId: string | null = null) {
-    const { userInfo } = GameUtil.instance;
-    const values: Record<string, unknown> = {
-      user_act: 'order',
-      uid: userInfo.userId,
-      idfa: GameUtil.getMachineId(),
-      ver: ConstantVals.version,
-      uname: userInfo.nickName,
-      devicetype: 1,
-      tg: ConstantVals.channelId,
-      spreadid: ConstantVals.channelId,
-      trackid: TRACK_ID,
-    };
-    if (propId && propPropId) {
-      Object.assign(values, { prop_id: propId, prop_propid: propPropId, version: ConstantVals.version });
-    }
-    return new URLSearchParams(Object.entries(values).map(([name, value]) => [name, String(value)])).toString();
-  }
 
   // ── counting what players do ──
 

@@ -1,7 +1,7 @@
 // Cannons with all that leaves them: the flash at the muzzle, bullets, and nets of light that open where these hit.
 import { quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
-import { call, delay, fadeTo, hide, moveBy, parallel, scaleTo, sequence, show } from '../engine/motion';
+import { call, delay, fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import { face } from './basics';
@@ -145,7 +145,7 @@ const baseFace = once((name: CannonName) => {
 });
 
 /** How far the barrel reaches, from the point it turns around. */
-const REACH = 98;
+const REACH = 104;
 const RECOIL = 1;
 
 /** A cannon that looks up. Its place is the middle of the base, around which `barrel` turns. */
@@ -161,10 +161,10 @@ export class Cannon extends Node {
     super();
     this.setSize(72, 72);
     this.tube = face(barrelFace(name_));
-    this.tube.setAnchor(0.5, 0.05);
+    this.tube.setAnchor(0.5, -0.02);
     this.burst = face(glowFace(lookOf(name_).light, 1), [88, 88]);
     this.burst.glowing = true;
-    this.flash = new Node().add(this.burst, face(sparkleFace(), [52, 52])).at(0, REACH, { active: false });
+    this.flash = new Node().add(this.burst, face(sparkleFace(), [52, 52])).at(0, REACH - 8, { active: false });
     this.base = face(baseFace(name_));
     this.add(this.barrel.add(this.tube, this.flash).place({ name: 'barrel' }), this.base.place({ name: 'base' }));
   }
@@ -200,9 +200,8 @@ export class Cannon extends Node {
     this.tube.setScale(1.07, 0.93);
     this.tube.run(parallel(moveBy(0.13, 0, 11, quadOut), scaleTo(0.13, 1, 1, quadOut)), RECOIL);
     this.flash.stop();
-    this.flash.scale = 0.55;
-    this.flash.angle += 40;
-    this.flash.run(sequence(show(), scaleTo(0.07, 1.1), delay(0.02), hide()));
+    this.flash.place({ scale: 0.55, angle: this.flash.angle + 40, active: true });
+    this.flash.run(sequence(scaleTo(0.07, 1.1), delay(0.02), hide()));
   }
 }
 

@@ -1,6 +1,20 @@
 // What gives a picture a face: eyes, brows, mouths, cheeks, and a few things to wear. All in the pixels of its file.
 import { DEGREE } from '../engine/geometry';
-import { type Ctx, drawLine, fillCircle, fillEllipse, fillPath, radialGradient, verticalGradient } from './paint';
+import {
+  type Ctx,
+  drawLine,
+  fillBox,
+  fillCircle,
+  fillEllipse,
+  fillPath,
+  horizontalGradient,
+  radialGradient,
+  verticalGradient,
+  wash,
+} from './paint';
+
+export const GOLD = ['#fff6c0', '#ffc23d', '#c9760f'] as const;
+export const INK = '#5a2a00';
 
 /** A white eye that looks aside by `look`. */
 export function eye(ctx: Ctx, x: number, y: number, radius: number, look = 0, colour = '#1d1428') {
@@ -94,4 +108,59 @@ export function spark(ctx: Ctx, x: number, y: number, size: number, turn = 0) {
   drawLine(ctx, bolt, ['#7a3a00', 7], ['#fff', 3]);
   fillPath(ctx, bolt, verticalGradient(ctx, -30, 30, '#fffbc0', '#ffd23d', '#ff9a1c'));
   ctx.restore();
+}
+
+// ── things to wear ──
+
+/** Six barrels on a ring, aimed to the left. */
+export function paintGatling(ctx: Ctx) {
+  const steel = verticalGradient(ctx, 52, 100, '#f4f8ff', '#8fa4c0', '#3a4a68');
+  ctx.save();
+  ctx.translate(128, 88);
+  ctx.rotate(0.1);
+  ctx.translate(-128, -88);
+  fillBox(ctx, [100, 78, 64, 44], 10, '#18223c');
+  for (const y of [52, 66, 80]) {
+    fillBox(ctx, [4, y - 1, 110, 15], 5, '#18223c');
+    fillBox(ctx, [7, y + 1, 104, 10], 4, steel);
+    fillEllipse(ctx, 8, y + 6, 3, 4, '#0c1426');
+  }
+  for (const x of [30, 72]) {
+    fillBox(ctx, [x, 46, 14, 56], 6, '#18223c');
+    fillBox(ctx, [x + 2, 48, 10, 52], 4, verticalGradient(ctx, 48, 100, ...GOLD));
+  }
+  fillBox(ctx, [96, 40, 76, 64], 16, '#18223c');
+  fillBox(ctx, [100, 44, 68, 56], 13, verticalGradient(ctx, 42, 100, '#ffb08a', '#e0402c', '#8a1414'));
+  fillCircle(ctx, 134, 72, 15, '#18223c');
+  fillCircle(ctx, 134, 72, 12, verticalGradient(ctx, 60, 84, ...GOLD));
+  ctx.restore();
+}
+
+/** The striped cloth of a pharaoh with a golden snake above the brow. */
+export function paintHeaddress(ctx: Ctx) {
+  const cloth = new Path2D(
+    'M58 150 Q44 62 84 34 Q128 8 172 34 Q212 62 198 150 L218 206 L170 196 L172 112 Q168 78 128 74 Q88 78 84 112 L86 196 L38 206 Z',
+  );
+  ctx.lineJoin = 'round';
+  ctx.lineWidth = 7;
+  ctx.strokeStyle = INK;
+  ctx.stroke(cloth);
+  ctx.save();
+  ctx.clip(cloth);
+  wash(
+    ctx,
+    [30, 0, 200, 220],
+    horizontalGradient(ctx, 36, 220, { 0: '#e8951c', 0.3: '#ffe27a', 0.6: '#ffc23d', 1: '#c9760f' }),
+  );
+  for (let i = 0; i < 9; i++) {
+    drawLine(ctx, `M20 ${70 + i * 22} Q128 ${-36 + i * 22} 236 ${70 + i * 22}`, ['#1a4ab8', 9]);
+  }
+  ctx.restore();
+  drawLine(ctx, 'M88 96 Q128 62 168 96', [INK, 15], ['#ffd23d', 9]);
+  drawLine(ctx, 'M128 76 Q112 56 128 42 Q142 30 128 18', [INK, 17], ['#ffe27a', 10]);
+  fillCircle(ctx, 128, 56, 6, '#e0301c');
+  fillEllipse(ctx, 128, 184, 48, 16, INK);
+  fillEllipse(ctx, 128, 182, 46, 14, '#ffc23d');
+  for (let i = 0; i < 7; i++)
+    fillCircle(ctx, 92 + i * 12, 183 + Math.sin((i / 6) * Math.PI) * 6, 5, i % 2 ? '#e0301c' : '#1a8ab8');
 }

@@ -1,24 +1,13 @@
 // The great win: the table goes dark, light and gold burst out, and the sum counts up above all.
-import { backOut, cubicOut, sineInOut } from '../engine/ease';
-import { lerp } from '../engine/geometry';
-import {
-  call,
-  delay,
-  during,
-  fadeTo,
-  forever,
-  type Motion,
-  parallel,
-  rotateBy,
-  scaleTo,
-  sequence,
-} from '../engine/motion';
+import { backOut, sineInOut } from '../engine/ease';
+import { call, delay, fadeTo, forever, type Motion, parallel, rotateBy, scaleTo, sequence } from '../engine/motion';
 import { type Item, Node } from '../engine/node';
 import { HEIGHT, stage, WIDTH } from '../engine/stage';
 import { Label } from '../engine/text/label';
 import { face } from './basics';
 import { STYLES, text } from './letters';
 import { pill, rays } from './marks';
+import { countUp } from './moves';
 import { once, painted, radialGradient, wash } from './paint';
 import { shower } from './showers';
 import { glowFace, sparkleFace } from './surfaces';
@@ -37,20 +26,6 @@ const duskFace = once(() =>
     0.5,
   ),
 );
-
-/** Lets a label count from what it shows to a number. */
-export const countTo = (value: number, seconds: number): Motion =>
-  during(
-    seconds,
-    (node) => {
-      const label = node as Label;
-      const from = Number.parseFloat(label.text) || 0;
-      return (part) => {
-        label.text = Math.round(lerp(from, value, part));
-      };
-    },
-    cubicOut,
-  );
 
 export interface BigWinLook {
   /** Seconds until the whole sum is there. */
@@ -90,7 +65,7 @@ export class BigWin extends Node {
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
     this.sum.run(
       sequence(
-        countTo(value, seconds),
+        countUp(value, seconds),
         call(() => this.celebrate()),
         call(() => onEnd?.()),
       ),
@@ -141,7 +116,7 @@ export class BigWin extends Node {
 }
 
 /** Flashes up now and then. */
-export const twinkling = (pause: number): Motion =>
+const twinkling = (pause: number): Motion =>
   forever(
     sequence(
       delay(pause),

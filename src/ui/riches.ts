@@ -180,7 +180,8 @@ export type ChestState = 'closed' | 'open' | 'full';
 
 const INK = '#4a1c04';
 
-const chestFace = once((colour: ChestColour, state: ChestState) =>
+/** Its pictures, for a chest that opens: `node.picture = chestFace('wood', 'full')`. */
+export const chestFace = once((colour: ChestColour, state: ChestState) =>
   collage(
     100,
     84,
@@ -248,8 +249,3 @@ function paintHoard(ctx: Ctx) {
 /** A treasure chest as wide as `size`. */
 export const chest = (size: number, colour: ChestColour = 'wood', state: ChestState = 'closed') =>
   face(chestFace(colour, state), [size, size * 0.84]);
-
-/** Shows a chest in another state, without another node. */
-export const setChest = (node: Sprite, colour: ChestColour, state: ChestState) => {
-  node.picture = chestFace(colour, state);
-};

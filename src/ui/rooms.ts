@@ -1,11 +1,10 @@
 // The rooms of the game as cards: a painted scene in a golden frame, and beasts that reach out of it.
-import { sineInOut } from '../engine/ease';
-import { forever, moveBy, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { face, group, type Size } from './basics';
 import { collage } from './collage';
 import { styled, text } from './letters';
 import { pill } from './marks';
+import { floating, moving } from './moves';
 import { clippedToBox, fillBox, inner, once, strokeBox, verticalGradient, wash, withShadow } from './paint';
 import { CustomBtn } from './press';
 import { ROOMS, type RoomKind } from './roomscenes';
@@ -42,7 +41,7 @@ export class RoomCard extends CustomBtn {
         ? [x * width, y * height + height * 0.1]
         : [width * (0.09 + x * 1.27), y * height * 0.9 + 6];
       node.add(one.at(right, up, { angle }));
-      one.run(breathing(2.4 + i * 0.5, 3 + i));
+      moving(one, floating(3 + i, 4.8 + i));
     });
     const letters = tall ? Math.min(54, width * 0.158, height * 0.145) : height * 0.225;
     const label = text(title, letters, {
@@ -71,9 +70,6 @@ function subtitleOf(words: string, [width, height]: Size, tall: boolean) {
   const node: Node = group([field.width, field.height], field, label);
   return node.at(tall ? 0 : field.width / 2 - width * 0.45, -height * (tall ? 0.42 : 0.39), { name: 'subtitle' });
 }
-
-const breathing = (seconds: number, by: number) =>
-  forever(sequence(moveBy(seconds, 0, by, sineInOut), moveBy(seconds, 0, -by, sineInOut)));
 
 /** A room to enter: `roomCard('classic', [342, 372], '经典渔场', '四大海域')`. */
 export const roomCard = (kind: RoomKind, size: Size, title: string, subtitle?: string, onClick?: () => void) =>

@@ -51,7 +51,7 @@ function polygon(ctx: Ctx, points: readonly (readonly [number, number])[], fill:
   ctx.fill();
 }
 
-export const DAYLIGHT = ['#fff0a8', '#f2b24a', '#d98a3a', '#b8642a'] as const;
+const DAYLIGHT = ['#fff0a8', '#f2b24a', '#d98a3a', '#b8642a'] as const;
 
 /** A light and a dark side that meet in a slanting edge: the light side's top and foot, then the dark side's. */
 export function pyramid(ctx: Ctx, x: number, foot: number, size: number, colours: readonly string[] = DAYLIGHT) {
@@ -63,7 +63,7 @@ export function pyramid(ctx: Ctx, x: number, foot: number, size: number, colours
 }
 
 /** A splinter of ice or crystal that points up, or down with a negative height. */
-export function crystal(
+function crystal(
   ctx: Ctx,
   [x, foot]: readonly [number, number],
   [width, height]: readonly [number, number],

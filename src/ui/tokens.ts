@@ -3,7 +3,7 @@ import { DEGREE } from '../engine/geometry';
 import { forever, rotateBy } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { face, group } from './basics';
-import { collage, type Source, stamp } from './collage';
+import { collage, stamp } from './collage';
 import { text } from './letters';
 import {
   type Ctx,
@@ -286,7 +286,3 @@ export function cardFront(picture: PictureName | (string & {}), words: string | 
     node.add(text(words, height * 0.14, { style: 'gold', maxWidth: width * 0.84 }).at(0, -height * 0.32));
   return node;
 }
-
-/** Any picture as a sprite, collages among them. */
-export const thing = (source: Source, size: number) =>
-  typeof source === 'string' ? icon(source, size) : face(source, [size, size]);

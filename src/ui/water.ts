@@ -130,16 +130,6 @@ export function paintSand(ctx: Ctx, ground: Ground, colours: readonly string[]) 
   ctx.stroke();
 }
 
-/** The soft dark patch below a thing that stands on the ground. */
-export function paintGroundShadow(ctx: Ctx, x: number, y: number, radiusX: number, radiusY: number, strength = 0.35) {
-  ctx.save();
-  ctx.translate(x, y);
-  ctx.scale(1, radiusY / radiusX);
-  const fading = [1, 0.6, 0].map((part) => `rgba(70,36,10,${strength * part})`);
-  wash(ctx, [-radiusX, -radiusX, radiusX * 2, radiusX * 2], radialGradient(ctx, 0, 0, 0, radiusX, ...fading));
-  ctx.restore();
-}
-
 /** Several blades that grow from one place, in white: each sea tints them. */
 export const kelpFace = once((seed: number) =>
   painted(90, 260, 4, (ctx) => {

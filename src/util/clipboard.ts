@@ -8,13 +8,12 @@ import { MySdk } from '../sdk/MySdk';
 const NOTICE = 1.5;
 
 export async function copyToClipBoard(text: string) {
-  let words = 'copyClipboard1';
   try {
     if (MySdk.ins.sdk) MySdk.ins.copyStr(text);
     else await platform.copy(text);
+    PopLayerManger.popToast(Language.lang('copyClipboard1'), 'copy', 'done');
   } catch {
-    words = 'copyClipboard2';
+    PopLayerManger.popToast(Language.lang('copyClipboard2'), 'copy', 'fail');
   }
-  PopLayerManger.popToast(Language.lang(words), 'copy');
   frame.after(NOTICE, () => PopLayerManger.closeToast('copy'));
 }

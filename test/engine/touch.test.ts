@@ -33,12 +33,16 @@ test('the topmost node keeps a touch; who declines leaves all of it to what lies
 });
 
 test('who declines a touch and hides his page leaves nothing of it to be touched', () => {
-  const click = vi.fn();
-  const decliner = box();
-  const page = show(new Node().add(buttonOn(box(), click), decliner));
-  decliner.on('touchstart', () => (page.active = false));
-  tap(decliner);
-  expect(click).not.toHaveBeenCalled();
+  const touched = vi.fn();
+  const [lower, upper] = [box(), box()];
+  const page = show(new Node().add(lower, upper));
+  lower.on('touchstart', touched);
+  upper.on('touchstart', () => {
+    page.active = false;
+    return false;
+  });
+  tap({ x: 0, y: 0 });
+  expect(touched).not.toHaveBeenCalled();
 });
 
 test('who listens only to the end of a touch is touched, too; an end outside is a cancel', () => {

@@ -8,6 +8,7 @@ import { HEIGHT, WIDTH } from '../../engine/stage';
 import { PackManger } from '../../manager/pack/PackManger';
 import { contentNode } from '../../manager/toasts';
 import { column, group, pill, row, text } from '../../ui';
+import { BgLayer } from '../../util/BgLayer';
 import { splitStringToArray } from '../../util/MathUtil';
 
 /** From the nearer edge of what was touched to the middle of the hint. */
@@ -18,7 +19,7 @@ const BOX_STAYS = 3;
 
 type Parent = Node | null;
 
-/** A touch of the node tells what the item is. The hint lies above `parent`, or above everything. */
+/** A touch of the node tells what the item is. The hint lies above `parent`, or above all of its view. */
 export function addTips(node: Node, itemId: number | string, parent?: Parent) {
   onTouch(node, () => {
     const words = column(6, [
@@ -62,7 +63,7 @@ function onTouch(node: Node, act: () => void) {
 }
 
 function show(near: Node, content: Node, up: number, parent: Parent = null) {
-  const place = parent?.isValid ? parent : contentNode();
+  const place = parent?.isValid ? parent : layerOf(near);
   if (!place) return undefined;
   const { x, y, width } = near.worldBox;
   const left = near.toWorld(0, 0).x < WIDTH / 2;
@@ -81,4 +82,10 @@ function show(near: Node, content: Node, up: number, parent: Parent = null) {
   bubble.scale = 0.6;
   bubble.run(scaleTo(0.14, 1, 1, backOut));
   return catcher;
+}
+
+/** The view that a node is in: a hint goes with it. */
+function layerOf(node: Node) {
+  for (let up: Node | null = node; up; up = up.parent) if (up.get(BgLayer)) return up;
+  return contentNode();
 }

@@ -21,7 +21,7 @@ import { reqConfigTable } from './configTables';
 import { mergeGuides } from './guides';
 import { type LoginHistoryEntry, remember } from './history';
 
-export const LoginType = { account: 1, device: 4, channel: 5 } as const;
+const LoginType = { account: 1, device: 4, channel: 5 } as const;
 
 /** Every visitor has the same: what tells them apart is the device. */
 const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD ?? '777777';
@@ -48,9 +48,11 @@ export async function fastLogin(entry: LoginHistoryEntry) {
   if (loginType === String(LoginType.device)) return httpLogin(machineId);
   if (loginType === String(LoginType.channel)) return thirdRegister();
   const account = entry.account ?? entry.nickName;
-  if (loginToken) login({ machineID: await MySdk.ins.getUUID(), account, loginToken, loginType: LoginType.account });
-  else if (pwd) nickLogin(account, pwd);
-  else askPassword(account);
+  if (pwd) return nickLogin(account, pwd);
+  const askPassword = () => askPasswordOf(account);
+  if (!loginToken) return askPassword();
+  const machineID = await MySdk.ins.getUUID();
+  login({ machineID, account, loginToken, loginType: LoginType.account }, askPassword);
 }
 
 /** Through an outside channel, which says who plays. */
@@ -82,7 +84,8 @@ export async function accountRegister(Account: string, LoginPass: string) {
   note(LoginType.account, Account);
 }
 
-function login(credentials: Credentials) {
+/** `refused` follows the server's own words. */
+function login(credentials: Credentials, refused?: () => void) {
   if (!checkIsAgree()) return PopLayerManger.closeToast();
   const { channelId, channelName, nick_prefix, resVersion, jsVersion } = GlobalConfig;
   const fields = {
@@ -95,7 +98,7 @@ function login(credentials: Credentials) {
     jsVersion,
     platform: osName(),
   };
-  tell(ClientCmd.USER_LOGIN, fields, webAnswered, noNet);
+  tell(ClientCmd.USER_LOGIN, fields, (answer) => (answer ? webAnswered(answer) : refused?.()), noNet);
   note(credentials.loginType!, credentials.account!);
 }
 
@@ -110,10 +113,11 @@ export function checkIsAgree() {
   return LoginManger.isAgree;
 }
 
-/** The server has forgotten this device: only the password helps. */
-function askPassword(account: string) {
+/** The server does not know this device any more: only the password helps. */
+function askPasswordOf(account: string) {
   PopLayerManger.closeToast();
-  PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer, { account });
+  const form = PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer, { account });
+  if (form) form.zIndex = -1; // what the server has said stays on top
 }
 
 export function osName() {
@@ -127,11 +131,11 @@ function noNet() {
 
 // ── the answers ──
 
-type Admission = Answer<ClientCmd.USER_LOGIN> | Answer<ClientCmd.USER_REGISTE> | null;
+type Admission = Answer<ClientCmd.USER_LOGIN> | Answer<ClientCmd.USER_REGISTE>;
 type UserLoginResp = Answer<ClientCmd.GAME_LOGIN_LGOIN_SERVER>;
 
-/** A refusal has been shown already. */
-function webAnswered(admission: Admission) {
+/** Null after a refusal, which has been shown already. */
+function webAnswered(admission: Admission | null) {
   if (!admission) return;
   const context = GameUtil.instance;
   context.token = admission.accessToken;
@@ -152,8 +156,8 @@ function keepPushes() {
   PlayerData.registerData(ClientCmd.BOMBBOSS_SYNC_BOMBDROPS);
 }
 
-/** Opens the socket for the player who holds the token. The answer is null when the server refuses. */
-async function socketLogin(onAnswer: (answer: UserLoginResp | null) => void, onFail: () => void) {
+/** Opens the socket for the player who holds the token, also after a cut. The answer is null when the server refuses. */
+export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => void, onFail: () => void) {
   const { token } = GameUtil.instance;
   if (!token) return onFail();
   const fields = {
@@ -174,9 +178,6 @@ async function socketLogin(onAnswer: (answer: UserLoginResp | null) => void, onF
   };
   tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
 }
-
-/** Logs in again after a cut. */
-export const reconnectLogin = socketLogin;
 
 /** The player is in: everybody who needs to know is told, then the hall may open. */
 async function enter(answer: UserLoginResp, loginToken: string) {

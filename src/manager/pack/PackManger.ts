@@ -12,7 +12,11 @@ export const PackManger = {
   daojuPath: 'common/propicon/',
   getItem: (id: Id): ItemRow | undefined => Packs.data[id],
   getItemIcon: (id: Id) => Packs.data[id]?.icon ?? UNKNOWN,
-  getItemName: (id: Id) => Packs.data[id]?.name ?? Language.lang('unknowItem'),
+  /** In the player's language, where there are words for it. */
+  getItemName(id: Id) {
+    const row = Packs.data[id];
+    return row ? Language.lang(`item_${id}`, row.name) : Language.lang('unknowItem');
+  },
   getDes: (id: Id) => Packs.data[id]?.description ?? '',
 
   /** The item's picture, or the one for unknown things. */

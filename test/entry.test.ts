@@ -1,0 +1,112 @@
+// The way to a table: why a room stays closed, one entry at a time, and a seat that is asked for once.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as tips from '../src/commonpopview/tips';
+import { LoginManger } from '../src/manager/LoginManger';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { tell } from '../src/net/requests';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { decodeRequest } from '../src/proto/messages';
+import { GameUtil } from '../src/util/GameUtil';
+import { keyOf, showKeys } from './keys';
+import { called, clock, holdOutside, line } from './outside';
+
+const { GAME_ROOM_INFO, GAME_LOGIN_GAME_SERVER, GAME_SIT_DOWN, ERROR_OR_EXCEPTION } = ClientCmd;
+
+const open = { show: true, hideRelation: 0, joinVip: 0, joinCannon: 0, joinCannonMax: 0, joinGold: 0, joinGoldMax: 0 };
+const ROOMS = {
+  1: open,
+  2: { ...open, joinCannon: 100 },
+  3: { ...open, joinGold: 5000 },
+  4: { ...open, joinGold: 5000, joinGoldMax: 9000 },
+  12: { ...open, joinGoldMax: 500 },
+  13: { ...open, joinVip: 4 },
+  14: { ...open, show: false },
+};
+
+const boxes: string[] = [];
+const went = vi.fn();
+
+beforeAll(async () => {
+  holdOutside();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  showKeys();
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  const servers = Object.keys(ROOMS).map((room) => ({ roomType: +room, servierId: +room * 10, roomName: 'Reef' }));
+  line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: servers });
+  await clock.pass(10);
+  LoginManger.loginToRoomById(2); // fetches the table
+  const tableText = JSON.stringify(ROOMS);
+  await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
+  PlayerData.decode({ score: 1000, toolsChange: [], unlockedCannon: 50 });
+});
+
+beforeEach(() => {
+  holdOutside();
+  boxes.length = 0;
+  vi.spyOn(tips, 'tell').mockImplementation((words) => void boxes.push(keyOf(words)));
+  vi.spyOn(GameUtil, 'gotoScene').mockImplementation(async (scene, entered) => {
+    went(scene);
+    entered?.();
+  });
+  went.mockClear();
+});
+
+test.each([
+  [2, 'enterRoom_error3 100'],
+  [3, 'enterRoom_error8 5000'],
+  [4, 'enterRoom_error6 5000 9000'],
+  [12, 'enterRoom_error5 500'],
+  [13, 'enterRoom_error7 4'],
+  [14, 'enterRoom_error1 Reef'],
+  [99, 'enterRoomFail'],
+])('room %i says why it stays closed', async (room, words) => {
+  const failed = vi.fn();
+  const before = line().commands.length;
+  await LoginManger.loginToRoomById(room, failed);
+  expect([boxes, failed.mock.calls.length, line().commands.length]).toEqual([[words], 1, before]);
+});
+
+test('one entry at a time leads to a seat, and a second tap changes nothing', async () => {
+  LoginManger.tableId = 5;
+  const second = vi.fn();
+  await LoginManger.loginToRoomById(1);
+  await LoginManger.loginToRoomById(1, second);
+  expect(second).toHaveBeenCalledOnce();
+  line().answer(GAME_LOGIN_GAME_SERVER, { user: { userId: 7 } });
+  await clock.pass(10);
+  const sitting = line().sent.filter(({ code }) => code === GAME_SIT_DOWN);
+  expect(sitting.map(({ bytes }) => decodeRequest(GAME_SIT_DOWN, bytes).tableId)).toEqual([5]);
+  line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
+  await clock.pass(10);
+  expect([went.mock.calls, boxes, LoginManger.isLoginingToGame]).toEqual([[['Game']], [], false]);
+  expect([LoginManger.checkNormalMatch(), LoginManger.checkArena()]).toEqual([true, false]);
+  LoginManger.gameTypeId = -1;
+});
+
+const refuse = (cmd: ClientCmd) => {
+  const { id } = line().sent.findLast(({ code }) => code === cmd)!;
+  line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
+};
+
+test.each<[string, () => unknown]>([
+  ['refuses the login', () => refuse(GAME_LOGIN_GAME_SERVER)],
+  ['does not answer', () => clock.pass(11_000)],
+  [
+    'has no seat',
+    async () => {
+      line().answer(GAME_LOGIN_GAME_SERVER, { user: { userId: 7 } });
+      await clock.pass(10);
+      refuse(GAME_SIT_DOWN);
+    },
+  ],
+])('after a server that %s, the next entry begins anew', async (_, happens) => {
+  LoginManger.tableId = 5;
+  await LoginManger.loginToRoomById(1);
+  await happens();
+  await clock.pass(10);
+  expect([boxes.length, went.mock.calls, LoginManger.isLoginingToGame]).toEqual([1, [], false]);
+  expect(LoginManger.tableId).toBe(-1);
+});

@@ -1,0 +1,82 @@
+// From one scene to another: what the next one needs is there first, and the way always ends in a scene.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { frame } from '../src/engine/frame';
+import { Node } from '../src/engine/node';
+import { plainPrefab } from '../src/engine/prefab';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { PackedJsonHook } from '../src/hot/PackedJsonHook';
+import { ConnectionManger } from '../src/manager/ConnectionManger';
+import { LoginManger } from '../src/manager/LoginManger';
+import { poolManager } from '../src/manager/pool/poolManager';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { GameUtil } from '../src/util/GameUtil';
+import { holdOutside, settle } from './outside';
+
+const scene = plainPrefab(() => new Node());
+/** How often each file has been asked for, and which cannot be had. */
+const asked: string[] = [];
+const broken = new Set<string>();
+
+const file = (path: string) => ({
+  [`/resources/${path}.ts`]: async () => {
+    asked.push(path);
+    if (broken.has(path)) throw new Error('the line is cut');
+    return { default: scene };
+  },
+});
+
+beforeAll(() => {
+  resources.mount(import.meta.glob('/resources/scenes/Load.ts'));
+  WebSocketUtil.init();
+});
+
+beforeEach(() => {
+  holdOutside();
+  asked.length = 0;
+  broken.clear();
+});
+
+/** Goes there, and waits until the way has ended. */
+async function go(target: string) {
+  await GameUtil.gotoScene(target);
+  for (let i = 0; i < 60 && stage.sceneName === 'Load'; i++) {
+    frame.step(0.05);
+    await settle();
+  }
+  return [stage.sceneName, ConnectionManger.instance.curentSceneName];
+}
+
+test('a scene that cannot be had gives way to the one before it', async () => {
+  resources.mount({ ...file('scenes/Login'), ...file('scenes/Hall'), ...file('scenes/Game') });
+  broken.add('scenes/Hall').add('scenes/Game');
+  expect(await go('Game')).toEqual(['Login', 'Login']);
+  expect(asked.filter((path) => path === 'scenes/Game').length).toBeGreaterThan(1); // it was worth more than one try
+  broken.clear();
+  expect(await go('Hall')).toEqual(['Hall', 'Hall']);
+});
+
+test('a table opens with its fish loaded and its coins made', async () => {
+  const coins = poolManager.ENUM_RES.GOLD_EFFECT_PF;
+  resources.mount({
+    ...file('game/jdc/room1/fish5'),
+    ...file('game/jdc/room3/fish14_r3'),
+    ...file('game/jdc/room2/x'),
+  });
+  resources.mount(file(coins));
+  LoginManger.gameTypeId = 3;
+  expect(await go('Game')).toEqual(['Game', 'Game']);
+  expect(asked).toEqual(expect.arrayContaining(['game/jdc/room1/fish5', 'game/jdc/room3/fish14_r3', coins]));
+  expect(asked).not.toContain('game/jdc/room2/x');
+  expect(poolManager.getNodeByRes(coins)).toBeDefined();
+  LoginManger.gameTypeId = -1;
+});
+
+test('tables that the page brings along are not fetched', async () => {
+  const fetched = vi.fn(async () => ({ default: 'from the server' }));
+  const files = PackedJsonHook({ '/resources/a/conf.json': fetched, '/resources/a/other.json': fetched });
+  Object.assign(globalThis, { packagedJson: { conf: [1] } });
+  expect([await files['/resources/a/conf.json']!(), fetched.mock.calls.length]).toEqual([{ default: [1] }, 0]);
+  expect(await files['/resources/a/other.json']!()).toEqual({ default: 'from the server' });
+  Reflect.deleteProperty(globalThis, 'packagedJson');
+});

@@ -1,0 +1,160 @@
+// Hints beside what was touched, offers that follow an event, pictures from the web, and loading ahead.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ToolsUtil } from '../src/config/ToolsUtil';
+import { Node } from '../src/engine/node';
+import { NO_PICTURE } from '../src/engine/picture';
+import { resources } from '../src/engine/resources';
+import { Sprite } from '../src/engine/sprite';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { pass, show, tap } from './engine/stage';
+import { called, clock, holdOutside, settle, webAnswer } from './outside';
+import { after, openScene } from './scene';
+
+let content: Node;
+
+beforeAll(() => {
+  holdOutside();
+  HttpUtil.init();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+});
+
+beforeEach(async () => {
+  content = await openScene();
+});
+
+const thing = (x: number) => {
+  const node = content.put(new Node()).at(x, 0);
+  node.setSize(40, 40);
+  return node;
+};
+
+test('a hint stands towards the middle; the next touch closes it and does what it was meant for', () => {
+  for (const x of [-400, 400]) {
+    const node = thing(x);
+    ToolsUtil.showWordTips(node, 'before');
+    ToolsUtil.addTips(node, 100001);
+    tap(node);
+    const hints = content.children.filter((child) => child.zIndex === 12);
+    expect(hints.map((hint) => hint.x)).toEqual([x > 0 ? x + 20 - 230 : x - 20 + 230]);
+
+    const below = thing(0);
+    const heard = vi.fn();
+    below.on('touchstart', heard);
+    tap(below);
+    expect([heard.mock.calls.length, hints[0]!.isValid]).toEqual([1, false]);
+    below.destroy();
+    node.destroy();
+  }
+});
+
+test('what a box holds fades away by itself', () => {
+  const box = thing(0);
+  ToolsUtil.showBoxContent(box, { awards: '100001,500;100002,3' });
+  tap(box);
+  pass(3.9);
+  expect(content.children).toHaveLength(2);
+  pass(0.3);
+  expect(content.children).toHaveLength(1);
+});
+
+test('a node shakes around its place, one shake at a time', () => {
+  const node = show(new Node().at(5, 7));
+  const done = vi.fn();
+  ToolsUtil.createShake(node, 2, 100, done);
+  ToolsUtil.createShake(node, 9, 100, done);
+  pass(0.016 * 6, 0.008);
+  pass(0.016);
+  expect([Math.round(node.x), Math.round(node.y), done.mock.calls.length]).toEqual([5, 7, 1]);
+});
+
+test('the offer suits the cannon that was unlocked', async () => {
+  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const offers = async (multiple: number) => {
+    open.mockClear();
+    ToolsUtil.batteryLockJump(multiple);
+    for (let tables = 0; tables < 2; tables++) {
+      await settle();
+      const call = called('loadConf');
+      const name = new URL(call.url).searchParams.get('name');
+      await call.reply(JSON.stringify({ tableName: name, tableText: '{"LB_02":{}}' }));
+    }
+    return open.mock.calls.map(([view]) => view.name);
+  };
+  const table = ToolsUtil.getJsonByFileName('hall_mall');
+  await called('loadConf').reply('{"tableName":"hall_mall.csv","tableText":"{\\"LB_02\\":{}}"}');
+  await table;
+  PlayerData.refresh({ IsFirstRecharge: false, timeOfNoble: 0 });
+  expect(await offers(100)).toEqual(['shouchongLayer']);
+  expect(await offers(300)).toEqual(['VipGiftLayer']);
+  expect(await offers(900)).toEqual([]);
+  PlayerData.refresh({ IsFirstRecharge: true, timeOfNoble: 5 });
+  expect(await offers(100)).toEqual(['BatteryGiftLayer']);
+  expect(await offers(300)).toEqual([]);
+});
+
+test('goods from the bag open their exchange, or are told to be gone', async () => {
+  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const rows = { a: { goodsIndex: 1 }, b: { goodsIndex: 2 } };
+  const show = async (index: number, goods?: { goodsIndex: number }[]) => {
+    const shown = ToolsUtil.showBagGiftShop(index);
+    await called('loadConf').reply(JSON.stringify({ tableName: 'giftmall.csv', tableText: JSON.stringify(rows) }));
+    if (goods) await webAnswer(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, { goods });
+    await clock.pass(50);
+    return shown;
+  };
+  expect(await show(3)).toBe(false);
+  expect(await show(2, [{ goodsIndex: 2 }])).toBe(true);
+  expect(open).toHaveBeenCalledOnce();
+});
+
+test('only real pictures come from the web, and a sprite shows the last one that it was given', async () => {
+  const bitmap = vi.fn(async () => ({ width: 1024, height: 512, close() {} }));
+  vi.stubGlobal('createImageBitmap', bitmap);
+  const sprite = show(new Sprite());
+  const give = (address: string) => {
+    void ToolsUtil.loadUrlTexture(address, sprite);
+    return settle();
+  };
+
+  await give('javascript:alert(1)');
+  await give('https://a.example/missing.png');
+  await called('missing.png').reply('no', { status: 404 });
+  await give('https://a.example/huge.png');
+  await called('huge.png').reply('x', { headers: { 'content-length': '9999999' } });
+  bitmap.mockRejectedValueOnce(new Error('no picture'));
+  await give('https://a.example/page.png');
+  await called('page.png').reply('<script>');
+  await after();
+  expect(sprite.picture).toBe(NO_PICTURE);
+
+  await give('https://a.example/slow.png');
+  await give('https://a.example/fast.png');
+  await called('fast.png').reply('x');
+  await after();
+  const { picture } = sprite;
+  expect([picture.width, picture.height]).toEqual([512, 256]);
+  await called('slow.png').reply('x');
+  await after();
+  expect(sprite.picture).toBe(picture);
+});
+
+test('what will be needed later waits until nothing else is loading', async () => {
+  const loads: string[] = [];
+  let finish = () => {};
+  resources.mount({
+    '/resources/test/now.ts': () => new Promise((resolve) => (finish = () => resolve({ default: 1 }))),
+    '/resources/test/later.ts': async () => ({ default: 2 }),
+  });
+  void resources.load('test/now');
+  ToolsUtil.freeWork('test/later', (value) => loads.push(`later ${value}`));
+  ToolsUtil.freeWork('test/missing', (value) => loads.push(`missing ${value}`));
+  await clock.pass(500);
+  expect(loads).toEqual([]);
+  finish();
+  await clock.pass(500);
+  expect(loads).toEqual(['later 2', 'missing null']);
+});
