@@ -5,6 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import { createGzip } from 'node:zlib';
 import { LONGEST_BODY } from '../src/mesgutil/FBMessage';
 import { answer } from './answer';
+import { keepFace, sendFace } from './avatars';
 import { languageOf } from './refusal';
 import type { World } from './world';
 
@@ -18,9 +19,20 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     response.writeHead(204, ALLOWED).end();
     return true;
   }
+  const player = world.accounts.byToken(request.headers.token as string | undefined);
+  if (request.method === 'GET' && /\/faces\/[0-9a-f]{32}\.jpg$/.test(url.pathname)) {
+    sendFace(world, name, response);
+    return true;
+  }
+  if (request.method === 'POST' && name === 'avatar') {
+    const face = player && (await readBody(request));
+    const kept = face && keepFace(world, face);
+    response.writeHead(kept ? 200 : 400, { ...ALLOWED, 'Content-Type': 'application/json' });
+    response.end(JSON.stringify(kept ? { address: `${url.pathname.replace(/avatar$/, 'faces/')}${kept}` } : {}));
+    return true;
+  }
   if (!isCommand && !page) return false;
 
-  const player = world.accounts.byToken(request.headers.token as string | undefined);
   if (page) {
     const result = page(url.searchParams, world, player);
     response.writeHead(result === undefined ? 404 : 200, { ...ALLOWED, 'Content-Type': 'application/json' });

@@ -2,6 +2,7 @@
 import { login } from './login';
 import { profile } from './profile';
 import { rooms } from './rooms';
+import { store } from './store';
 import { tables } from './tables';
 
-export const FEATURES = [login, profile, tables, rooms];
+export const FEATURES = [login, profile, tables, rooms, store];

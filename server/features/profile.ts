@@ -4,6 +4,7 @@ import { LevelUpSourceType } from '../../src/proto/enums';
 import { feature } from '../feature';
 import { badgesOf, flagsOf, greetingsOf } from '../notices';
 import { DIAMOND, GOLD, type Player } from '../player';
+import { Refusal } from '../refusal';
 import { changes, ITEM, type Items, itemList, levelGift } from '../tables/ids';
 import { levelAwards, levelOf } from '../tables/levels';
 import { moneyToNextVip, vipLevelOf } from '../tables/vip';
@@ -123,6 +124,14 @@ const GO_ON = 100;
 
 export const profile = feature({
   commands: {
+    [ClientCmd.UPDATE_USER_FACEICON]: ({ player, body: { faceIconUrl } }) => {
+      // only pictures that this server keeps: an address from outside would tell its owner who looks at it
+      if (!/^(\/\w+)*\/faces\/[0-9a-f]{32}\.jpg$/.test(faceIconUrl)) throw new Refusal('common_serverError');
+      player.saved.faceIcon = faceIconUrl;
+      player.touch();
+      return { faceIconUrl };
+    },
+
     [ClientCmd.USER_PROFILE_DISPLAY]: ({ player, world }) => profileOf(player, world),
     [ClientCmd.ONLINE_SYNC_USERSTATES]: ({ player, world }) => ({ state: greetingsOf(player, world) }),
     [ClientCmd.REALNAME_ALERT]: () => ({ code: GO_ON }),

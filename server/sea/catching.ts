@@ -59,6 +59,8 @@ function prizeOf(room: number, { shield, cardId, ...catchFishItem }: Prey, cost:
   const item = items[Math.floor(chance() * items.length)];
   // points come in tens, for the cards that they are dealt in
   const pack = item === ITEM.points ? 10 : 1;
-  const count = item ? pack * Math.floor((prize.fishDeadMultiple * cost * share) / (worthOf(item) * pack) + chance()) : 0;
+  const count = item
+    ? pack * Math.floor((prize.fishDeadMultiple * cost * share) / (worthOf(item) * pack) + chance())
+    : 0;
   return { state: { ...prize, ...state(KILLED, prize.fishDeadMultiple) }, items: count ? { [item!]: count } : {} };
 }

@@ -1,8 +1,8 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table hears the same, a little ahead of time, and sees the same.
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { draw } from '../tables/ids';
 import type { Table } from '../rooms/table';
+import { draw } from '../tables/ids';
 import type { World } from '../world';
 import type { Prey } from './catching';
 import { BOSS_EVERY, DENSITY, PLANS, TIDE_EVERY } from './plan';
@@ -25,6 +25,6 @@ export interface Swimmer extends Prey {
 
 /** What one record of the protocol stands for: a fish, or a group that follows a script. */
 interface Shoal {
-  readonly record: { iMainID: number; iFishType: number; iTrackOrScriptID: number; iActFrame: number; };
+  readonly record: { iMainID: number; iFishType: number; iTrackOrScriptID: number; iActFrame: number };
   readonly members: readonly Swimmer[];
 }
