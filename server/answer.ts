@@ -49,7 +49,7 @@ export async function answer(
     return {};
   }
   try {
-    const fields = await handler({ world, player: player as Player, body, session });
+    const fields = await handler({ world, player: player as Player, body, session, language });
     return { body: encodeAnswer(code, fields) };
   } catch (error) {
     if (error instanceof Refusal) return refuse(error);

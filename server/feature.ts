@@ -2,6 +2,7 @@
 import type { AnswerFields, Command, Request } from '../src/proto/messages';
 import type { Notices } from './notices';
 import type { Player } from './player';
+import type { Language } from './refusal';
 import type { Seat, Table } from './rooms/table';
 import type { Session } from './session';
 import type { World } from './world';
@@ -13,6 +14,8 @@ export interface Ask<C extends Command> {
   readonly body: Request<C>;
   /** The player's open line, if he has one. */
   readonly session?: Session;
+  /** What he reads. */
+  readonly language?: Language;
 }
 
 type Result<C extends Command> = AnswerFields<C> | undefined;
@@ -22,8 +25,8 @@ export type Handler<C extends Command> = (ask: Ask<C>) => Result<C> | Promise<Re
 
 export type Handlers = { readonly [C in Command]?: Handler<C> };
 
-/** JSON under a name of the web root: tables, versions, announcements. */
-export type Page = (query: URLSearchParams, world: World, player?: Player) => unknown;
+/** JSON under a name of the web root: tables, versions, announcements; in the language of whoever asks. */
+export type Page = (query: URLSearchParams, world: World, player: Player | undefined, language: Language) => unknown;
 
 export interface Feature {
   readonly commands?: Handlers;

@@ -33,8 +33,9 @@ export async function handleWeb(world: World, request: IncomingMessage, response
   }
   if (!isCommand && !page) return false;
 
+  const language = languageOf(request.headers['accept-language']);
   if (page) {
-    const result = page(url.searchParams, world, player);
+    const result = page(url.searchParams, world, player, language);
     response.writeHead(result === undefined ? 404 : 200, { ...ALLOWED, 'Content-Type': 'application/json' });
     response.end(result === undefined ? '{}' : JSON.stringify(result));
     return true;
@@ -48,7 +49,6 @@ export async function handleWeb(world: World, request: IncomingMessage, response
   }
   if (delay[1]) await new Promise((done) => setTimeout(done, delay[0] + Math.random() * (delay[1] - delay[0])));
   const session = player && world.sessionOf(player);
-  const language = languageOf(request.headers['accept-language']);
   const reply = body ? await answer(world, Number(name), body, player, language, session) : {};
   response.setHeader('Content-Type', 'application/x-protobuf');
   if ('refusal' in reply) {

@@ -20,11 +20,13 @@ export interface Options {
   /** What new players start with, by item id. */
   balances: Readonly<Record<number, number>>;
   faults: Faults;
+  /** False: nobody but people sits down. */
+  robots?: boolean;
 }
 
 export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
 
-/** Reads `--port=8080 --seed=1 --luck=1 --gold=500 --delay=20-200 --drop=0.01 --cut=0.001 --fresh`. */
+/** Reads `--port=8080 --seed=1 --luck=1 --gold=500 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`. */
 export function readOptions(args: readonly string[], save: string): Options {
   const given = new Map<string, string>(args.map((arg) => [arg.replace(/^--|=.*/g, ''), arg.replace(/^[^=]*=?/, '')]));
   const number = (name: string) => (given.has(name) ? Number(given.get(name)) : undefined);
@@ -43,6 +45,7 @@ export function readOptions(args: readonly string[], save: string): Options {
     seed: number('seed'),
     luck: number('luck'),
     balances,
+    robots: number('robots') !== 0,
     faults: { delay: [low, high], drop: number('drop') ?? 0, cut: number('cut') ?? 0 },
   };
 }

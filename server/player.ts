@@ -39,6 +39,9 @@ export type Changes = Readonly<Record<number, number>>;
 export type Treasure = NonNullable<AnswerFields<typeof ClientCmd.TREASURE_UPDATE_NOTIFY>>;
 
 export class Player {
+  /** When the balances changed last; no two changes share a time. */
+  countedAt = Date.now();
+
   constructor(
     readonly saved: Saved,
     private readonly changed: () => void,
@@ -73,6 +76,7 @@ export class Player {
     }
     for (const [item, change] of entries) this.saved.items[item] = this.count(item) + change;
     this.saved.topScore = Math.max(this.saved.topScore, this.gold);
+    this.countedAt = Math.max(this.countedAt + 1, Date.now());
     this.touch();
     return this.treasure(entries.map(([item]) => item));
   }
@@ -84,6 +88,7 @@ export class Player {
       isSelf: 1,
       score: this.gold,
       toolsChange: items.filter((item) => item !== GOLD).map((id) => ({ id, count: this.count(id) })),
+      countedAt: this.countedAt,
     };
   }
 

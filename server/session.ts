@@ -26,6 +26,7 @@ export class Session {
   seat?: { table: Table; seat: Seat };
   /** Runs once the request in hand has been answered: the place for what is told unasked. */
   afterAnswer?: () => void;
+  private work = Promise.resolve();
   private received = 0;
   private second = 0;
 
@@ -33,7 +34,10 @@ export class Session {
     private readonly socket: WebSocket,
     private readonly world: World,
   ) {
-    socket.on('message', (data: Buffer) => this.receive(data));
+    // one after the other: answers keep the order of their requests, and `afterAnswer` belongs to the one in hand
+    socket.on('message', (data: Buffer) => {
+      this.work = this.work.then(() => this.receive(data)).catch(console.error);
+    });
     socket.on('error', () => socket.terminate());
     socket.on('close', () => this.leave());
     this.write(READYSUCC, LOGINCODE, 0, new Uint8Array());

@@ -14,6 +14,7 @@ import { LoginManger } from './manager/LoginManger';
 import { PopLayerManger } from './manager/PopLayerManger';
 import { HttpUtil } from './net/HttpUtil';
 import { WebSocketUtil } from './net/WebSocketUtil';
+import { heldBack } from './player/heldBack';
 import { PlayerData } from './player/PlayerData';
 import { ReliefMgr } from './ReliefMgr';
 import { MySdk } from './sdk/MySdk';
@@ -31,6 +32,7 @@ async function start() {
   WebSocketUtil.init();
   HttpUtil.init();
   PlayerData.init();
+  heldBack.init();
   ReliefMgr.init();
   LoginManger.init();
   MySdk.ins.init();

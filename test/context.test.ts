@@ -2,12 +2,12 @@
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { bus } from '../src/engine/events';
 import { frame } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { fireStops } from '../src/game/jdc/fireStops';
 import { PauseFire } from '../src/game/jdc/levelExp/PauseFire';
 import { ConnectionManger } from '../src/manager/ConnectionManger';
 import { LoginManger } from '../src/manager/LoginManger';
@@ -15,9 +15,9 @@ import { PlayerData } from '../src/player/PlayerData';
 import { UserSchema } from '../src/proto/schema';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
-import { clock, holdOutside } from './outside';
+import { called, clock, holdOutside } from './outside';
 
-const { HALLSCENENAME, GAMESCENENAME, AUTO_FIRE_OPEN } = ConstantVals;
+const { HALLSCENENAME, GAMESCENENAME } = ConstantVals;
 const context = GameUtil.instance;
 
 beforeAll(() => {
@@ -49,17 +49,14 @@ test('the own cannon rests until the last pop-up that stopped it has closed', ()
     }
   }
   const open = () => stage.world.put(new Node()).addComponent(new Lottery()).node;
-  const turned = vi.fn(() => (context.isInAuToFire = !context.isInAuToFire));
-  bus.on(AUTO_FIRE_OPEN, turned);
-  context.isInAuToFire = true;
-  const state = () => [context.isInAuToFire, context.getSkillAutoFire()];
+  const state = () => [fireStops.any, context.getSkillAutoFire()];
 
   const [first, second] = [open(), open()];
-  expect(state()).toEqual([false, 'off']);
-  second.destroy();
-  expect(state()).toEqual([false, 'off']);
+  expect(state()).toEqual([true, 'off']);
   first.destroy();
-  expect(state()).toEqual([true, 'on']);
+  expect(state()).toEqual([true, 'off']);
+  second.destroy();
+  expect(state()).toEqual([false, 'on']);
 });
 
 test('what a device remembers belongs to one player and one day', () => {
@@ -85,6 +82,26 @@ test('what belonged to one player, or waited for him, does not greet the next', 
   expect([context.jumpArena, mUserInfo.bindPhoneNum]).toEqual([true, 'a@b.c']);
   context.userInfo = create(UserSchema, { userId: 2 });
   expect([context.jumpArena, mUserInfo.bindPhoneNum]).toEqual([false, null]);
+});
+
+test('the page around the game finds packed files by any of their names', async () => {
+  PlayerData.init();
+  const { qvns } = globalThis as unknown as {
+    qvns: { init(suc: () => void): void; downloadUuid: (...a: unknown[]) => unknown };
+  };
+  const find = (uuid: string, other?: string) =>
+    qvns.downloadUuid({ type: 'uuid', uuid, id: 'a/b/file.json' }, 0, other);
+  expect(find('one')).toBe(false);
+  const there = vi.fn();
+  qvns.init(there);
+  await called('packaged.json').reply('{"one":1,"two":2,"file":3}');
+  expect(there).toHaveBeenCalledOnce();
+  expect([find('one'), find('?', 'two'), find('?'), qvns.downloadUuid({ type: 'png', uuid: 'one', id: '' })]).toEqual([
+    1,
+    2,
+    3,
+    false,
+  ]);
 });
 
 test('the device id is made once', () => {

@@ -5,6 +5,7 @@ import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
 import { ViewConstantVals } from '../src/util/ViewConstantVals';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
@@ -27,6 +28,10 @@ const alive = () => ({
 beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(() => false);
+  // the worst that a view can meet: the server refuses whatever it asks
+  for (const road of ['login', 'game', 'web'] as const) {
+    senders[road] = (_cmd, _fields, _answered, failed) => void Promise.resolve().then(() => failed?.());
+  }
 });
 beforeEach(() => openScene());
 

@@ -21,6 +21,7 @@ import { encodeAnswer } from '../src/proto/messages';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
 import { MyCommonpent } from '../src/util/MyCommonpent';
+import { dice, spoil } from './broken';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
 
 const { SKILL_USE, GAMESERVER_FISHFIRE, DRAW_INFO, GAMESERVER_SYNC, USER_PROFILE_DISPLAY, SEVEN_SIGN_SHOW } = ClientCmd;
@@ -171,45 +172,38 @@ test('the chat of the tables is forgotten after two hours away', () => {
 test('a flood of broken packets does not hide or disorder a single good one', async () => {
   const heard: number[] = [];
   dispatcher.regCmd(listener, GAMESERVER_SYNC, ({ serverFrame }) => heard.push(serverFrame));
-  let seed = 42;
-  const dice = (sides: number) => (seed = (seed * 48271) % 2147483647) % sides;
+  const roll = dice();
   const good = Object.assign(new FBMessage(), {
     code: GAMESERVER_SYNC,
     bytes: encodeAnswer(GAMESERVER_SYNC, { serverFrame: 77 }),
   }).getSendBuffer();
-  const spoil: (() => Uint8Array)[] = [
-    () => good.slice(0, dice(good.length)),
-    () => good.map((byte, i) => (i > 13 && i < 18 ? dice(256) : byte)), // the length
-    () => Object.assign(new FBMessage(), { code: 4000 + dice(9999) }).getSendBuffer(),
-    () => Object.assign(new FBMessage(), { code: GAMESERVER_SYNC, bytes: new Uint8Array([8, 255]) }).getSendBuffer(),
-    () => Uint8Array.from({ length: dice(60) }, () => dice(256)),
-  ];
   for (let frame = 1; frame <= 300; frame++) {
-    line().raw(spoil[dice(spoil.length)]!());
+    line().raw(spoil(good, roll));
     line().tell(GAMESERVER_SYNC, { serverFrame: frame });
   }
   await clock.pass(10);
   expect(heard).toEqual(Array.from({ length: 300 }, (_, i) => i + 1));
 });
 
-test('a backlog comes in order, in short pieces while the page is shown, and at once while it is hidden', async () => {
+test('a backlog comes in order and in short pieces; a hidden page, whose timers sleep, does not build one up', async () => {
   const heard: number[] = [];
   dispatcher.regCmd(listener, GAMESERVER_SYNC, ({ serverFrame }) => {
     heard.push(serverFrame);
     clock.now++; // the work takes its time
   });
-  const many = () => Array.from({ length: 100 }, (_, i) => line().tell(GAMESERVER_SYNC, { serverFrame: i }));
+  const frames = Array.from({ length: 100 }, (_, i) => i);
+  const arrive = () => frames.forEach((serverFrame) => line().tell(GAMESERVER_SYNC, { serverFrame }));
 
-  many();
+  arrive();
   await clock.pass(4);
   expect(heard.length).toBeLessThan(20);
   await clock.pass(300);
-  expect(heard).toEqual(many().map((_, i) => i));
+  expect(heard).toEqual(frames);
 
   heard.length = 0;
   bus.emit('app-hide');
-  await clock.pass(4);
-  expect(heard).toHaveLength(100);
+  arrive();
+  expect(heard).toEqual(frames);
   bus.emit('app-show');
 });
 
@@ -314,13 +308,33 @@ test.each<[string, () => unknown, string[]]>([
   expect(told.mock.calls.map(([text]) => text)).toEqual(words);
 });
 
-test('after an answer that came too late, the balances are asked for anew', async () => {
+test('after a cut, a silence or an answer that came too late, the balances are asked for anew', async () => {
   GameUtil.instance.token = 'A';
+  /** How many profiles are asked for while something happens, and in the second after it. */
+  const asked = async (happens: () => unknown) => {
+    const before = calls.length;
+    await happens();
+    await clock.pass(1000);
+    const profiles = calls.slice(before).filter(({ url }) => url.endsWith(`/${USER_PROFILE_DISPLAY}`));
+    for (const profile of profiles) await profile.reply(encodeAnswer(USER_PROFILE_DISPLAY, {}) as BodyInit);
+    return profiles.length;
+  };
+  line().answer(ClientCmd.LANGUAGE_CODE);
+  await asked(() => {}); // what earlier tests have left
+  expect(await asked(() => {})).toBe(0);
+
+  const cut = async () => {
+    line().end();
+    tell(DRAW_INFO);
+    line().open();
+    await clock.pass(10);
+    line().answer(DRAW_INFO, {});
+  };
+  expect(await asked(cut)).toBe(1);
   ask(SEVEN_SIGN_SHOW);
-  await clock.pass(12_000);
-  await webAnswer(SEVEN_SIGN_SHOW, {});
+  expect(await asked(() => clock.pass(11_000))).toBe(1);
+  expect(await asked(() => webAnswer(SEVEN_SIGN_SHOW, {}))).toBe(1);
   expect(told).toHaveBeenCalledOnce();
-  expect(calls[calls.length - 1]!.url).toContain(String(USER_PROFILE_DISPLAY));
 });
 
 test('what one account has asked for does not reach the next', async () => {
@@ -350,11 +364,12 @@ test.each<[string, () => unknown, unknown]>([
   ['a page', () => called('loadConf').reply('<html>'), null],
   ['nothing', () => clock.pass(10_100), null],
 ])('asked for a table, a server may give %s', async (_, happens, table) => {
-  const before = calls.length;
+  const asked = () => calls.filter(({ url }) => url.includes('loadConf')).length;
+  const before = asked();
   const both = Promise.all([getJsonByFileName('bomb', true), getJsonByFileName('bomb')]);
   await happens();
   expect(await both).toEqual([table, table]);
-  expect(calls.length).toBe(before + 1);
+  expect(asked()).toBe(before + 1);
   await settle();
   if (table) expect(await getJsonByFileName('bomb')).toEqual(table);
 });

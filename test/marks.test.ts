@@ -1,11 +1,13 @@
 // Red marks light up when something new waits, and greet nobody with a mark of the past.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { bus } from '../src/engine/events';
+import { Node } from '../src/engine/node';
 import { Packs } from '../src/manager/pack/Packs';
 import { PlayerData } from '../src/player/PlayerData';
 import { RedPointID } from '../src/proto/RedPointID';
+import { RedPointManager, RedPointScript } from '../src/redPoint/RedPointManager';
 import { redMark } from '../src/redPoint/redPoint';
-import { show } from './engine/stage';
+import { pass, show } from './engine/stage';
 
 const ID = RedPointID.RP_BindPhone;
 
@@ -45,4 +47,21 @@ test('the bag has a mark for new things that are of use', () => {
   expect([lit(bag), lit(other)]).toEqual([true, false]);
   PlayerData.resetItem();
   expect(lit(bag)).toBe(false);
+});
+
+test('a named mark shows what was said of it, also before it was there', () => {
+  const mark = (name: string) => {
+    const node = show(new Node().place({ name }));
+    node.addComponent(new RedPointScript());
+    pass(0.1);
+    return node;
+  };
+  RedPointManager.setNodeVisibleByKey('mail', true);
+  RedPointManager.setNodeVisibleByKey('RD_ROOM_UserCenter', true);
+  const [mail, own, bag] = [mark('mail'), mark('RD_ROOM_UserCenter'), mark('bag')];
+  expect([mail.active, own.active, bag.active]).toEqual([true, false, false]);
+  RedPointManager.setNodeVisibleByKey('bag', true);
+  RedPointManager.setNodeVisibleByKey('mail', false);
+  expect([mail.active, bag.active, RedPointManager.getRedPointByKey('bag')]).toEqual([false, true, true]);
+  RedPointManager.clearMapData();
 });

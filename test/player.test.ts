@@ -58,6 +58,18 @@ test.each([
   expect(PlayerData.getHistroyGold()).toBe(Math.max(100, gold));
 });
 
+test('a balance that was counted earlier and arrives late changes nothing', () => {
+  const known = () => [PlayerData.getGold(), PlayerData.getDiamond(), PlayerData.getItemByKey(FISH_TICKET)];
+  const [diamonds, tickets] = [DIAMOND, FISH_TICKET].map((id) => ({ id, toolsId: id, count: 9 }));
+  PlayerData.decode({ score: 10, toolsChange: [{ id: DIAMOND, count: 3 }], countedAt: 5 });
+  arrives(ClientCmd.SEVEN_SIGN_RECV, { tr: { score: 99, toolsChange: [diamonds!, tickets!], countedAt: 4 } });
+  expect(known()).toEqual([10, 3, 9]);
+  arrives(ClientCmd.USER_PROFILE_DISPLAY, { userScore: 99, item: [diamonds!], countedAt: 4 });
+  expect(known()).toEqual([10, 3, 0]);
+  PlayerData.decode({ score: 8, toolsChange: [] }); // the game's own shot
+  expect(known()).toEqual([8, 3, 0]);
+});
+
 test.each<[string, Command, boolean, number]>([
   ['takes what a page gave', ClientCmd.WEB_TASK_REWARDS, false, 50],
   ['waits at the table, where the balance comes by itself', ClientCmd.WEB_TASK_REWARDS, true, 1],

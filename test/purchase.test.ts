@@ -5,6 +5,7 @@ import { TipsLayer } from '../src/commonpopview/TipsLayer';
 import { ToolsUtil } from '../src/config/ToolsUtil';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { MySdk } from '../src/sdk/MySdk';
 import { GameUtil } from '../src/util/GameUtil';
@@ -102,9 +103,11 @@ test.each([
 ])('the player may pay when the server %s: %#', async (_, answer, orders) => {
   GameUtil.instance.realPay('SC_01');
   await after();
+  const veil = stage.scene!.find('loadLayerNode')!;
+  expect(veil.active).toBe(true);
   await answer();
   await after(0.2);
-  expect(pay).toHaveBeenCalledTimes(orders);
+  expect([veil.active, pay.mock.calls.length]).toEqual([false, orders]);
 });
 
 test('an account with the old real-name form is not asked about', async () => {

@@ -71,6 +71,7 @@ test('a short cut in the hall passes unseen', async () => {
   await clock.pass(10);
   line().open();
   await clock.pass(10);
+  expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
   line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
   await seconds(3);
   expect([boxes, views, isIn()]).toEqual([[], [], false]);

@@ -59,6 +59,14 @@ test('seven things take two pages; the balances show them after the last', async
   expect(sure).toHaveBeenCalledOnce();
 });
 
+test('what a task brings besides is told first, with all that follows', async () => {
+  ToolsUtil.popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6), null, { task: '+20' });
+  await after(0.1);
+  expect(counts()).toEqual(['1', '2', '3', '4', '5', '6', '+20']);
+  tap(content);
+  expect(counts()).toEqual(['1', '2', '3', '4', '5']);
+});
+
 test('doubled counts are kept back and shown; tickets are written in their unit', async () => {
   const items = [
     { id: GOLD, count: 500 },

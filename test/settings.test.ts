@@ -6,6 +6,7 @@ import type { Node } from '../src/engine/node';
 import { MemoryStorage, platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { touches } from '../src/engine/touch';
 import { AudioManager } from '../src/manager/AudioManager';
 import { LoginManger } from '../src/manager/LoginManger';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
@@ -69,8 +70,18 @@ test('a volume is heard while the finger moves and kept when it leaves', async (
   tap(musicSlider);
   tap(soundSlider);
   expect([stored('BG_MUSIC_VOLUME'), stored('GAME_MUSICEFFECT_VOLUME')]).toEqual(['0.5', '0.5']);
-  instance.playEffect('sound/c');
-  expect(effect.mock.lastCall).toEqual(['sound/c', { volume: 0.5 }]);
+  expect(audio.effectsVolume).toBe(0.5);
+});
+
+test('silent music stops, and begins anew as soon as it can be heard', async () => {
+  const stop = vi.spyOn(audio, 'stopMusic').mockImplementation(() => {});
+  instance.playBg('sound/a');
+  const { musicSlider } = await openSettings();
+  drag(musicSlider, -300, 0);
+  touches.up(1);
+  expect([audio.musicVolume, stop.mock.calls.length, music.mock.calls.length]).toEqual([0, 1, 1]);
+  tap(musicSlider);
+  expect([audio.musicVolume, music.mock.calls]).toEqual([0.5, [['sound/a'], ['sound/a']]]);
 });
 
 test('effects set the pictures a second, and vibration is there when the server offers it', async () => {

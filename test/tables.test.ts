@@ -2,6 +2,7 @@
 import { existsSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { tables } from '../server/features/tables';
+import type { Language } from '../server/refusal';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
 import { GIFT_MALL, POINTS_SHOP } from '../server/tables/giftmall';
 import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL, VIP_WHEEL, VIP_WHEEL_COST } from '../server/tables/gifts';
@@ -19,6 +20,7 @@ import { TaskType } from '../server/tables/taskRow';
 import { TASKS, taskRow } from '../server/tables/tasks';
 import { moneyToNextVip, vipLevelOf } from '../server/tables/vip';
 import { warheadOf } from '../server/tables/warheads';
+import { say } from '../server/translate';
 import type { World } from '../server/world';
 import { ITEM_ICONS } from '../src/ui/itemIcons';
 import { PICTURES } from '../src/ui/pictures';
@@ -172,8 +174,10 @@ test('experience and payments lead up their ladders', () => {
   expect([0, 10, 19_999, 50_000].map((yuan) => moneyToNextVip(paid(yuan)))).toEqual([20, 190, 1, 0]);
 });
 
+const ask = (page: string, name: string, language: Language = 'zh') =>
+  tables.pages![page]!(new URLSearchParams({ name }), {} as World, undefined, language);
+
 test('the pages hand out every table as JSON, and nothing under other names', () => {
-  const ask = (page: string, name: string) => tables.pages![page]!(new URLSearchParams({ name }), {} as World);
   const { list } = ask('2006', '') as { list: { tableName: string; tableText: string }[] };
   const names = ['itembase', 'vip_config', 'experience', 'room_present_conf', 'taskSys_conf', 'room_tips'];
   expect(list.map(({ tableName }) => tableName)).toEqual(names.map((name) => `${name}.csv`));
@@ -190,4 +194,22 @@ test('the pages hand out every table as JSON, and nothing under other names', ()
     undefined,
     undefined,
   ]);
+});
+
+test('players read the tables in their language', () => {
+  const names = ['hall_mall', 'roombaseinfo', 'giftmall', 'cannon_skin_list', 'cannon_list', 'draw', 'bomb'];
+  const inEnglish = JSON.stringify([
+    ask('2006', '', 'en'),
+    ...names.map((name) => ask('loadConfForVersion', `${name}.csv`, 'en')),
+  ]);
+  expect(inEnglish.match(/[^"]*[\u4e00-\u9fff][^"]*/g)).toBeNull();
+
+  expect([say('累计击杀1万条鱼', 'zh_tw'), say('累计捕获3000条200倍以上的鱼', 'en')]).toEqual([
+    '累計擊殺1萬條魚',
+    'Catch 3000 fish of 200x or more',
+  ]);
+  expect(say('<size=24>专属炮台“翡翠炮”</size>,<size=24>每日首次登录金币不足30万时补足</size>', 'en')).toBe(
+    '<size=24>Your own Jade Cannon</size>,<size=24>Gold topped up to 300K every day</size>',
+  );
+  expect(say('浪花1234', 'en')).toBe('浪花1234');
 });

@@ -77,6 +77,7 @@ test('another language is everywhere at once', async () => {
   expect(shown()).toEqual(['确定', 'common_ok', '3级', zh]);
   await i18nMgr.setLanguage('en');
   expect(shown()).toEqual(['OK', 'common_ok', expect.stringContaining('3'), en]);
+  expect([9999, 12_345, 2_500_000, 1_000_000_000].map(getWan)).toEqual([9999, '12.35K', '2.5M', '1B']);
   expect([i18nMgr.getLanguage(), i18nMgr._getResPath('/a')]).toEqual([3, 'langen/a']);
   await i18nMgr.setLanguage('zh');
   expect(shown()).toEqual(['确定', 'common_ok', '3级', zh]);

@@ -1,5 +1,6 @@
 // Pop-ups come when they are asked for, once, and leave nothing behind; whatever fails, the player can go on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { TipsLayer } from '../src/commonpopview/TipsLayer';
 import { Toast } from '../src/commonpopview/Toast';
 import { ask, tell } from '../src/commonpopview/tips';
 import { Button } from '../src/engine/button';
@@ -8,18 +9,26 @@ import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { dataOf } from '../src/util/PopDataLayer';
+import { ResLoadLayer } from '../src/util/ResLoadLayer';
+import { ResourceLoadUtil } from '../src/util/ResourceLoadUtil';
 import { ViewConstantVals } from '../src/util/ViewConstantVals';
 import { tap } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
 
 const opened = vi.fn();
+const pressed = vi.fn();
 const menu = vi.fn();
 
 class Board extends Component {
+  override onLoad() {
+    this.node.setSize(400, 400);
+    this.node.on('touchend', pressed);
+  }
   startFinish() {
     opened(dataOf(this));
   }
@@ -41,6 +50,7 @@ beforeAll(() => {
 beforeEach(async () => {
   content = await openScene('Game');
   opened.mockClear();
+  pressed.mockClear();
   menu.mockClear();
 });
 
@@ -73,11 +83,13 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
   expect(opened.mock.calls).toEqual([['news']]);
   expect(PopLayerManger.getPopView(board)?.parent).toBe(holder);
   tap(button);
-  expect(button.onClick).not.toHaveBeenCalled();
+  expect([pressed.mock.calls.length, vi.mocked(button.onClick!).mock.calls.length]).toEqual([1, 0]);
 
   const closed = vi.fn();
   PopLayerManger.closeView(board, closed);
   expect(PopLayerManger.isPopLayerExists(board)).toBe(false); // it may be opened anew while it fades
+  tap(content); // a second tap, meant for the view, reaches neither its buttons nor what lies beneath
+  expect([pressed.mock.calls.length, vi.mocked(button.onClick!).mock.calls.length]).toEqual([1, 0]);
   await after(0.15);
   expect([menu.mock.lastCall, closed.mock.calls.length]).toEqual([[true], 0]);
   await after(0.1);
@@ -162,4 +174,68 @@ test('the notice stays while anybody waits, tells the oldest reason, and gives u
   await after(32);
   menu(true);
   nothingLeft();
+});
+
+test('a large view comes without a backdrop once it is there, unless the player has given up', async () => {
+  const waits = () => stage.scene!.getBelow(ResLoadLayer);
+  void PopLayerManger.popBagView(board, 'bag');
+  expect(waits()?.p_loadNode.active).toBe(true);
+  await after();
+  expect([waits(), content.children.map(({ name }) => name), dataOf(content.getBelow(Board)!)]).toEqual([
+    undefined,
+    ['board'],
+    'bag',
+  ]);
+
+  void PopLayerManger.popBagView(board);
+  waits()!.cancelClick();
+  await after();
+  expect(content.children).toHaveLength(1);
+
+  void PopLayerManger.popBagView(missing);
+  await after();
+  expect([waits()?.p_loadNode.active, waits()?.p_loadEndNode.active]).toEqual([false, true]);
+  await after(2.1);
+  expect(waits()).toBeUndefined();
+  ResourceLoadUtil.openResLoadLayer();
+  await after(30.9);
+  expect(waits()?.p_loadEndNode.active).toBe(false);
+  await after(2.2);
+  expect(waits()).toBeUndefined();
+});
+
+test('a veil lies over the scene until the answer is there, and never for long', async () => {
+  const button = below();
+  const reaches = () => {
+    tap(button);
+    return vi.mocked(button.onClick!).mock.calls.length;
+  };
+  ResourceLoadUtil.openLoadLayer();
+  expect(reaches()).toBe(0);
+  ResourceLoadUtil.closeLoadLayer();
+  expect(reaches()).toBe(1);
+  ResourceLoadUtil.openLoadLayer();
+  await after(9.9);
+  expect(reaches()).toBe(1);
+  await after(0.2);
+  expect(reaches()).toBe(2);
+});
+
+test('a box above all pop-ups shows marked texts, and closes by its buttons or by itself', async () => {
+  const [sure, cancel] = [vi.fn(), vi.fn()];
+  const box = () => stage.scene!.getBelow(TipsLayer);
+  ResourceLoadUtil.openTips({
+    richStr: 'a <color=#ff0000>red</color> word',
+    sureCallBack: sure,
+    cancelCallBack: cancel,
+  });
+  expect(box()!.richtext_Content.text).toContain('red');
+  tap(box()!.btnCancel);
+  expect([box(), cancel.mock.calls.length]).toEqual([undefined, 1]);
+
+  ResourceLoadUtil.openTips({ content: 'soon gone', sureCallBack: sure, closeTime: 3 });
+  expect([box()!.label_content.text, box()!.btnCancel.active]).toEqual(['soon gone', false]);
+  await after(3.3);
+  expect([box(), sure.mock.calls.length]).toEqual([undefined, 0]);
+  expect(stage.scene!.isValid).toBe(true);
 });

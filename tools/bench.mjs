@@ -10,7 +10,12 @@ await build({
   root,
   configFile: false,
   logLevel: 'warn',
-  build: { outDir: out, target: 'es2022', rolldownOptions: { input: `${root}tools/bench/index.html` } },
+  build: {
+    outDir: out,
+    target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: { input: `${root}tools/bench/index.html` },
+  },
 });
 const server = await preview({
   root,
@@ -23,11 +28,15 @@ const browser = await chromium.launch({ executablePath: findBrowser(), args: BRO
 const page = await browser.newPage({ viewport: { width: 1136, height: 640 } });
 page.on('pageerror', (error) => console.error(error));
 await page.goto(`${server.resolvedUrls.local[0]}tools/bench/index.html`);
-const { ours, bare } = await page.evaluate(() => globalThis.result);
+const { ours, bare, link } = await page.evaluate(() => globalThis.result);
 await browser.close();
 await server.close();
 
 const ms = (value) => `${value.toFixed(2)} ms`;
 console.log(
   `A busy table, script time a frame: ours ${ms(ours)}, bare PixiJS ${ms(bare)}, ratio ${(ours / bare).toFixed(2)} (at most 1.25)`,
+);
+console.log(`Packets decoded and merged: ${Math.round(link.second / 1000)} thousand a second`);
+console.log(
+  `Ten minutes of a busy table (${link.packets} packets) caught up in ${ms(link.caughtUp)}, longest block ${ms(link.longest)} (at most 100)`,
 );

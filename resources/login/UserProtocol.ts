@@ -11,6 +11,6 @@ class UserProtocol extends Component {
 }
 
 export default prefab(UserProtocol, (page) => {
-  const words = text('agreement_text', 18, { wrap: 780, align: 0 });
+  const words = text('agreement_text', 17, { wrap: 780, align: 0 });
   return { node: panel('login_agreement', LARGE, [scroll([800, 450], words).at(0, -16)], () => page.closeBtnClick()) };
 });

@@ -60,9 +60,10 @@ export default prefab(LoginScene, (login) => {
   );
   const hotNode = group([300, 90], waitingSign(56).at(0, 20), text('fileCheckVer', 20, { style: 'white' }).at(0, -32));
 
+  // small letters: at this size each language's name is written in a font that knows all of it
   const langMenu = column(
     8,
-    LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [150, 44, 20])),
+    LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [150, 44, 17])),
   ).place({ active: false });
   const help = plateButton('headphones', 'login_service', () => login.connectService(), 52);
   const find = plateButton('key', 'login_find', () => login.nickLoginClick(), 52);

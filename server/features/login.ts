@@ -23,16 +23,23 @@ interface Guides {
 }
 const guidesOf = (player: Player) => player.keep<Guides>('guides', () => ({ step: '1', modules: '', triggers: '' }));
 
-function visit(world: World, machineId: string) {
+function visit(world: World, machineId: string, language: Language = 'zh') {
   if (machineId.length < 8) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
   const known = world.accounts.onDevice(machineId);
-  const player = known ?? world.accounts.create(freeName(world), { machineId });
+  const player = known ?? world.accounts.create(freeName(world, language), { machineId });
   return { accessToken: world.accounts.admit(player), isFirstLogin: !known };
 }
 
-function freeName(world: World) {
+/** What new players are called until they choose a name. */
+const NAMES: Record<Language, readonly string[]> = {
+  zh: ['海风', '珊瑚', '浪花', '深蓝', '星沙', '潮汐'],
+  zh_tw: ['海風', '珊瑚', '浪花', '深藍', '星沙', '潮汐'],
+  en: ['Breeze', 'Coral', 'Wave', 'Reef', 'Pearl', 'Tide'],
+};
+
+function freeName(world: World, language: Language) {
   for (;;) {
-    const name = `${world.pick(['海风', '珊瑚', '浪花', '深蓝', '星沙', '潮汐'])}${world.dice(1000, 99999)}`;
+    const name = `${world.pick(NAMES[language])}${world.dice(1000, 99999)}`;
     if (!world.accounts.named(name)) return name;
   }
 }
@@ -96,9 +103,9 @@ export const login = feature({
     },
   },
   commands: {
-    [ClientCmd.USER_LOGIN]: ({ world, body }) => {
+    [ClientCmd.USER_LOGIN]: ({ world, body, language }) => {
       if (body.loginType === BY_NAME) return byName(world, body);
-      if (body.loginType === BY_DEVICE) return visit(world, body.machineID);
+      if (body.loginType === BY_DEVICE) return visit(world, body.machineID, language);
       throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
     },
 

@@ -71,6 +71,7 @@ function profileOf(player: Player, world: World) {
     payFaceEndTime: frameUntil,
     loginType: saved.password ? 1 : 4,
     item: belongings(player),
+    countedAt: player.countedAt,
     IsFirstRecharge: saved.payAmountSum > 0,
     email,
     bindMachine: trustedDevice,

@@ -5,9 +5,11 @@ import { type Ask, feature } from '../feature';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { type Rooms, roomTypeOf, serversOf } from '../rooms/rooms';
-import type { Seat, Table } from '../rooms/table';
+import { placeOf, type Seat, type Table } from '../rooms/table';
+import { unlockedIn } from '../sea/multiples';
+import { balancesOf } from '../sea/purse';
+import { trialNews } from '../sea/shooting';
 import type { Session } from '../session';
-import { ITEM } from '../tables/ids';
 import { multiplesOf, ROOMS, type RoomRow, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
@@ -38,37 +40,45 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   const robot = table.chairs.findIndex((seat) => seat && !seat.player);
   const empty = table.chairs.indexOf(undefined);
   const chairId = empty >= 0 ? empty : robot;
-  if (empty < 0) world.rooms.rise(table, table.chairs[robot]!);
+  if (empty < 0) dismiss(table, table.chairs[robot]!, world);
   const multiples = multiplesOf(room);
-  const affordable = multiples.filter((multiple) => multiple <= player.saved.unlockedCannon);
+  const affordable = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
   const seat: Seat = { chairId, player, session, multiple: affordable.at(-1) ?? multiples[0] ?? 1 };
   world.rooms.sit(table, seat);
   session.seat = { table, seat };
   session.afterAnswer = () => {
-    for (const other of table.seats)
-      if (other !== seat) session.push(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, other));
     table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
-    for (const one of world.features) one.seated?.(seat, table, world);
+    welcomeAt(table, seat, world);
   };
   return newsOf(table, seat);
 }
 
+/** Who else sits here, and what goes on. */
+function welcomeAt(table: Table, seat: Seat, world: World) {
+  for (const other of table.seats)
+    if (other !== seat) seat.session?.push(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, other));
+  for (const one of world.features) one.seated?.(seat, table, world);
+}
+
 /** A seated player, as all at the table may see him. */
-export function newsOf(table: Table, { chairId, player, robot, multiple }: Seat) {
+export function newsOf(table: Table, seat: Seat) {
+  const { chairId, player, robot, multiple } = seat;
   const multiples = multiplesOf(roomRow(table.roomType)!);
   return {
     chairId,
     roomTypeId: table.roomType,
     userInfo: player ? userOf(player) : robot,
     isandroid: !player,
-    diamond: player?.diamond ?? 0,
-    magicStone: player?.count(ITEM.magicStone) ?? 0,
+    diamond: player?.diamond ?? robot!.userId % 500,
+    magicStone: balancesOf(seat).magicStone,
     nowCannoon: multiple,
     minCanoon: multiples[0],
     maxCanoon: multiples.at(-1),
-    cannonSkin: player?.saved.curSkin ?? 0,
+    // robots wear what comes with their VIP level
+    cannonSkin: player?.saved.curSkin ?? robot!.vipLevel,
     nowSecondaryCannon: player?.saved.unlockedSecondaryCannon ?? 0,
     secondaryCannonSkin: player?.saved.curSecondarySkin ?? 0,
+    ...(player && trialNews(player)),
     gameServerEnterRoomExt: {},
   };
 }
@@ -84,6 +94,12 @@ export function leave(session: Session, world: World, kickout = false) {
   const news = { chairid: seat.chairId, userId: player.id, kickout };
   table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, news);
   return news;
+}
+
+/** A robot makes room. */
+export function dismiss(table: Table, seat: Seat, world: World) {
+  world.rooms.rise(table, seat);
+  table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: seat.chairId, userId: seat.robot?.userId });
 }
 
 const placesOf = (rooms: Rooms, roomType: number) => serversOf(roomType).flatMap((serverId) => rooms.at(serverId));
@@ -121,6 +137,13 @@ export const rooms = feature({
     },
 
     [ClientCmd.GAME_SIT_DOWN]: sitDown,
+
+    // The client shows its table now: what it was told right after sitting down came too early to be seen.
+    [ClientCmd.GAMESERVER_NOW_ENTER_ROOM]: ({ session, world }) => {
+      const { table, seat } = placeOf(session);
+      session!.afterAnswer = () => welcomeAt(table, seat, world);
+      return undefined;
+    },
 
     [ClientCmd.GAME_LEAVE_ROOM]: ({ session, world }) => (session && leave(session, world)) ?? {},
 

@@ -3,6 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { TreasureChangeType } from '../../src/proto/enums';
 import { feature } from '../feature';
 import { GOLD, type Player } from '../player';
+import { wordsIn } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
 import { dailyPack, goods, type Purchase } from '../tables/shop';
 import type { World } from '../world';
@@ -70,11 +71,13 @@ export const store = feature({
     },
 
     /** Whether a player may pay that much today. */
-    canpay: (query, world, player) => {
+    canpay: (query, world, player, language) => {
       if (!player) return undefined;
       const { yuan } = player.today('paid', () => ({ yuan: 0 }), world.now());
       const left = standingOf(player).dailyLimit - yuan;
-      return Number(query.get('paymoney')) <= left ? { code: 1 } : { code: 0, msg: '今日充值已达上限' };
+      return Number(query.get('paymoney')) <= left
+        ? { code: 1 }
+        : { code: 0, msg: wordsIn(language, 'charge_dayLimit') };
     },
   },
 });

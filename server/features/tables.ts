@@ -1,5 +1,6 @@
 // The tables of the game, handed out as JSON: six with every login, the others when a screen asks for them.
 import { feature } from '../feature';
+import type { Language } from '../refusal';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../tables/cannons';
 import { GIFT_MALL_TABLE } from '../tables/giftmall';
 import { HAND_TABLE } from '../tables/hands';
@@ -13,6 +14,7 @@ import { SKIN_TABLE } from '../tables/skins';
 import { TASK_TABLE } from '../tables/tasks';
 import { VIP_TABLE } from '../tables/vip';
 import { BOMB_TABLE } from '../tables/warheads';
+import { say } from '../translate';
 
 type Tables = Readonly<Record<string, object>>;
 
@@ -39,14 +41,25 @@ const byName: Tables = {
   'bomb.csv': BOMB_TABLE,
 };
 
-const answer = (tables: Tables, tableName: string) => ({ tableName, tableText: JSON.stringify(tables[tableName]) });
+/** What has been written once, by language and name. */
+const written = new Map<string, string>();
+
+function answer(tables: Tables, tableName: string, language: Language) {
+  const key = `${language}/${tableName}`;
+  const speak = (_: string, value: unknown) => (typeof value === 'string' ? say(value, language) : value);
+  const tableText = written.get(key) ?? JSON.stringify(tables[tableName], speak);
+  written.set(key, tableText);
+  return { tableName, tableText };
+}
 
 export const tables = feature({
   pages: {
-    2006: () => ({ list: Object.keys(atLogin).map((name) => answer(atLogin, name)) }),
-    loadConfForVersion: (query) => {
+    2006: (_query, _world, _player, language) => ({
+      list: Object.keys(atLogin).map((name) => answer(atLogin, name, language)),
+    }),
+    loadConfForVersion: (query, _world, _player, language) => {
       const name = query.get('name') ?? '';
-      return Object.hasOwn(byName, name) ? answer(byName, name) : undefined;
+      return Object.hasOwn(byName, name) ? answer(byName, name, language) : undefined;
     },
   },
 });

@@ -1,6 +1,9 @@
 // A table with four chairs: who sits there, and how all of them are told the same.
+
+import { ErrorCode } from '../../src/proto/ErrorCode';
 import type { AnswerFields, Command } from '../../src/proto/messages';
 import type { Player } from '../player';
+import { Refusal } from '../refusal';
 import type { Session } from '../session';
 
 export const CHAIRS = 4;
@@ -42,4 +45,10 @@ export class Table {
   tell<C extends Command>(cmd: C, fields: AnswerFields<C>, except?: Seat) {
     for (const seat of this.seats) if (seat !== except) seat.session?.push(cmd, fields);
   }
+}
+
+/** Where the asker sits: nobody shoots from the door. */
+export function placeOf(session?: Session) {
+  if (!session?.seat) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+  return session.seat;
 }

@@ -20,6 +20,8 @@ export interface Loot {
   readonly items: readonly number[];
   /** What they are worth on average, as a part of the fish's multiple. */
   readonly share: number;
+  /** Told with the catch itself, for the fish's own prize game, and not as things that fall from it. */
+  readonly inPrize?: true;
 }
 
 export const worthOf = (item: number) => WORTH[item] ?? 0;
@@ -29,8 +31,8 @@ const NOTHING: Loot = { items: [], share: 0 };
 const OWN: Readonly<Record<number, Loot>> = {
   806: { items: [ITEM.points], share: 0.1 },
   807: { items: [ITEM.points], share: 0.1 },
-  808: { items: WARHEADS.map(({ item }) => item), share: 0.1 },
-  809: { items: WARHEADS.map(({ item }) => item), share: 0.1 },
+  808: { items: WARHEADS.map(({ item }) => item), share: 0.1, inPrize: true },
+  809: { items: WARHEADS.map(({ item }) => item), share: 0.1, inPrize: true },
 };
 
 /** What the lobby promises for a room is what its golden fish drop. */

@@ -1,54 +1,82 @@
 // What swims where, and when. The board of a room says which fish live there and what they pay; the rest is a matter of
 // company: the smaller, the more.
+import { zIndexs } from '../../src/game/jdc/config/fishOfRooms';
+import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { schoolsFor } from '../../src/game/util/tracks';
+import { HANDS } from '../tables/hands';
 import type { Weighted } from '../tables/ids';
-import { BOARD } from './standin';
 
-/** Seconds of a sea, from one tide to the next. */
+/** Seconds from one tide to the next; a boss that is still there holds it up. */
 export const TIDE_EVERY = 300;
-export const BOSS_EVERY = 75;
-/** How many swim at a time; the sea wanders between the two. */
-export const DENSITY = [42, 66] as const;
+/** Seconds without a boss. */
+export const BOSS_GAP = 55;
+/** Fish born in a second: some fifty are there at a time. */
+export const BIRTHS = 2.1;
+export const HALF_EMPTY = 28;
+/** Seconds for which a tide's formations have the sea to themselves. */
+export const AFTER_TIDE = 8;
+/** So many of them they have been on their way when it comes. */
+export const HEAD_START = 5;
+
+const BOSSES = [14, 16, 17, 30, 40, 41, 42, 43, 44, 58, 65, 77, 801, 802, 803, 804, 806, 807, 808, 809];
+/** Fish with a power or a prize game of their own. */
+const SPECIAL = [1, 25, 26, 53, 70, 204, 205, 206, 207, 208, 209, 210, 211, 805];
+/** Worn down by a whole room. */
+export const WORLD_BOSSES = new Set([29, 80]);
+/** Called by a horn. */
+const PIRANHAS = [3, 6, 101];
+
+const great = new Set([...BOSSES, ...WORLD_BOSSES, ...PIRANHAS]);
+export const isBoss = (type: number) => great.has(type);
+/** The others withdraw when one of these comes: at once, or in the course of its entrance, which takes so many seconds. */
+export const CLEARS_THE_SEA: Readonly<Record<number, number>> = { 17: 0, 802: 0, 804: 5, 807: 0, 809: 5 };
+export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
+
+/** Layers that a boss wears. */
+export const SHIELDS: Readonly<Record<number, number>> = { 803: 2 };
+
+/** The hands that the flowers carry: a small one anything up to a straight, a big one what is better. */
+const handsOf = (low: number, high: number) =>
+  HANDS.filter(({ cardType }) => cardType >= low && cardType <= high).map(({ id }) => id);
+export const CARDS: Readonly<Record<number, readonly number[]>> = { 207: handsOf(1, 3), 208: handsOf(4, 6) };
+
+/** A fish, and the groups that it comes in; 0 stands for alone. */
+interface Comer {
+  readonly type: number;
+  readonly scripts: readonly number[];
+}
 
 interface Company extends Weighted {
-  readonly types: readonly number[];
-  /** So many come together, one behind the other. */
-  readonly school: readonly [least: number, most: number];
+  readonly comers: readonly Comer[];
 }
 
-/** Bosses come one at a time, and never from the plan of the ordinary fish. */
-const BOSSES = [14, 16, 17, 30, 40, 41, 42, 43, 44, 58, 65, 77, 801, 802, 803, 804, 806, 807, 808, 809];
-/** Those with a power or a prize game of their own. */
-const SPECIAL = [1, 25, 26, 53, 70, 204, 205, 206, 207, 208, 209, 210, 211, 805];
-/** Called by a horn, or announced to the whole room. */
-const CALLED = [3, 6, 101, 29, 80];
+/** They take all of their kind along. */
+const CHAINED: readonly Comer[] = [
+  { type: 15, scripts: [150] },
+  { type: 61, scripts: [151] },
+];
 
-const company = (weight: number, school: Company['school'], types: readonly number[]): Company => ({
-  weight,
-  school,
-  types,
-});
-
-function planOf(board: Readonly<Record<string, string>>) {
+function planOf(board: (typeof zIndexs)[number]) {
   const types = Object.keys(board).map(Number);
-  const here = (some: readonly number[]) => types.filter((type) => some.includes(type));
+  const ordinary = types.filter((type) => !isBoss(type) && !SPECIAL.includes(type));
+  const comer = (type: number): Comer => ({ type, scripts: [0, ...schoolsFor(type)] });
   const paying = (low: number, high: number) =>
-    types.filter((type) => {
-      const least = Number.parseInt(board[type]!, 10);
-      return least >= low && least <= high && ![...BOSSES, ...SPECIAL, ...CALLED].includes(type);
+    ordinary.filter((type) => {
+      const least = Number.parseInt(board[type]![0], 10);
+      return least >= low && least <= high;
     });
-  return {
-    bosses: here(BOSSES),
-    company: [
-      company(50, [4, 8], paying(2, 8)),
-      company(25, [2, 4], paying(9, 20)),
-      company(12, [1, 2], paying(25, 48)),
-      company(10, [1, 1], paying(50, 250)),
-      company(3, [1, 1], here(SPECIAL)),
-    ].filter((one) => one.types.length),
-  };
+  const golden = paying(49, 250);
+  const company: Company[] = [
+    { weight: 38, comers: paying(2, 8).map(comer) },
+    { weight: 30, comers: paying(9, 20).map(comer) },
+    { weight: 17, comers: paying(21, 48).map(comer) },
+    { weight: 11, comers: golden.map(comer) },
+    { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] },
+  ];
+  return { company, golden, bosses: types.filter((type) => BOSSES.includes(type)) };
 }
 
-export type Plan = ReturnType<typeof planOf>;
-export const PLANS: Readonly<Record<string, Plan>> = Object.fromEntries(
-  Object.entries(BOARD).map(([room, board]) => [room, planOf(board)]),
+/** By room. */
+export const PLANS: Readonly<Record<number, ReturnType<typeof planOf>>> = Object.fromEntries(
+  Object.entries(zIndexs).map(([room, board]) => [room, planOf(board)]),
 );

@@ -1,8 +1,8 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
+import { zIndexs } from '../../src/game/jdc/config/fishOfRooms';
 import type { FishStateItem } from '../../src/proto/schema';
 import { handWorth } from '../tables/hands';
-import { BOARD } from './standin';
 
 export type Chance = () => number;
 
@@ -101,7 +101,7 @@ export function kindOf(room: number, type: number, cardId = 0): Kind {
   let kind = kinds.get(key);
   if (!kind) {
     const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
-    const [low = 0, high = low] = RUNS.has(type) ? [100] : (BOARD[room]?.[type] ?? '0').split('-').map(Number);
+    const [low = 0, high = low] = RUNS.has(type) ? [100] : (zIndexs[room]?.[type]?.[0] ?? '0').split('-').map(Number);
     kind = multiple
       ? { mean: multiple, draw: () => ({ fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points }) }
       : (GAMES[type] ?? number)(low, high);

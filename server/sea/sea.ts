@@ -1,30 +1,213 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
-// Everybody at the table hears the same, a little ahead of time, and sees the same.
+// Everybody at the table is told the same, a little ahead of time.
+import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { TIDES, tracksFor } from '../../src/game/util/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
+import { ConstantVals } from '../../src/util/ConstantVals';
 import type { Table } from '../rooms/table';
 import { draw } from '../tables/ids';
 import type { World } from '../world';
-import type { Prey } from './catching';
-import { BOSS_EVERY, DENSITY, PLANS, TIDE_EVERY } from './plan';
-import { lengthOf, SCRIPTS, TRACKS } from './standin';
+import {
+  AFTER_TIDE,
+  BIRTHS,
+  BOSS_GAP,
+  CARDS,
+  CLEARS_THE_SEA,
+  HALF_EMPTY,
+  HEAD_START,
+  isBoss,
+  isTideProof,
+  PLANS,
+  SHIELDS,
+  TIDE_EVERY,
+} from './plan';
+import { type FishFields, Shoal, type Swimmer } from './shoal';
 
-export const FRAME = 50;
-const SECOND = 1000 / FRAME;
+const SECOND = FishConfig.FramePreSec;
+/** Milliseconds. */
+const FRAME = 1000 / SECOND;
 /** The sea thinks twice a second. */
 const TURN = SECOND / 2;
-/** Fish are told so long before they come; bosses earlier, for their banner. */
+/** Fish are told so long before they come, bosses earlier, for their banner. */
 const NOTICE = SECOND;
 const BOSS_NOTICE = 5 * SECOND;
+/** A new table finds a sea that has been swimming for so long. */
+const WARM_UP = 60 * SECOND;
+const GROUP = ConstantVals.groupFishType;
+const WIDTH = 1136;
+const HEIGHT = 640;
 
-export interface Swimmer extends Prey {
-  readonly start: number;
-  readonly end: number;
-  shield?: number;
-  dead?: boolean;
+type Beast = FishFields & { iFishType: number; bornTime: number };
+
+export class Sea {
+  frame = 0;
+  /** Nobody listens while a new sea fills. */
+  tell: Table['tell'] = () => {};
+  private readonly plan;
+  private readonly shoals = new Map<number, Shoal>();
+  /** The time of frame 0. */
+  private origin: number;
+  private lastId = 0;
+  private nextBoss = WARM_UP + BOSS_GAP * SECOND;
+  private nextBirth = 0;
+
+  constructor(
+    room: number,
+    private readonly world: Pick<World, 'now' | 'random' | 'dice' | 'pick'>,
+  ) {
+    this.plan = PLANS[room]!;
+    this.origin = world.now() - WARM_UP * FRAME;
+    this.catchUp();
+  }
+
+  /** Everybody who is alive, those included who are about to come. */
+  get swimmers() {
+    return [...this.shoals.values()].flatMap(({ members }) => members.filter(({ dead }) => !dead));
+  }
+
+  catchUp() {
+    const behind = Math.floor((this.world.now() - this.origin) / FRAME) - this.frame;
+    // when the machine has slept, so has the sea
+    if (behind > 2 * WARM_UP) this.origin += behind * FRAME;
+    else this.step(behind);
+  }
+
+  step(frames: number) {
+    for (let left = frames; left > 0; left--) if (++this.frame % TURN === 0) this.turn();
+  }
+
+  /** A fish that can be hit now. */
+  find(mainId: number, subId: number) {
+    const fish = this.shoals.get(mainId)?.members.find((member) => member.subId === subId);
+    return fish && !fish.dead && fish.start <= this.frame && fish.end > this.frame ? fish : undefined;
+  }
+
+  /** Where a fish is so many frames from now, if it can be seen there. */
+  whereabouts({ dead, start, at }: Swimmer, ahead = 0) {
+    const place = dead ? undefined : at(this.frame + ahead - start);
+    return place && place.x > 0 && place.x < WIDTH && place.y > 0 && place.y < HEIGHT ? place : undefined;
+  }
+
+  sync() {
+    return { nowFrame: this.frame, syncFisItemProtos: [...this.shoals.values()].map((shoal) => shoal.sync()) };
+  }
+
+  /** What a hit has done. */
+  strike(fish: Swimmer, killed: boolean) {
+    if (killed) fish.dead = true;
+    else this.shoals.get(fish.mainId)!.record.curShield = --fish.shield;
+  }
+
+  /** A beast that visits all tables of a room. It comes once; after that, only what has changed of it counts. */
+  host(mainId: number, beast: Beast, now: FishFields) {
+    const here = this.shoals.get(mainId);
+    if (here) Object.assign(here.record, now);
+    else {
+      const iActFrame = Math.round((beast.bornTime - this.origin) / FRAME);
+      this.bear([this.add({ ...beast, ...now, iMainID: mainId, iActFrame })]);
+    }
+  }
+
+  release(mainId: number) {
+    this.shoals.delete(mainId);
+  }
+
+  /** Holds still what can freeze. */
+  freeze(frames: number) {
+    for (const shoal of this.shoals.values()) shoal.freeze(this.frame, frames);
+  }
+
+  /** A golden fish comes at somebody's call. */
+  summon(charId: number) {
+    const iFishType = this.world.pick(this.plan.golden);
+    const record = this.add({ iFishType, iActFrame: this.frame + 2 * SECOND });
+    this.tell(ClientCmd.GAMESERVER_CALL_SD_FISH, { charId, fishItemProtos: [record] });
+  }
+
+  private turn() {
+    for (const [id, shoal] of this.shoals) if (shoal.isOver(this.frame)) this.shoals.delete(id);
+    const { frame, swimmers, world } = this;
+    if (swimmers.some(({ fishType }) => isBoss(fishType))) this.nextBoss = frame + BOSS_GAP * SECOND;
+    else if (frame >= TIDE_EVERY * SECOND) return this.tide();
+    else if (frame >= this.nextBoss) return this.callBoss();
+
+    if (frame < this.nextBirth) return;
+    const { type, scripts } = world.pick(draw(this.plan.company, world.random()).comers);
+    const script = world.pick(scripts);
+    const track = world.pick(tracksFor(type));
+    const iActFrame = frame + NOTICE;
+    const record = script
+      ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
+      : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
+    this.bear([record]);
+    // an even stream, but a strong one while the sea is nearly empty
+    const haste = swimmers.length < HALF_EMPTY ? 3 : 1;
+    this.nextBirth = frame + (this.shoals.get(record.iMainID)!.members.length * SECOND) / BIRTHS / haste;
+  }
+
+  private callBoss() {
+    const iFishType = this.world.pick(this.plan.bosses);
+    const entrance = CLEARS_THE_SEA[iFishType];
+    const iActFrame = this.frame + (entrance === undefined ? BOSS_NOTICE : NOTICE);
+    if (entrance !== undefined) {
+      this.sweep();
+      this.nextBirth = this.frame + entrance * SECOND;
+    }
+    this.bear([this.add({ iFishType, iActFrame })]);
+  }
+
+  /** All swim off, the frames begin again at 0, and formations come in. */
+  private tide() {
+    this.tell(ClientCmd.GAMESERVER_FISHARRAY_COMING, null);
+    this.sweep();
+    for (const shoal of this.shoals.values()) shoal.recount(this.frame);
+    this.origin += this.frame * FRAME;
+    this.frame = 0;
+    this.nextBoss = BOSS_GAP * SECOND;
+    this.nextBirth = AFTER_TIDE * SECOND;
+    const groups = this.world.pick(TIDES);
+    this.bear(
+      groups.map(([second, script]) =>
+        this.add({ iFishType: GROUP, iTrackOrScriptID: script, iActFrame: (second - HEAD_START) * SECOND }),
+      ),
+    );
+  }
+
+  private sweep() {
+    for (const [id, { record }] of this.shoals) if (!isTideProof(record.iFishType)) this.shoals.delete(id);
+  }
+
+  private bear(fishItemProtos: Shoal['record'][]) {
+    this.tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  }
+
+  private add({ iFishType, iActFrame, ...more }: FishFields & { iFishType: number; iActFrame: number }) {
+    const cards = CARDS[iFishType];
+    const shoal = new Shoal({
+      iMainID: ++this.lastId,
+      iFishType,
+      iActFrame,
+      iTrackOrScriptID: this.world.pick(tracksFor(iFishType)),
+      bornTime: this.origin + iActFrame * FRAME,
+      curShield: SHIELDS[iFishType] ?? 0,
+      cardId: cards ? this.world.pick(cards) : 0,
+      ...more,
+    });
+    this.shoals.set(shoal.record.iMainID, shoal);
+    return shoal.record;
+  }
 }
 
-/** What one record of the protocol stands for: a fish, or a group that follows a script. */
-interface Shoal {
-  readonly record: { iMainID: number; iFishType: number; iTrackOrScriptID: number; iActFrame: number };
-  readonly members: readonly Swimmer[];
+const seas = new WeakMap<Table, Sea>();
+
+/** The sea of a table, as it is now. */
+export function seaOf(table: Table, world: World) {
+  let sea = seas.get(table);
+  if (!sea) {
+    sea = new Sea(table.roomType, world);
+    sea.tell = (cmd, fields) => table.tell(cmd, fields);
+    seas.set(table, sea);
+  }
+  sea.catchUp();
+  return sea;
 }

@@ -56,7 +56,15 @@ const room = (roomType: number, rest: Partial<RoomRow>): RoomRow => ({
 // than the last.
 export const ROOMS: readonly RoomRow[] = [
   room(1, { joinCannon: 1, joinGoldMax: 200_000, cannonUnlockLimit: 100, maxCannon: 100 }),
-  room(2, { joinCannon: 100, joinGold: 100_000, minCannon: 10, maxCannon: 1000, selectSit: 1 }),
+  room(2, {
+    joinCannon: 100,
+    joinGold: 100_000,
+    joinGoldMax: 5_000_000,
+    cannonUnlockLimit: 300,
+    minCannon: 10,
+    maxCannon: 1000,
+    selectSit: 1,
+  }),
   room(3, { joinCannon: 300, joinGold: 300_000, minCannon: 30, maxCannon: 3000, selectSit: 1 }),
   room(4, { joinCannon: 500, joinGold: 500_000, minCannon: 50, selectSit: 1 }),
   room(9, {}),

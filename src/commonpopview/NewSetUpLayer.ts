@@ -34,6 +34,7 @@ export class NewSetUpLayer extends MyCommonpent {
   readonly versionLabel!: Label;
   readonly updateNode!: Node;
   readonly cannotUpdateNode!: Node;
+  private isLatest = false;
 
   override onLoad() {
     super.onLoad();
@@ -55,7 +56,9 @@ export class NewSetUpLayer extends MyCommonpent {
   /** The server decides about vibration and about updates. */
   override refreshProperty() {
     this.shakeRow.active = PlayerData.checkShakeOptionOpen();
-    if (PlayerData.checkForceUpdateOpen()) this.updateNode.active = this.cannotUpdateNode.active = false;
+    const optional = !PlayerData.checkForceUpdateOpen();
+    this.updateNode.active = optional && !this.isLatest;
+    this.cannotUpdateNode.active = optional && this.isLatest;
   }
 
   musicListener(open: boolean) {
@@ -68,8 +71,11 @@ export class NewSetUpLayer extends MyCommonpent {
     click();
   }
 
+  /** Silent music stops when the finger leaves; it begins anew as soon as it can be heard. */
   setMusicVolume(volume: number) {
+    const wasSilent = !AudioManager.instance.bgMusicVolume;
     AudioManager.instance.bgMusicVolume = volume;
+    if (volume && wasSilent) AudioManager.recoveryBg();
   }
 
   setSoundVolume(volume: number) {
@@ -79,6 +85,7 @@ export class NewSetUpLayer extends MyCommonpent {
   /** Once the finger has left the slider. */
   keepVolumes() {
     const { bgMusicVolume, effectVolume } = AudioManager.instance;
+    if (!bgMusicVolume) AudioManager.stopBg();
     platform.storage.setItem(ConstantVals.BG_MUSIC_VOLUME, String(bgMusicVolume));
     platform.storage.setItem(ConstantVals.GAME_EFFECT_VOLUME, String(effectVolume));
     click();
@@ -108,8 +115,8 @@ export class NewSetUpLayer extends MyCommonpent {
   async updateBtnListener() {
     const { door, desc } = await this.alive(askVersion());
     if (door === 'open' && isNewer(desc)) platform.reload();
-    this.updateNode.active = false;
-    this.cannotUpdateNode.active = true;
+    this.isLatest = true;
+    this.refreshProperty();
   }
 
   closeListener() {

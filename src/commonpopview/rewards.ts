@@ -5,8 +5,8 @@ export type Award = readonly [id: number, count: number];
 export type CongratulationsData = readonly [
   awards: readonly Award[],
   sure?: (() => void) | null,
-  /** Not in use. */
-  task?: unknown,
+  /** What a task brings besides items: the first page tells it. */
+  task?: string | null,
   /** Every count counts twice. */
   double?: boolean | null,
   /** Nothing was kept back. */

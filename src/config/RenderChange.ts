@@ -54,3 +54,7 @@ export class RenderChange extends Component {
     }
   }
 }
+
+/** Lifts all children that the node has now. */
+export const registerRenderChange = (node: Node, config?: Readonly<Record<string, number>>) =>
+  node.addComponent(new RenderChange()).init(node.children, config);

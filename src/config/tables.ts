@@ -1,4 +1,5 @@
 // Tables that the server hands out by name. Each is fetched when it is first needed, and then kept.
+import { i18nMgr } from '../i18n/i18nMgr';
 import { HttpUtil } from '../net/HttpUtil';
 
 interface ConfigTableAnswer {
@@ -11,9 +12,12 @@ interface ConfigTableAnswer {
 const tables = new Map<string, object>();
 const underWay = new Map<string, Promise<object | null>>();
 
+/** The server writes them in the player's language. */
+const keyOf = (name: string) => `${i18nMgr.getLanguage()}/${name}`;
+
 /** A table by the keys of its rows, or null when it cannot be had. With `reload`, the one that is kept does not count. */
 export async function getJsonByFileName<Table extends object>(name: string, reload = false): Promise<Table | null> {
-  if (reload) tables.delete(name);
+  if (reload) tables.delete(keyOf(name));
   const known = cachedTable<Table>(name);
   if (known) return known;
   let table = reload ? undefined : underWay.get(name);
@@ -29,18 +33,18 @@ const fetchTable = (name: string) =>
   new Promise<object | null>((resolve) => {
     const take = (answer: ConfigTableAnswer) => {
       keep(answer);
-      resolve(tables.get(name) ?? null);
+      resolve(cachedTable(name) ?? null);
     };
     HttpUtil.http('loadConfForVersion', { name: `${name}.csv`, version: '' }, take, () => resolve(null));
   });
 
 /** A table that is already there. */
-export const cachedTable = <Table extends object>(name: string) => tables.get(name) as Table | undefined;
+export const cachedTable = <Table extends object>(name: string) => tables.get(keyOf(name)) as Table | undefined;
 
 /** The answer says which table it is. */
 function keep({ tableName, tableText }: ConfigTableAnswer) {
   try {
-    tables.set(tableName!.split('.')[0]!, JSON.parse(tableText!));
+    tables.set(keyOf(tableName!.split('.')[0]!), JSON.parse(tableText!));
   } catch {
     console.warn('拉取json表失败', tableName);
   }

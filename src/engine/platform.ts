@@ -16,7 +16,7 @@ export interface Socket {
   onerror: (() => void) | null;
   onmessage: ((event: { data: ArrayBuffer }) => void) | null;
   send(data: Uint8Array): void;
-  close(code?: number): void;
+  close(code?: number, reason?: string): void;
 }
 
 /** Keeps texts for as long as the page lives, where the browser keeps nothing. */

@@ -5,20 +5,37 @@ type Importer = () => Promise<unknown>;
 
 export type Progress = (done: number, total: number, path: string) => void;
 
+/** Makes the resource of one path from what the path says in the open places of the file's name. */
+type Family = { default: (...parts: string[]) => unknown };
+
 class Resources {
   private readonly importers = new Map<string, Importer>();
+  /** Files such as `fish[type].ts`, which answer all paths of that shape. */
+  private readonly families = new Map<string, readonly [shape: RegExp, load: Importer]>();
   private readonly loaded = new Map<string, unknown>();
   private readonly loading = new Map<string, Promise<unknown>>();
 
   /** Takes the result of `import.meta.glob` over the resources folder. */
   mount(modules: Record<string, Importer>) {
     for (const [file, load] of Object.entries(modules)) {
-      this.importers.set(tidy(file.replace(/^.*?resources\//, '').replace(/\.\w+$/, '')), load);
+      const path = tidy(file.replace(/^.*?resources\//, '').replace(/\.\w+$/, ''));
+      if (!path.includes('[')) this.importers.set(path, load);
+      else this.families.set(path, [new RegExp(`^${path.replace(/\[\w+\]/g, '([^/]+?)')}$`), load]);
     }
   }
 
   has(path: string) {
-    return this.importers.has(tidy(path));
+    return !!this.importerOf(tidy(path));
+  }
+
+  private importerOf(key: string): Importer | undefined {
+    const own = this.importers.get(key);
+    if (own) return own;
+    for (const [shape, load] of this.families.values()) {
+      const parts = shape.exec(key)?.slice(1);
+      if (parts) return async () => ({ default: ((await load()) as Family).default(...parts) });
+    }
+    return undefined;
   }
 
   /** Paths that start with a folder. */
@@ -60,13 +77,12 @@ class Resources {
   }
 
   private async fetch(key: string) {
-    const load = this.importers.get(key);
-    if (!load) {
-      warnOnce(`There is no resource at ${key}`);
-      return null;
-    }
     try {
-      const value = ((await load()) as { default: unknown }).default;
+      const value = ((await this.importerOf(key)?.()) as { default: unknown } | undefined)?.default;
+      if (value === undefined) {
+        warnOnce(`There is no resource at ${key}`);
+        return null;
+      }
       if (isPrefab(value)) await this.ripen(value);
       this.loaded.set(key, value);
       return value;

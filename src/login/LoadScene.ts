@@ -15,10 +15,10 @@ import { poolManager } from '../manager/pool/poolManager';
 import { tell as tellServer } from '../net/requests';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { ProgressBar } from '../ui';
-import { wordsOf } from '../ui';
+import { sea, wordsOf } from '../ui';
 import { ConstantVals } from '../util/ConstantVals';
 import { MyCommonpent } from '../util/MyCommonpent';
-import { tableFolders, tablePools } from './tableNeeds';
+import { tableFish, tableFolders, tableParts, tablePools, tableSeas } from './tableNeeds';
 
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;
 
@@ -80,7 +80,7 @@ export class LoadScene extends MyCommonpent {
   /** Everything that a table shows, in turn. What does not exist yet is not waited for. */
   private async prepareTable() {
     const room = LoginManger.gameTypeId;
-    const files = tableFolders(room).flatMap((folder) => resources.in(folder));
+    const files = [...tableFolders(room).flatMap((folder) => resources.in(folder)), ...tableFish(room), ...tableParts];
     this.loaded = 0.2;
     await resources.loadAll(files, (done, total) => {
       this.loaded = 0.2 + (0.4 * done) / total;
@@ -89,6 +89,10 @@ export class LoadScene extends MyCommonpent {
     for (const [i, [path, count]] of pools.entries()) {
       if (!(await poolManager.createPool(path, count))) return false;
       this.loaded = 0.6 + (0.4 * (i + 1)) / pools.length;
+    }
+    for (const mood of tableSeas(room)) {
+      sea(mood).destroy();
+      await this.alive(new Promise<void>((next) => this.scheduleOnce(() => next())));
     }
     return true;
   }

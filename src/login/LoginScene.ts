@@ -29,11 +29,9 @@ import { whenOpen } from './checked';
 const CHANNEL_MODE = 2;
 const PANEL_SLIDES = 0.5;
 
-/** While the player looks around, the hall comes; so does the way to all other scenes, which must work without the server. */
-function fetchNext() {
-  const next = ['Load', ConstantVals.HALLSCENENAME].map((name) => `scenes/${name}`);
-  void resources.loadAll(next.filter((path) => resources.has(path)));
-}
+/** The hall, and what must work there without the server: the way to other scenes, and the sign that the line is cut. */
+const NEXT = [`scenes/${ConstantVals.HALLSCENENAME}`, 'scenes/Load', ViewConstantVals.reconnect.path];
+const fetchNext = () => void resources.loadAll(NEXT.filter((path) => resources.has(path)));
 
 export class LoginScene extends MyCommonpent {
   /** For those who play for the first time, and for the one who played last. */
@@ -67,7 +65,7 @@ export class LoginScene extends MyCommonpent {
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     GameUtil.instance.umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
-    this.scheduleOnce(fetchNext, 1);
+    this.scheduleOnce(fetchNext, 1); // while the player looks around
   }
 
   override onDestroy() {
@@ -122,6 +120,7 @@ export class LoginScene extends MyCommonpent {
 
   private async enterHall() {
     PlayerData.setLoginToHall(true);
+    fetchNext();
     const entered = await ToolsUtil.loadScene(ConstantVals.HALLSCENENAME, () => {
       ConnectionManger.instance.curentSceneName = ConstantVals.HALLSCENENAME;
     });

@@ -11,16 +11,18 @@ const ROOMS: Record<number, readonly [RoomKind, MoodName]> = {
   10: ['contest', 'blue'],
   11: ['contest', 'blue'],
   12: ['bomb', 'fire'],
-  13: ['energy', 'desert'],
+  13: ['hunt', 'desert'],
   14: ['glacier', 'glacier'],
   15: ['war', 'jungle'],
 };
 
+/** Which card shows a room, if one has been painted. */
+export const kindOf = (room: number): RoomKind | undefined => ROOMS[room]?.[0];
 export const moodOf = (room: number): MoodName => ROOMS[room]?.[1] ?? 'lagoon';
 
 /** Nothing for a room that nobody has painted. */
 export function roomArt(room: number) {
-  const kind = ROOMS[room]?.[0];
+  const kind = kindOf(room);
   if (!kind) return undefined;
   const node = new Node().add(roomCard(kind, [390, 340], `room_${room}`).at(0, 10));
   const about = `roomDes_${room}`;

@@ -1,4 +1,6 @@
 // What must be there before a table opens, so that nothing stalls during play. Later features add their rows here.
+import { backgroundsOf, moodOf } from '../game/jdc/config/backgrounds';
+import { fishPath, zIndexs } from '../game/jdc/config/fishOfRooms';
 import { LoginManger } from '../manager/LoginManger';
 import { GameTypeId } from '../manager/login/Rooms';
 import { poolManager } from '../manager/pool/poolManager';
@@ -34,6 +36,8 @@ export function tablePools(room: number): readonly Pool[] {
     ...(EXPLOSIONS[room] ?? PLAIN_EXPLOSIONS),
     [`game/turntable_inside_game/${wheel}`, 3],
     ['game/touchCircle', 3],
+    ['game/jdc/BatteryNet/net', 40],
+    ['game/dropOut', 20],
     [ENUM_RES.GOLD_MINE_LABEL, 100],
     [ENUM_RES.GOLD_OTHER_LABEL, 100],
     [ENUM_RES.GOLD_HS_EFFECT, 10],
@@ -48,3 +52,15 @@ export function tablePools(room: number): readonly Pool[] {
 
 /** Folders that are loaded whole: the data of fish and tracks, the fish that every room has, and the room's own. */
 export const tableFolders = (room: number) => [...new Set(['game/data', 'game/jdc/room1', `game/jdc/room${room}`])];
+
+/** All fish that may come. */
+export const tableFish = (room: number) => Object.keys(zIndexs[room] ?? {}).map((type) => fishPath(Number(type), room));
+
+/** What the seats and the sea itself are made of. */
+export const tableParts = [
+  ...['game/player', 'game/player_egypt', 'game/jdc/batteryNode', 'game/jdc/bullet'],
+  ...['game/wave/wave', 'game/fish_coming/fish_coming'],
+];
+
+/** Seas are painted when they are first shown: better here than in the middle of the game. */
+export const tableSeas = (room: number) => new Set(backgroundsOf(room).map(moodOf));

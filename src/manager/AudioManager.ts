@@ -53,10 +53,9 @@ class SoundPlayer {
     return this.effectsOn;
   }
   set effectOpen(open: boolean) {
-    audio.effectsVolume = open ? 1 : NEARLY_SILENT;
-    if (open === this.effectsOn) return;
+    if (open !== this.effectsOn) platform.storage.setItem(ConstantVals.GAME_EFFECT_STATUS, open ? 'on' : 'off');
     this.effectsOn = open;
-    platform.storage.setItem(ConstantVals.GAME_EFFECT_STATUS, open ? 'on' : 'off');
+    this.setLoudness();
   }
 
   get bgMusicVolume() {
@@ -71,6 +70,12 @@ class SoundPlayer {
   }
   set effectVolume(volume: number) {
     this.effectLoudness = volume;
+    this.setLoudness();
+  }
+
+  /** For all sounds together: also for those that are playing, and for loops that screens have begun themselves. */
+  private setLoudness() {
+    audio.effectsVolume = this.effectsOn ? this.effectLoudness : NEARLY_SILENT;
   }
 
   // ── music ──
@@ -105,7 +110,7 @@ class SoundPlayer {
 
   /** Gives the id by which the audio device stops the sound. */
   playEffect(path: string | undefined) {
-    return path && this.effectsOn ? audio.playEffect(path, { volume: this.effectLoudness }) : NONE;
+    return path && this.effectsOn ? audio.playEffect(path) : NONE;
   }
 
   playBtnEffect(kind: number) {

@@ -17,9 +17,6 @@ const MOST_ATTEMPTS = 10;
 /** Seconds until the player sees that the line is cut: most cuts are mended sooner. */
 const NOTICE_AFTER = 1;
 
-/** Seconds between two tries while the server cannot be reached at all. */
-const KNOCK_EVERY = 1;
-
 type Attempt = 'back' | 'refused' | 'unanswered';
 
 export class ConnectionManger {
@@ -32,8 +29,6 @@ export class ConnectionManger {
   private stopWatchLogin = false;
   private stopWatchGame = false;
   private loops = 0;
-  /** Asks once more within an attempt. */
-  private knock?: () => void;
   private shownScene = '';
 
   /** The scene being shown: "Login", "Hall" or "Game". */
@@ -65,8 +60,6 @@ export class ConnectionManger {
 
   /** The connection has closed, and not by our doing. A table is lost with it; the hall stays. */
   lineCut() {
-    // nobody is at home yet: an attempt need not wait for its end to try the door again
-    if (this.istry) frame.after(KNOCK_EVERY, () => this.istry && this.knock?.());
     const scene = this.curentSceneName;
     console.info(`网络连接断开了所在场景是:${scene}`);
     if (scene === ConstantVals.HALLSCENENAME) {
@@ -126,8 +119,7 @@ export class ConnectionManger {
   private isLoginScuss() {
     return new Promise<Attempt>((resolve) => {
       const answered = (answer: unknown) => resolve(answer ? 'back' : 'refused');
-      this.knock = () => socketLogin(answered, () => resolve('unanswered'));
-      this.knock();
+      void socketLogin(answered, () => resolve('unanswered'));
     });
   }
 }

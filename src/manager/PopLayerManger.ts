@@ -4,7 +4,7 @@ import { Language } from '../config/Language';
 import type { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { frame, guarded } from '../engine/frame';
-import { call, delay, scaleTo, sequence } from '../engine/motion';
+import { call, delay, fadeOut, hide, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { probedViews } from '../engine/probe';
@@ -14,11 +14,11 @@ import { type BgLayer, showGameMenu } from '../util/BgLayer';
 import { BgLayerClose } from '../util/BgLayerClose';
 import { ConstantVals } from '../util/ConstantVals';
 import { PopDataLayer } from '../util/PopDataLayer';
+import { ALWAYS_THERE, BACKDROP, ResourceLoadUtil } from '../util/ResourceLoadUtil';
 import { ViewConstantVals, type ViewEntry } from '../util/ViewConstantVals';
 import { AudioManager } from './AudioManager';
 import { contentNode, TOAST, Toasts } from './toasts';
 
-const BACKDROP = 'common/greyBGPrefab';
 const REWARD = ViewConstantVals.CongratulationsLayer.name;
 
 /** Opacity of the backdrop where it is not the usual one: a question lets more of its screen be seen. */
@@ -43,7 +43,7 @@ class PopLayers extends Toasts {
   /** Brings what must work even when nothing can be loaded any more. */
   init() {
     probedViews.names = openViews;
-    return resources.loadAll([BACKDROP, TOAST, ViewConstantVals.TipsLayer_1.path]);
+    return resources.loadAll([TOAST, ...ALWAYS_THERE]);
   }
 
   /**
@@ -83,6 +83,27 @@ class PopLayers extends Toasts {
     return !!contentNode()?.find(entry.name);
   }
 
+  /**
+   * Opens a large view that brings its own ground. Meanwhile the player sees how far the loading has come; who cancels
+   * it does not get the view any more.
+   */
+  async popBagView(entry: ViewEntry, data?: unknown) {
+    const wait = ResourceLoadUtil.openResLoadLayer();
+    await resources.loadAll([entry.path], (done, total) =>
+      wait.setTips(Language.lang('loading_progress', '', [done, total])),
+    );
+    const create = resources.cached<Prefab>(entry.path);
+    if (!create) return this.reportMissing(entry);
+    const content = contentNode();
+    if (!content || !wait.isValid) return;
+    ResourceLoadUtil.closeResLoadLayer();
+    const { node } = create();
+    node.addComponent(new PopDataLayer(data));
+    content.put(node.place({ name: entry.name }));
+    const cover = node.find('layout')?.place({ active: true });
+    cover?.run(sequence(fadeOut(0.5), hide()));
+  }
+
   /** Tells of finished growth tasks on a banner at the table, which closes by itself. */
   async showChengZhangRenWuGame(tasks: readonly unknown[]) {
     const { name, path } = ViewConstantVals.chengZhangRenWuGame;
@@ -111,12 +132,17 @@ class PopLayers extends Toasts {
       return;
     }
     if (holder.isValid) {
-      console.warn('资源找不到', entry.name, entry.path);
+      this.reportMissing(entry);
       this.tellFailure();
     }
     // cancelled, gone with its scene, or not to be had: nothing may stay behind
     holder.destroy();
     showGameMenu(true);
+  }
+
+  private reportMissing({ name, path }: ViewEntry) {
+    console.warn('资源找不到', name, path);
+    bus.emit(ConstantVals.RESOURCE_LOADING_SHOW_REFRESH);
   }
 
   private tellFailure() {
@@ -126,6 +152,7 @@ class PopLayers extends Toasts {
 
   private show(entry: ViewEntry, view: Node, backdrop: BgLayer, data: unknown, opacity?: number) {
     backdrop.touchDownSide = !!entry.touchDownSide;
+    if (opacity !== undefined) backdrop.bg.opacity = opacity;
     backdrop.node.place({ name: entry.name, z: 10 });
     backdrop.node.put(view.place({ name: entry.name, z: 9 }));
     view.addComponent(new PopDataLayer(data));

@@ -3,7 +3,7 @@
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
 import { probed } from '../engine/probe';
-import type { FBMessage } from '../mesgutil/FBMessage';
+import { type FBMessage, LOCAL } from '../mesgutil/FBMessage';
 import { receiveData } from '../player/messages';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type Answer, type Command, decodeAnswer, isCommand } from '../proto/messages';
@@ -12,7 +12,7 @@ import { recyMessage, waiting } from './pending';
 /** Gets the message and the command's number; notices of the line itself carry no message. */
 export type CmdHandler<C extends number> = (message: C extends Command ? Answer<C> : null, cmd: C) => void;
 
-/** Milliseconds of each tick that packets may take while the page is shown, so that a backlog never stops the game. */
+/** Milliseconds that packets may take at a time, so that a backlog never stops the game. */
 const BUDGET = 8;
 
 export class HandleMsgPack {
@@ -24,11 +24,12 @@ export class HandleMsgPack {
     return HandleMsgPack.instance;
   }
 
-  /** Handlers by command, by target; targets stand in the order in which they first registered. */
-  private readonly regPacks = new Map<unknown, Map<number, CmdHandler<never>>>();
+  /** Handlers by command and target; who has registered first is called first. */
+  private readonly regPacks = new Map<number, Map<unknown, CmdHandler<never>>>();
   /** What waits, oldest first. */
   private readonly msgPacks: FBMessage[] = [];
   private hidden = false;
+  private draining = false;
   private atTable = () => false;
 
   /** Starts the pump. `atTable` tells whether the player is in a room: there, some balances come by other messages. */
@@ -43,30 +44,34 @@ export class HandleMsgPack {
 
   /** One handler for each target and command: a second one replaces the first. It runs with the target as its `this`. */
   regCmd<C extends number>(target: unknown, cmd: C, callBack: CmdHandler<C>) {
-    const handlers = this.regPacks.get(target) ?? new Map();
-    this.regPacks.set(target, handlers.set(cmd, callBack));
+    const handlers = this.regPacks.get(cmd) ?? new Map();
+    this.regPacks.set(cmd, handlers.set(target, callBack));
   }
 
   popRegCmdForTarget(target: unknown) {
-    this.regPacks.get(target)?.clear(); // also for a packet that is just being handed out
-    this.regPacks.delete(target);
+    for (const handlers of this.regPacks.values()) handlers.delete(target);
+  }
+
+  popRegCmdForCmd(cmd: number) {
+    this.regPacks.get(cmd)?.clear();
   }
 
   popRegCmdForTargetAndCmd(target: unknown, cmd: number) {
-    this.regPacks.get(target)?.delete(cmd);
+    this.regPacks.get(cmd)?.delete(target);
   }
 
   pushMsg(packet: FBMessage) {
     this.msgPacks.push(packet);
+    if (this.hidden) this.drain(); // the timers of a hidden page may come once a minute
   }
 
-  /**
-   * Hands out what waits, in order. An answer ends the tick, so that whoever awaited it goes on before the next packet.
-   * A hidden page ticks rarely: then time does not count.
-   */
+  /** Hands out what waits, in order. An answer ends the turn: whoever awaited it goes on before the next packet. */
   private drain() {
+    if (this.draining) return;
+    this.draining = true;
     const end = platform.ticks() + BUDGET;
-    while (this.msgPacks.length && !this.fire() && (this.hidden || platform.ticks() < end));
+    while (this.msgPacks.length && !this.fire() && platform.ticks() < end);
+    this.draining = false;
   }
 
   /** Hands out the oldest packet; true when it has answered somebody. A broken one is dropped, and the next one comes. */
@@ -88,15 +93,13 @@ export class HandleMsgPack {
     return answered;
   }
 
-  private callHandlers({ code, bytes }: FBMessage) {
-    let known = isCommand(code);
-    for (const [target, handlers] of [...this.regPacks]) {
-      const handler = handlers.get(code) as CmdHandler<number> | undefined;
-      if (!handler) continue;
-      known = true;
+  private callHandlers({ code, bytes, channel }: FBMessage) {
+    const handlers = this.regPacks.get(code);
+    if (!handlers && !isCommand(code) && channel !== LOCAL) console.warn(`Unknown command ${code}: dropped`);
+    for (const target of [...(handlers?.keys() ?? [])]) {
+      const handler = handlers!.get(target) as CmdHandler<number> | undefined; // one before it may have removed it
       // each gets a message of its own, to keep or to change
-      handler.call(target, (isCommand(code) ? decodeAnswer(code, bytes) : null) as null, code);
+      handler?.call(target, (isCommand(code) ? decodeAnswer(code, bytes) : null) as null, code);
     }
-    if (!known) console.warn(`Unknown command ${code}: dropped`);
   }
 }

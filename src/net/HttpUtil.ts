@@ -13,7 +13,7 @@ import { ClientCmd } from '../proto/ClientCmd';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
 import { GameUtil } from '../util/GameUtil';
 import { HandleMsgPack } from './HandleMsgPack';
-import { type Answered, type Failed, failMessage, isPending, refuseMessage, registerMessage } from './pending';
+import { type Answered, doubt, type Failed, failMessage, isPending, refuseMessage, registerMessage } from './pending';
 import { senders } from './requests';
 
 /** Milliseconds that a table and another service have. */
@@ -47,7 +47,7 @@ export const HttpUtil = {
 
     // another account has come in meanwhile: this is none of its business
     if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return failMessage(packet.id);
-    if (!isPending(packet.id) && !LoginManger.isReconnectHall && !LoginManger.isReconnecting) return tooLate(cmd);
+    if (!isPending(packet.id) && !LoginManger.isReconnectHall && !LoginManger.isReconnecting) return tooLate();
     if (!answer) return failMessage(packet.id);
     if (answer.refusal !== undefined) {
       console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
@@ -62,7 +62,7 @@ export const HttpUtil = {
   /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. */
   http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
     const { token } = GameUtil.instance;
-    const headers = { 'Content-Type': 'application/json', ...(token && { token }) };
+    const headers = { 'Content-Type': 'application/json', ...inOwnWords(), ...(token && { token }) };
     return get(`${HttpUtil.gameWeburl}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
   },
 
@@ -71,14 +71,22 @@ export const HttpUtil = {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
     return get(address || HttpUtil.gameWeburl, params, { headers, limit: FOREIGN_LIMIT, toast }, suc, fail);
   },
+
+  /** A text in which letters stand as "\u4f60" or "%41", with the letters themselves. */
+  decodeUnicode: (text: string) =>
+    text.replace(/[\\%](?:u([\da-f]{4})|([\da-f]{2}))/gi, (_, long?: string, short?: string) =>
+      String.fromCharCode(Number.parseInt(long ?? short!, 16)),
+    ),
 };
+
+/** Refusals and tables come in the player's language. */
+const inOwnWords = () => ({ 'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh' });
 
 /** Nothing when the server cannot be reached or fails. */
 async function post(cmd: Command, body: Uint8Array, token: string | null) {
   const headers = {
     'Content-Type': 'application/x-protobuf',
-    // refusals come as words
-    'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh',
+    ...inOwnWords(),
     ...(token && { token }),
   };
   try {
@@ -95,11 +103,10 @@ async function post(cmd: Command, body: Uint8Array, token: string | null) {
   }
 }
 
-/** The player has seen it fail, but the server may have acted: then balances have changed. */
-function tooLate(cmd: Command) {
+/** The player has seen it fail, but the server has acted. */
+function tooLate() {
+  doubt();
   tellPlayer(Language.lang('http_errorTimeOut'));
-  if (GameUtil.instance.token && cmd !== ClientCmd.USER_PROFILE_DISPLAY)
-    HttpUtil.sendWeb(ClientCmd.USER_PROFILE_DISPLAY);
 }
 
 interface Getting {

@@ -5,18 +5,21 @@ import { platform, type Socket } from '../engine/platform';
 import { ConnectionManger } from '../manager/ConnectionManger';
 import { LoginManger } from '../manager/LoginManger';
 import { CLOSEGAMECODE, type FBMessage, GAMECODE, LOCAL, LOGINCODE } from '../mesgutil/FBMessage';
-import { CLOSECODE, MessageUtil, READYSUCC } from '../mesgutil/MessageUtil';
+import { CLOSECODE, ERRORCODE, MessageUtil, OPENSUCC, READYSUCC } from '../mesgutil/MessageUtil';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
 import { ConstantVals } from '../util/ConstantVals';
 import { GameUtil } from '../util/GameUtil';
 import { HandleMsgPack } from './HandleMsgPack';
-import { type Answered, type Failed, isPending, registerMessage, updateMes } from './pending';
+import { type Answered, doubt, type Failed, isPending, registerMessage, takeDoubt, updateMes } from './pending';
 import { report } from './report';
-import { senders } from './requests';
+import { senders, tell } from './requests';
 
 const CONNECTING = 0;
 const OPEN = 1;
+
+/** What a close can say to the server. */
+const PLAYER_LEFT = 3006;
 
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
@@ -67,7 +70,7 @@ export class WebSocketUtil {
     bus.on('app-hide', client.hide, client);
     bus.on('app-show', client.show, client);
     bus.on('simulatorCutDown', () => client.line?.socket.close());
-    client.watchRequests();
+    platform.setInterval(() => client.everySecond(), SECOND);
   }
 
   // ── sending ──
@@ -102,6 +105,7 @@ export class WebSocketUtil {
 
   private sendMesg(packet: FBMessage) {
     if (this.checkOpen()) return this.write(packet);
+    console.debug('预备发送数据命令号:', packet.code);
     this.msg.push(packet);
     if (this.line?.socket.readyState !== CONNECTING) this.connect();
   }
@@ -121,15 +125,24 @@ export class WebSocketUtil {
 
   // ── the connection ──
 
-  /** Closes for good: nothing waits any more, and nobody tries to come back. */
+  /** Ends the connection, and with it all messages to the table until the next login. */
   static closeSocket() {
-    const { client } = WebSocketUtil;
     GameUtil.instance.netClose = true;
+    WebSocketUtil.client.hangUp();
+  }
+
+  /** Ends only the connection, and tells the server that the player wants it so. */
+  static closeConnection() {
+    WebSocketUtil.client.hangUp(PLAYER_LEFT, '客户端主动断开');
+  }
+
+  /** For good: nothing waits any more, and nobody tries to come back. */
+  private hangUp(code?: number, reason?: string) {
     ConnectionManger.stopAllWatch();
-    client.msg = [];
-    if (!client.line) return;
-    client.line.ownClose = true;
-    client.line.socket.close();
+    this.msg = [];
+    if (!this.line) return;
+    this.line.ownClose = true;
+    this.line.socket.close(code, reason);
   }
 
   private connect() {
@@ -144,10 +157,16 @@ export class WebSocketUtil {
     const line: Line = { socket, ready: false, ownClose: false, silent: 0 };
     this.line = line;
     socket.binaryType = 'arraybuffer';
-    socket.onopen = () => line === this.line && this.startHeartbeat(line);
+    socket.onopen = () => line === this.line && this.opened(line);
     socket.onmessage = ({ data }) => line === this.line && this.receive(line, data);
-    socket.onerror = () => console.warn('socket error');
+    socket.onerror = () => line === this.line && this.notify(ERRORCODE);
     socket.onclose = (event) => this.closed(line, event);
+  }
+
+  private opened(line: Line) {
+    console.info('连接已经打开');
+    this.notify(OPENSUCC);
+    this.startHeartbeat(line);
   }
 
   /** Nothing is handled here: all that arrives takes its turn. */
@@ -171,7 +190,9 @@ export class WebSocketUtil {
     if (line !== this.line) return;
     this.line = undefined;
     this.closeHeartbeat();
-    if (!line.ownClose) this.notify(CLOSECODE);
+    if (line.ownClose) return;
+    doubt(); // nobody knows what was on its way
+    this.notify(CLOSECODE);
   }
 
   private notify(notice: number) {
@@ -181,7 +202,6 @@ export class WebSocketUtil {
   // ── time ──
 
   private startHeartbeat(line: Line) {
-    console.info('连接已经打开');
     const { storage } = platform;
     const last = Number(storage.getItem(ConstantVals.PLAYERLOGINOUTTIME));
     if (last && platform.now() - last >= CHAT_KEPT) storage.removeItem(ConstantVals.PLAYERCHATRECORD);
@@ -213,13 +233,11 @@ export class WebSocketUtil {
   }
 
   /** By a timer of the page, not of the game: requests end even while nothing is drawn. */
-  private watchRequests() {
-    let last = platform.ticks();
-    platform.setInterval(() => {
-      const now = platform.ticks();
-      updateMes((now - last) / SECOND);
-      last = now;
-    }, SECOND);
+  private everySecond() {
+    updateMes();
+    // nobody was at home: as long as somebody waits, the door is tried again
+    if (!this.line && this.msg.some(({ id }) => isPending(id))) this.connect();
+    if (this.checkOpen() && isIn() && takeDoubt()) tell(ClientCmd.USER_PROFILE_DISPLAY);
   }
 
   private hide() {
@@ -233,6 +251,12 @@ export class WebSocketUtil {
     this.isReqHeartOnce = true;
     this.reqHeart();
   }
+}
+
+/** Past the Login scene, and not on the way back to the server after a cut. */
+function isIn() {
+  const { istry, curentSceneName } = ConnectionManger.instance;
+  return !!GameUtil.instance.token && !istry && curentSceneName !== ConstantVals.LOGINSCENENAME;
 }
 
 /** A packet whose answer is waited for. */

@@ -1,5 +1,6 @@
 // Requests that wait for their answers. Each one ends: by its answer, by a refusal, or by the time.
 import { guarded } from '../engine/frame';
+import { platform } from '../engine/platform';
 import type { FBMessage } from '../mesgutil/FBMessage';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type Answer, type Command, commands, decodeAnswer, isCommand } from '../proto/messages';
@@ -13,21 +14,24 @@ interface PendingRequest {
   cmd: Command;
   suc: Answered<Command>;
   fail: Failed;
-  /** Seconds since it was sent. */
-  time: number;
+  /** When it was made, in ticks of the platform. */
+  since: number;
   received: boolean;
 }
 
-/** Seconds after which an unanswered request has failed. */
-const TIMEOUT = 10;
-/** Seconds for which the server may add to an answer. */
-const THROWTIME = 30;
+/** Milliseconds after which an unanswered request has failed. */
+const TIMEOUT = 10_000;
+/** Milliseconds for which the server may add to an answer. */
+const THROWTIME = 30_000;
 
 /** By packet id. */
 const messageMap = new Map<number, PendingRequest>();
 
+/** Something may have happened that the server could not tell. */
+let inDoubt = false;
+
 export function registerMessage<C extends Command>(id: number, cmd: C, suc: Answered<C> = null, fail: Failed = null) {
-  messageMap.set(id, { cmd, suc: suc as Answered<Command>, fail, time: 0, received: false });
+  messageMap.set(id, { cmd, suc: suc as Answered<Command>, fail, since: platform.ticks(), received: false });
 }
 
 /** Whether somebody still waits for the answer to that request. */
@@ -60,20 +64,33 @@ export function refuseMessage(id: number) {
   guarded(() => request?.suc?.(null));
 }
 
-/** There will be no answer. */
+/** There will be no answer; but the server may have done what it was asked. */
 export function failMessage(id: number) {
   const request = messageMap.get(id);
   messageMap.delete(id);
+  doubt();
   guarded(() => request?.fail?.());
 }
 
-/** Lets time pass: what has waited too long fails, what was answered long ago is forgotten. */
-export function updateMes(seconds: number) {
-  for (const [id, request] of [...messageMap]) {
-    request.time += seconds;
-    if (request.time > TIMEOUT && !request.received) failMessage(id);
-    else if (request.time > THROWTIME) messageMap.delete(id);
+/** Once a second: what has waited too long fails, what was answered long ago is forgotten. */
+export function updateMes() {
+  for (const [id, { since, received }] of [...messageMap]) {
+    const waited = platform.ticks() - since;
+    if (waited > TIMEOUT && !received) failMessage(id);
+    else if (waited > THROWTIME) messageMap.delete(id);
   }
+}
+
+/** What the client knows of the player may be old from now on. */
+export function doubt() {
+  inDoubt = true;
+}
+
+/** Whether it may; whoever asks puts it right. */
+export function takeDoubt() {
+  const was = inDoubt;
+  inDoubt = false;
+  return was;
 }
 
 /** How many requests have no answer yet. */

@@ -6,6 +6,7 @@ import { clock, startClock } from './clock';
 import { guide } from './guide';
 import { items } from './items';
 import { messages } from './messages';
+import { openPageHooks } from './pageHooks';
 import { properties } from './properties';
 import { redPoints } from './redPoints';
 import { screens } from './screens';
@@ -52,6 +53,7 @@ export const PlayerData = {
 
   init() {
     startClock();
+    openPageHooks();
     probed.gold = () => items.getGold();
     probed.diamond = () => items.getDiamond();
     probed.level = () => properties.getLevel();

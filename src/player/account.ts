@@ -68,6 +68,8 @@ const blank = (userId: number) => ({
   userId,
   data: { score: 0, topScore: 0 } as Partial<Properties> & { score: number; topScore: number; [more: string]: unknown },
   items: {} as Record<string, Item>,
+  /** When the server counted each balance, by item. */
+  countedAt: {} as Record<string, number>,
   /** Counts of the items when the player last looked into the bag. */
   seenItems: undefined as Record<string, number> | undefined,
   /** The last message of each command that somebody wants kept. */

@@ -29,6 +29,7 @@ interface Profile {
   item: readonly { toolsId: number; count: number }[];
   /** JSON. */
   channelItem?: string;
+  countedAt?: number;
 }
 
 export const items = {
@@ -54,20 +55,22 @@ export const items = {
   getChannel: () => account.data.channelItem,
 
   /** Takes all items from the profile. */
-  initItem({ score, item, channelItem }: Profile) {
+  initItem({ score, item, channelItem, countedAt }: Profile) {
     if (channelItem) account.data.channelItem = parse(channelItem);
-    account.items = Object.fromEntries(item.map(({ toolsId, count }) => [toolsId, { id: toolsId, count }]));
-    if (score !== undefined) account.data.score = score;
+    const newer = Object.values(account.items).filter(({ id }) => !isNews(id, countedAt));
+    const listed = item.map(({ toolsId, count }) => ({ id: toolsId, count }));
+    account.items = Object.fromEntries([...listed, ...newer].map((one) => [one.id, one]));
+    if (score !== undefined && isNews(ENUM_ITEM.GOLD, countedAt)) account.data.score = score;
     if (items.checkReset()) items.resetItem();
   },
 
   /** Takes a change of balances, unless it is another player's. */
-  refreshItem({ score, toolsChange, isSelf, uid }: Treasure) {
+  refreshItem({ score, toolsChange, isSelf, uid, countedAt }: Treasure) {
     if (isSelf === 2 || (uid && uid !== account.userId && account.userId > 0)) return;
     const { data } = account;
-    data.score = score;
+    if (isNews(ENUM_ITEM.GOLD, countedAt)) data.score = score;
     data.topScore = Math.max(data.topScore, score);
-    for (const { id, count } of toolsChange) account.items[id] = { id, count };
+    for (const { id, count } of toolsChange) if (isNews(id, countedAt)) account.items[id] = { id, count };
   },
 
   /** Whether this account's bag has not been looked at since the login. */
@@ -89,6 +92,14 @@ export const items = {
     return new Set(grown.map(([id]) => id));
   },
 };
+
+/** Balances come by web and by socket, so an old one may arrive last. What the game itself has counted is always news. */
+function isNews(id: number, countedAt = 0) {
+  if (!countedAt) return true;
+  if (countedAt < (account.countedAt[id] ?? 0)) return false;
+  account.countedAt[id] = countedAt;
+  return true;
+}
 
 function parse(json: string): unknown {
   try {

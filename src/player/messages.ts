@@ -58,8 +58,8 @@ const isOf = <C extends Command>(wanted: C, cmd: Command, message: unknown): mes
 
 /** The profile is complete: what it does not name is 0. */
 function takeProfile(profile: Answer<ClientCmd.USER_PROFILE_DISPLAY>) {
-  const { userScore, curLevelExp } = profile;
-  items.initItem({ score: userScore, item: profile.item, channelItem: profile.channelItem });
+  const { userScore, item, channelItem, countedAt, curLevelExp } = profile;
+  items.initItem({ score: userScore, item, channelItem, countedAt });
   properties.refresh({
     realNameCertify: profile.realNameCertify,
     vipLevel: profile.vipLevel,

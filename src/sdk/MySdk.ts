@@ -8,6 +8,8 @@ import type { NativeBridge, RoleInfo, UploadSpec } from './NativeBridge';
 
 /** What this build answers where the host has nothing to say. */
 const SERVICE_PHONE = import.meta.env.VITE_SERVICE_PHONE ?? '';
+/** By this, shops tell where an order comes from. */
+const TRACKING_ID = import.meta.env.VITE_TRACKING_ID ?? '';
 const NO_CHANNEL = 'guestLogin';
 
 export class MySdk {
@@ -67,6 +69,18 @@ export class MySdk {
   getIsNeedTouristLogin = () => this.sdk?.isNeedTouristLogin?.() ?? false;
   getSDKRealNameUrl = () => this.sdk?.getRealNameUrl?.() ?? '';
 
+  /** What the channel knows of the player. */
+  async getThirdUserInfo() {
+    const { sdk } = this;
+    return sdk?.getThirdUserInfo ? new Promise<unknown>((reply) => sdk.getThirdUserInfo!(reply)) : null;
+  }
+
+  /** The room that a friend has shared; "-1" for none. */
+  async getShareRoomID() {
+    const { sdk } = this;
+    return sdk?.getShareRoomID ? new Promise<string>((reply) => sdk.getShareRoomID!(reply)) : '-1';
+  }
+
   async getThirdRealNameStr() {
     if (!this.sdk?.getThirdRealName) return '{official:1}';
     return (await this.sdk.getThirdRealName()) || '{"age":120}';
@@ -94,6 +108,27 @@ export class MySdk {
     this.sdk?.gGoogleGoods?.(userId, text, products, onPrice);
   rGoogleGoods = (userId: number) => this.sdk?.rGoogleGoods?.(userId, () => {});
   noticeUserId = (userId: number) => this.sdk?.noticeUserId?.(userId);
+
+  /** More about an order. The device goes by a digest: its id would open a visitor's account. */
+  getPayOteherParm(propId?: number, propPropId?: number) {
+    const { userId, nickName } = GameUtil.instance.userInfo;
+    const { version, channelId } = ConstantVals;
+    const order = {
+      user_act: 'order',
+      uid: userId,
+      idfa: md5(GameUtil.getMachineId()).toUpperCase(),
+      ver: version,
+      uname: nickName,
+      devicetype: 1,
+      tg: channelId,
+      spreadid: channelId,
+      trackid: TRACKING_ID,
+    };
+    const prop = propId && propPropId ? { prop_id: propId, prop_propid: propPropId, version } : {};
+    return Object.entries({ ...order, ...prop })
+      .map((pair) => pair.join('='))
+      .join('&');
+  }
 
   // ── counting what players do ──
 

@@ -1,11 +1,13 @@
 // What hits hard: explosions, lightning and missiles.
-import { quadOut } from '../engine/ease';
+import { Animation, type Key, type Track } from '../engine/clips';
+import { type Ease, quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
-import { call, delay, fadeTo, forever, leave, moveTo, parallel, rotateBy, scaleTo, sequence } from '../engine/motion';
+import { call, delay, forever, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { face, group } from './basics';
 import { collage, stamp } from './collage';
+import { moving } from './moves';
 import {
   type Ctx,
   drawLine,
@@ -80,33 +82,43 @@ const waveFace = once(() =>
   }),
 );
 
-/** An explosion that plays as soon as it is on the screen, and leaves by itself. */
-export function explosion(radius: number, kind: BlastKind = 'fire') {
-  const node = group([radius * 2, radius * 2]);
-  const light = face(glowFace(BLASTS[kind][0], 1), [radius * 4, radius * 4]);
+/** An explosion that plays whenever it appears. Whoever shows it hears from its `Animation` when it is over. */
+export function blast(radius: number, kind: BlastKind = 'fire') {
+  const light = face(glowFace(BLASTS[kind][0], 1), [radius * 4, radius * 4]).place({ name: 'light' });
   light.glowing = true;
-  const wave = face(waveFace(), [radius * 2, radius * 2]).place({ scale: 0.2 });
-  const cloud = face(blastFace(kind), [radius * 2, radius * 2]).place({ scale: 0.2, angle: platform.random() * 360 });
-  const puffs = Array.from({ length: 9 }, (_, i) => {
+  const node = group([radius * 2, radius * 2], light);
+  const tracks: Record<string, Track> = {
+    light: { opacity: keys([0.1, 1], [0.5, 0]) },
+    wave: { scale: keys([0, 0.2], [0.45, 1.7, quadOut]), opacity: keys([0, 1], [0.45, 0]) },
+    cloud: {
+      scale: keys([0, 0.2], [0.16, 1.05, quadOut], [0.24, 0.95], [0.46, 1.15]),
+      opacity: keys([0.24, 1], [0.46, 0]),
+      angle: keys([0, 0], [0.45, 20]),
+    },
+  };
+  node.add(face(waveFace(), [radius * 2, radius * 2]).place({ name: 'wave' }));
+  for (let i = 0; i < 9; i++) {
     const direction = (i * 40 + platform.random() * 30) * DEGREE;
     const size = radius * (0.3 + platform.random() * 0.3);
     const reach = radius * (0.95 + platform.random() * 0.35);
-    const [x, y] = [Math.cos(direction) * reach, Math.sin(direction) * reach];
-    const puff = face(smokeFace(kind), [size, size]).at(x * 0.3, y * 0.3, { scale: 0.4 });
-    puff.run(parallel(moveTo(0.55, x, y, quadOut), scaleTo(0.3, 1)));
-    puff.run(sequence(delay(0.25), parallel(fadeTo(0.3, 0), scaleTo(0.3, 0.3))));
-    return puff;
-  });
-  light.run(sequence(delay(0.1), fadeTo(0.4, 0)));
-  wave.run(parallel(scaleTo(0.45, 1.7, 1.7, quadOut), fadeTo(0.45, 0)));
-  cloud.run(
-    parallel(
-      rotateBy(0.45, 20),
-      sequence(scaleTo(0.16, 1.05, 1.05, quadOut), scaleTo(0.08, 0.95), parallel(scaleTo(0.22, 1.15), fadeTo(0.22, 0))),
-    ),
-  );
-  node.add(light, wave, ...puffs, cloud);
-  node.run(sequence(delay(0.75), leave()));
+    node.add(face(smokeFace(kind), [size, size]).place({ name: `puff${i}` }));
+    tracks[`puff${i}`] = {
+      x: keys([0, Math.cos(direction) * reach * 0.3], [0.55, Math.cos(direction) * reach, quadOut]),
+      y: keys([0, Math.sin(direction) * reach * 0.3], [0.55, Math.sin(direction) * reach, quadOut]),
+      scale: keys([0, 0.4], [0.25, 1], [0.55, 0.3]),
+      opacity: keys([0.25, 1], [0.55, 0]),
+    };
+  }
+  node.add(face(blastFace(kind), [radius * 2, radius * 2]).place({ name: 'cloud', angle: platform.random() * 360 }));
+  return moving(node, tracks, { loop: false });
+}
+
+const keys = (...all: Key[]) => all;
+
+/** One that leaves by itself. */
+export function explosion(radius: number, kind?: BlastKind) {
+  const node = blast(radius, kind);
+  node.get(Animation)!.once('finished', () => node.destroy());
   return node;
 }
 
@@ -145,6 +157,16 @@ export function lightning(from: readonly [number, number], to: readonly [number,
   });
   bolt.run(forever(sequence(change, delay(0.06))));
   return bolt.at(...from, { angle: Math.atan2(up, across) / DEGREE });
+}
+
+/** Holds its value until the next key. */
+const jump: Ease = (part) => (part < 1 ? 0 : 1);
+
+/** A bolt that strikes whenever it appears, and is over after two seconds. Stretch it from place to place. */
+export function strike(colour = '130,190,255') {
+  const flicker = Array.from({ length: 34 }, (_, i): Key => [i * 0.06, i % 2 ? -1 : 1, jump]);
+  const opacity = keys([0, 0], [0.05, 1], [1.6, 1], [2, 0]);
+  return moving(face(boltFace(1, colour)), { scaleY: flicker, opacity }, { loop: false });
 }
 
 // ── missiles ──

@@ -25,6 +25,7 @@ export class BgLayer extends Component {
 
   override onLoad() {
     this.bg.on('touchstart', () => !this.touchDownSide);
+    this.node.on('guardstart', () => !this.leaving); // nobody means to press the buttons of a view that is fading away
     this.fit();
     bus.on(RESIZE, this.fit, this);
     bus.once(this.viewName, this.removeCallBack, this);

@@ -1,6 +1,8 @@
 // The base of nearly every screen: what it registers, hears and asks ends with it.
 import { Component } from '../engine/component';
+import { Drawing } from '../engine/drawing';
 import { bus, type Handler } from '../engine/events';
+import { HEIGHT, WIDTH } from '../engine/stage';
 import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
 import { ask } from '../net/requests';
 import type { Askable } from '../net/roads';
@@ -53,5 +55,10 @@ export class MyCommonpent extends Component {
 
   protected regEventOnce(name: string, handler: Handler) {
     bus.once(name, handler, this);
+  }
+
+  /** While a screen is laid out: shows how much of it every window has. */
+  protected drawPoint() {
+    this.node.put(new Drawing().rect(0, 0, WIDTH, HEIGHT).stroke({ width: 2, color: 'red' }));
   }
 }

@@ -36,6 +36,19 @@ test('what is missing gives null and one warning; what fails may be tried again'
   expect([await resources.load('flaky'), told.mock.calls.length, errors.splice(0).length]).toEqual([7, 2, 2]);
 });
 
+test('one file answers for a whole family of paths, except for those that have a file of their own', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const make = vi.fn((room: string, type: string) => (type === '9' ? undefined : `${type} of ${room}`));
+  resources.mount({
+    '/resources/zoo/room[room]/fish[type].ts': async () => ({ default: make }),
+    '/resources/zoo/room3/fish17.ts': async () => ({ default: 'king' }),
+  });
+  const paths = ['zoo/room1/fish5', '/zoo/room3/fish5_r3', 'zoo/room3/fish17', 'zoo/room1/fish9', 'zoo/room1/ant'];
+  const found = await Promise.all([...paths, paths[0]!].map((path) => resources.load(path)));
+  expect(found).toEqual(['5 of 1', '5_r3 of 3', 'king', null, null, '5 of 1']);
+  expect([make.mock.calls.length, resources.has(paths[1]!), warn.mock.calls.length]).toEqual([3, true, 2]);
+});
+
 test('pictures are found by pattern and painted once', () => {
   const paint = vi.fn((_name: string, _size: string) => new Picture(NO_PICTURE.texture));
   addPictures({ 'common/word-*/*': paint });

@@ -1,7 +1,8 @@
-// Measures both tables in turns, so that whatever else the machine does hits both alike.
+// Measures both tables in turns, so that whatever else the machine does hits both alike; then the line to the server.
 import '@fontsource/lilita-one/400.css';
 import { picturesArrived } from '../../src/engine/picture';
 import { stage } from '../../src/engine/stage';
+import { measureLink } from './link';
 import { bare, ours, type Table } from './tables';
 
 const [ROUNDS, FRAMES, DT] = [40, 10, 1 / 60];
@@ -25,7 +26,7 @@ async function run() {
       await new Promise(requestAnimationFrame);
     }
   }
-  return { ours: median(times.ours!), bare: median(times.bare!) };
+  return { ours: median(times.ours!), bare: median(times.bare!), link: await measureLink() };
 }
 
 Object.assign(window, { result: run() });

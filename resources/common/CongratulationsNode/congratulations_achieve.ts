@@ -10,6 +10,7 @@ import {
   group,
   icon,
   moving,
+  pictureOf,
   popIn,
   rays,
   row,
@@ -72,5 +73,15 @@ export default prefab(Congratulations, (rewards) => {
   node.setSize(WIDTH * 2, HEIGHT * 2);
   node.on('touchstart', () => true);
   node.on('touchend', () => rewards.sureBtnEvent());
-  return { node, titleNode, exchangedNode, doubleNode, actNode, awardsNode, countDownLabel, itemPre: propPrefab };
+  return {
+    node,
+    titleNode,
+    exchangedNode,
+    doubleNode,
+    actNode,
+    awardsNode,
+    countDownLabel,
+    itemPre: propPrefab,
+    activitySprite: pictureOf('star'),
+  };
 });

@@ -2,11 +2,11 @@ import { ChargeTips } from '../../../src/commonpopview/ChargeTips';
 import { prefab } from '../../../src/engine/prefab';
 import { button, group, pill, text, waitingSign } from '../../../src/ui';
 
-const SIZE = [420, 216] as const;
+const SIZE = [460, 232] as const;
 
 export default prefab(ChargeTips, (tips) => {
-  const label = text('', 21, { wrap: 370 }).at(0, -12);
-  const cancelNode = button('blue', 'common_cancel', () => tips.cancel()).node.at(0, -70);
+  const label = text('', 20, { wrap: 410 }).at(0, -8);
+  const cancelNode = button('blue', 'common_cancel', () => tips.cancel()).node.at(0, -78);
   const ground = pill(SIZE, { fill: 'rgba(6,33,74,.94)', line: '#ffd764', lineWidth: 2.5, radius: 26 });
-  return { node: group(SIZE, ground, waitingSign(70).at(0, 54), label, cancelNode), label, cancelNode };
+  return { node: group(SIZE, ground, waitingSign(70).at(0, 66), label, cancelNode), label, cancelNode };
 });

@@ -1,16 +1,31 @@
 // How amounts and times are written.
+import { i18nMgr } from '../../i18n/i18nMgr';
 import { PlayerData } from '../../player/PlayerData';
-import { Language } from '../Language';
+import { E_language, Language } from '../Language';
 
 const WAN = 10_000;
 const YI = 100_000_000;
 
-/** Large amounts in units of ten thousand or a hundred million, rounded up; smaller ones as they are. */
+type Unit = readonly [size: number, name: string];
+
+/** English counts by thousands. */
+const ENGLISH: readonly Unit[] = [
+  [1_000_000_000, 'B'],
+  [1_000_000, 'M'],
+  [1000, 'K'],
+];
+const chinese = (): readonly Unit[] => [
+  [YI, Language.lang('GiftShopAwardCell_yi', '亿')],
+  [WAN, Language.lang('dailyGiftLeftBtn_wan', '万')],
+];
+
+/** From ten thousand on in the large units of the player's language, rounded up; smaller amounts as they are. */
 export function getWan<Amount extends number | string>(amount: Amount): Amount | string {
   const count = Number(amount);
-  if (count >= YI) return shorten(count, YI) + Language.lang('GiftShopAwardCell_yi', '亿');
-  if (count >= WAN) return shorten(count, WAN) + Language.lang('dailyGiftLeftBtn_wan', '万');
-  return amount;
+  if (!(count >= WAN)) return amount;
+  const units = i18nMgr.getLanguage() === E_language.en ? ENGLISH : chinese();
+  const [size, name] = units.find(([least]) => count >= least)!;
+  return shorten(count, size) + name;
 }
 
 /** With at most two decimals. Whole hundredths are divided last, so that 11000 is 1.1 and not a little more. */

@@ -1,4 +1,5 @@
 export { loadScene } from '../loadScene';
+export { registerRenderChange } from '../RenderChange';
 export { getJsonByFileName } from '../tables';
 export * from './amounts';
 export * from './guideEvents';

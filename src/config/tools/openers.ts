@@ -64,6 +64,8 @@ export async function showBagGiftShop(goodsIndex: number) {
 }
 
 export interface RewardLook {
+  /** What a task brings besides items, told on a page of its own. */
+  task?: string;
   /** Every count counts twice. */
   double?: boolean;
   /** The balances show the amounts already. */
@@ -76,10 +78,10 @@ export interface RewardLook {
 export function popCongratulationsLayer(
   items: readonly { id: number; count: number }[],
   sure?: (() => void) | null,
-  { double, released, exchanged }: RewardLook = {},
+  { task, double, released, exchanged }: RewardLook = {},
 ) {
   const awards = items.map(({ id, count }) => [id, count] as const);
-  const data: CongratulationsData = [awards, sure, null, double, released, exchanged];
+  const data: CongratulationsData = [awards, sure, task, double, released, exchanged];
   if (!released) bus.emit(ConstantVals.REDIUS_ITEM_ADD, amountsOf(data));
   PopLayerManger.popView(ViewConstantVals.CongratulationsLayer, data);
 }

@@ -9,6 +9,7 @@ import { PlayerData } from '../../player/PlayerData';
 import { MySdk } from '../../sdk/MySdk';
 import { standInStore } from '../../sdk/standInStore';
 import { GameUtil } from '../../util/GameUtil';
+import { ResourceLoadUtil } from '../../util/ResourceLoadUtil';
 import { ViewConstantVals } from '../../util/ViewConstantVals';
 import { GlobalConfig } from '../GlobalConfig';
 import { Language } from '../Language';
@@ -43,13 +44,18 @@ export function realPay(product: string) {
 }
 
 async function checkPay(product: string) {
+  ResourceLoadUtil.openLoadLayer();
   const row = await rowOf(product);
-  if (!row) return;
+  if (!row) return ResourceLoadUtil.closeLoadLayer();
   const decide = (answer: { code?: number; msg?: string } | null) => {
+    ResourceLoadUtil.closeLoadLayer();
     if (answer?.code === 0) PopLayerManger.popView(AntiAddictionTips1, [answer.msg]);
     else if (answer?.code === 1) charge(product);
   };
-  const goOn = () => charge(product); // the server has the last word
+  const goOn = () => {
+    ResourceLoadUtil.closeLoadLayer();
+    charge(product); // the server has the last word
+  };
   const service = MySdk.ins.getSDKRealNameUrl();
   const { userId } = GameUtil.instance.mUserInfo;
   const question = {

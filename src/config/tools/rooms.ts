@@ -1,4 +1,5 @@
 // Which rooms a player sees, and which he may enter, by the server's table.
+import { RoomIntroduceData } from '../../hall/RoomIntroduceData';
 import { LoginManger } from '../../manager/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { cachedTable, getJsonByFileName } from '../tables';
@@ -60,6 +61,12 @@ export function checkGuideOpenRoom(roomType: number, gold = 0) {
   const row = cachedTable<Rooms>(TABLE)?.[roomType];
   return !!row && checkHideRoomOnLine(roomType) && joining(row, gold || PlayerData.getGold()).result === 1;
 }
+
+/** How the hall presents a room; nothing when the server does not say. */
+export const getRoomIntroduceInfo = (roomType: number) =>
+  RoomIntroduceData.data.find(({ RoomID }) => Number(RoomID) === roomType);
+
+export const checkRoomIntroduceOpen = (roomType: number) => getRoomIntroduceInfo(roomType)?.Show === '1';
 
 function outgrown({ hideVip, hideCannon, hideGold, hideRelation }: RoomBaseInfoRow) {
   if (!hideRelation) return false;

@@ -1,4 +1,5 @@
 // Chance, curves, shaking, and the shape of the window.
+import type { EditBox } from '../../engine/editbox';
 import type { Point } from '../../engine/geometry';
 import { call, moveBy, repeat, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
@@ -10,6 +11,15 @@ import { PlayerData } from '../../player/PlayerData';
 /** A whole number, both ends included. */
 export const random = (lowest: number, highest: number) =>
   lowest + Math.floor(platform.random() * (Math.max(0, highest - lowest) + 1));
+
+/** Brings a list into another order, and hands it back. */
+export function randomArray<T>(list: T[]) {
+  for (let last = list.length - 1; last > 0; last--) {
+    const other = random(0, last);
+    [list[last], list[other]] = [list[other]!, list[last]!];
+  }
+  return list;
+}
 
 /** The point at `t`, from 0 to 1, of a curve that bends towards all points between its ends. */
 export function getBezierPos(points: readonly Point[], t: number): Point {
@@ -49,3 +59,11 @@ export function createShakePhone(seconds: number) {
 
 /** How much wider than the field the window is; 1 when it is not. */
 export const getScaleX = () => Math.max(1, stage.frameWidth / stage.frameHeight / (WIDTH / HEIGHT));
+
+/** Whether a point of the field lies beyond what the window shows at its sides, or above or below the field. */
+export const isPointOutScreen = ({ x, y }: Point) =>
+  x < -stage.sideMargin || x > WIDTH + stage.sideMargin || y < 0 || y > HEIGHT;
+
+/** Lets a field take nothing but a number of so many digits. */
+export const limitEditLength = (box: EditBox, maxLength: number) =>
+  box.limit({ maxLength, allowed: /[\d.]/, keyboard: 'decimal' });

@@ -5,6 +5,7 @@ import { GlobalConfig } from '../../config/GlobalConfig';
 import { Language } from '../../config/Language';
 import { bus } from '../../engine/events';
 import { platform } from '../../engine/platform';
+import { i18nMgr } from '../../i18n/i18nMgr';
 import { report } from '../../net/report';
 import { tell } from '../../net/requests';
 import { WebSocketUtil } from '../../net/WebSocketUtil';
@@ -176,6 +177,7 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
     onFail();
     report({ socketOpen, sendTime, endTime: Math.round(platform.ticks()) });
   };
+  LoginManger.sendLang(i18nMgr.getLanguage()); // each line begins without one
   tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
 }
 

@@ -22,6 +22,7 @@ export const PackManger = {
   /** The item's picture, or the one for unknown things. */
   loadPropSpriteFrame(id: Id): Picture {
     const path = PackManger.daojuPath + PackManger.getItemIcon(id);
-    return pictureAt(hasPicture(path) ? path : PackManger.daojuPath + UNKNOWN);
+    return hasPicture(path) ? pictureAt(path) : PackManger.loadPropDefaultSpriteFrame();
   },
+  loadPropDefaultSpriteFrame: () => pictureAt(PackManger.daojuPath + UNKNOWN),
 };

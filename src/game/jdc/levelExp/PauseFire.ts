@@ -3,6 +3,7 @@ import { bus } from '../../../engine/events';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { fireStops } from '../fireStops';
 
 /** Those that are open and have stopped the fire. */
 const open = new Set<PauseFire>();
@@ -10,36 +11,26 @@ const open = new Set<PauseFire>();
 let skillAuTo = false;
 
 export class PauseFire extends MyCommonpent {
-  /** This one has switched the auto fire off. */
-  private closeSendAuToFire = false;
-
-  /** Called once, when the pop-up opens. */
+  /** Called once, when the pop-up opens. Automatic fire waits, and goes on when the last of them has closed. */
   protected stopFire() {
     const { instance } = GameUtil;
     bus.emit(ConstantVals.STOP_FIRE);
     bus.emit(ConstantVals.STOP_AUTO_SKILL);
-    if (instance.isInAuToFire) {
-      this.closeSendAuToFire = true;
-      bus.emit(ConstantVals.AUTO_FIRE_OPEN); // turns it over: now it is off
-    }
     if (instance.getSkillAutoFire() === 'on') {
       instance.setSkillAuToFire('off');
       skillAuTo = true;
     }
     open.add(this);
+    fireStops.hold(this);
   }
 
   override onDestroy() {
     open.delete(this);
-    this.continueFire();
+    fireStops.release(this);
+    if (!open.size) {
+      if (skillAuTo) GameUtil.instance.setSkillAuToFire('on');
+      skillAuTo = false;
+    }
     super.onDestroy();
-  }
-
-  /** The last one to close brings back what was switched off. */
-  private continueFire() {
-    if (open.size) return;
-    if (skillAuTo) GameUtil.instance.setSkillAuToFire('on');
-    skillAuTo = false;
-    if (this.closeSendAuToFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
   }
 }

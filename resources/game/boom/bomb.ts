@@ -1,0 +1,34 @@
+// A nuclear bomb goes off: one great burst, and a wave that crosses the whole sea.
+import { quadOut } from '../../../src/engine/ease';
+import { Node } from '../../../src/engine/node';
+import { plainPrefab } from '../../../src/engine/prefab';
+import { blast, glow, landingRing, moving } from '../../../src/ui';
+
+export default plainPrefab(() =>
+  moving(
+    new Node().add(
+      glow(760, '255,240,200', 1).place({ name: 'flash' }),
+      landingRing(900, '255,220,150').place({ name: 'wave' }),
+      blast(230, 'fire'),
+    ),
+    {
+      flash: {
+        opacity: [
+          [0, 1],
+          [0.45, 0],
+        ],
+      },
+      wave: {
+        scale: [
+          [0, 0.1],
+          [0.8, 1.9, quadOut],
+        ],
+        opacity: [
+          [0.3, 1],
+          [0.8, 0],
+        ],
+      },
+    },
+    { loop: false },
+  ),
+);

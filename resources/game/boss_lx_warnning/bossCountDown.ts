@@ -1,0 +1,18 @@
+// Says how long it takes until a world boss is here.
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { BossCountDown } from '../../../src/game/anim/BossCountDown';
+import { amount, group, pill, text } from '../../../src/ui';
+
+const SIZE = [430, 54] as const;
+
+export default prefab(BossCountDown, () => {
+  const wordSprite = text('', 22, { style: 'white', maxWidth: 260 }).at(-60, 0);
+  const countDownLabel = amount('', 30).at(146, 0);
+  const ground = pill(SIZE, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 26 });
+  return {
+    node: new Node().add(group(SIZE, ground, wordSprite, countDownLabel).at(0, 270)),
+    wordSprite,
+    countDownLabel,
+  };
+});

@@ -1,0 +1,11 @@
+// The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem.
+import { bannerPrefab } from '../../../src/game/anim/bannerPieces';
+
+const TITLES: Readonly<Record<string, string>> = {
+  excellent: 'bigWin_excellent',
+  excellent2: 'bigWin_prize',
+  excellent3: 'bigWin_rich',
+  excellent3_ice: 'bigWin_treasure',
+};
+
+export default (name: string) => TITLES[name] && bannerPrefab(TITLES[name]);

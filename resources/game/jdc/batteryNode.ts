@@ -1,0 +1,37 @@
+// The cannon of a seat. Its place is the edge of the sea; it looks into it.
+import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { BARREL_SIZE, Battery } from '../../../src/game/jdc/battery/Battery';
+import { amount, button, cannon, glow, group, icon, pill, pressable, sparkle, text } from '../../../src/ui';
+import bankruptcy from './bankruptcy';
+
+/** What the barrel turns around: shots are aimed from there. */
+const PIVOT = 41.6;
+const TIP = [236, 46] as const;
+
+export default prefab(Battery, (it) => {
+  const barrel = cannon('gold', BARREL_SIZE).at(0, PIVOT);
+  const batteryChangeNode = new Node().add(glow(90), sparkle(56)).at(0, PIVOT + 40, { active: false });
+  const batteryLabel = amount('', 20, { maxWidth: 84 }).at(0, 16);
+  const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
+  const addBtn = button('yellow', '+', () => it.btnAddClick(), [40, 38, 30]).node.at(74, 26);
+  const subBtn = button('yellow', '−', () => it.btnSubClick(), [40, 38, 30]).node.at(-74, 26);
+  const lockedIcon = icon(padlock, 44).at(0, PIVOT, { active: false });
+  pressable(lockedIcon, () => it.showChangeBattery());
+  const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
+  const bankRuptcyNode = bankruptcy();
+  const batteryNode = new Node().add(barrel, batteryChangeNode, plate, batteryLabel, subBtn, addBtn, lockedIcon);
+  return {
+    node: new Node().add(batteryNode, bankRuptcyNode.at(0, 40), forceChangeTip.at(0, 170, { active: false })),
+    barrel,
+    batteryNode,
+    batteryLabel,
+    addBtn,
+    subBtn,
+    lockedIcon,
+    batteryChangeNode,
+    forceChangeTip,
+    bankRuptcyNode,
+  };
+});

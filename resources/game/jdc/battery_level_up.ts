@@ -1,0 +1,9 @@
+// The flash of a cannon that has been unlocked.
+import { Node } from '../../../src/engine/node';
+import { plainPrefab } from '../../../src/engine/prefab';
+import { passing } from '../../../src/game/anim/passing';
+import { glow, landingRing, rays, sparkle } from '../../../src/ui';
+
+export default plainPrefab(() =>
+  passing(new Node().add(rays(200, 20, undefined, 0.9), glow(120), landingRing(150), sparkle(56)), 1.4),
+);

@@ -1,0 +1,9 @@
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { Bullet } from '../../../src/game/jdc/bullet/Bullet';
+import { bullet } from '../../../src/ui';
+
+export default prefab(Bullet, () => {
+  const bulletList = [bullet(), bullet(), bullet()];
+  return { node: new Node().add(...bulletList).place({ name: 'bullet' }), bulletList };
+});

@@ -1,0 +1,23 @@
+// The sea of a table with its three depths, and what watches over its catches.
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { HEIGHT, WIDTH } from '../../../src/engine/stage';
+import { BombResults } from '../../../src/game/jdc/fish/BombResults';
+import { BossWarnings } from '../../../src/game/jdc/fish/BossWarnings';
+import { CatchReplies } from '../../../src/game/jdc/fish/CatchReplies';
+import { Drops } from '../../../src/game/jdc/fish/Drops';
+import { FishLayer } from '../../../src/game/jdc/fish/FishLayer';
+import { PiranhaEvent } from '../../../src/game/jdc/fish/PiranhaEvent';
+import { text } from '../../../src/ui';
+
+export default prefab(FishLayer, (sea) => {
+  const [smallNode, bigNode, room1Node] = [new Node(), new Node(), new Node()];
+  const hideLabel = text('', 20, { style: 'white' }).at(WIDTH / 2, HEIGHT / 2, { z: 300, active: false });
+  const node = new Node().place({ name: 'fishLayer' }).add(room1Node, smallNode, bigNode, hideLabel);
+  const piranhas = node.addComponent(new PiranhaEvent(sea));
+  const catches = node.addComponent(new CatchReplies(sea, piranhas));
+  node.addComponent(new BombResults(sea, catches));
+  node.addComponent(new Drops(sea));
+  node.addComponent(new BossWarnings(sea));
+  return { node, smallNode, bigNode, room1Node, hideLabel };
+});

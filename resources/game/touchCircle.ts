@@ -1,0 +1,21 @@
+// The ripple that answers a tap on the sea.
+import { quadOut } from '../../src/engine/ease';
+import { plainPrefab } from '../../src/engine/prefab';
+import { landingRing, moving } from '../../src/ui';
+
+export default plainPrefab(() =>
+  moving(
+    landingRing(70, '190,240,255'),
+    {
+      scale: [
+        [0, 0.25],
+        [0.35, 1, quadOut],
+      ],
+      opacity: [
+        [0.1, 0.9],
+        [0.35, 0],
+      ],
+    },
+    { loop: false },
+  ),
+);

@@ -1,0 +1,32 @@
+// The badges over the seats. Which one is shown goes by the room, and by what has been caught.
+import type { Item } from '../../../src/engine/node';
+import { badgePrefab, type DiscColour, runBadgePrefab } from '../../../src/game/anim/badgePieces';
+import { character, icon } from '../../../src/ui';
+
+const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: number]>> = {
+  1: ['blue'],
+  _r3: ['violet'],
+  _small: ['blue', 0.78],
+  _huafei: ['red'],
+  _snow_man: ['ice'],
+  '_ice-tribe': ['ice'],
+  '_jungle-tribe': ['green'],
+  _jungle_xingxing: ['gold'],
+  _egypt: ['violet'],
+  _egypt_boos1_small: ['red', 0.85],
+  _egypt_boss2: ['gold'],
+};
+
+/** For cannons that have had a run of their own. */
+const RUNS: Readonly<Record<string, readonly [colour: DiscColour, picture: () => Item]>> = {
+  _special_206: ['gold', () => icon('rocket', 96)],
+  _special_210: ['green', () => character('gunTurtle', 96)],
+  _special_211: ['violet', () => character('eel', 96)],
+};
+
+export default function turntable(kind: string) {
+  const run = RUNS[kind];
+  if (run) return runBadgePrefab(...run);
+  const badge = BADGES[kind];
+  return badge && badgePrefab(...badge);
+}

@@ -1,0 +1,216 @@
+import toHomeScreen from '@lobehub/fluent-emoji-3d/assets/1f4f2.webp';
+import waving from '@lobehub/fluent-emoji-3d/assets/1f44b.webp';
+import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
+import download from '@lobehub/fluent-emoji-3d/assets/2b07-fe0f.webp';
+import { Animation } from '../../src/engine/clips';
+import { Node } from '../../src/engine/node';
+import { prefab } from '../../src/engine/prefab';
+import { Sprite } from '../../src/engine/sprite';
+import { Btns } from '../../src/hall/Btns';
+import { openFeature } from '../../src/hall/features';
+import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/pieces';
+import { RedPointID as Red } from '../../src/proto/RedPointID';
+import { redMark } from '../../src/redPoint/redPoint';
+import {
+  badge,
+  balance,
+  button,
+  cannon,
+  chest,
+  column,
+  face,
+  glow,
+  group,
+  icon,
+  moving,
+  pill,
+  pinned,
+  pressable,
+  pulse,
+  row,
+  sparkle,
+  text,
+  wobble,
+} from '../../src/ui';
+
+const TOP = 64;
+const BOTTOM = 80;
+/** Bars reach so far beyond their margins. */
+const BEYOND = -60;
+
+const ACTIVITIES = [
+  Red.RP_BUG_Activity,
+  Red.RP_GZH_Activity,
+  Red.RP_JSDR_Activity,
+  Red.RP_SLBX_Activity,
+  Red.RP_NoticeUnread,
+  Red.RP_New_Activity,
+  Red.RP_ACT_DAILY_SCORE,
+  Red.RP_ACT_SETDAY_RECHARGE,
+  Red.RP_ACT_DAILY_RECHARGE,
+  Red.RP_ACT_SETDAY_SCORE,
+  Red.RP_DAY_FIRST_ACT,
+];
+/** The client's own badge: a new version may be installed. */
+const UPDATE = 138;
+
+/** Who plays, and what he owns. */
+function player() {
+  const userHeadIcon = icon('captain', 41);
+  const headIconSp = face(headFrame('plain', 50));
+  const paidHeadIconSp = face(headFrame('paid', 50));
+  const head = group([50, 50], face(headGround(50)), userHeadIcon, headIconSp, paidHeadIconSp);
+  head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
+  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
+  const vipSign = text('VIP 0', 13, { style: 'white' });
+  const realNameCertifyNode = pressable(icon(identity, 26), () => openFeature('realAuthClick')).node;
+  const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
+  const diamonds = balance('gem', 0, 138, () => openFeature('diamondShopBtnClick'));
+  const fishTicketNode = balance('ticket', 0, 104);
+  const node = new Node().add(
+    pressable(head, () => openFeature('userCenterClick')).node.at(38, 0, { name: 'head' }),
+    nickName.at(70, 11),
+    pill([62, 19], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(101, -12),
+    vipSign.at(101, -12),
+    realNameCertifyNode.at(150, -11),
+    gold.at(270, 0, { name: 'gold' }),
+    diamonds.at(450, 0, { name: 'diamonds' }),
+    fishTicketNode.at(590, 0),
+  );
+  const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
+  return {
+    node,
+    userHeadIcon,
+    headIconSp,
+    paidHeadIconSp,
+    nickName,
+    vipSign,
+    realNameCertifyNode,
+    fishTicketNode,
+    ...labels,
+  };
+}
+
+/** The shortest way to a table. */
+function quickStart(onClick: () => void) {
+  const start = button('yellow', 'hall_quickStart', onClick, [230, 66, 34]);
+  start.node.name = 'quickStart';
+  const light = glow(84, '255,200,80', 0.9).place({ scale: [1.7, 0.72] });
+  return group([230, 66], moving(light, pulse(1.06, 1.8)), start, sparkle(18).at(98, 30), sparkle(11).at(-102, -22));
+}
+
+export default prefab(Btns, (btns) => {
+  const { node: playerNode, ...parts } = player();
+
+  const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
+  const offers = entries(
+    { size: 40, letters: 14, width: 70 },
+    {
+      firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'shouchongClick', [Red.RP_RECHARGE_1BY2]],
+      dailyGiftBtn: ['hall_dailyGift', 'gift', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
+      nobleNode: ['hall_vipCard', nobleCard, 'vipGiftBtnClick'],
+      vipTurnTableNode: ['hall_vipWheel', face(luckyWheel(40)), 'VipTurnTableClick'],
+      luckStarNode: ['hall_luckyStar', 'shiningStar', 'luckStarClick', [Red.RP_SevenDaysPackage]],
+      activityBtn: ['hall_activity', 'popper', 'huodongClick', ACTIVITIES],
+    },
+  );
+  const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
+
+  const presents = entries(
+    { size: 48, letters: 15, width: 86, plate: true },
+    {
+      sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
+      czlbBtnNode: ['hall_valuePack', 'moneyBag', 'valuePackClick', [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN]],
+      redBtn: ['hall_redBag', 'redEnvelope', 'hongbaoClick', [Red.RP_CodeRedPack]],
+      keyBtn: ['hall_code', 'key', 'duihuanmaClick'],
+      comebackBtn: [
+        'hall_comeback',
+        waving,
+        'comebackClick',
+        [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDPLAYER_PRITASK],
+      ],
+    },
+  );
+
+  const menu = entries(
+    { size: 42, letters: 15, width: 84 },
+    {
+      mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
+      serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
+      bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
+      addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
+      qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
+      setUpBtn: ['hall_settings', 'gear', 'setUpClick', [UPDATE]],
+      exitBtn: ['hall_exit', 'door', () => btns.onExitBtnClick()],
+    },
+  );
+  const rightBtns = column(10, Object.values(menu));
+  const menuPanel = pill([84, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
+  const menuNode = new Node().add(menuPanel, rightBtns);
+  const fitMenu = () => {
+    menuPanel.height = rightBtns.height + 18;
+    rightBtns.y = menuPanel.y = -menuPanel.height / 2;
+  };
+  rightBtns.on('sizechange', fitMenu);
+  fitMenu();
+
+  const buildMark = badge('!', 24);
+  const forge = group([52, 52], cannon('gold', 0.62).at(-8, -8), icon('hammer', 32).at(14, -10));
+  const daily = entries(
+    { size: 52, letters: 17, width: 112, step: 0.13 },
+    {
+      shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
+      packNode: ['hall_bag', 'backpack', 'beiBaoClick', redMark([Red.RP_Pack], true, badge('!', 24))],
+      taskBtn: ['hall_task', 'scroll', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
+      buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
+      vipTeQuanBtn: ['hall_vip', 'crown', 'vipTeQuanBtnClick'],
+      exchangeBtn: ['hall_exchange', 'shoppingBags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
+    },
+  );
+
+  // … the bars, each at its edge
+  const stretched = { left: BEYOND, right: BEYOND };
+  const upGround = pinned(face(barFace(TOP, TOP - 1.5), [8, TOP]), stretched);
+  const offerRow = row(0, Object.values(offers));
+  offerRow.setAnchor(1, 0.5);
+  const dailyRow = row(0, Object.values(daily));
+  dailyRow.setAnchor(0, 0.5);
+  const bottom = group(
+    [1136, BOTTOM],
+    pinned(face(barFace(BOTTOM, 0), [8, BOTTOM]), stretched),
+    pinned(new Node().add(dailyRow), { left: 14 }),
+    pinned(new Node().add(quickStart(() => btns.quickStartClick())), { right: 136 }),
+  );
+  const up = pinned(group([1136, TOP], upGround, pinned(playerNode, { left: 0 })), { left: 0, right: 0 });
+  const docks = {
+    upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
+    upBtns: docked(offerRow, { right: 98, top: TOP / 2 }, [0, 100]),
+    menuBtn: docked(
+      menuButton(() => btns.menuBtnClick()),
+      { right: 48, top: TOP / 2 },
+      [200, 0],
+    ),
+    leftBtns: docked(column(14, Object.values(presents)), { left: 52, top: 300 }, [-200, 0]),
+    rightNodes: docked(menuNode, { right: 48, top: 88 }, [200, 0]),
+    bottomNodes: docked(pinned(bottom, { left: 0, right: 0 }), { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
+  };
+  const node = new Node();
+  for (const [name, { dock, slide }] of Object.entries(docks)) {
+    slide.node.name = name;
+    node.add(dock);
+  }
+  const groups = Object.fromEntries(Object.entries(docks).map(([name, { slide }]) => [name, slide])) as Btns['groups'];
+  return {
+    node,
+    groups,
+    ...parts,
+    ...offers,
+    nobleClip,
+    ...presents,
+    ...menu,
+    rightBtns,
+    menuPanel,
+    ...daily,
+    buildMark,
+  };
+});

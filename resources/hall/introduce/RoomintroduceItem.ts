@@ -1,0 +1,55 @@
+import { wideList } from '../../../src/config/ListViewCtrlHon';
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { Sprite } from '../../../src/engine/sprite';
+import { type PageSlot, RoomintroducePage } from '../../../src/hall/introduce/RoomintroducePage';
+import { CARD, roomButton, slotFace } from '../../../src/hall/roomCards';
+import { button, face, group, pill, row, type Size, text } from '../../../src/ui';
+import createBoss, { BOSS } from './RoomintroduceNode';
+
+export const PAGE: Size = [816, 448];
+const WIDE = 498;
+const SMALLER = 0.7;
+
+/** A reward with its name. */
+function slot(): PageSlot {
+  const icon = new Sprite(undefined, [52, 52]);
+  const name = text('', 14, { maxWidth: 84 });
+  const ground = face(slotFace('open')).at(0, 10, { scale: 0.9 });
+  return { node: group([88, 84], ground, icon.at(0, 10), name.at(0, -33)), icon, name };
+}
+
+const heading = (words: string) =>
+  group([WIDE, 26], text(words, 20, { style: 'gold', align: 0 }).at(-WIDE / 2, 0), pill([WIDE, 3]).at(0, -16));
+
+export default prefab(RoomintroducePage, (page) => {
+  const slots = Array.from({ length: 5 }, slot);
+  const listNode = wideList(createBoss, { size: [WIDE, BOSS[1]], itemWidget: BOSS[0], spacing: 8, rightNowLoad: true });
+  const introduceLabel = text('', 18, { wrap: WIDE, align: 0 });
+  introduceLabel.setAnchor(0, 1);
+  const rewards = row(
+    6,
+    slots.map(({ node }) => node),
+  );
+  rewards.setAnchor(0, 0.5);
+  const cardNode = new Node();
+  const makeCard = (room: number) => {
+    const { node, card } = roomButton(room);
+    card.onClick = () => page.joinRoom();
+    return node.place({ scale: SMALLER });
+  };
+  const left = -PAGE[0] / 2 + 16 + (CARD[0] * SMALLER) / 2;
+  const right = PAGE[0] / 2 - WIDE / 2 - 6;
+  const node = group(
+    PAGE,
+    cardNode.at(left, 46),
+    button('yellow', 'room_enter', () => page.joinRoom(), [220, 64, 31]).at(left, -166),
+    heading('room_rewardTitle').at(right, 196),
+    rewards.at(right - WIDE / 2, 130),
+    heading('room_bossTitle').at(right, 68),
+    listNode.at(right, -22),
+    heading('room_introTitle').at(right, -116),
+    introduceLabel.at(right - WIDE / 2, -140),
+  );
+  return { node, introduceLabel, slots, listNode, cardNode, makeCard };
+});

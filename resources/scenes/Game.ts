@@ -1,0 +1,141 @@
+// The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
+import { Animation } from '../../src/engine/clips';
+import { Node } from '../../src/engine/node';
+import { prefab } from '../../src/engine/prefab';
+import { Sprite } from '../../src/engine/sprite';
+import { HEIGHT, WIDTH } from '../../src/engine/stage';
+import { Backgrounds } from '../../src/game/jdc/Backgrounds';
+import { BatteryLayer } from '../../src/game/jdc/battery/BatteryLayer';
+import { SeatTalk } from '../../src/game/jdc/battery/SeatTalk';
+import { BulletLayer } from '../../src/game/jdc/bullet/BulletLayer';
+import { BulletTips } from '../../src/game/jdc/bullet/BulletTips';
+import { FrameComponent } from '../../src/game/jdc/FrameComponent';
+import type { FishLayer } from '../../src/game/jdc/fish/FishLayer';
+import { GameScene } from '../../src/game/jdc/GameScene';
+import { JDCConfig } from '../../src/game/jdc/JDCConfig';
+import { shaker } from '../../src/game/jdc/Shaker';
+import { standInPanel } from '../../src/game/jdc/standInPanel';
+import { TideWave } from '../../src/game/jdc/TideWave';
+import { clip, floating, group, moving, pill, text, veil } from '../../src/ui';
+import bulletPrefab from '../game/jdc/bullet';
+import effectLayerPrefab from '../game/jdc/effectLayer';
+import fishLayerPrefab from '../game/jdc/fishLayer';
+import netLayerPrefab from '../game/jdc/netLayer';
+
+/** Everything on it goes by the places of the table, whose corner is the lower left one of the sea. */
+function layer(name: string) {
+  const node = new Node().at(-WIDTH / 2, -HEIGHT / 2, { name });
+  node.setAnchor(0, 0);
+  node.setSize(WIDTH, HEIGHT);
+  return node;
+}
+
+const holder = (name: string) => new Node().place({ name });
+
+/** One for each place on the screen, the lower ones first. */
+const atSeats = <T>(make: (x: number, y: number) => T) => JDCConfig.BULLETS_POS.map(({ x, y }) => make(x, y));
+
+/** Into the sea, from whichever edge. */
+const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
+
+const seatsPrefab = (fishLayer: FishLayer) =>
+  prefab(BatteryLayer, () => {
+    const waitLayers = atSeats((x, y) => {
+      const ground = pill([178, 38], { fill: 'rgba(6,33,74,.5)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 });
+      return group([178, 38], ground, text('game_waitPlayer', 16, { maxWidth: 158 })).at(x, inwards(y, -14));
+    });
+    for (const node of waitLayers) moving(node.children[1]!, floating(2, 2.4));
+    return { node: layer('batteryLayer').add(...waitLayers), waitLayers, fishLayer };
+  })();
+
+function addTalk(seats: BatteryLayer) {
+  const { node } = seats;
+  const chatNodes = atSeats((x, y) => {
+    const label = text('', 18, { style: 'ink', wrap: 220 });
+    const bubble = pill([250, 64], { fill: 'rgba(255,255,255,.95)', line: '#9fdcff', radius: 22 });
+    label.on('sizechange', () => bubble.setSize(Math.max(70, label.width + 36), Math.max(44, label.height + 22)));
+    const words = new Node().add(bubble, label).at(x, inwards(y, 150), { active: false, z: 5 });
+    node.put(words);
+    return { node: words, label };
+  });
+  const emojiNodes = atSeats((x, y) =>
+    node.put(new Sprite(undefined, [96, 96]).at(x, inwards(y, 150), { active: false, z: 5 })),
+  );
+  node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
+}
+
+/** Touches between the fish and the seats, as far as the window reaches. */
+function catcher() {
+  const node = holder('touches');
+  node.setSize(4000, 2400);
+  return node;
+}
+
+const limitTip = prefab(BulletTips, () => {
+  const size = [380, 46] as const;
+  const node = group(size, pill(size), text('game_tooManyBullets', 18, { maxWidth: 350 }));
+  const shown = {
+    opacity: [
+      [0, 1],
+      [1.2, 1],
+      [1.5, 0],
+    ],
+  } as const;
+  const tip = node.addComponent(new Animation({ tip: clip(shown) }));
+  return { node: node.at(0, -150, { name: 'bullet_tip', opacity: 0 }), tip };
+});
+
+export default prefab(GameScene, () => {
+  const [effectLayer, netLayer, newNode] = [effectLayerPrefab().node, netLayerPrefab().node, layer('NewNode')];
+  const [seaNode, waveNode, btnNode, countDownLayer] = ['seaNode', 'waveNode', 'btnNode', 'countDownLayer'].map(holder);
+  const fishLayer = fishLayerPrefab();
+  const batteryLayer = seatsPrefab(fishLayer);
+  addTalk(batteryLayer);
+  const bulletLayerUtil = catcher();
+  const bulletLayer = prefab(BulletLayer, () => ({
+    node: layer('bulletLayer'),
+    bulletLayerUtil,
+    bulletPrefab,
+    fishLayer,
+    batteryLayer,
+  }))();
+  const maskNode = veil().place({ active: false, opacity: 200 });
+  const bgSp = seaNode!.put(holder('bgSp')).addComponent(new Backgrounds());
+  newNode.put(fishLayer);
+  Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
+  effectLayer.addComponent(new TideWave());
+  const node = new Node().add(
+    seaNode!,
+    newNode,
+    waveNode!,
+    netLayer,
+    bulletLayer,
+    bulletLayerUtil,
+    batteryLayer,
+    effectLayer,
+    btnNode!,
+    limitTip(),
+    maskNode,
+    countDownLayer!,
+    holder('content'),
+    holder('errorNode'),
+  );
+  node.addComponent(new FrameComponent());
+  return {
+    node,
+    fishLayer,
+    bulletLayer,
+    batteryLayer,
+    effectLayer,
+    netLayer,
+    btnNode: btnNode!,
+    btnPanelPrefab: standInPanel,
+    maskNode,
+    countDownLayer: countDownLayer!,
+    waveNode: waveNode!,
+    bgSp,
+    seaShaker: seaNode!.addComponent(shaker()),
+    fishShaker: newNode.addComponent(shaker()),
+    hideNodeList: [btnNode!],
+  };
+});

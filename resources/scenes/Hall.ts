@@ -1,0 +1,67 @@
+import { Component } from '../../src/engine/component';
+import { Node } from '../../src/engine/node';
+import { prefab } from '../../src/engine/prefab';
+import { HallAnswers } from '../../src/hall/HallAnswers';
+import { HallScene } from '../../src/hall/HallScene';
+import { jumpRoom } from '../../src/hall/jumpRoom';
+import { PrizeFlights } from '../../src/hall/PrizeFlights';
+import { docked } from '../../src/hall/pieces';
+import { Sliding } from '../../src/hall/Sliding';
+import { webPanel } from '../../src/hall/WebPanel';
+import { button, sea } from '../../src/ui';
+import createBars from '../hall/Btns';
+import { carousel, kinds, tribeRooms } from '../hall/rooms';
+
+/** Another sea, painted when it is first seen. */
+class Jungle extends Component {
+  override onLoad() {
+    this.node.put(sea('jungle'));
+  }
+}
+
+export default prefab(HallScene, (hall) => {
+  const btns = createBars();
+  const allBtns = btns.node;
+  const bombBg = new Node();
+  bombBg.addComponent(new Jungle());
+
+  const back = button('yellow', 'common_back', () => hall.roomListBack(), [118, 46, 24]);
+  back.node.name = 'roomListExitBtn';
+  const { dock, slide: roomListExitBtn } = docked(back, { right: 76, top: 32 }, [200, 0]);
+  allBtns.add(dock);
+
+  const [roomBtns, roomBtns2, bombNode] = [kinds().at(0, -24), carousel(), tribeRooms()];
+  const hallBg = sea('lagoon');
+  const systemMsgNode = new Node().at(0, 228);
+  const node = new Node().add(
+    hallBg,
+    bombBg,
+    systemMsgNode,
+    roomBtns,
+    roomBtns2,
+    bombNode,
+    allBtns,
+    webPanel(),
+    new Node().place({ name: 'content' }),
+    new Node().place({ name: 'errorNode' }),
+  );
+  node.addComponent(new jumpRoom());
+  node.addComponent(new HallAnswers());
+  node.addComponent(new PrizeFlights(allBtns.findBelow('packNode')!));
+  return {
+    node,
+    hallBg,
+    bombBg: new Sliding(bombBg, [0, 0]),
+    allBtns,
+    btns,
+    roomBtns2,
+    systemMsgNode,
+    groups: {
+      ...btns.groups,
+      roomListExitBtn,
+      roomBtns: new Sliding(roomBtns, [300, 0]),
+      carousel: new Sliding(roomBtns2, [300, 0]),
+      bombNode: new Sliding(bombNode, [300, 0]),
+    },
+  };
+});

@@ -1,0 +1,82 @@
+// Firing, catching and the multiple of a shot.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { type Ask, feature } from '../feature';
+import { placeOf, type Seat, type Table } from '../rooms/table';
+import { payable, setMultiple, stepped } from '../sea/multiples';
+import { balancesOf } from '../sea/purse';
+import { fire, gunOf, hit, tellGains } from '../sea/shooting';
+import { leave } from './rooms';
+
+/** Milliseconds without a shot after which a seat is given free. */
+const IDLE = 600_000;
+
+/** Players answer for their own shots; the hits of a robot are reported by whoever sees them, and the first report counts. */
+function shooterOf({ table, seat }: { table: Table; seat: Seat }, chairId: number) {
+  const other = table.chairs[chairId];
+  return other?.robot ? other : seat;
+}
+
+type Catch = Ask<typeof ClientCmd.GAMESERVER_CATCH_FISH> | Ask<typeof ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
+
+function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4]) {
+  const place = placeOf(session);
+  const { table } = place;
+  const shooter = shooterOf(place, body.chairId);
+  const caught = hit(world, table, shooter, body.bulletId, named);
+  if (caught.length) session!.afterAnswer = () => tellGains(world, table, shooter, caught);
+  const { chairId, player, robot } = shooter;
+  const news = {
+    bulletId: body.bulletId,
+    chairId,
+    userName: player?.name ?? robot?.nickName,
+    ...balancesOf(shooter),
+  };
+  return { place, news, states: caught.map(({ state }) => state) };
+}
+
+export const shots = feature({
+  start: (world) =>
+    world.every(30_000, () => {
+      for (const session of world.sessions.values()) {
+        if (!session.seat || world.now() - gunOf(session.seat.seat, world.now()).lastShot < IDLE) continue;
+        session.push(ClientCmd.GAME_LEAVE_ROOM, leave(session, world, true));
+      }
+    }),
+
+  // the time without a shot counts from here
+  seated: (seat, _table, world) => void gunOf(seat, world.now()),
+
+  commands: {
+    [ClientCmd.GAMESERVER_FISHFIRE]: ({ world, session, body }) => {
+      const { table, seat } = placeOf(session);
+      return fire(world, table, seat, body);
+    },
+
+    [ClientCmd.GAMESERVER_CATCH_FISH]: (ask) => {
+      const { place, news, states } = land(ask, ask.body.catchFishItems.slice(0, 1));
+      const answer = { ...news, gameServerFishFishState: states };
+      if (states.length) place.table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, place.seat);
+      return answer;
+    },
+
+    [ClientCmd.GAMESERVER_CATCH_SPE_FISH]: (ask) => {
+      const { specialCatchFishItem: special, catchFishItems } = ask.body;
+      const { place, news, states } = land(ask, special ? [special, ...catchFishItems] : []);
+      const [speFishState, ...others] = states;
+      const answer = { ...news, speFishState, catchFishItems: others };
+      if (speFishState) place.table.tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH_OTHER, answer, place.seat);
+      return answer;
+    },
+
+    [ClientCmd.GAMESERVER_FISHCHANGE_CANNON]: ({ session, body }) => {
+      const { table, seat } = placeOf(session);
+      const multiple = body.isAutoChange ? payable(table, seat) : stepped(table, seat, body.addCannon);
+      return { issucc: true, ...setMultiple(table, seat, multiple) };
+    },
+
+    [ClientCmd.CHANGE_SECONDCANNON_MUL]: ({ session, body }) => {
+      const { table, seat } = placeOf(session);
+      return setMultiple(table, seat, stepped(table, seat, body.addCannon));
+    },
+  },
+});

@@ -1,0 +1,34 @@
+// The multiple of a seat: what one shot costs there.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import type { Player } from '../player';
+import type { Seat, Table } from '../rooms/table';
+import { ENERGY_ROOM, multiplesOf, roomRow } from '../tables/rooms';
+import { coinOf } from './purse';
+
+/** The highest that a player may fire in a room. */
+export const unlockedIn = (room: number, { saved }: Player) =>
+  room === ENERGY_ROOM ? saved.unlockedSecondaryCannon : saved.unlockedCannon;
+
+export const ladderOf = (room: number) => multiplesOf(roomRow(room)!);
+
+/** One step along the ladder, round and round. The first locked multiple is on it, so that players see what comes next. */
+export function stepped({ roomType }: Table, { player, multiple }: Seat, up: boolean) {
+  const ladder = ladderOf(roomType);
+  const steps = ladder.slice(0, ladder.filter((one) => one <= unlockedIn(roomType, player!)).length + 1);
+  return steps.at((steps.indexOf(multiple) + (up ? 1 : -1)) % steps.length)!;
+}
+
+/** The highest that the player can still pay. */
+export function payable({ roomType }: Table, { player }: Seat) {
+  const most = Math.min(unlockedIn(roomType, player!), player!.count(coinOf(roomType)));
+  return ladderOf(roomType).findLast((one) => one <= most) ?? ladderOf(roomType)[0]!;
+}
+
+/** Changes it and tells the others; the result is for the one who asked. */
+export function setMultiple(table: Table, seat: Seat, multiple: number) {
+  seat.multiple = multiple;
+  const news = { chartid: seat.chairId, cannon: multiple };
+  if (table.roomType === ENERGY_ROOM) table.tell(ClientCmd.CHANGE_SECONDCANNON_MUL_OTHER, news, seat);
+  else table.tell(ClientCmd.GAMESERVER_FISHCHANGE_CANNON_OTHER, { issucc: true, ...news }, seat);
+  return news;
+}

@@ -1,0 +1,23 @@
+// What a seat pays with, whoever sits there: magic stones in the energy room, gold everywhere else.
+import type { Changes } from '../player';
+import { Refusal } from '../refusal';
+import type { Seat } from '../rooms/table';
+import { ITEM } from '../tables/ids';
+import { ENERGY_ROOM } from '../tables/rooms';
+
+export const coinOf = (room: number) => (room === ENERGY_ROOM ? ITEM.magicStone : ITEM.gold);
+
+/** Both balances of a seat, as every answer about a shot carries them. A robot shows its one purse as either. */
+export const balancesOf = ({ player, robot }: Seat) => ({
+  fishscore: player?.gold ?? robot?.userScore ?? 0,
+  magicStone: player?.count(ITEM.magicStone) ?? robot?.userScore ?? 0,
+});
+
+/** All or nothing, like `Player.trade`. Robots have no use for anything but coins. */
+export function trade({ player, robot }: Seat, room: number, changes: Changes) {
+  if (player) return player.trade(changes);
+  const score = (robot?.userScore ?? 0) + (changes[coinOf(room)] ?? 0);
+  if (score < 0) throw new Refusal('common_goldNotEnough');
+  if (robot) robot.userScore = score;
+  return undefined;
+}

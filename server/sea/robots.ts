@@ -1,0 +1,106 @@
+// Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
+// lose by the same rules, and leave again. They make room for people.
+import { BULLETS_POS } from '../../src/game/jdc/config/seats';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { dismiss, newsOf } from '../features/rooms';
+import { CHAIRS, type Seat, type Table } from '../rooms/table';
+import type { World } from '../world';
+import { ladderOf, setMultiple } from './multiples';
+import { seaOf } from './sea';
+import type { Swimmer } from './shoal';
+import { fire } from './shooting';
+
+/** Milliseconds, at least and at most. */
+const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
+const STAY = [180_000, 900_000] as const;
+const BETWEEN_SHOTS = [220, 420] as const;
+const PAUSE = [800, 5_000] as const;
+const BURST = [4, 18] as const;
+/** One seat stays free, so that the table looks open. */
+const MOST = CHAIRS - 2;
+/** Degrees above the horizontal from which they shoot at a fish. */
+const LOWEST = 8;
+/** A bullet needs about so many frames to the middle of the sea. */
+const LEAD = 8;
+
+const NAMES =
+  `阿海 老船长 小虾米 浪里白条 鱼多多 海边的风 大白鲨 钓鱼翁 珊瑚海 星星鱼 欧皇驾到 摸鱼达人 蓝色港湾 渔歌 一网情深
+  海绵先生 捕鱼小王子 潮起潮落 夜航 贝壳里的海 Sunny 豆豆 小橘子 四季平安 阿福 Leo 老陈 爱吃鱼的猫 晴天 海阔天空`.split(
+    /\s+/,
+  );
+
+interface Mind {
+  readonly leaves: number;
+  target?: Swimmer;
+  /** Shots left in this burst. */
+  burst: number;
+  next: number;
+  bulletId: number;
+}
+
+const minds = new WeakMap<Seat, Mind>();
+const arrivals = new WeakMap<Table, number>();
+
+/** Several times a second for every table with people. */
+export function moveRobots(table: Table, world: World) {
+  const now = world.now();
+  const due = arrivals.get(table) ?? now + world.dice(1000, 6000);
+  arrivals.set(table, due);
+  const robots = table.seats.filter(({ robot }) => robot);
+  if (now >= due) {
+    arrivals.set(table, now + world.dice(...BETWEEN_ARRIVALS));
+    if (robots.length < MOST && table.chairs.includes(undefined)) sitDown(table, world);
+  }
+  for (const seat of robots) {
+    const mind = minds.get(seat)!;
+    if (now >= mind.leaves || seat.robot!.userScore < seat.multiple) dismiss(table, seat, world);
+    else if (now >= mind.next) act(table, seat, mind, world);
+  }
+}
+
+function sitDown(table: Table, world: World) {
+  const free = table.chairs.flatMap((seat, chairId) => (seat ? [] : [chairId]));
+  // their cannons and purses are those of people who play here: most use the lower half of the ladder
+  const ladder = ladderOf(table.roomType);
+  const multiple = ladder[Math.floor(world.random() ** 2 * ladder.length)]!;
+  const robot = {
+    userId: world.dice(1_000_000, 9_999_999),
+    nickName: world.pick(NAMES.filter((name) => !table.seats.some(({ robot }) => robot?.nickName === name))),
+    userScore: multiple * world.dice(300, 4000) + world.dice(0, 999),
+    vipLevel: Math.floor(world.random() ** 3 * 7),
+    level: { level: world.dice(3, 40) },
+  };
+  const seat: Seat = { chairId: world.pick(free), robot, multiple };
+  const now = world.now();
+  minds.set(seat, { leaves: now + world.dice(...STAY), burst: 0, next: now + world.dice(...PAUSE), bulletId: 0 });
+  world.rooms.sit(table, seat);
+  table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat));
+}
+
+function act(table: Table, seat: Seat, mind: Mind, world: World) {
+  const now = world.now();
+  const sea = seaOf(table, world);
+  const place = mind.target && sea.whereabouts(mind.target, LEAD);
+  if (!mind.burst || !place) {
+    mind.target = world.pick(sea.swimmers.filter((fish) => sea.whereabouts(fish)));
+    mind.burst = world.dice(...BURST);
+    mind.next = now + world.dice(...PAUSE);
+    if (world.random() < 0.15) changeMultiple(table, seat, world);
+    return;
+  }
+  mind.next = now + world.dice(...BETWEEN_SHOTS);
+  mind.burst--;
+  const { x, y } = BULLETS_POS[seat.chairId]!;
+  const angle = (Math.atan2(place.y - y, place.x - x) * 180) / Math.PI;
+  // everybody sees his own cannon below, so those across the table count their angles from the other side
+  const bulletangle = seat.chairId < CHAIRS / 2 ? angle : angle + 180;
+  if (bulletangle > LOWEST && bulletangle < 180 - LOWEST) {
+    fire(world, table, seat, { bulletId: mind.bulletId++, bulletangle, mainId: -1, subId: -1 });
+  } else mind.burst = 0;
+}
+
+function changeMultiple(table: Table, seat: Seat, world: World) {
+  const ladder = ladderOf(table.roomType).filter((multiple) => multiple * 100 < seat.robot!.userScore);
+  const multiple = ladder[ladder.indexOf(seat.multiple) + world.pick([-1, 1])];
+  if (multiple) setMultiple(table, seat, multiple);
+}

@@ -1,0 +1,81 @@
+// What one record of the protocol stands for: a fish, or a group that follows a script.
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { FishDataTransfer } from '../../src/game/util/FishDataTransfer';
+import { FishItemProtoSchema } from '../../src/proto/schema';
+import type { Prey } from './catching';
+
+export type FishFields = MessageInitShape<typeof FishItemProtoSchema>;
+
+export interface Swimmer extends Prey {
+  start: number;
+  /** Until then it can be hit. */
+  end: number;
+  shield: number;
+  dead?: boolean;
+  /** Where it is so many frames after its start; nothing once it has left its track. */
+  readonly at: (age: number) => { x: number; y: number } | undefined;
+}
+
+const { FramePreSec, AppearConfig, showTimeConfig, DoNotPause } = FishConfig;
+/** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
+const MARGIN = 2 * FramePreSec;
+
+export class Shoal {
+  readonly record;
+  readonly members: readonly Swimmer[];
+  /** Frames that it has been frozen altogether, and when it thaws. */
+  private frozen = 0;
+  private thaw = 0;
+
+  constructor(fields: FishFields) {
+    this.record = create(FishItemProtoSchema, fields);
+    const { iMainID: mainId, cardId, curShield: shield } = this.record;
+    const fish = FishDataTransfer.transformServerDataToCreateFishData(this.record);
+    this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track, iX, iY }) => {
+      const entrance = (showTimeConfig[fishType] ?? 0) * FramePreSec || AppearConfig.AppearFrame;
+      const life = entrance + track.length;
+      this.record.lifeTime ||= Math.floor(life / FramePreSec);
+      const at = (age: number) => {
+        const [x, y] = track.at(age - entrance) ?? [];
+        return x === undefined || y === undefined ? undefined : { x: x + iX, y: y + iY };
+      };
+      return { mainId, subId, fishType, cardId, shield, start, end: start + life + MARGIN, at };
+    });
+  }
+
+  isOver(frame: number) {
+    return this.members.every(({ dead, end }) => dead || end <= frame);
+  }
+
+  freeze(frame: number, frames: number) {
+    const more = frame + frames - Math.max(this.thaw, frame);
+    if (more <= 0 || DoNotPause.has(this.record.iFishType)) return;
+    this.frozen += more;
+    this.thaw = frame + frames;
+    for (const fish of this.members) {
+      if (fish.start > frame) fish.start += more;
+      fish.end += more;
+    }
+  }
+
+  /** The count of frames begins anew: these are gone. */
+  recount(frames: number) {
+    this.record.iActFrame -= frames;
+    this.thaw -= frames;
+    for (const fish of this.members) {
+      fish.start -= frames;
+      fish.end -= frames;
+    }
+  }
+
+  /** For whoever comes in the middle. Several freezes make one window of the same length. */
+  sync() {
+    return {
+      fishItemProto: this.record,
+      pushFrame: this.frozen && this.thaw - this.frozen,
+      pushEndFrame: this.frozen && this.thaw,
+      status: this.members.reduce((bits, { dead }, i) => bits + (dead ? 2 ** i : 0), 0),
+    };
+  }
+}

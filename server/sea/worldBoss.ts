@@ -1,0 +1,186 @@
+// The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
+// its wounds, and remembers who gave them: whatever has been shot at it is paid out in the end.
+import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { SpecialTrackEnum } from '../../src/game/util/TrackGenerator';
+import { lifeOf } from '../../src/game/util/tracks';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import type { AnswerFields, Command } from '../../src/proto/messages';
+import { Player } from '../player';
+import type { Seat, Table } from '../rooms/table';
+import type { Session } from '../session';
+import { ITEM } from '../tables/ids';
+import { paybackOf, roomRow } from '../tables/rooms';
+import { vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+import { type Caught, SHIELD_HIT } from './catching';
+import { kindOf } from './prizes';
+import { seaOf } from './sea';
+
+const MINUTE = 60_000;
+const EVERY = 20 * MINUTE;
+/** Each comes in its own minute of the twenty. */
+const BEASTS = [
+  { room: 2, fishType: 29, minute: 5 },
+  { room: 3, fishType: 29, minute: 12 },
+  { room: 4, fishType: 80, minute: 18 },
+];
+
+/** To and fro for three and a half minutes. */
+const TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
+const LIFE = (lifeOf(BEASTS[0]!.fishType, TRACK) / FishConfig.FramePreSec) * 1000;
+
+/** Far from the numbers that tables give to their own fish. */
+const FIRST_ID = 1_000_000_000;
+/** The first fifth of its health is a shield of so many layers. */
+const LAYERS = 4;
+const SHIELD = 0.2;
+/** This part of the prize goes to the killer, the rest to all by what they have shot. */
+const KILLER_SHARE = 0.2;
+const SHOWN_WINNERS = 10;
+
+/** Kinds of warning. */
+const SOON = 1;
+const ARRIVING = 2;
+const LEAVING = 3;
+
+type Hunter = Player | NonNullable<Seat['robot']>;
+
+export class WorldBoss {
+  private readonly full: number;
+  private health: number;
+  private readonly shots = new Map<Hunter, number>();
+  private mainId = FIRST_ID;
+  /** When it comes, or came. */
+  private comes: number;
+  private stage = 0;
+  private swims = false;
+  private warning?: AnswerFields<typeof ClientCmd.BOSSFISH_OUT_PREWARN>;
+  private damage = { reduceHP: 0, shieldReduceHP: 0 };
+
+  private readonly stages = [
+    { at: -MINUTE, what: () => this.warn(SOON, 50) },
+    { at: -10_000, what: () => this.warn(ARRIVING, 10) },
+    { at: -1000, what: () => (this.swims = true) },
+    { at: LIFE - 5000, what: () => this.warn(LEAVING, 5) },
+    { at: LIFE, what: () => this.leave() },
+  ];
+
+  constructor(
+    private readonly world: World,
+    readonly room: number,
+    private readonly fishType: number,
+    minute: number,
+  ) {
+    // the shots that the board promises, of the cannon that opens the room
+    this.full = this.health = kindOf(room, fishType).mean * roomRow(room)!.joinCannon;
+    const at = minute * MINUTE;
+    this.comes = Math.ceil((world.now() + MINUTE - at) / EVERY) * EVERY + at;
+  }
+
+  /** Twice a second. */
+  tick() {
+    const { at, what } = this.stages[this.stage]!;
+    if (this.world.now() >= this.comes + at) {
+      this.stage++;
+      what();
+    }
+    if (!this.swims) return;
+    const { mainId, fishType, comes, health, damage } = this;
+    const state = { curHP: health, curShield: this.layers };
+    const born = { iFishType: fishType, iTrackOrScriptID: TRACK, bornTime: comes, maxHP: this.full };
+    for (const table of this.tables) seaOf(table, this.world).host(mainId, born, state);
+    if (damage.reduceHP) this.tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: mainId, ...state, ...damage });
+    this.damage = { reduceHP: 0, shieldReduceHP: 0 };
+  }
+
+  /** Whoever sits down late hears what is coming. */
+  greet(session: Session) {
+    if (this.warning) session.push(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
+  }
+
+  /** A shot has met it. A layer of the shield that breaks is told like a catch. */
+  wound({ player, robot }: Seat, cost: number): Caught[] {
+    const hunter = player ?? robot!;
+    const { layers, mainId, fishType } = this;
+    this.shots.set(hunter, (this.shots.get(hunter) ?? 0) + cost);
+    this.health -= cost;
+    this.damage.reduceHP += cost;
+    if (layers) this.damage.shieldReduceHP += cost;
+    if (this.health <= 0) this.die(hunter);
+    else if (this.layers < layers) {
+      const catchFishItem = { mainId, subId: 0, fishType };
+      const state = { catchFishItem, scoreType: SHIELD_HIT, fishDeadMultiple: 0, fishScore: 0, curShield: this.layers };
+      return [{ state, loot: [] }];
+    }
+    return [];
+  }
+
+  private get layers() {
+    const left = (this.health / this.full - (1 - SHIELD)) / SHIELD;
+    return Math.max(0, Math.ceil(left * LAYERS));
+  }
+
+  private get tables(): Table[] {
+    return this.world.rooms.tables.filter(({ roomType }) => roomType === this.room);
+  }
+
+  private tell<C extends Command>(cmd: C, fields: AnswerFields<C>) {
+    for (const table of this.tables) table.tell(cmd, fields);
+  }
+
+  private warn(warnType: number, warnPreTime: number) {
+    this.warning = { fishType: this.fishType, warnType, warnPreTime, warnTimeStamp: this.world.now() };
+    this.tell(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
+  }
+
+  private die(killer: Hunter) {
+    const { fishType, mainId, shots, world } = this;
+    const total = [...shots.values()].reduce((sum, cost) => sum + cost, 0) * paybackOf(this.room);
+    const winners = [...shots].map(([hunter, cost]) => {
+      const share = cost * paybackOf(this.room) * (1 - KILLER_SHARE);
+      return { hunter, addScore: Math.round(share + (hunter === killer ? total * KILLER_SHARE : 0)) };
+    });
+    winners.sort((a, b) => Number(b.hunter === killer) - Number(a.hunter === killer) || b.addScore - a.addScore);
+
+    this.tell(ClientCmd.WORLDBOSS_DIE, { fishID: mainId, fishType, killerID: idOf(killer) });
+    this.tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, {
+      bossType: fishType,
+      bossWiners: winners.slice(0, SHOWN_WINNERS).map(({ hunter, addScore }) => ({
+        userName: hunter instanceof Player ? hunter.name : hunter.nickName,
+        vipIcon: hunter instanceof Player ? vipLevelOf(hunter) : hunter.vipLevel,
+        addScore,
+      })),
+    });
+    for (const { hunter, addScore } of winners) {
+      if (hunter instanceof Player) {
+        const treasure = hunter.trade({ [ITEM.gold]: addScore });
+        world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: hunter.id, treasure });
+      } else hunter.userScore += addScore;
+    }
+    this.health = this.full;
+    shots.clear();
+    this.leave();
+  }
+
+  private leave() {
+    for (const table of this.tables) seaOf(table, this.world).release(this.mainId);
+    this.swims = false;
+    this.warning = undefined;
+    this.damage = { reduceHP: 0, shieldReduceHP: 0 };
+    this.mainId++;
+    this.stage = 0;
+    this.comes += EVERY;
+  }
+}
+
+const idOf = (hunter: Hunter) => (hunter instanceof Player ? hunter.id : hunter.userId);
+
+const bosses = new WeakMap<World, readonly WorldBoss[]>();
+
+export const worldBosses = (world: World) => {
+  let all = bosses.get(world);
+  if (!all) bosses.set(world, (all = BEASTS.map((one) => new WorldBoss(world, one.room, one.fishType, one.minute))));
+  return all;
+};
+
+export const worldBossOf = (world: World, room: number) => worldBosses(world).find((boss) => boss.room === room);

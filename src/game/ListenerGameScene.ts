@@ -1,0 +1,80 @@
+// Tells a player who has outgrown the novice room, and takes him to the first classic one. Lives on the table's root node.
+import { tell } from '../commonpopview/tips';
+import { Language } from '../config/Language';
+import { getJsonByFileName } from '../config/tables';
+import type { RoomBaseInfoRow } from '../config/tools/rooms';
+import type { Component } from '../engine/component';
+import { LoginManger } from '../manager/LoginManger';
+import { errorNode } from '../manager/login/errors';
+import { GameTypeId } from '../manager/login/Rooms';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { PlayerData } from '../player/PlayerData';
+import { ClientCmd } from '../proto/ClientCmd';
+import { ConstantVals } from '../util/ConstantVals';
+import { GameUtil } from '../util/GameUtil';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { ViewConstantVals } from '../util/ViewConstantVals';
+
+/** The next room expects at least this cannon. */
+const GROWN_UP_CANNON = 100;
+
+/** The guide on the same node: the id of a room that has just opened for that much gold, or -1. */
+type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
+
+export class ListenerGameScene extends MyCommonpent {
+  /** The most gold that the novice room admits, 0 for any; unknown at first. */
+  private joinGoldMax?: number;
+  private _gold = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.UPDATE_VIEW_SCORE, (gold: number) => this.check(gold));
+    void this.readLimit();
+  }
+
+  private async readLimit() {
+    const table = getJsonByFileName<Record<string, RoomBaseInfoRow & { roomType: number }>>('roombaseinfo');
+    const rows = Object.values((await this.alive(table)) ?? {});
+    this.joinGoldMax = rows.findLast(({ roomType }) => Number(roomType) === GameTypeId.novice)?.joinGoldMax;
+    this.check(this._gold);
+  }
+
+  private check(gold: number) {
+    this._gold = gold;
+    if (this.joinGoldMax === undefined || !this.enabled) return;
+    if (this.isGuided(gold)) return this.node.removeComponent(this); // the guide leads on by itself
+    const isGrownUp = PlayerData.getUnLockedCannon() >= GROWN_UP_CANNON;
+    if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
+    this.enabled = false; // said once
+    const words = Language.lang('listenerGameScene_enterOther');
+    const box = [words, () => void this.moveOn(), true, null, true];
+    PopLayerManger.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
+  }
+
+  private isGuided(gold: number) {
+    const offers = (this.node.components as RoomGuide[]).some((it) => (it.checkPopNewScene?.(gold) ?? -1) !== -1);
+    return offers || !!PopLayerManger.getPopView(ViewConstantVals.GuideNewRoom);
+  }
+
+  private async moveOn() {
+    const rooms = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
+    const next = rooms.find(({ roomType }) => roomType === GameTypeId.treasure);
+    if (!next) return;
+    const left = this.ask(ClientCmd.GAME_LEAVE_ROOM);
+    GameUtil.instance.netClose = true; // nothing more for the old table
+    if (!(await left)) return backToHall('enterRoom_fail1');
+    const entered =
+      (await this.step((done) => LoginManger.onlyLoginToGame(next.servierId, done, () => done(null)))) &&
+      (await this.step((done) => LoginManger.onlySitDown(done, () => done(null))));
+    if (entered) GameUtil.gotoScene(ConstantVals.GAMESCENENAME);
+    else backToHall('enterRoom_fail');
+  }
+
+  /** Gives the server's answer, or null. */
+  private step(begin: (done: (answer: object | null) => void) => void) {
+    return this.alive(new Promise<object | null>(begin));
+  }
+}
+
+const backToHall = (words: string) =>
+  tell(Language.lang(words), () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME));

@@ -1,0 +1,29 @@
+// Tables in which most rooms agree are written once for all of them; where they differ, each value names its rooms.
+
+/** The kinds of rooms with fish. */
+export const ROOMS = [1, 2, 3, 4, 9, 10, 11, 12, 13, 14, 15] as const;
+
+export type ByRoom<T> = Record<number, T>;
+
+/** From "7" for all rooms, or "25: 1 2 4, 30: 3", to the value of each room. */
+export function spread(text: string): ByRoom<string> {
+  if (!text.includes(':')) return Object.fromEntries(ROOMS.map((room) => [room, text]));
+  return Object.fromEntries(
+    text.split(', ').flatMap((part) => {
+      const [value, rooms] = part.split(': ') as [string, string];
+      return rooms.split(' ').map((room) => [room, value]);
+    }),
+  );
+}
+
+/** From a table by type of fish to one by room, then by type. */
+export function byRoom<T, R>(types: Record<number, T>, rowsOf: (row: T, type: number) => ByRoom<R>) {
+  const rooms: ByRoom<Record<number, R>> = {};
+  for (const [type, row] of Object.entries(types)) {
+    for (const [room, value] of Object.entries(rowsOf(row, Number(type)))) {
+      rooms[Number(room)] ??= {};
+      rooms[Number(room)]![Number(type)] = value;
+    }
+  }
+  return rooms;
+}

@@ -1,0 +1,78 @@
+// The hub of all effects at the table: it answers whoever wants to show something above the fish. What it can show lies in
+// the files beside it, by subject. A feature with effects of its own adds them to `ANSWERS`, by the event that asks for
+// them; what others call directly is an operation of the hub.
+import type { Handler } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import { ClientCmd } from '../../../proto/ClientCmd';
+import { ConstantVals } from '../../../util/ConstantVals';
+import { showBulletTurntable, showGatlingTortoiseTurntable, showTurntable1 } from './badges';
+import { playBaoCangLe, playBaoFuLe, playExcellent, playZhongJiangLe, recyCollectGoldAct } from './banners';
+import { playBosslx, playBossWarning, playRedLightEffect, playSmallBossLx, showBossCountDown } from './bossScreens';
+import { showBulletCountDown, showCountDown } from './countDowns';
+import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './drops';
+import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
+import { lamp } from './lamp';
+import { goldHsEffect, goldHsEffectToPosition } from './rings';
+import { ShowLayer } from './ShowLayer';
+import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
+import { collectFishTicket } from './tickets';
+
+type EventName = keyof typeof ConstantVals;
+
+const ANSWERS: { readonly [event in EventName]?: (this: EffectLayer, ...args: never[]) => unknown } = {
+  PLAY_BOOMSLOW_ANIM: boomSlowEffect,
+  FINISH_BOMB: boomBomb,
+  NORMAL_BOMB: normalBomb,
+  GOLD_HUISHOU_CIRCLE: goldHsEffect,
+  GOLD_HUISHOU_CIRCLE_TO_POSITION: goldHsEffectToPosition,
+  SHOW_DROP_OUT_PROP: showDropOutProp,
+  SHOW_DROP_OUT_DIAMOND: showDropOutDiamond,
+  SHOW_PIRANHA_BULLET_DROP: collectDropOutProp,
+  COLLECT_DIAMOND: collectDiamond,
+  COLLECT_GOLD_ACT: recyCollectGoldAct,
+  SHOW_TURNTABLE1: showTurntable1,
+  SHOW_BULLET_TURNTABLE: showBulletTurntable,
+  SHOW_TORTOISE_TURNTABLE: showGatlingTortoiseTurntable,
+  PLAY_EXCELLENT: playExcellent,
+  PLAY_BAO_FU_LE: playBaoFuLe,
+  PLAY_BAO_CANG_LE: playBaoCangLe,
+  PLAY_BOSS_WARNING: playBossWarning,
+  SHOW_MRY_COUNTDOWN: showCountDown,
+  SHOW_LONGWANG_COUNTDOWN: showCountDown,
+  SHOW_BAIBAOLU_COUNTDOWN: showCountDown,
+  SHOW_DUJIAOSHOU_COUNTDOWN: showCountDown,
+  SHOW_SNAKEKING_COUNTDOWN: showCountDown,
+  USE_SKILL: useSkill,
+  ADD_LOCK_GUIDE_LINE: addGuideLine,
+  PLAY_UNLOCK_CANNON: playUnlock,
+};
+
+export class EffectLayer extends ShowLayer {
+  /** Numbers, coins, explosions and whatever flies. */
+  readonly effectNode2!: Node;
+  /** Effects that are a scene of their own. */
+  readonly effectNode3!: Node;
+  /** The panel of buttons below is unfolded; what stands above it makes room. */
+  isFunctionAreaUp = true;
+
+  playExcellent = playExcellent;
+  playZhongJiangLe = playZhongJiangLe;
+  collectBullet = collectBullet;
+  collectFishTicket = collectFishTicket;
+  lamp = lamp;
+  playSmallBossLx = playSmallBossLx;
+  playBosslx = playBosslx;
+  showBossCountDown = showBossCountDown;
+  playRedLightEffect = playRedLightEffect;
+  showBulletCountDown = showBulletCountDown;
+
+  override start() {
+    for (const [event, answer] of Object.entries(ANSWERS)) {
+      this.regEvent(ConstantVals[event as EventName] as string, answer as Handler);
+    }
+    this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => (this.isFunctionAreaUp = isUp));
+    for (const cmd of [ClientCmd.GAMESERVER_UNLOCK_CANNON, ClientCmd.CHARGE_CANNON_DIRECTUP] as const) {
+      this.regCmd(cmd, (reply) => unLockCannonListener.call(this, reply));
+    }
+  }
+}

@@ -1,0 +1,94 @@
+// Badges above a seat that has won something: each seat has room for one, and a new one takes the place of the old.
+import { Language } from '../../../config/Language';
+import type { Point } from '../../../engine/geometry';
+import type { Label } from '../../../engine/text/label';
+import { AudioManager } from '../../../manager/AudioManager';
+import { LoginManger } from '../../../manager/LoginManger';
+import { poolManager } from '../../../manager/pool/poolManager';
+import { PlayerData } from '../../../player/PlayerData';
+import { GameUtil } from '../../../util/GameUtil';
+import { Turntable1 } from '../../anim/Turntable1';
+import { FishConfig } from '../fish/FishConfig';
+import { FishUtil } from '../fish/FishUtil';
+import { JDCConfig } from '../JDCConfig';
+import type { EffectLayer } from './EffectLayer';
+import { zIndexLevel4 } from './levels';
+
+const { snowMan, orangutan, bulletFish } = FishConfig.fishType;
+const FOLDER = 'game/turntable_inside_game/';
+/** Small prize fish, and layers of the snake king. */
+const [SMALL, LAYER] = [0, 2];
+
+/** The name by which a seat's badge is known; whatever else stands there leaves. */
+export function takeSlot(hub: EffectLayer, { x, y }: Point) {
+  const name = `batteryTurnTable${x}_${y}`;
+  const former = hub.node.find(name);
+  if (former) poolManager.remove(former);
+  return name;
+}
+
+/** `fishNamePath` leads to the picture of the fish's name; the kind chooses another badge. */
+export function showTurntable1(
+  this: EffectLayer,
+  place: Point,
+  content: number | string,
+  fishNamePath?: string | null,
+  kind?: number,
+) {
+  showBadge(this, badgeOf(kind), place, content, fishNamePath);
+}
+
+export function showFishTicketTurnTable(this: EffectLayer, place: Point, ticketCount: string) {
+  const unit = Language.lang(PlayerData.checkChannel() === 1 ? 'fishTicket_zhang' : 'fishTicket_yuan');
+  showBadge(this, 'turntable_huafei', place, ticketCount + unit);
+}
+
+function showBadge(hub: EffectLayer, badge: string, place: Point, content: number | string, fishName?: string | null) {
+  void hub.show(FOLDER + badge, place, {
+    z: zIndexLevel4,
+    prepare: (node) => {
+      node.name = takeSlot(hub, place);
+      node.get(Turntable1)!.setLabelContent(content, fishName);
+    },
+  });
+}
+
+/** The rooms of the tribes and of the queen have badges of their own. */
+function badgeOf(kind?: number) {
+  if (LoginManger.checkEnergyGame()) return kind === LAYER ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
+  if (LoginManger.checkOriginalGlacierGame()) return '../ice/ltzx_wz/turntable_ice-tribe';
+  if (LoginManger.checkTribalWarGame()) {
+    return kind === orangutan ? 'turntable_jungle_xingxing' : 'turntable_jungle-tribe';
+  }
+  if (kind === SMALL) return 'turntable_small';
+  if (kind === snowMan) return 'turntable_snow_man';
+  return LoginManger.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
+}
+
+/** What a drill has brought. */
+export function showBulletTurntable(this: EffectLayer, chairId: number, score: number) {
+  showSpecial(this, chairId, score, bulletFish);
+}
+
+/** What the free gun, or a chain of lightning, has brought. */
+export function showGatlingTortoiseTurntable(this: EffectLayer, chairId: number, score: number, fishType: number) {
+  const isMine = chairId === GameUtil.instance.myChairId;
+  AudioManager.instance.playEffect(isMine ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
+  showSpecial(this, chairId, score, fishType);
+}
+
+/** Lower than other badges at the lower seats, where both may be seen at once. */
+const DROP = 20;
+
+function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
+  const seat = FishUtil.getReleativeChairId(chairId)!;
+  const { x, y } = JDCConfig.TURNTABLE1_POS[seat]!;
+  const place = { x, y: seat < 2 ? y - DROP : y };
+  void hub.show(`${FOLDER}turntable_special_${fishType}`, place, {
+    z: zIndexLevel4,
+    prepare: (node) => {
+      node.name = takeSlot(hub, place);
+      (node.find('label_num') as Label).text = score;
+    },
+  });
+}

@@ -1,0 +1,69 @@
+// How coins fly: they pop out in one or two rows, hop, gather height, and follow each other to the seat.
+import { sineInOut } from '../../../engine/ease';
+import type { Point } from '../../../engine/geometry';
+import { during, type Motion } from '../../../engine/motion';
+
+/** Rows and columns of coins, for catches of up to so many times the multiple. */
+const HEAPS = [
+  [6, 1, 2],
+  [20, 1, 4],
+  [50, 2, 3],
+  [100, 2, 4],
+  [200, 2, 6],
+  [Number.POSITIVE_INFINITY, 2, 8],
+] as const;
+
+export function heapOf(multiple: number) {
+  const [, rows, columns] = HEAPS.find(([most]) => multiple <= most) ?? HEAPS.at(-1)!;
+  return { rows, columns };
+}
+
+/** Each column sets out so many seconds after the one before. */
+export const FOLLOWS = 0.07;
+/** Units a second, on the way home. */
+export const SPEED = 1000;
+
+/** Two hops on the spot: height and seconds. */
+const HOPS = [
+  [70, 0.35],
+  [30, 0.2],
+] as const;
+const RESTS = 0.8;
+const [RISE, RISES] = [60, 0.3];
+const BEFORE_FLIGHT = HOPS[0][1] + HOPS[1][1] + RESTS + RISES;
+/** A coin gets smaller as it goes; however near its seat is, it is seen for so long. */
+const [SHRINKS_FROM, SHRINKS, SMALL] = [1.66, 0.6, 0.7];
+/** How far the way home bends, as a part of its length. */
+const BOW = 0.12;
+
+/** From the first hop to the landing, with so many seconds on the way home. */
+export const airTime = (flight: number) => Math.max(BEFORE_FLIGHT + flight, SHRINKS_FROM + SHRINKS);
+
+/** The whole way of one coin, from where it stands. */
+export const flying = (to: Point, wait: number, flight: number): Motion =>
+  during(wait + airTime(flight), (node) => {
+    const { x, y } = node;
+    const total = wait + airTime(flight);
+    const top = y + RISE;
+    const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
+    return (part) => {
+      const time = part * total - wait;
+      if (time < 0) return;
+      node.opacity = 255;
+      node.scale = 1 - (1 - SMALL) * Math.min(1, Math.max(0, (time - SHRINKS_FROM) / SHRINKS));
+      const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
+      if (way <= 0) return node.setPosition(x, y + heightAt(time));
+      const bend = Math.sin(way * Math.PI);
+      node.setPosition(x + (to.x - x) * way + aside.x * bend, top + (to.y - top) * way + aside.y * bend);
+    };
+  });
+
+/** Above where it has popped out. */
+function heightAt(time: number) {
+  let left = time;
+  for (const [height, seconds] of HOPS) {
+    if (left < seconds) return height * 4 * (left / seconds) * (1 - left / seconds);
+    left -= seconds;
+  }
+  return left < RESTS ? 0 : RISE * sineInOut(Math.min(1, (left - RESTS) / RISES));
+}

@@ -1,0 +1,54 @@
+// Fish tickets: a fish with tickets is celebrated at the winner's seat, digit by digit, and then they fly.
+import { distance, type Point } from '../../../engine/geometry';
+import type { Picture } from '../../../engine/picture';
+import { stage } from '../../../engine/stage';
+import { AudioManager } from '../../../manager/AudioManager';
+import { PackManger } from '../../../manager/pack/PackManger';
+import { ENUM_ITEM } from '../../../player/items';
+import { GameUtil } from '../../../util/GameUtil';
+import { FishTicketFishRoll } from '../../anim/FishTicketFishRoll';
+import { FishUtil } from '../fish/FishUtil';
+import { JDCConfig } from '../JDCConfig';
+import { showFishTicketTurnTable } from './badges';
+import { fountain } from './drops';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE } from './levels';
+import { goldHsEffectToPosition } from './rings';
+
+const SPEED = 1000;
+/** The banner stands a little further in than the badge. */
+const FURTHER_IN = 10;
+
+export async function collectFishTicket(
+  this: EffectLayer,
+  _from: Point,
+  pieces: number,
+  chairId: number,
+  ticketText: string,
+) {
+  const seat = FishUtil.getReleativeChairId(chairId)!;
+  const badge = JDCConfig.TURNTABLE1_POS[seat]!;
+  await this.show(
+    'game/fishTicket_roll/congratulation_jsy',
+    { x: badge.x, y: badge.y + (seat < 2 ? FURTHER_IN : -FURTHER_IN) },
+    { prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },
+  );
+  showFishTicketTurnTable.call(this, badge, ticketText);
+  const isMine = chairId === GameUtil.instance.myChairId;
+  const ring = JDCConfig.CHAIRS_CIRCLE_POS[seat]!;
+  const to = (isMine && lotteryButton(this)) || ring;
+  const { diamondChange, prop_fly } = AudioManager;
+  fountain(this, Array<Picture>(pieces).fill(PackManger.loadPropSpriteFrame(ENUM_ITEM.FISH_TICKET)), {
+    to,
+    every: 0.05,
+    flight: distance(CENTRE, to) / SPEED,
+    sounds: isMine ? [diamondChange, prop_fly] : [diamondChange],
+    landed: () => goldHsEffectToPosition.call(this, to),
+  });
+}
+
+/** Where the player spends them. */
+function lotteryButton(hub: EffectLayer) {
+  const button = stage.scene?.findBelow('button_lottery');
+  return button?.live ? hub.node.toLocal(button.toWorld(0, 0)) : undefined;
+}

@@ -1,0 +1,101 @@
+// The timing of fish, their types by name, and who is an exception to what. Pure data: the server reads it, too.
+
+/** What a tide does to a fish that it does not sweep away. */
+export enum StaticFishType {
+  Error = 0,
+  /** It hides, and comes back a little later. */
+  TempLeaveAndAppear = 1,
+  Unstoppable = 2,
+}
+
+/** Logic frames per second: everything that swims is counted in them. */
+const FramePreSec = 20;
+const AppearFrame = 34;
+const StartOpacity = 96.9;
+const StartScale = 0.1;
+
+const { TempLeaveAndAppear, Unstoppable } = StaticFishType;
+const unstoppable = [-2, 25, 26, 29, 44, 65, 80, 209, 801, 802, 803, 804, 805, 806, 807, 808, 809];
+
+export const FishConfig = {
+  FramePreSec,
+  FrameInterval: 1 / FramePreSec,
+  /** Places that a fish is shown at in one logic frame. */
+  InterpolationFrame: 3,
+  /** How a fish swims off: faster than before, and losing so much opacity in each logic frame. */
+  LeaveConfig: { SpeedRate: 1.2, OpacityChangeRate: 12 },
+  /** How it comes: it grows out of the haze before it follows its track. */
+  AppearConfig: {
+    AppearFrame,
+    StartOpacity,
+    OpacityChangeRate: (255 - StartOpacity) / AppearFrame,
+    StartScale,
+    ScaleChangeRate: (1 - StartScale) / AppearFrame,
+  },
+  /** The clock jumps only when it is wrong by so many logic frames; less is made up for little by little. */
+  MinSyncFrameGap: 20,
+  /** Seconds that a fish stays hidden after a tide. */
+  TempLeaveTime: 3,
+  /** No fish uses this track any more. */
+  EmptyForLaterUseTrackId: 0,
+
+  DoNotClearWhenFishArrayComing: Object.fromEntries([
+    ...[-1, 14].map((type) => [type, TempLeaveAndAppear]),
+    ...unstoppable.map((type) => [type, Unstoppable]),
+  ]) as Record<number, StaticFishType>,
+  /** No ice holds these. */
+  DoNotPause: new Set([3, 14, 17, 29, 44, 65, 80, 802, 803]),
+  /** The music of the room comes back when one of these is gone. */
+  bgmBoss: new Set([3, 14, 17, 44, 65, 803, 806, 807, 808, 809]),
+  /** Seconds of a show before they swim. */
+  showTimeConfig: { 14: 1.5, 29: 1, 44: 2, 65: 2.9, 803: 2, 804: 5, 806: 2, 807: 2, 808: 2 } as Record<number, number>,
+
+  fishType: {
+    yiWangDaJin: 1, // takes all others of its kind along
+    piranha: 3,
+    smallPiranha: 6,
+    meiRenYu: 14, // mermaid
+    longWang: 17, // dragon king
+    yuanBaoZhu: 25, // treasure bowl
+    zhangYuChuanZhang: 26, // octopus captain
+    haiDaoChuan: 29, // pirate ship
+    baiBaoLu: 44, // treasure furnace
+    boomFish: 53,
+    duJiaoShou: 65, // unicorn
+    leiYinLong: 70, // thunder dragon
+    haiShen: 80, // sea god
+    yellowPiranha: 101,
+    fishTicket: 204,
+    totemFish: 205,
+    bulletFish: 206, // drill fish
+    goldenFlowerSmall: 207,
+    goldenFlowerBig: 208,
+    Goblin: 209,
+    gatlingTortoise: 210,
+    electricity: 211, // eel
+    shenYuanNvWang: 801, // queen of the abyss
+    shuangTouLong: 802, // two-headed dragon
+    snakeKing: 803,
+    egyptQuene: 804,
+    thief: 805,
+    ThunderBear: 806,
+    snowMan: 807,
+    orangutan: 808,
+    chief: 809,
+  },
+
+  /** What comes with the event CHANGE_GAME_BG. */
+  changeGameBg: {
+    normalBg: 0,
+    haiShenOrHaiDaoChuan: 1,
+    longWang: 2,
+    egyptQueen: 3,
+    snowMan: 4,
+    chiefComing: 5,
+    haiShenLeave: -1,
+    longWangLeave: -2,
+    egyptQueenLeave: -3,
+    snowManLeave: -4,
+    chiefLeave: -5,
+  },
+} as const;

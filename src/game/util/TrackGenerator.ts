@@ -1,0 +1,52 @@
+// Tracks that follow a rule instead of a list of points.
+import { listed, type Track, type TrackPoint } from './tracks/curve';
+
+export const SpecialTrackEnum = {
+  CycleType: { StopToDeath: 20000, GoRightAndTurnLeft: 20001, StopThenDoExists_109_Track: 20002 },
+} as const;
+
+const { GoRightAndTurnLeft, StopThenDoExists_109_Track } = SpecialTrackEnum.CycleType;
+
+const MIDDLE: TrackPoint = [568, 320, 0];
+/** Leads from the middle out of the sea. */
+const WAY_OUT = 400109;
+const SECOND = 20;
+
+/** Stands there for ever. */
+export const standing = (point: TrackPoint): Track => ({
+  length: Number.POSITIVE_INFINITY,
+  at: (frame) => (frame >= 0 ? point : undefined),
+});
+
+/** Goes round and round, and on its way out after so many frames. */
+const cycling = (cycle: readonly TrackPoint[], leaveFrame: number, way: Track): Track => ({
+  length: leaveFrame + way.length,
+  at: (frame) => (frame > leaveFrame ? way.at(frame - leaveFrame) : cycle[frame % cycle.length]),
+});
+
+const line = (count: number, x: number, step: number, angle?: number) =>
+  Array.from({ length: count }, (_, i): TrackPoint => {
+    const place = x + step * i;
+    return i || angle === undefined ? [place, 320] : [place, 320, angle];
+  });
+
+const turning = (x: number, from: number) =>
+  Array.from({ length: 10 }, (_, i): TrackPoint => [x, 320, (from + 18 * (i + 1)) % 360]);
+
+/** To the right edge, to the left one and back, for three and a half minutes. */
+function toAndFro() {
+  const cycle = [
+    ...line(40, 577, 9, 0),
+    ...turning(928, 0),
+    ...line(80, 919, -9),
+    ...turning(208, 180),
+    ...line(40, 217, 9),
+  ];
+  return cycling(cycle, 209 * SECOND, listed(line(68, 937, 9, 0)));
+}
+
+/** The generated track of that number, if there is one. */
+export function generatedTrack(id: number, trackOf: (id: number) => Track): Track | undefined {
+  if (id === GoRightAndTurnLeft) return toAndFro();
+  return id === StopThenDoExists_109_Track ? cycling([MIDDLE], 45 * SECOND, trackOf(WAY_OUT)) : undefined;
+}

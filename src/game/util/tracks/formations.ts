@@ -1,0 +1,130 @@
+// Fish that come together: schools side by side, and the figures that swim in with a tide.
+import { LOOKS } from '../../jdc/config/looks';
+import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE } from './ways';
+
+/** Frames after the group at which it starts, its track, its type, and how far beside the track it swims. */
+export type ScriptItemRow = readonly [delay: number, track: number, type: number, x: number, y: number];
+
+type Rows = readonly ScriptItemRow[];
+
+const { cos, PI, round, sin } = Math;
+const times = <T>(count: number, make: (i: number) => T) => Array.from({ length: count }, (_, i) => make(i));
+const around = (i: number, count: number) => (i / count) * 2 * PI;
+
+// ── figures ──
+
+const one = (type: number, track: number, delay = 0, x = 0, y = 0): Rows => [[delay, track, type, x, y]];
+
+const ring = (type: number, count: number, radius: number, track: number): Rows =>
+  times(count, (i) => {
+    const angle = around(i, count);
+    return [0, track, type, round(radius * cos(angle)), round(radius * sin(angle))];
+  });
+
+const heart = (type: number, count: number, size: number, track: number): Rows =>
+  times(count, (i) => {
+    const t = around(i, count);
+    const y = 13 * cos(t) - 5 * cos(2 * t) - 2 * cos(3 * t) - cos(4 * t);
+    return [0, track, type, round(size * sin(t) ** 3), round((size * y) / 16)];
+  });
+
+/** One after the other. */
+const line = (type: number, count: number, gap: number, track: number, delay = 0, y = 0): Rows =>
+  times(count, (i) => [delay + i * gap, track, type, 0, y]);
+
+/** Out of the middle in all directions. */
+const burst = (type: number): Rows =>
+  times(12, (i) => [1 + ((i * 5) % 12), WAY_OUT_OF_THE_MIDDLE + i * 10, type, 0, 0]);
+
+/** The largest swims ahead, the others on both sides behind it. */
+const arrow = (types: readonly number[], track: number): Rows =>
+  types.flatMap((type, i): Rows => {
+    const aside = i * 62;
+    return i ? [-aside, aside].map((y) => [i * 30, track, type, 0, y] as const) : one(type, track);
+  });
+
+/** Side by side in twos and threes, as near to each other as their size allows. */
+function school(type: number, count: number): Rows {
+  const { size } = LOOKS[type]!;
+  const places = [0, 0.62, -0.62, 0.08, 1.05, -0.95, 0.5, -0.5, 0.1];
+  return times(count, (i) => {
+    const back = Math.floor((i + 1) / 2) + (i % 3) * 0.2;
+    return [round((back * size * 0.62) / 3), STRAIGHT, type, round(size * 0.25 * sin(i * 2)), round(size * places[i]!)];
+  });
+}
+
+// ── what the server can ask for ──
+
+const SMALL = [87, 84, 85, 86, 82, 64, 4, 28, 12, 2, 22];
+const LARGER = [61, 56, 57, 15, 5];
+
+const schools = [
+  ...SMALL.flatMap((type) => [5, 7, 9].map((count) => [type, count] as const)),
+  ...LARGER.flatMap((type) => [3, 4].map((count) => [type, count] as const)),
+];
+
+const [fromRight, upsideDown, bothWays] = [1, 2, 3];
+
+/** Schools of a type, for `SCRIPTS`. Any track will do for them. */
+export const schoolsFor = (type: number): readonly number[] =>
+  schools.filter(([one]) => one === type).map(([, count]) => type * 10 + count);
+
+/** By number. A school's is its type and its size: 879 are nine of type 87. */
+export const SCRIPTS: Readonly<Record<number, Rows>> = {
+  ...Object.fromEntries(schools.map(([type, count]) => [type * 10 + count, school(type, count)])),
+  130: burst(82),
+  131: burst(64),
+  132: burst(2),
+  133: burst(61),
+  // a single fish that takes others along
+  150: one(15, 301010, 30, 0, -110),
+  151: one(61, 301010 + fromRight, 30, 0, 90),
+  2000: line(87, 30, 50, STRAIGHT + upsideDown, 50),
+  2001: [...ring(84, 20, 170, STRAIGHT), ...ring(4, 10, 92, STRAIGHT), ...one(23, STRAIGHT)],
+  2002: [
+    ...ring(87, 20, 170, STRAIGHT + fromRight),
+    ...ring(82, 10, 92, STRAIGHT + fromRight),
+    ...one(27, STRAIGHT + fromRight),
+  ],
+  2003: [...line(86, 15, 18, WAVE), ...line(85, 15, 18, WAVE + upsideDown)],
+  2004: [...line(28, 12, 24, WAVE + fromRight), ...line(64, 12, 24, WAVE + bothWays)],
+  2005: line(82, 30, 21, RING_DANCE),
+  2006: line(4, 26, 24, RING_DANCE + fromRight),
+  2007: arrow([52, 51, 18, 7, 5], STRAIGHT),
+  2008: arrow([32, 23, 18, 7, 5], STRAIGHT + fromRight),
+  2009: [...heart(84, 24, 190, STRAIGHT), ...one(7, STRAIGHT, 0, -60, 30), ...one(7, STRAIGHT, 0, 60, 30)],
+  2010: times(4, (i) => line(i % 2 ? 86 : 12, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
+  2011: [23, 51, 27, 18, 52, 7].flatMap((type, i) => one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120)),
+  2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, 87, 0, 0]),
+};
+
+/** By tide: when each group starts, in seconds. */
+export const TIDES: readonly (readonly (readonly [second: number, script: number])[])[] = [
+  [
+    [1, 2001],
+    [13, 2002],
+    [26, 2011],
+  ],
+  [
+    [1, 2003],
+    [14, 2004],
+    [30, 130],
+    [34, 131],
+    [38, 132],
+  ],
+  [
+    [1, 2005],
+    [26, 2007],
+    [32, 2008],
+  ],
+  [
+    [1, 2009],
+    [16, 2010],
+    [32, 133],
+  ],
+  [
+    [1, 2006],
+    [6, 2000],
+    [24, 2011],
+  ],
+];

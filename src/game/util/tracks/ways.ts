@@ -1,0 +1,44 @@
+// The ways that groups take, drawn by hand. Written like those in curves.json: kind, units a frame, points.
+
+export const STRAIGHT = 200110;
+export const WAVE = 200220;
+export const RING_DANCE = 303400;
+/** The first of twelve, one every ten numbers. */
+export const WAY_OUT_OF_THE_MIDDLE = 301100;
+
+const [MIDDLE_X, MIDDLE_Y] = [568, 320];
+
+const around = (radius: number, angle: number) =>
+  `${Math.round(MIDDLE_X + radius * Math.cos(angle))},${Math.round(MIDDLE_Y + radius * Math.sin(angle))}`;
+
+/** Up and down, so many times between the edges. */
+function wave(height: number, halves: number) {
+  const step = MIDDLE_X / halves;
+  const inner = Array.from(
+    { length: halves * 2 + 1 },
+    (_, i) => `${Math.round(i * step)},${i % 2 ? MIDDLE_Y + height : MIDDLE_Y - height}`,
+  );
+  return `-190,${MIDDLE_Y} ${inner.join(' ')} 1326,${MIDDLE_Y}`;
+}
+
+/** In along the top, twice around the middle, out along the top. */
+function ringDance() {
+  const steps = 12;
+  const circle = Array.from({ length: steps * 2 + 1 }, (_, i) => around(218, Math.PI / 2 - (i / steps) * 2 * Math.PI));
+  return `-190,538 160,538 ${circle.join(' ')} 976,538 1326,538`;
+}
+
+const burst = Array.from({ length: 12 }, (_, i) => {
+  const angle = (i / 12) * 2 * Math.PI + 0.13;
+  const way = `way 2.4 ${around(46, angle)} ${around(300, angle + 0.5)} ${around(820, angle + 0.3)}`;
+  return [WAY_OUT_OF_THE_MIDDLE + i * 10, way];
+});
+
+export const WAYS: Readonly<Record<number, string>> = {
+  [STRAIGHT]: 'way 2.7 -380,320 1516,320',
+  [WAVE]: `way 3 ${wave(330, 2)}`,
+  [RING_DANCE]: `way 3 ${ringDance()}`,
+  ...Object.fromEntries(burst),
+  301010: 'way 2.4 -190,420 160,470 420,330 700,250 980,400 1326,460',
+  400109: 'way 2.2 568,320 760,330 950,270 1180,300 1536,330',
+};

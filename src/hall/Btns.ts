@@ -1,0 +1,163 @@
+// The bars of the hall: who the player is, what he owns, and which features are open to him.
+import { tell } from '../commonpopview/tips';
+import { Language } from '../config/Language';
+import { ToolsUtil } from '../config/ToolsUtil';
+import type { Animation } from '../engine/clips';
+import { onKey } from '../engine/keys';
+import type { Layout } from '../engine/layout';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { LoginManger } from '../manager/LoginManger';
+import { osName } from '../manager/login/road';
+import { ENUM_ITEM } from '../player/items';
+import { PlayerData } from '../player/PlayerData';
+import { ConstantVals } from '../util/ConstantVals';
+import { GameUtil } from '../util/GameUtil';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { shownCount } from './balances';
+import { enterServer } from './entering';
+import { FORGE_GUIDE, openFeature } from './features';
+import { forgeState } from './forge';
+import { leaveHall } from './leaving';
+import { chooseServer } from './quickStart';
+import type { Sliding } from './Sliding';
+
+/** Whose buttons are there only while something is so. */
+const open: { readonly [button in keyof Btns]?: () => boolean } = {
+  czlbBtnNode: () => PlayerData.checkChaoZhiBaoOpen(),
+  activityBtn: () => PlayerData.checkActivityOpen(),
+  redBtn: () => PlayerData.checkRedOpen(),
+  keyBtn: () => PlayerData.checkExchangeOpen(),
+  exchangeBtn: () => PlayerData.checkExchangeShop(),
+  fishTicketNode: () => PlayerData.checkExchangeShop(),
+  comebackBtn: () => PlayerData.getReturnGiftTime() > 0 && PlayerData.checkComebackOpen(),
+  addDeskIconNode: () => PlayerData.checkAddDeskIconOpen(),
+  taskBtn: () => PlayerData.checkTaskOpen(),
+  qrBtnNode: () => LoginManger.isInstallQRCodeOpen,
+  bindPhoneNode: () => PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum,
+  realNameCertifyNode: () =>
+    !GameUtil.instance.mUserInfo.realNameCertify && PlayerData.checkServerControlRealNameCertify(),
+  firstChargeBtn: () => !PlayerData.getFirstCharge(),
+  vipTurnTableNode: () => PlayerData.getVipLevel() > 0,
+  luckStarNode: () => PlayerData.checkLuckyStarOpen() && PlayerData.getLuckyTime() > 0,
+};
+
+type BarGroup = 'upNodes' | 'upBtns' | 'menuBtn' | 'leftBtns' | 'rightNodes' | 'bottomNodes';
+
+/** The menu has room for so many at their usual distance. */
+const FEW = 5;
+const [CLOSE, WIDE] = [0, 10];
+
+export class Btns extends MyCommonpent {
+  /** The parts that come and go with the views of the hall. */
+  readonly groups!: Readonly<Record<BarGroup, Sliding>>;
+
+  readonly userHeadIcon!: Sprite;
+  /** The frame around the player's face, and the one that is paid for. */
+  readonly headIconSp!: Node;
+  readonly paidHeadIconSp!: Node;
+  readonly nickName!: Label;
+  readonly vipSign!: Label;
+  readonly goldLabel!: Label;
+  readonly diamondLabel!: Label;
+  readonly fishTicketLabel!: Label;
+  readonly fishTicketNode!: Node;
+  readonly realNameCertifyNode!: Node;
+
+  readonly firstChargeBtn!: Node;
+  /** Calls for attention until the player has the card. */
+  readonly nobleClip!: Animation;
+  readonly vipTurnTableNode!: Node;
+  readonly luckStarNode!: Node;
+  readonly activityBtn!: Node;
+  readonly czlbBtnNode!: Node;
+  readonly redBtn!: Node;
+  readonly keyBtn!: Node;
+  readonly comebackBtn!: Node;
+  readonly taskBtn!: Node;
+  readonly exchangeBtn!: Node;
+  readonly buildBtn!: Node;
+  readonly buildMark!: Node;
+
+  /** The menu that unfolds: its buttons, and the ground that they lie on. */
+  readonly rightBtns!: Layout;
+  readonly menuPanel!: Node;
+  readonly bindPhoneNode!: Node;
+  readonly addDeskIconNode!: Node;
+  readonly qrBtnNode!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    for (const change of [ConstantVals.REFRESH_HALL_INFO, ConstantVals.REDIUS_ITEM_ADD, ConstantVals.REDIUS_ITEM_SUB]) {
+      this.regEvent(change, this.refreshProperty);
+    }
+    this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
+    this.regEvent(ConstantVals.SHOW_ACTIVITY, () => openFeature('huodongClick'));
+    this.regEvent(ConstantVals.QUICK_START_CLICK, this.quickStartClick);
+    this.regEvent(ConstantVals.RELIEF_SUCESS, this.tellRelief);
+    if (osName() === 'Android') onKey('Escape', () => this.onExitBtnClick(), this); // the phone's back key
+    this.refreshProperty();
+    this.loadFace();
+  }
+
+  override refreshProperty() {
+    const { nickName, nobleClip, rightBtns } = this;
+    nickName.text = GameUtil.instance.mUserInfo.nickName || GameUtil.instance.userInfo.nickName;
+    this.vipSign.text = `VIP ${PlayerData.getVipLevel()}`;
+    this.goldLabel.text = shownCount(ENUM_ITEM.GOLD);
+    this.diamondLabel.text = shownCount(ENUM_ITEM.DIAMOND);
+    this.fishTicketLabel.text = shownCount(ENUM_ITEM.FISH_TICKET);
+    this.paidHeadIconSp.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
+    this.headIconSp.active = !this.paidHeadIconSp.active;
+    for (const [button, isOpen] of Object.entries(open)) (this[button as keyof Btns] as Node).active = isOpen();
+    rightBtns.gap = rightBtns.children.filter(({ active }) => active).length > FEW ? CLOSE : WIDE;
+    if (PlayerData.checkMouthCard()) nobleClip.reset();
+    else if (!nobleClip.playing()) nobleClip.play();
+    void this.refreshForge();
+  }
+
+  private async refreshForge() {
+    const { isOpen, canForge } = await this.alive(forgeState());
+    this.buildBtn.active = isOpen;
+    this.buildMark.active = canForge;
+    if (!isOpen || !PlayerData.checkTriggerGuideById(FORGE_GUIDE)) return;
+    ToolsUtil.triggerEvent(FORGE_GUIDE);
+    PlayerData.addTriggerData(FORGE_GUIDE);
+  }
+
+  private loadFace() {
+    const { faceIconUrl } = GameUtil.instance.mUserInfo;
+    if (faceIconUrl !== '0') void ToolsUtil.loadUrlTexture(faceIconUrl, this.userHeadIcon);
+  }
+
+  menuBtnClick() {
+    GameUtil.instance.umCounter('A_MenuBtn', '新点击菜单栏按钮');
+    this.unfoldMenu(!this.rightBtns.active);
+  }
+
+  unfoldMenu(unfolded = true) {
+    this.rightBtns.active = unfolded;
+    this.menuPanel.active = unfolded;
+  }
+
+  // ── out of the hall ──
+
+  /** Straight to a table. */
+  async quickStartClick() {
+    const server = await this.alive(chooseServer());
+    if (server === undefined) tell(Language.lang('enterRoomFail'));
+    else void enterServer(server);
+  }
+
+  onExitBtnClick() {
+    GameUtil.instance.umCounter('A_HallLoginOutGameBtn', '新大厅退出游戏按钮');
+    leaveHall(() => this.quickStartClick());
+  }
+
+  /** The words have an amount of their own, which gives way to what was granted. */
+  private tellRelief(gold: number) {
+    const words = Language.lang('relieve_hallTip').replace(/\d[\d,]*/, String(gold));
+    tell(words, () => this.quickStartClick());
+  }
+}

@@ -1,0 +1,157 @@
+// The hall between login and table: its main view, and the two lists of rooms that it opens.
+import { ToolsUtil } from '../config/ToolsUtil';
+import { bus } from '../engine/events';
+import { delay, hide, sequence } from '../engine/motion';
+import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import { resources } from '../engine/resources';
+import { RESIZE, stage } from '../engine/stage';
+import { AudioManager } from '../manager/AudioManager';
+import { ConnectionManger } from '../manager/ConnectionManger';
+import { LoginManger } from '../manager/LoginManger';
+import { GameTypeId } from '../manager/login/Rooms';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { tell } from '../net/requests';
+import { heldBack } from '../player/heldBack';
+import { ClientCmd } from '../proto/ClientCmd';
+import { ConstantVals } from '../util/ConstantVals';
+import { GameUtil } from '../util/GameUtil';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { ViewConstantVals } from '../util/ViewConstantVals';
+import type { Btns } from './Btns';
+import { defaultRoom } from './defaultRoom';
+import type { RoomBtn2 } from './RoomBtn2';
+import type { Sliding } from './Sliding';
+
+const TRIBE: readonly number[] = [GameTypeId.glacier, GameTypeId.tribalWar];
+
+/** What each view shows; everything else has left the screen. */
+const VIEWS = {
+  main: ['upNodes', 'upBtns', 'menuBtn', 'leftBtns', 'rightNodes', 'roomBtns', 'bottomNodes'],
+  classic: ['upNodes', 'roomListExitBtn', 'carousel'],
+  tribe: ['upNodes', 'roomListExitBtn', 'bombNode'],
+  /** The bag has the screen to itself. */
+  bag: [],
+} as const;
+
+type View = keyof typeof VIEWS;
+type Group = (typeof VIEWS)[View][number];
+
+/** On longer screens, notches and round corners take so much at both sides. */
+const LONG = 2;
+const NOTCH = 40;
+
+/** Seconds until the other background covers the hall's own. */
+const COVERS = 0.5;
+
+export class HallScene extends MyCommonpent {
+  readonly hallBg!: Node;
+  /** Another sea, behind the rooms of the tribe. */
+  readonly bombBg!: Sliding;
+  /** Holds all bars, as wide as the screen allows. */
+  readonly allBtns!: Node;
+  readonly groups!: Readonly<Record<Group, Sliding>>;
+  readonly roomBtns2!: RoomBtn2;
+  /** Here, the news run. */
+  readonly systemMsgNode!: Node;
+  readonly btns!: Btns;
+  /** The player comes from a room that has no list in the hall. */
+  energyToHallShowQR = false;
+  private view: View = 'main';
+  private hidden: Node[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    if (!GameUtil.instance.isFirstEnter) this.enterFirst();
+    GameUtil.instance.cannon = -1;
+    this.comeFromRoom();
+    ConnectionManger.instance.isConnectioningGame = ConnectionManger.instance.isConnectioningLogin = false;
+    LoginManger.haveEnteredHall = true;
+    void ToolsUtil.gGoogleGoods();
+    ToolsUtil.noticeUserId();
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+    this.regEvent(ConstantVals.ENTER_ROOM_LIST, () => this.show('classic'));
+    this.regEvent(ConstantVals.ENTER_BOMB_LIST, () => this.show('tribe'));
+    this.regEvent('openBeiBaoLayer', () => this.show('bag'));
+    this.regEvent('closeBeiBaoLayer', () => this.show('main'));
+    this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManger.popView(ViewConstantVals.SignTurnTableLayer));
+    this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll);
+    void this.refreshProperty();
+  }
+
+  override start() {
+    GameUtil.instance.umCounter('A_HallScene', '新进入大厅界面');
+    LoginManger.gameTypeId = GameTypeId.none;
+    LoginManger.isExchangeingScene = false;
+    LoginManger.isConnectTimeOut = false;
+    tell(ClientCmd.USER_PROFILE_DISPLAY);
+    AudioManager.instance.playHallBg();
+    this.show(this.view);
+    const { path } = ViewConstantVals.newTaskLayer;
+    if (resources.has(path)) ToolsUtil.freeWork(path);
+  }
+
+  override onDestroy() {
+    AudioManager.instance.stopBg();
+    heldBack.releaseAll();
+    super.onDestroy();
+  }
+
+  /** Once a login: the server is told which language the player reads. */
+  private enterFirst() {
+    GameUtil.instance.isFirstEnter = true;
+    const language = platform.storage.getItem(ConstantVals.SET_LANGUAGE);
+    if (language) LoginManger.sendLang(Number(language));
+  }
+
+  /** Whoever comes back from a room finds the list that he has left. */
+  private comeFromRoom() {
+    if (!LoginManger.isGameToHall) return;
+    LoginManger.isGameToHall = false;
+    const { gameTypeId } = LoginManger;
+    if (TRIBE.includes(gameTypeId)) this.view = 'tribe';
+    else if (gameTypeId >= GameTypeId.novice && gameTypeId <= GameTypeId.abyss) this.view = 'classic';
+    else this.energyToHallShowQR = true;
+  }
+
+  override async refreshProperty() {
+    const room = await this.alive(defaultRoom());
+    if (room) GameUtil.instance.room2DefaultIndex = room;
+  }
+
+  private fit() {
+    const { visibleWidth, visibleHeight } = stage;
+    const margins = visibleWidth / visibleHeight >= LONG ? NOTCH * 2 : 0;
+    this.allBtns.setSize(visibleWidth - margins, visibleHeight);
+  }
+
+  // ── views ──
+
+  /** The back button of both lists. */
+  roomListBack() {
+    if (this.roomBtns2.isMoving) return;
+    if (this.view === 'tribe') GameUtil.instance.umCounter('A_CrazyTribalBack', '新疯狂部落点击返回大厅');
+    this.show('main');
+  }
+
+  private show(view: View) {
+    this.view = view;
+    const shown: readonly string[] = VIEWS[view];
+    for (const [name, group] of Object.entries(this.groups)) group.show(shown.includes(name));
+    this.systemMsgNode.active = view === 'main';
+    this.bombBg.show(view === 'tribe');
+    this.hallBg.stop();
+    this.hallBg.active = true;
+    if (view === 'tribe') this.hallBg.run(sequence(delay(COVERS), hide()));
+    if (view !== 'main') this.btns.unfoldMenu();
+  }
+
+  /** Clears the hall for something that needs all of it, and brings everything back. */
+  private showAll(shown: boolean) {
+    for (const node of this.hidden.splice(0)) node.active = true;
+    if (shown) return;
+    this.hidden = this.node.children.filter((node) => node.active && node !== this.hallBg && node.name !== 'content');
+    for (const node of this.hidden) node.active = false;
+  }
+}

@@ -1,0 +1,52 @@
+// The card of a room in one of the hall's lists, with what the room asks for.
+import { Language } from '../config/Language';
+import { getJsonByFileName } from '../config/tables';
+import { getWan } from '../config/tools/amounts';
+import type { RoomBaseInfoRow } from '../config/tools/rooms';
+import type { Button } from '../engine/button';
+import type { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
+import { GameTypeId } from '../manager/login/Rooms';
+import { PlayerData } from '../player/PlayerData';
+import { GameUtil } from '../util/GameUtil';
+import { MyCommonpent } from '../util/MyCommonpent';
+
+export class OneRoomBtn extends MyCommonpent {
+  /** The type of the room. */
+  readonly roomId!: number;
+  readonly card!: Button;
+  readonly timesNode!: Node;
+  readonly timesLabel!: Label;
+  readonly batteryNode!: Node;
+  readonly batteryLabel!: Label;
+  /** Leads to the choice of a table, where the room offers it. */
+  readonly selectBtn?: Button;
+  private rules?: RoomBaseInfoRow;
+
+  override async start() {
+    const rooms = await this.alive(getJsonByFileName<Record<string, RoomBaseInfoRow>>('roombaseinfo'));
+    this.rules = rooms?.[this.roomId];
+    if (!this.rules) return;
+    const { joinGold, joinGoldMax, joinCannon } = this.rules;
+    const range = `${getWan(joinGold)}-${getWan(joinGoldMax)}`;
+    const isFirst = this.roomId === GameTypeId.novice;
+    this.timesLabel.text = isFirst ? range : Language.lang('room_enterGold', '', [getWan(joinGold)]);
+    this.batteryLabel.text = Language.lang('room_cannon', '', [joinCannon]);
+    this.showNeeds();
+  }
+
+  override onEnable() {
+    this.showNeeds();
+  }
+
+  /** Names the cannon only to those who have still to reach the room. */
+  private showNeeds() {
+    this.batteryNode.active = this.timesNode.active = false;
+    if (!this.rules) return;
+    const isClassic = this.roomId <= GameTypeId.abyss;
+    const { joinCannon, joinGold, joinGoldMax } = this.rules;
+    const isSmall = PlayerData.getUnLockedCannon() < joinCannon;
+    this.batteryNode.active = isClassic ? this.roomId > GameUtil.instance.room2DefaultIndex : isSmall;
+    this.timesNode.active = (isClassic || !isSmall) && joinGold + joinGoldMax > 0;
+  }
+}

@@ -1,0 +1,75 @@
+// Things that fly into the bag on the hall's button bar.
+
+import { ToolsUtil } from '../config/ToolsUtil';
+import { easeIn } from '../engine/ease';
+import { bus } from '../engine/events';
+import { call, delay, moveTo, scaleTo, sequence } from '../engine/motion';
+import type { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { AudioManager } from '../manager/AudioManager';
+import { PopLayerManger } from '../manager/PopLayerManger';
+import { PackManger } from '../manager/pack/PackManger';
+import { tell } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
+import { ClientCmd } from '../proto/ClientCmd';
+import { ConstantVals } from '../util/ConstantVals';
+import { GameUtil } from '../util/GameUtil';
+import { MyCommonpent } from '../util/MyCommonpent';
+import { ViewConstantVals } from '../util/ViewConstantVals';
+
+interface Prize {
+  id: number;
+  count: number;
+}
+
+export class PrizeFlights extends MyCommonpent {
+  /** Where they land. */
+  constructor(private readonly packNode: Node) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.PROP_TO_PACK, this.flyItems);
+    this.regEvent(ConstantVals.EIGHT_MATCH_AWARD, this.flyPrize);
+  }
+
+  /** A match that has just ended may have left its prize. */
+  override start() {
+    const { instance } = GameUtil;
+    const prize = instance.jumpArenaData;
+    if (!prize) return;
+    instance.jumpArenaData = null;
+    bus.emit(ConstantVals.REDIUS_ITEM_ADD, { [prize.id]: prize.count });
+    PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
+    bus.emit(ConstantVals.EIGHT_MATCH_AWARD, prize);
+  }
+
+  private flyItems(items: readonly (readonly [id: number, count: number])[]) {
+    GameUtil.instance.packPoint = this.packNode.toWorld(0, 0);
+    PopLayerManger.popView(ViewConstantVals.PropToPackAnimNode, [items], null, 0);
+  }
+
+  private async flyPrize({ id, count }: Prize) {
+    AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
+    const landed = () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, { [id]: count });
+    const create = await resources.load<Prefab>('game/eightArena/eightAwardNode');
+    if (!create || !this.isValid) return landed();
+    const { node } = create();
+    const icon = this.node.put(node).find('icon_01') as Sprite;
+    node.find('bg')?.setScale(ToolsUtil.getScaleX(), 1);
+    icon.y += 100;
+    icon.picture = PackManger.loadPropSpriteFrame(id);
+    (icon.find('label') as Label).text = `x${count}`;
+    const { x, y } = icon.parent!.toLocal(this.packNode.toWorld(0, 0));
+    const arrive = () => {
+      node.destroy();
+      landed();
+      tell(ClientCmd.GAME_MATCH_INFO_LIST);
+    };
+    icon.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), delay(1), moveTo(1, x, y, easeIn(0.8)), call(arrive)));
+  }
+}

@@ -1,0 +1,21 @@
+// The classic room that suits a player best: the highest that his cannon and his gold open.
+import { getJsonByFileName } from '../config/tables';
+import { checkHideRoom, type RoomBaseInfoRow } from '../config/tools/rooms';
+import { LoginManger } from '../manager/LoginManger';
+import { PlayerData } from '../player/PlayerData';
+
+const CLASSIC = [4, 3, 2, 1];
+
+/** Nothing when none does, or as long as too little is known. */
+export async function defaultRoom() {
+  const rules = await getJsonByFileName<Record<string, RoomBaseInfoRow>>('roombaseinfo');
+  const listed = LoginManger.roomListResp?.loginServerGameTypeItems ?? [];
+  for (const room of CLASSIC) {
+    const rule = rules?.[room];
+    if (!rule || !listed.some(({ typeid }) => typeid === room) || (await checkHideRoom(room)) !== 1) continue;
+    const [cannon, gold] = [PlayerData.getUnLockedCannon(), PlayerData.getGold()];
+    const tooRich = room === 1 && gold > rule.joinGoldMax;
+    if (cannon >= rule.joinCannon && gold >= rule.joinGold && !tooRich) return room;
+  }
+  return undefined;
+}

@@ -1,0 +1,35 @@
+// Presents the rooms, one page each, and opens at the one that it was asked for.
+import type { PageView } from '../../commonpopview/PageView';
+import type { Label } from '../../engine/text/label';
+import { PopLayerManger } from '../../manager/PopLayerManger';
+import { setWords } from '../../ui';
+import { MyCommonpent } from '../../util/MyCommonpent';
+import { dataOf } from '../../util/PopDataLayer';
+import { ViewConstantVals } from '../../util/ViewConstantVals';
+import { RoomIntroduceData, type RoomIntroduceRow } from '../RoomIntroduceData';
+import type { RoomintroducePage } from './RoomintroducePage';
+
+export class RoomIntroduce extends MyCommonpent {
+  readonly titleLabel!: Label;
+  readonly pageNode!: PageView<RoomintroducePage>;
+  private rooms: readonly RoomIntroduceRow[] = [];
+
+  startFinish() {
+    const { pageNode } = this;
+    this.rooms = RoomIntroduceData.data.filter(({ Show }) => Show === '1');
+    pageNode.refreshPage({ count: this.rooms.length, data: this.rooms });
+    const asked = this.rooms.findIndex(({ RoomID }) => Number(RoomID) === Number(dataOf(this)));
+    pageNode.pageView.node.on('pageturn', this.refreshTitle, this);
+    pageNode.pageView.scrollToPage(Math.max(0, asked), 0);
+    this.refreshTitle();
+  }
+
+  private refreshTitle() {
+    const room = this.rooms[this.pageNode.pageView.current];
+    if (room) setWords(this.titleLabel, `room_${room.RoomID}`);
+  }
+
+  closeBtn() {
+    PopLayerManger.closeView(ViewConstantVals.RoomIntroduceLayer);
+  }
+}

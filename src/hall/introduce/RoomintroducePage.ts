@@ -1,0 +1,57 @@
+// A page about one room: what can be won there, who lives there, and the way in.
+import type { PageItem } from '../../commonpopview/PageView';
+import type { ListViewCtrlHon } from '../../config/ListViewCtrlHon';
+import { addTips } from '../../config/tools/hints';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { PackManger } from '../../manager/pack/PackManger';
+import { enterRoom } from '../entering';
+import { rewardsOf } from '../PropLayout';
+import type { RoomIntroduceRow } from '../RoomIntroduceData';
+import { countJoin } from '../roomCounters';
+import type { RoomIntroduceItem } from './RoomIntroduceItem';
+
+export interface PageSlot {
+  readonly node: Node;
+  readonly icon: Sprite;
+  readonly name: Label;
+}
+
+export class RoomintroducePage extends Component implements PageItem<readonly RoomIntroduceRow[]> {
+  readonly introduceLabel!: Label;
+  readonly slots!: readonly PageSlot[];
+  readonly listNode!: ListViewCtrlHon<RoomIntroduceItem>;
+  /** Where the card of the room stands. */
+  readonly cardNode!: Node;
+  readonly makeCard!: (room: number) => Node;
+  private roomId = 0;
+
+  refreshItem(index: number, rooms: readonly RoomIntroduceRow[]) {
+    const row = rooms[index];
+    if (!row) return;
+    const { RoomID, Items, FishTypePic, Text } = row;
+    this.roomId = Number(RoomID);
+    this.cardNode.clear();
+    this.cardNode.put(this.makeCard(this.roomId));
+    const bosses = FishTypePic.split(',').filter(Boolean);
+    this.listNode.reloadData({ totalCount: bosses.length, refreshData: { data: bosses, roomId: RoomID } });
+    this.introduceLabel.text = Text;
+    const rewards = rewardsOf(Items);
+    this.slots.forEach(({ node, icon, name }, i) => {
+      const item = rewards[i]?.[0];
+      node.active = item !== undefined;
+      if (item === undefined) return;
+      icon.picture = PackManger.loadPropSpriteFrame(item);
+      name.text = PackManger.getItemName(item);
+      addTips(icon, item);
+    });
+  }
+
+  joinRoom() {
+    if (!this.roomId) return;
+    countJoin(this.roomId);
+    void enterRoom(this.roomId);
+  }
+}

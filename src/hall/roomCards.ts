@@ -1,0 +1,90 @@
+// The cards of the rooms in the hall's lists, and the strip of rewards below them.
+import type { Item } from '../engine/node';
+import { prefab } from '../engine/prefab';
+import { Sprite } from '../engine/sprite';
+import { kindOf } from '../login/roomArt';
+import { CustomBtn3, cannon, face, group, icon, pill, pressable, roomCard, row, type Size, text } from '../ui';
+import { fillBox, inner, once, painted, verticalGradient, withShadow } from '../ui/paint';
+import { badgeFace, buttonEdge, buttonFace, ROW_COLOURS, SHADOW } from '../ui/surfaces';
+import { OneRoomBtn } from './OneRoomBtn';
+import { PropLayout, type RewardSlot } from './PropLayout';
+
+/** All lists show their cards in this size, so that each scene is painted once. */
+export const CARD: Size = [396, 428];
+
+/** What a room asks for: a dark field, as long as its words. */
+function need(thing: Item) {
+  const label = text('', 19, { style: 'white' });
+  const line = row(6, [thing, label]);
+  const ground = pill([80, 36], { fill: 'rgba(4,20,50,.66)', line: 'rgba(190,235,255,.5)', lineWidth: 1.5 });
+  const node = group([80, 36], ground, line);
+  const fit = () => {
+    ground.width = node.width = line.width + 30;
+  };
+  line.on('sizechange', fit);
+  fit();
+  return { node, label };
+}
+
+function smallCannon() {
+  const gun = cannon('gold', 0.3).at(0, -4);
+  gun.aim = -52;
+  return group([30, 26], gun);
+}
+
+/** Stays green when it is switched off: then the whole card is grey. */
+function seatButton() {
+  const size = [108, 44] as const;
+  const words = text('room_select', 21, { style: 'white', maxWidth: 88 });
+  const node = group(size, face(buttonEdge('green', 44), size), face(buttonFace('green', 44), size), words);
+  return node.addComponent(new CustomBtn3());
+}
+
+/** The card of a room. With `seats`, it offers the choice of a table. */
+export const roomButton = (roomId: number, seats = false) =>
+  prefab(OneRoomBtn, () => {
+    const card = roomCard(kindOf(roomId) ?? 'classic', CARD, `room_${roomId}`);
+    const { node: timesNode, label: timesLabel } = need(icon('coin', 26));
+    const { node: batteryNode, label: batteryLabel } = need(smallCannon());
+    card.node.add(row(10, [batteryNode, timesNode]).at(0, CARD[1] * -0.41));
+    const selectBtn = seats ? seatButton() : undefined;
+    if (selectBtn) card.node.put(selectBtn).at(CARD[0] / 2 - 66, CARD[1] / 2 - 34);
+    return { node: card, roomId, card, timesNode, timesLabel, batteryNode, batteryLabel, selectBtn };
+  })();
+
+// ── rewards ──
+
+const SLOT: Size = [70, 70];
+
+/** A word on the corner of what is special. */
+function mark(words: string) {
+  const label = text(words, 13, { style: 'white', maxWidth: 60 });
+  const size = [label.width + 14, 19] as const;
+  return group(size, face(badgeFace(19), size), label).at(14, 30);
+}
+
+/** The ground of a reward; a golden one for what is worth most. */
+export const slotFace = once((state: keyof typeof ROW_COLOURS) => {
+  const [light, dark, border] = ROW_COLOURS[state];
+  const [width, height] = SLOT;
+  return painted(width, height, 14, (ctx) => {
+    const colour = state === 'ready' ? 'rgb(255,214,90)' : SHADOW;
+    withShadow(ctx, colour, 7, state === 'ready' ? 0 : 3, () => fillBox(ctx, [0, 0, width, height], 18, border));
+    fillBox(ctx, inner(width, height, 3), 15, verticalGradient(ctx, 0, height, light, dark));
+  });
+});
+
+function rewardSlot(): RewardSlot {
+  const icon = new Sprite(undefined, [54, 54]);
+  const golden = face(slotFace('ready'));
+  const marks = [mark('room_rare'), mark('room_exclusive')] as const;
+  return { node: group(SLOT, face(slotFace('open')), golden, icon, ...marks), icon, golden, marks };
+}
+
+export const rewardStrip = prefab(PropLayout, (strip) => {
+  const slots = Array.from({ length: 4 }, rewardSlot);
+  const words = text('common_more', 18, { style: 'white', maxWidth: 58 });
+  const more = group(SLOT, face(buttonEdge('blue', 70), SLOT), face(buttonFace('blue', 70), SLOT), words);
+  const moreBtn = pressable(more, () => strip.popRoom()).node;
+  return { node: row(12, [...slots.map(({ node }) => node), moreBtn]), slots, moreBtn };
+});

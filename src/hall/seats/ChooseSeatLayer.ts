@@ -1,0 +1,92 @@
+// The choice of a table: first a district of the room, then a table with a free chair; or any seat at once.
+import { Language } from '../../config/Language';
+import type { ListViewCtrl } from '../../config/ListViewCtrl';
+import type { Layout } from '../../engine/layout';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { PopLayerManger } from '../../manager/PopLayerManger';
+import { tell } from '../../net/requests';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import type { AreaInfo, TableInfo } from '../../proto/schema';
+import { MyCommonpent } from '../../util/MyCommonpent';
+import { dataOf } from '../../util/PopDataLayer';
+import { ViewConstantVals } from '../../util/ViewConstantVals';
+import { enterServer } from '../entering';
+import type { DistrictPre } from './DistrictPre';
+import { flagFace } from './looks';
+import type { SeatPre, Tables } from './SeatPre';
+
+export class ChooseSeatLayer extends MyCommonpent {
+  readonly districtLayout!: Layout;
+  readonly districtPre!: Prefab<DistrictPre>;
+  readonly tableList!: ListViewCtrl<SeatPre>;
+  /** Asks the player to choose a district. */
+  readonly plz_chooseDistrict!: Node;
+  private districts: readonly AreaInfo[] = [];
+  private cells: DistrictPre[] = [];
+  private shown?: Tables;
+
+  private get curRoomType() {
+    return Number(dataOf(this));
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_SIT_INFO_REQ, this.showDistricts);
+    this.regCmd(ClientCmd.GAME_SIT_INFO_SYN_COUNT, this.recount);
+    this.tableList.node.active = false;
+  }
+
+  override start() {
+    tell(ClientCmd.GAME_SIT_INFO_REQ, { type: this.curRoomType });
+  }
+
+  private showDistricts({ areaInfos }: Answer<ClientCmd.GAME_SIT_INFO_REQ>) {
+    this.districts = areaInfos;
+    this.districtLayout.clear();
+    this.cells = areaInfos.map((district) => {
+      const cell = this.districtLayout.put(this.districtPre());
+      cell.districtFlag.picture = flagFace(district.type);
+      cell.districtLabel.text = Language.lang('seat_district', '', [district.areaId]);
+      cell.districtBtn.onClick = () => this.showTables(cell, district);
+      cell.chosen = false;
+      return cell;
+    });
+  }
+
+  private showTables(chosen: DistrictPre, { tableInfos }: AreaInfo) {
+    for (const cell of this.cells) cell.chosen = cell === chosen;
+    this.plz_chooseDistrict.active = false;
+    this.tableList.node.active = true;
+    this.shown = { tables: tableInfos, choose: (table) => this.choose(table) };
+    this.tableList.reloadData({ totalCount: Math.ceil(tableInfos.length / 2), refreshData: this.shown });
+  }
+
+  /** Somebody has sat down or got up; a notice speaks of one server. */
+  private recount({ tableCountItems: counts }: Answer<ClientCmd.GAME_SIT_INFO_SYN_COUNT>) {
+    const server = counts[0]?.serverId;
+    const tables = this.districts.flatMap(({ tableInfos }) => tableInfos).filter(({ serverId }) => serverId === server);
+    for (const { tableId, count } of counts) {
+      for (const table of tables) if (table.tableId === tableId) table.count = count;
+    }
+    this.tableList.updateData({ refreshData: this.shown });
+  }
+
+  // ── ways to a table, one at a time ──
+
+  private async choose({ serverId, tableId }: TableInfo) {
+    const seat = await this.ask(ClientCmd.GAME_SIT_INFO_SELECT, { type: this.curRoomType, tableId, serverId });
+    if (seat) void enterServer(seat.serverId, { tableId: seat.tableId });
+  }
+
+  /** Any seat will do. */
+  clickFastChooseBtn() {
+    const [table] = this.districts.flatMap(({ tableInfos }) => tableInfos);
+    if (table) void enterServer(table.serverId, { quickSit: true });
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.ChooseSeatLayer);
+  }
+}

@@ -1,0 +1,241 @@
+// The server decides every catch: whatever becomes of the fish, the page or the reply, each seat ends up showing what the
+// server says, and not before it has been seen.
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
+import { EffectLayer } from '../src/game/jdc/effectLayer/EffectLayer';
+import { FrameComponent } from '../src/game/jdc/FrameComponent';
+import { fireStops } from '../src/game/jdc/fireStops';
+import { FishLayer } from '../src/game/jdc/fish/FishLayer';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import type { AnswerFields } from '../src/proto/messages';
+import { type FishStateItem, FishStateItemSchema, ToolItemSchema } from '../src/proto/schema';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { pass } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
+import { clock, line } from './outside';
+import { OWN_ID, seatOf, sent } from './table';
+
+const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
+const { SYNC_TREASURETHIEF_MUL, GAME_SIT_DOWN_OTHER, GAMESERVER_PROPDROP } = ClientCmd;
+
+beforeAll(openServices);
+
+const inSea = (id: number) => !!FishLayer.instance.getFishByMainID(id, 0);
+
+type More = Partial<Omit<FishStateItem, '$typeName' | '$unknown'>>;
+
+/** A fish of the sea that has been caught for 300. */
+const state = (mainId: number, fishType: number, more: More = {}) =>
+  create(FishStateItemSchema, {
+    catchFishItem: { mainId, subId: 0, fishType },
+    scoreType: 1,
+    fishScore: 300,
+    fishDeadMultiple: 30,
+    fishExtraMul: 10,
+    fishDeadSubMuls: [10, 20],
+    ...more,
+  });
+
+/** The server's answer about one fish, with the balance that the seat has now. */
+function caught(one: FishStateItem, chairId = OWN) {
+  const balance = (chairId === OWN ? 1000 : 500) + 300;
+  const reply = { bulletId: 1, chairId, fishscore: balance, magicStone: balance, gameServerFishFishState: [one] };
+  line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
+}
+
+/** The winner of a prize game tells that he is done. */
+const settled = (fishId: string) => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId });
+
+const nothing = () => {};
+
+describe('the balance of a seat shows a catch when it has been seen, and then what the server says', () => {
+  test.each<[string, room: number, type: number, more?: More, before?: () => void]>([
+    ['an ordinary fish', 1, 87],
+    ['a fish that wins a badge', 1, 52],
+    ['a fish that has swum away', 1, 87, {}, () => FishLayer.instance.clearFish()],
+    ['a treasure bowl', 1, 25],
+    ['the octopus captain', 1, 26],
+    ['the dragon king', 3, 17],
+    ['the dragon king, who has swum away', 3, 17, {}, () => FishLayer.instance.clearFish()],
+    ['a layer of the mermaid', 2, 14, { scoreType: 2, curShield: 1 }],
+    ['the last layer of the mermaid', 2, 14, { scoreType: 2, curShield: 0 }],
+    ['the thief, in magic stones', 13, 805],
+    ['a layer of the snake king', 13, 803, { scoreType: 2, curShield: 1 }],
+    ['the bear, with points', 14, 806, { addIntegral: 70 }],
+    ['the chief, with a warhead', 15, 809, { dropItems: [create(ToolItemSchema, { id: 100007, count: 1 })] }],
+  ])('own: %s', async (_, room, type, more = {}, before = nothing) => {
+    await openGame(room, [type]);
+    before();
+    caught(state(1, type, more));
+    await play(0.5);
+    expect([shown(), inSea(1)]).toEqual([1000, more.scoreType === 2]);
+    await play(20);
+    expect([shown(), heldBack.amount(OWN, 100015), heldBack.amount(OWN, 100007)]).toEqual([1300, 0, 0]);
+  });
+
+  test.each<[string, room: number, type: number, after: number, more?: More]>([
+    ['an ordinary fish at once', 1, 87, 800],
+    ['the dragon king at once', 3, 17, 800],
+    ['a layer of the snake king at once', 13, 803, 800, { scoreType: 2 }],
+    ['the snake king when his winner is done', 13, 803, 500],
+    ['the snowman when his winner is done', 14, 807, 500, { addIntegral: 70 }],
+  ])('another seat: %s', async (_, room, type, after, more) => {
+    await openGame(room, [type]);
+    caught(state(1, type, more), OTHER);
+    await play(12);
+    expect([shown(OTHER), shown()]).toEqual([after, 1000]);
+    settled('1_0');
+    await play(6);
+    expect(shown(OTHER)).toBe(800);
+  });
+
+  test('a winner who leaves takes his prize along, and the next on his chair starts with his own balance', async () => {
+    await openGame(14, [807]);
+    caught(state(1, 807), OTHER);
+    await play(1);
+    line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+    line().tell(GAME_SIT_DOWN_OTHER, seatOf(OTHER, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
+    await play(15);
+    expect([shown(OTHER), heldBack.amount(OTHER, 100001)]).toEqual([500, 0]);
+  });
+
+  test('a reply that comes twice is shown as one', async () => {
+    await openGame(1, [87]);
+    caught(state(1, 87));
+    caught(state(1, 87));
+    await play(8);
+    expect([shown(), heldBack.amount(OWN, 100001)]).toEqual([1300, 0]);
+  });
+
+  test('while the page is hidden, fish go and the gold is there when it comes back', async () => {
+    await openGame(2, [14, 87, 25]);
+    caught(state(3, 25)); // its game is under way
+    await play(0.1);
+    bus.emit(APP_HIDE);
+    caught(state(1, 14));
+    caught(state(2, 87));
+    line().tell(GAMESERVER_PROPDROP, { charid: OWN, propDrop: [{ mainid: 2, fishType: 87, dropItem: [DIAMONDS] }] });
+    await clock.pass(15_000);
+    expect(PlayerData.getGold()).toBe(1300);
+    bus.emit(APP_SHOW);
+    pass(0.1);
+    expect([inSea(1), inSea(2), heldBack.amount(OWN, 100002)]).toEqual([false, false, 0]);
+    await play(20);
+    expect([shown(), heldBack.amount(OWN, 100001)]).toEqual([1300, 0]);
+  });
+});
+
+test('a fish that takes others along is worth the sum of all, and what went into the prize pool is no gold', async () => {
+  await openGame(1, [53, 87, 87]);
+  const banner = vi.fn();
+  Object.assign(stage.scene!.getBelow(EffectLayer)!, { playExcellent: banner });
+  const catchFishItems = [state(2, 87), state(3, 87)];
+  const speFishState = state(1, 53, { fishScore: 0, addToDrawPool: 50 });
+  line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 1, chairId: OWN, fishscore: 1600, speFishState, catchFishItems });
+  await play(0.2);
+  expect(heldBack.amount(OWN, 100001)).toBe(600);
+  await play(8);
+  expect(banner.mock.calls).toEqual([[650]]);
+  expect([shown(), [1, 2, 3].some(inSea)]).toEqual([1600, false]);
+  line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 2, chairId: OWN, fishscore: 1600 }); // a miss
+  await play(3);
+  expect(banner).toHaveBeenCalledOnce();
+});
+
+// ── things that fall ──
+
+const [DIAMOND, POINTS] = [100002, 100015];
+const DIAMONDS = { itmeId: DIAMOND, count: 3 };
+
+test.each([
+  ['diamonds', 1, 87, DIAMONDS, 0],
+  ['more diamonds than can fly', 1, 87, { itmeId: DIAMOND, count: 500 }, 480],
+  ['what the big piranha promises', 4, 3, DIAMONDS, 0],
+  ['what comes again with the award for a boss', 12, 802, DIAMONDS, 3],
+  ['points that nobody shows here', 1, 87, { itmeId: POINTS, count: 20 }, 20],
+])('a fish lets fall %s: the own balance has it as soon as it has landed', async (_, room, fishType, drop, atOnce) => {
+  await openGame(room, [87]);
+  const { itmeId: id, count } = drop;
+  const tr = { score: 1000, isSelf: 1, uid: OWN_ID, toolsChange: [{ id, count }] };
+  line().tell(GAMESERVER_PROPDROP, { charid: OWN, propDrop: [{ mainid: 1, fishType, dropItem: [drop] }], tr });
+  const seen = () => PlayerData.getItemByKey(id) - heldBack.amount(OWN, id);
+  await play(1);
+  expect(seen()).toBe(atOnce);
+  await play(10);
+  expect(seen()).toBe(count);
+});
+
+// ── bombs ──
+
+test.each([
+  ['there', nothing],
+  ['gone', () => FishLayer.instance.clearFish()],
+])('a warhead pays, whether its fish is still %s or not', async (_, before) => {
+  await openGame(1, [52]);
+  before();
+  bus.emit(ConstantVals.REDIUS_ITEM_ADD, { 100001: 300 }); // whoever fires it holds the gain back
+  bus.emit(ConstantVals.FINISH_NORMAL_BOMB, { chairId: OWN, fishscore: 1300, gameServerFishFishState: state(1, 52) });
+  await play(8);
+  expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
+});
+
+test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {
+  await openGame(1, [87, 26]);
+  const [speFishState, other] = [state(1, 87), state(2, 26)];
+  const bomb = { bulletId: -110, chairId: OWN, fishscore: 1600, nuclearScore: 600, bombx: 500, bomby: 300 };
+  bus.emit(ConstantVals.BOMB_END, { ...bomb, integral: 0, magicStone: 0, speFishState, catchFishItems: [other] });
+  await play(0.5);
+  expect([shown(), inSea(1), inSea(2)]).toEqual([1000, false, false]);
+  await play(12);
+  expect([shown(), heldBack.amount(OWN, 100001)]).toEqual([1600, 0]);
+});
+
+// ── great events ──
+
+test.each([
+  ['the sea god', 4, 80],
+  ['the pirate ship', 2, 29],
+])('%s is announced, fought and settled, and leaves the table as it was', async (_, room, fishType) => {
+  await openGame(room, []);
+  const { instance: sea } = FishLayer;
+  const find = (name: string) => !!stage.scene!.findBelow(name);
+  const warn = (warnType: number, warnPreTime: number) => {
+    const warnTimeStamp = PlayerData.getServerTime();
+    line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType, warnType, warnPreTime, warnTimeStamp });
+  };
+  warn(1, 20);
+  await play(1);
+  expect([find('BossCountDown'), sea.isPlayWorldBgm]).toEqual([true, true]);
+  warn(2, 10);
+  const bornTime = PlayerData.getServerTime() + 10_000;
+  const iActFrame = FrameComponent.getInstance().getClientFrame() + 200;
+  const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
+  await play(14);
+  expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
+
+  line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType, killerID: OWN_ID });
+  const bossWiners = [{ userName: 'me', addScore: 5000 }];
+  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
+  line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
+  await play(12);
+  expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
+  expect(shown()).toBe(6000);
+});
+
+test('whoever catches the big piranha brings everybody his gold back, and later shots are only shots', async () => {
+  await openGame(4, [3, 87]);
+  const banner = vi.fn();
+  Object.assign(stage.scene!.getBelow(EffectLayer)!, { playZhongJiangLe: banner });
+  caught(state(1, 3));
+  await play(6);
+  expect(sent(ClientCmd.GOLDPIRANHA_RETURN_SCORE)).toHaveLength(1);
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: 1300 });
+  await play(1);
+  expect([banner.mock.calls, shown(), fireStops.any]).toEqual([[], 1300, false]);
+});

@@ -1,0 +1,310 @@
+// The hall brings the player to a table: by quick start, through the lists of rooms, or at a table of his choice.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as tips from '../src/commonpopview/tips';
+import { bus } from '../src/engine/events';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { touches } from '../src/engine/touch';
+import { defaultRoom } from '../src/hall/defaultRoom';
+import { type FeatureName, features, openFeature } from '../src/hall/features';
+import { HallScene } from '../src/hall/HallScene';
+import { chooseServer } from '../src/hall/quickStart';
+import { ChooseSeatLayer } from '../src/hall/seats/ChooseSeatLayer';
+import { i18nMgr } from '../src/i18n/i18nMgr';
+import { LoginManger } from '../src/manager/LoginManger';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { tell } from '../src/net/requests';
+import type { Askable } from '../src/net/roads';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { decodeRequest } from '../src/proto/messages';
+import { ReliefData } from '../src/ReliefMgr';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { drag, tap } from './engine/stage';
+import { keyOf, showKeys } from './keys';
+import { called, clock, holdOutside, line } from './outside';
+import { after } from './scene';
+
+const { GAME_ROOM_INFO, GAME_ROOM_TYPE_LIST, GAME_LOGIN_GAME_SERVER, GAME_LEAVE_ROOM } = ClientCmd;
+const { GAME_SIT_INFO_REQ, GAME_SIT_INFO_SELECT, GAME_SIT_INFO_SYN_COUNT } = ClientCmd;
+
+interface Leaving {
+  isEnterGamed?: boolean;
+  daytimes?: number;
+  gold?: number;
+}
+
+const open = { show: true, hideRelation: 0, joinVip: 0, joinCannon: 0, joinCannonMax: 0, joinGold: 0, joinGoldMax: 0 };
+const ROOMS = {
+  1: { ...open, joinCannon: 1, joinGoldMax: 2000 },
+  2: { ...open, joinCannon: 50, joinGold: 1000 },
+  3: { ...open, joinCannon: 100, joinGold: 3000 },
+  4: { ...open, joinCannon: 500, joinGold: 5000 },
+  14: { ...open, joinCannon: 1000 },
+};
+
+const boxes: string[] = [];
+
+/** Two servers for each kind of room, in this order. */
+function offer(...types: number[]) {
+  const items = types.map((typeid) => ({ typeid, selectSit: typeid > 1 ? 1 : 0 }));
+  const servers = types.flatMap((roomType) => [1, 2].map((n) => ({ roomType, servierId: roomType * 10 + n })));
+  line().tell(GAME_ROOM_TYPE_LIST, { loginServerGameTypeItems: items });
+  line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: servers });
+  return clock.pass(10);
+}
+
+const player = (unlockedCannon: number, score: number) => PlayerData.decode({ unlockedCannon, score, toolsChange: [] });
+
+beforeAll(async () => {
+  holdOutside();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, heldBack, LoginManger]) service.init();
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await offer(1, 2, 3, 4, 14);
+  const known = defaultRoom(); // fetches the table
+  const tableText = JSON.stringify(ROOMS);
+  await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
+  await known;
+});
+
+beforeEach(async () => {
+  holdOutside();
+  boxes.length = 0;
+  vi.spyOn(tips, 'tell').mockImplementation((words) => void boxes.push(keyOf(words)));
+  GameUtil.instance.setRightStartId(-1);
+  GameUtil.instance.room2DefaultIndex = 1;
+  await offer(1, 2, 3, 4, 14);
+});
+
+test.each([
+  ['a beginner', 1, 500, 1, 11],
+  ['one who has outgrown the first room', 100, 4000, 3, 21],
+  ['one who is too rich for it and has too small a cannon', 10, 9000, undefined, undefined],
+  ['a master', 5000, 9000, 4, 21],
+  ['a master without gold', 5000, 10, 1, 11],
+])('%s finds his room', async (_, cannon, gold, room, server) => {
+  player(cannon, gold);
+  expect([await defaultRoom(), await chooseServer()]).toEqual([room, server]);
+});
+
+test('quick start goes back to the room of the day, as long as it is open', async () => {
+  player(100, 4000);
+  GameUtil.instance.setRightStartId(32);
+  expect(await chooseServer()).toBe(32);
+  player(100, 1500);
+  expect(await chooseServer()).toBe(11);
+});
+
+// ── the lists of rooms ──
+
+const hall = () => stage.scene!.find('Canvas')!.get(HallScene)!;
+const rooms = () => hall().roomBtns2;
+
+/** The rooms that can be seen, from left to right. */
+const inView = () =>
+  rooms()
+    .btnArr.filter(({ node }) => node.active)
+    .sort((a, b) => a.node.x - b.node.x)
+    .map(({ roomId }) => roomId);
+
+const card = (room: number) => rooms().btnArr[room - 1]!;
+const swipe = async (way: number) => {
+  drag(rooms(), way, 0);
+  touches.up(1);
+  await after(0.5);
+};
+
+/** The hall as it opens for a player, in the list of the room that he comes from. */
+async function openHall(cameFrom = -1) {
+  await i18nMgr.init();
+  await PopLayerManger.init();
+  LoginManger.gameTypeId = cameFrom;
+  LoginManger.isGameToHall = cameFrom > 0;
+  await stage.show('Hall');
+  showKeys();
+  await after(1);
+}
+
+test('the own room stands in the centre, and the others go round', async () => {
+  player(100, 4000);
+  await openHall(3);
+  expect(inView()).toEqual([2, 3, 4]);
+  await swipe(-80);
+  await swipe(-80);
+  expect(inView()).toEqual([4, 1, 2]);
+  const entered = vi.spyOn(LoginManger, 'loginToRoomById').mockResolvedValue(undefined);
+  tap(card(4));
+  tap(card(1)); // still turning
+  await after(0.5);
+  expect([inView(), entered.mock.calls]).toEqual([[3, 4, 1], []]);
+  tap(card(4));
+  tap(card(4));
+  expect(entered.mock.calls).toEqual([[4]]);
+
+  hall().roomListBack();
+  await after(1);
+  expect(rooms().node.active).toBe(false);
+  bus.emit(ConstantVals.ENTER_ROOM_LIST);
+  await after(1);
+  expect(inView()).toEqual([2, 3, 4]);
+});
+
+test.each([
+  [[], []],
+  [[2], [2]],
+  [
+    [2, 4],
+    [2, 4],
+  ],
+])('of the rooms %j, those are on the carousel', async (listed, seen) => {
+  await openHall(2);
+  await offer(...listed);
+  await after(0.5);
+  expect(inView()).toEqual(seen);
+  await swipe(80); // nothing stands at the left
+  expect(inView()).toEqual(seen);
+});
+
+test('a second tap does not hit what has just come in under the finger', async () => {
+  player(1, 500);
+  await openHall();
+  const entered = vi.spyOn(LoginManger, 'loginToRoomById').mockResolvedValue(undefined);
+  const classic = stage.scene!.findBelow('jingdianBtn')!.toWorld(120, 0);
+  tap(classic);
+  await after(0.1);
+  tap(classic);
+  await after(1);
+  expect([rooms().node.active, entered.mock.calls]).toEqual([true, []]);
+});
+
+// ── the choice of a table ──
+
+const DISTRICTS = [
+  { areaId: 1, type: 1 },
+  {
+    areaId: 2,
+    type: 3,
+    tableInfos: [
+      { serverId: 21, tableId: 1, displayId: 1, count: 3, totalCount: 4 },
+      { serverId: 22, tableId: 2, displayId: 2, count: 4, totalCount: 6 },
+      { serverId: 22, tableId: 3, displayId: 3, count: 0, totalCount: 4 },
+    ],
+  },
+];
+
+/** Opens the view and, but for the empty first one, a district. */
+async function openTables() {
+  await openHall(2);
+  await resources.load(ViewConstantVals.ChooseSeatLayer.path);
+  PopLayerManger.popView(ViewConstantVals.ChooseSeatLayer, 2);
+  await after(0.5);
+  line().answer(GAME_SIT_INFO_REQ, { areaInfos: DISTRICTS });
+  await clock.pass(10);
+  const seats = stage.scene!.getBelow(ChooseSeatLayer)!;
+  tap(seats.districtLayout.children[1]!);
+  await after(0.1);
+  const tables = seats.tableList.items.flatMap(({ halves }) => halves).filter(({ node }) => node.live);
+  return { seats, tables };
+}
+
+const asked = <C extends Askable>(cmd: C) =>
+  line()
+    .sent.filter(({ code }) => code === cmd)
+    .map(({ bytes }) => decodeRequest(cmd, bytes));
+
+test('a table with a free chair is taken, on its own server; a full one says so', async () => {
+  const { tables } = await openTables();
+  expect(tables).toHaveLength(3);
+  tap(tables[1]!.node);
+  expect([boxes, asked(GAME_SIT_INFO_SELECT)]).toEqual([['fullTabel'], []]);
+
+  tap(tables[2]!.node);
+  tap(tables[0]!.node); // the first choice counts
+  expect(asked(GAME_SIT_INFO_SELECT)).toMatchObject([{ type: 2, tableId: 3, serverId: 22 }]);
+  line().answer(GAME_SIT_INFO_SELECT, { tableId: 3, serverId: 22 });
+  await clock.pass(10);
+  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManger.tableId]).toEqual([22, 3]);
+  const { id } = line().sent.findLast(({ code }) => code === GAME_LOGIN_GAME_SERVER)!;
+  line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAME_LOGIN_GAME_SERVER, msg: 'no' }, id);
+  await clock.pass(200);
+  expect([LoginManger.tableId, PopLayerManger._toastMap.size]).toEqual([-1, 0]);
+});
+
+test('others fill a table while the player looks on; any seat is found in the first district that has one', async () => {
+  const { seats, tables } = await openTables();
+  line().tell(GAME_SIT_INFO_SYN_COUNT, { tableCountItems: [{ serverId: 21, tableId: 1, count: 4 }] });
+  await clock.pass(10);
+  expect(tables.map(({ full }) => full.active)).toEqual([true, true, false]);
+  seats.clickFastChooseBtn();
+  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManger.quickSit]).toEqual([21, true]);
+  await clock.pass(11_000);
+  expect([boxes, LoginManger.quickSit]).toEqual([['timeout_net_error'], false]);
+});
+
+// ── the bars ──
+
+test('a prize is in the balance when it has arrived there', async () => {
+  player(1, 700);
+  await openHall();
+  const { goldLabel, diamondLabel } = hall().btns;
+  const prize = { 100001: 500, 100002: 5 };
+  bus.emit(ConstantVals.REDIUS_ITEM_ADD, prize);
+  expect([goldLabel.text, diamondLabel.text]).toEqual(['200', '0']);
+  bus.emit(ConstantVals.REDIUS_ITEM_SUB, prize);
+  expect(goldLabel.text).toBe('700');
+});
+
+test('no button leads to a view that nobody has made', async () => {
+  await openHall();
+  const opened = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  for (const name of Object.keys(features)) openFeature(name as FeatureName);
+  await after(0.1);
+  expect(opened.mock.calls.filter(([view]) => !resources.has(view.path))).toEqual([]);
+});
+
+test.each([
+  ['who has not played yet is asked to play', {}, 'hallExitTips1'],
+  ['who has played may go', { isEnterGamed: true }, 'hallExitTips2'],
+  ['who is broke and has had all reliefs is told to come back', { daytimes: 3, gold: 0 }, 'hallExitTips3'],
+])('at the exit, %s', async (_, { isEnterGamed = false, daytimes = 0, gold = 5 }: Leaving, words) => {
+  await openHall();
+  player(1, gold);
+  GameUtil.instance.isEnterGamed = isEnterGamed;
+  ReliefData.instance.reliefFundInfo.daytimes = daytimes;
+  const opened = vi.spyOn(PopLayerManger, 'popView');
+  hall().btns.onExitBtnClick();
+  expect(keyOf((opened.mock.lastCall![1] as string[])[0]!)).toBe(words);
+});
+
+// ── from table to table ──
+
+test('a jump that the rules refuse can be tried again; one that has begun ends at a table or in the hall', async () => {
+  player(100, 4000);
+  await openHall();
+  const went = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue(undefined);
+  LoginManger.gameTypeId = 2;
+  const jump = async (room: string) => {
+    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room);
+    await clock.pass(10);
+  };
+  await jump('14');
+  expect([boxes, asked(GAME_LEAVE_ROOM)]).toEqual([['enterRoom_error3 1000'], []]);
+  await jump('3');
+  await jump('2');
+  expect(asked(GAME_LEAVE_ROOM)).toHaveLength(1);
+  line().answer(GAME_LEAVE_ROOM, {});
+  await clock.pass(10);
+  line().answer(GAME_LOGIN_GAME_SERVER, { user: { userId: 7 } });
+  await clock.pass(10);
+  line().answer(ClientCmd.GAME_SIT_DOWN, { roomTypeId: 3 });
+  await clock.pass(10);
+  expect([went.mock.calls, LoginManger.gameTypeId]).toEqual([[['Game']], 3]);
+  GameUtil.instance.netClose = false;
+  LoginManger.gameTypeId = -1;
+});

@@ -1,0 +1,86 @@
+// Gains that are still flying: held back once, shown once, and never forgotten.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import { fireStops } from '../src/game/jdc/fireStops';
+import { heldBack } from '../src/player/heldBack';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { pass } from './engine/stage';
+
+const { REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, REDIUS_ITEM_OTHER_ADD, REDIUS_ITEM_OTHER_SUB } = ConstantVals;
+const [GOLD, GEMS] = [100001, 100002];
+const [OWN, OTHER] = [2, 0];
+const held = (chair = OWN) => [heldBack.amount(chair, GOLD), heldBack.amount(chair, GEMS)];
+
+heldBack.init();
+
+beforeEach(() => {
+  heldBack.releaseAll();
+  GameUtil.instance.myChairId = OWN;
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test('a gain is released once, in parts or as a whole, and everybody is told the same', () => {
+  const told: unknown[] = [];
+  const listen = (name: string) => bus.on(name, (...args) => told.push([name, ...args]), told);
+  for (const name of [REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, REDIUS_ITEM_OTHER_SUB]) listen(name);
+  const prize = heldBack.hold(OWN, { [GOLD]: 300, [GEMS]: 2 });
+  const others = heldBack.hold(OTHER, { [GOLD]: 70 });
+  expect([held(), held(OTHER)]).toEqual([
+    [300, 2],
+    [70, 0],
+  ]);
+  prize.release({ [GOLD]: 100 });
+  expect(held()).toEqual([200, 2]);
+  prize.release({ [GOLD]: 900 }); // more than there is
+  prize.release();
+  prize.release();
+  others.release();
+  expect([...held(), ...held(OTHER)]).toEqual([0, 0, 0, 0]);
+  expect(told).toEqual([
+    [REDIUS_ITEM_ADD, { [GOLD]: 300, [GEMS]: 2 }],
+    [REDIUS_ITEM_SUB, { [GOLD]: 100 }],
+    [REDIUS_ITEM_SUB, { [GOLD]: 200 }],
+    [REDIUS_ITEM_SUB, { [GEMS]: 2 }],
+    [REDIUS_ITEM_OTHER_SUB, OTHER, { [GOLD]: 70 }],
+  ]);
+  bus.offTarget(told);
+});
+
+test('plain amounts on the bus pair up, and never release what a prize still holds', () => {
+  const prize = heldBack.hold(OWN, { [GOLD]: 1000 });
+  bus.emit(REDIUS_ITEM_ADD, { [GOLD]: 50 });
+  bus.emit(REDIUS_ITEM_ADD, { [GOLD]: 30 });
+  bus.emit(REDIUS_ITEM_SUB, { [GOLD]: 60 });
+  expect(held()).toEqual([1020, 0]);
+  bus.emit(REDIUS_ITEM_SUB, { [GOLD]: 60 }); // released twice
+  expect(held()).toEqual([1000, 0]);
+  bus.emit(REDIUS_ITEM_OTHER_ADD, OTHER, { [GEMS]: 5 });
+  bus.emit(REDIUS_ITEM_OTHER_SUB, OTHER, { [GEMS]: 5 });
+  prize.release();
+  expect([...held(), ...held(OTHER)]).toEqual([0, 0, 0, 0]);
+});
+
+test('what nobody releases is shown when the scene ends, when the player leaves, or after a while', () => {
+  heldBack.hold(OTHER, { [GOLD]: 5 });
+  heldBack.hold(OWN, { [GOLD]: 7 });
+  heldBack.releaseAll(OTHER);
+  expect([held()[0], held(OTHER)[0]]).toEqual([7, 0]);
+  heldBack.releaseAll();
+  expect(held()).toEqual([0, 0]);
+  heldBack.hold(OWN, { [GOLD]: 7 });
+  pass(181, 1);
+  expect(held()).toEqual([0, 0]);
+});
+
+test('the cannon fires again when the last of those who stopped it is done', () => {
+  const view = { isValid: true };
+  fireStops.hold(view);
+  fireStops.hold('piranha');
+  fireStops.hold('piranha');
+  fireStops.release('eel');
+  fireStops.release('piranha');
+  expect(fireStops.any).toBe(true);
+  view.isValid = false; // closed without a word
+  expect(fireStops.any).toBe(false);
+});

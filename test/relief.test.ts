@@ -1,0 +1,121 @@
+// Players who can no longer pay for a shot get help, and those who have outgrown the novice room are led on.
+import { beforeAll, expect, test } from 'vitest';
+import { getJsonByFileName } from '../src/config/tables';
+import { bus } from '../src/engine/events';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { LoginManger } from '../src/manager/LoginManger';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { ReliefMgr } from '../src/ReliefMgr';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { tap } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
+import { called, line } from './outside';
+import { OWN_ID, sent } from './table';
+
+const { RELIEFFUND_HAPPEN, SYNC_RELIEFFUND_INFO, REQ_GET_RELIEFFUND, RET_GET_RELIEFFUND } = ClientCmd;
+const MIN = 10;
+const seat = { minCanoon: MIN };
+
+beforeAll(async () => {
+  await openServices();
+  ReliefMgr.init();
+});
+
+const partOf = (chair: number, name: string) => stage.scene!.findBelow(`battery${chair}`)!.findBelow(name)!;
+const isShown = (name: string, chair = OWN) => partOf(chair, name).active;
+const tip = () => (partOf(OWN, 'label_tip') as Label).text;
+const reports = () => sent(RELIEFFUND_HAPPEN).length;
+
+function grant(state: number, daytimes: number, seconds = 0) {
+  const begintime = PlayerData.getServerTime();
+  line().tell(SYNC_RELIEFFUND_INFO, { uid: OWN_ID, state, daytimes, begintime, endtime: begintime + seconds * 1000 });
+}
+
+async function open(gold: number) {
+  ReliefMgr.resetReliefData();
+  line().sent.length = 0;
+  await openGame(1, [], { gold, seat });
+}
+
+test('a broke player reports it once, waits, and takes his gold with a tap', async () => {
+  await open(MIN - 1);
+  PlayerData.decode({ curSkin: 1 }); // any news
+  await play(1);
+  expect([isShown('outNode'), isShown('relieveTip'), reports()]).toEqual([true, false, 1]);
+  await play(10); // the server has found it too early
+  expect(reports()).toBe(2);
+
+  grant(1, 1, 65);
+  await play(1.3);
+  expect([tip(), reports()]).toEqual(['领取免费金币倒计时：01:03', 2]);
+  await play(60);
+  expect(tip()).toBe('领取免费金币倒计时：00:03');
+  await play(5);
+  expect(tip()).toBe('赶快点击领取免费金币吧!');
+  tap(partOf(OWN, 'relieveTip'));
+  expect(sent(REQ_GET_RELIEFFUND)).toHaveLength(1);
+
+  const tr = { score: 12_009, isSelf: 1, uid: OWN_ID };
+  line().tell(RET_GET_RELIEFFUND, { awardScore: 12_000, curScore: 12_009, tr });
+  grant(2, 1);
+  await play(1);
+  expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
+  expect((partOf(OWN, 'label_sucess') as Label).text).toBe('恭喜您成功领取12000金币！');
+  await play(2);
+  expect(isShown('relieveSucess')).toBe(false);
+});
+
+test('after the third relief of a day nothing is left to report or to tap', async () => {
+  await open(MIN - 1);
+  const before = reports();
+  grant(2, 3);
+  await play(12);
+  tap(partOf(OWN, 'relieveTip'));
+  expect([tip(), reports(), sent(REQ_GET_RELIEFFUND)]).toEqual(['今日免费金币已领完，请明日再来！', before, []]);
+});
+
+test('every seat knows who is broke: whoever can still pay for one shot is not', async () => {
+  await open(MIN);
+  const balance = (gold: number) => bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + OTHER, { gold });
+  const seen = [isShown('outNode'), isShown('outNode', OTHER)];
+  balance(0);
+  seen.push(isShown('outNode', OTHER));
+  balance(1); // the smallest shot of that seat
+  seen.push(isShown('outNode', OTHER));
+  expect([seen, reports()]).toEqual([[false, false, true, false], 0]);
+});
+
+// ── out of the novice room ──
+
+test.each([
+  ['leads to the first classic room, once', 200_000, true],
+  ['does not exist where the novice room takes everybody', 0, false],
+])('the way on %s', async (_, joinGoldMax, offered) => {
+  const table = getJsonByFileName('roombaseinfo', true);
+  const tableText = JSON.stringify({ 1: { roomType: 1, joinGoldMax }, 2: { roomType: 2 } });
+  await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
+  await table;
+  LoginManger.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
+  await open(200_000);
+  const box = () => stage.scene!.findBelow('TipsLayer_1');
+  expect(box()).toBeUndefined();
+  PlayerData.decode({ score: 200_001, toolsChange: [] });
+  PlayerData.decode({ score: 200_002, toolsChange: [] });
+  await play(1);
+  expect(!!box()).toBe(offered);
+  if (!offered) return;
+  tap(box()!.findBelow('btnSure')!);
+  await play(0.5);
+  line().answer(ClientCmd.GAME_LEAVE_ROOM, { chairid: OWN });
+  await play(0.1);
+  line().answer(ClientCmd.GAME_LOGIN_GAME_SERVER, { user: { userId: OWN_ID } });
+  await play(0.1);
+  line().answer(ClientCmd.GAME_SIT_DOWN, { chairId: 0, roomTypeId: 2, userInfo: { userId: OWN_ID } });
+  await play(0.1);
+  expect(sent(ClientCmd.GAME_LOGIN_GAME_SERVER)).toMatchObject([{ serverId: 201 }]);
+  expect([LoginManger.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([2, 2]);
+  expect(stage.sceneName).toBe('Load');
+});

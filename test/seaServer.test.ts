@@ -1,0 +1,140 @@
+import { expect, test } from 'vitest';
+import { GOLD } from '../server/player';
+import { isBoss, PLANS } from '../server/sea/plan';
+import { moveRobots } from '../server/sea/robots';
+import { Sea, seaOf } from '../server/sea/sea';
+import { worldBossOf } from '../server/sea/worldBoss';
+import { paybackOf } from '../server/tables/rooms';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const SECOND = 1000;
+const { GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_OUT_FISH, GAMESERVER_FISHARRAY_COMING } = ClientCmd;
+
+test('whoever comes in the middle sees the same sea as those who were there', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  for (let i = 0; i < 450; i++) {
+    clock.now += SECOND;
+    seaOf(anna.table, world);
+  }
+  const tide = anna.heard.findLastIndex(({ cmd }) => cmd === GAMESERVER_FISHARRAY_COMING);
+  expect(tide).toBeGreaterThan(0);
+  anna.heard.splice(0, tide);
+  const told = anna.heardOf(GAMESERVER_OUT_FISH).flatMap(({ fishItemProtos }) => fishItemProtos);
+
+  const ben = new Guest(world, 'ben');
+  const { nowFrame, syncFisItemProtos } = ben.ask(GAMESERVER_SYNCFISH, null);
+  expect(nowFrame).toBe(anna.ask(GAMESERVER_SYNC, {}).serverFrame);
+  expect(syncFisItemProtos.length).toBeGreaterThan(10);
+  for (const { fishItemProto } of syncFisItemProtos) expect(told).toContainEqual(fishItemProto);
+
+  // a night's sleep of the machine is not made up for
+  clock.now += 8 * 3600 * SECOND;
+  expect(ben.ask(GAMESERVER_SYNC, {}).serverFrame).toBe(nowFrame);
+});
+
+test('dead members of a group stay dead, and a frozen fish stays behind, for newcomers too', () => {
+  const { world } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const sea = seaOf(anna.table, world);
+  while (!sea.swimmers.some(({ subId }) => subId === 3)) sea.step(20);
+  const group = sea.swimmers.filter(({ subId }) => subId);
+  for (const fish of group) if (fish.subId === 1 || fish.subId === 3) sea.strike(fish, true);
+  const before = sea.frame;
+  sea.freeze(100);
+  sea.step(40);
+  sea.freeze(100);
+  const shoal = sea.sync().syncFisItemProtos.find(({ fishItemProto }) => fishItemProto.iMainID === group[0]!.mainId);
+  expect(shoal).toMatchObject({ status: 0b101, pushFrame: before, pushEndFrame: before + 140 });
+});
+
+test('an hour of every room: busy, no number twice, and one boss at a time that goes again', () => {
+  const { world } = openWorld();
+  for (const room of Object.keys(PLANS).map(Number)) {
+    const sea = new Sea(room, world);
+    const seen = new Set<number>();
+    const bosses = new Map<number, number>();
+    const counts: number[] = [];
+    let [deserted, longest] = [0, 0];
+    sea.tell = (_cmd, fields) => {
+      for (const { iMainID = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || []) {
+        expect(seen.has(iMainID)).toBe(false);
+        seen.add(iMainID);
+      }
+    };
+    for (let second = 0; second < 3600; second++) {
+      sea.step(20);
+      const here = sea.swimmers.filter(({ fishType }) => isBoss(fishType));
+      expect(here.length).toBeLessThan(2);
+      for (const { mainId } of here) bosses.set(mainId, (bosses.get(mainId) ?? 0) + 1);
+      const visible = sea.swimmers.filter((fish) => sea.whereabouts(fish)).length;
+      counts.push(visible);
+      deserted = visible < 5 ? deserted + 1 : 0;
+      longest = Math.max(longest, deserted);
+    }
+    const median = counts.sort((a, b) => a - b)[1800];
+    expect(median, `room ${room}`).toBeGreaterThan(40);
+    expect(median, `room ${room}`).toBeLessThan(70);
+    // while a great boss makes its entrance, the others are gone
+    expect(longest, `room ${room}`).toBeLessThan(16);
+    expect(bosses.size).toBeGreaterThan(15);
+    expect(Math.max(...bosses.values())).toBeLessThan(120);
+  }
+});
+
+test('a world boss is announced to every table of its room, and pays out all that was shot at it', () => {
+  const { world, clock } = openWorld({ balances: { [GOLD]: 10_000_000 } });
+  const [anna, , , , emma] = ['anna', 'ben', 'carl', 'dora', 'emma'].map((name) => new Guest(world, name, 2));
+  expect(anna!.table).not.toBe(emma!.table);
+  const boss = worldBossOf(world, 2)!;
+  const ship = () =>
+    emma!
+      .heardOf(GAMESERVER_OUT_FISH)
+      .flatMap(({ fishItemProtos }) => fishItemProtos)
+      .find(({ iFishType }) => iFishType === 29);
+  for (; !ship(); clock.now += SECOND / 2) boss.tick();
+  expect(emma!.heardOf(ClientCmd.BOSSFISH_OUT_PREWARN).map(({ warnType }) => warnType)).toEqual([1, 2]);
+  const mainId = ship()!.iMainID;
+  clock.now += 2 * SECOND;
+
+  for (const { player, seat } of [anna!, emma!]) seat.multiple = player.saved.unlockedCannon = 1000;
+  let shots = 0;
+  for (; !emma!.heardOf(ClientCmd.WORLDBOSS_DIE).length; shots++, clock.now += 100) {
+    const guest = shots % 3 ? anna! : emma!;
+    guest.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: shots });
+    guest.ask(ClientCmd.GAMESERVER_CATCH_FISH, {
+      bulletId: shots,
+      chairId: guest.seat.chairId,
+      catchFishItems: [{ mainId, subId: 0 }],
+    });
+    if (shots % 5 === 0) boss.tick();
+  }
+  expect(shots).toBe(500);
+  const spent = 10_000_000 * 2 - anna!.player.gold - emma!.player.gold;
+  expect(spent).toBe(Math.round(500_000 * (1 - paybackOf(2))));
+  const [account] = anna!.heardOf(ClientCmd.WORLDBOSS_DEATH_ACCOUNT);
+  expect(account?.bossWiners.map(({ userName }) => userName)).toEqual(['anna', 'emma']);
+  expect(seaOf(emma!.table, world).find(mainId, 0)).toBeUndefined();
+});
+
+test('robots keep a lone player company, shoot by the rules, and make room', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const live = (seconds: number) => {
+    for (let i = 0; i < seconds * 10; i++) {
+      clock.now += 100;
+      moveRobots(anna.table, world);
+    }
+  };
+  live(120);
+  const robots = anna.table.seats.filter(({ robot }) => robot);
+  expect(robots.length).toBe(2);
+  const shots = anna.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER);
+  expect(shots.length).toBeGreaterThan(100);
+  for (const { bulletangle } of shots) expect(Math.sin((bulletangle * Math.PI) / 180)).toBeGreaterThan(0);
+
+  const guests = ['ben', 'carl', 'dora'].map((name) => new Guest(world, name));
+  expect(guests.every(({ table }) => table === anna.table)).toBe(true);
+  expect(anna.heardOf(ClientCmd.GAME_LEAVE_ROOM_OTHER).length).toBeGreaterThanOrEqual(2);
+});

@@ -1,0 +1,112 @@
+// A table in Node: the firing layer and the seats with fish that the test puts there, and a server that it speaks for.
+import { create } from '@bufbuild/protobuf';
+import { Node } from '../src/engine/node';
+import { prefab } from '../src/engine/prefab';
+import { resources } from '../src/engine/resources';
+import { BatteryLayer, type Seat } from '../src/game/jdc/battery/BatteryLayer';
+import { BulletLayer } from '../src/game/jdc/bullet/BulletLayer';
+import { Fish } from '../src/game/jdc/fish/Fish';
+import type { FishLayer } from '../src/game/jdc/fish/FishLayer';
+import { FishTrack } from '../src/game/jdc/fish/FishTrack';
+import type { ClientFish } from '../src/game/util/FishDataTransfer';
+import { LoginManger } from '../src/manager/LoginManger';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { tell } from '../src/net/requests';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { type Command, decodeRequest, type Request } from '../src/proto/messages';
+import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../src/proto/schema';
+import { namePictures } from '../src/ui/named';
+import { GameUtil } from '../src/util/GameUtil';
+import { pass, show } from './engine/stage';
+import { clock, holdOutside, line, settle } from './outside';
+
+export const OWN_ID = 7;
+
+/** Starts the services that a table needs; once for each file. */
+export async function openLine() {
+  holdOutside();
+  resources.mount(import.meta.glob('/resources/game/{player,player_egypt,jdc/*}.ts'));
+  namePictures();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
+  PlayerData.userId = OWN_ID;
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await clock.pass(10);
+  await resources.loadAll(['game/player', 'game/player_egypt', 'game/jdc/batteryNode', 'game/jdc/bullet']);
+}
+
+export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Seat> = {}) =>
+  Object.assign(
+    create(GameServerEnterRoomRespSchema, {
+      chairId,
+      nowCannoon: 10,
+      minCanoon: 1,
+      maxCanoon: 100,
+      tiyanLeftBullet: 2,
+    }),
+    { userInfo: create(UserSchema, { userId, userScore: 500 }) },
+    more,
+  );
+
+/** The player sits down in that chair of a room, with 1000 gold. */
+export async function sitDown(chair = 1, room = 1) {
+  holdOutside();
+  LoginManger.gameTypeId = room;
+  const { instance } = GameUtil;
+  Object.assign(instance, { isInLockTime: false, isInKuangBaoTime: false, isInAuToFire: false, netClose: false });
+  const fishArray: Node[] = [];
+  const fishLayer = {
+    fishArray,
+    isNeedReverse: false,
+    getFishByMainID: (mainId: number) => fishArray.find((node) => node.get(Fish)!.isThisFish(mainId, 0)) ?? null,
+    getFishByPosition: () => fishArray,
+    otherPirnahaLeave: () => {},
+  } as unknown as FishLayer;
+  const waitLayers = [0, 1, 2, 3].map(() => new Node());
+  const seats = show(prefab(BatteryLayer, () => ({ node: new Node().add(...waitLayers), waitLayers, fishLayer }))());
+  const sea = show(new Node());
+  sea.setSize(4000, 4000);
+  const bulletPrefab = resources.cached<BulletLayer['bulletPrefab']>('game/jdc/bullet')!;
+  const parts = { node: new Node(), bulletLayerUtil: sea, bulletPrefab, fishLayer, batteryLayer: seats };
+  const shots = show(prefab(BulletLayer, () => parts)());
+  instance.myChairId = chair;
+  instance.myRelativeChairId = chair % 2;
+  pass(0.02);
+  instance.myChairInfo = seatOf(chair, OWN_ID);
+  PlayerData.decode({ score: 1000, toolsChange: [], unlockedCannon: 100, timeOfNoble: 0 });
+  seats.sitDownResp(instance.myChairInfo);
+  await play(0.02);
+  return { seats, shots, fishArray, fishLayer, waitLayers };
+}
+
+let lastFish = 0;
+
+/** A fish that stands still there. */
+export function fishAt(x: number, y: number, size = 60, record: Partial<ClientFish> = {}) {
+  const node = new Node();
+  node.setSize(size, size);
+  const track = { length: 1e6, at: () => [x, y, 0] as const };
+  const { $typeName, ...item } = create(FishItemProtoSchema, { iMainID: ++lastFish, iFishType: 5, iActFrame: -100 });
+  const fishData: ClientFish = { ...item, iSubID: 0, iX: 0, iY: 0, track, ...record };
+  const fish = node.addComponent(new Fish());
+  fish.initParams(fishData);
+  node.addComponent(new FishTrack()).init(fishData, 0, false, true);
+  return fish;
+}
+
+/** Everything that the client has sent of a command. */
+export const sent = <C extends Command>(cmd: C) =>
+  line()
+    .sent.filter(({ code }) => code === cmd)
+    .map(({ bytes }) => decodeRequest(cmd, bytes) as NonNullable<Request<C>>);
+
+/** Lets time pass, and whatever has been loaded or answered take effect. */
+export async function play(seconds = 0) {
+  await clock.pass(8);
+  pass(seconds);
+  await clock.pass(seconds * 1000);
+  await settle();
+}
