@@ -31,7 +31,7 @@ const inHall = vi.fn();
 
 beforeAll(() => {
   holdOutside();
-  resources.mount(import.meta.glob('/resources/scenes/Login.ts'));
+  resources.mount(import.meta.glob(['/resources/scenes/Log*.ts', '/resources/common/reconnect.ts']));
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
   bus.on(LOGIN_TO_HALL, inHall);
   showKeys();
@@ -97,6 +97,14 @@ test('one tap brings a new player into the hall, and one tap brings him back', a
   tap(find('button_start')!);
   await version(1);
   expect(loginRequest().account).toBe(machineID);
+});
+
+test('the sign of a cut line is there before the line can be cut in the hall', async () => {
+  await openLogin();
+  tap(find('button_fastLogin')!);
+  await version(1);
+  await admit(7);
+  await vi.waitFor(() => expect(resources.cached(ViewConstantVals.reconnect.path)).toBeTruthy());
 });
 
 test('a server that is down at the start is asked again until it answers', async () => {

@@ -1,5 +1,5 @@
 // Players who can no longer pay for a shot get help, and those who have outgrown the novice room are led on.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { getJsonByFileName } from '../src/config/tables';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
@@ -100,8 +100,9 @@ test.each([
   await table;
   LoginManger.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
   await open(200_000);
+  const goes = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
   const box = () => stage.scene!.findBelow('TipsLayer_1');
-  expect(box()).toBeUndefined();
+  expect(!!box()).toBe(false);
   PlayerData.decode({ score: 200_001, toolsChange: [] });
   PlayerData.decode({ score: 200_002, toolsChange: [] });
   await play(1);
@@ -117,5 +118,5 @@ test.each([
   await play(0.1);
   expect(sent(ClientCmd.GAME_LOGIN_GAME_SERVER)).toMatchObject([{ serverId: 201 }]);
   expect([LoginManger.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([2, 2]);
-  expect(stage.sceneName).toBe('Load');
+  expect(goes.mock.calls).toEqual([['Game']]);
 });

@@ -23,7 +23,7 @@ import { namePictures } from '../src/ui/named';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
 import { pass, show } from './engine/stage';
-import { clock, holdOutside, line } from './outside';
+import { clock, holdOutside, line, settle } from './outside';
 
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC } = ClientCmd;
 
@@ -242,7 +242,7 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('whoever is caught in room %i dies an
     push(fish(type, 800));
     await play(0.05);
   }
-  while (resources.busy) await clock.pass(10); // nothing is built meanwhile
+  while (resources.busy) await settle(); // nothing is built meanwhile
   await play(0.5);
   // bosses have sent most of the others away
   expect(sea.fishArray.length).toBeGreaterThan(0);

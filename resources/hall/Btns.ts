@@ -95,8 +95,8 @@ function player() {
 function quickStart(onClick: () => void) {
   const start = button('yellow', 'hall_quickStart', onClick, [230, 66, 34]);
   start.node.name = 'quickStart';
-  const light = glow(84, '255,200,80', 0.9).place({ scale: [1.7, 0.72] });
-  return group([230, 66], moving(light, pulse(1.06, 1.8)), start, sparkle(18).at(98, 30), sparkle(11).at(-102, -22));
+  const light = glow(150, '255,214,90', 1).place({ scale: [1.15, 0.5] });
+  return moving(group([230, 66], light, start, sparkle(18).at(98, 30), sparkle(11).at(-102, -22)), pulse(1.035, 1.7));
 }
 
 export default prefab(Btns, (btns) => {
@@ -155,7 +155,9 @@ export default prefab(Btns, (btns) => {
   fitMenu();
 
   const buildMark = badge('!', 24);
-  const forge = group([52, 52], cannon('gold', 0.62).at(-8, -8), icon('hammer', 32).at(14, -10));
+  const gun = cannon('gold', 0.52).at(-6, -8);
+  gun.aim = -32;
+  const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
   const daily = entries(
     { size: 52, letters: 17, width: 112, step: 0.13 },
     {

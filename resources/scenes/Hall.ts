@@ -5,7 +5,7 @@ import { HallAnswers } from '../../src/hall/HallAnswers';
 import { HallScene } from '../../src/hall/HallScene';
 import { jumpRoom } from '../../src/hall/jumpRoom';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
-import { docked } from '../../src/hall/pieces';
+import { docked, newsStrip } from '../../src/hall/pieces';
 import { Sliding } from '../../src/hall/Sliding';
 import { webPanel } from '../../src/hall/WebPanel';
 import { button, sea } from '../../src/ui';
@@ -32,7 +32,7 @@ export default prefab(HallScene, (hall) => {
 
   const [roomBtns, roomBtns2, bombNode] = [kinds().at(0, -24), carousel(), tribeRooms()];
   const hallBg = sea('lagoon');
-  const systemMsgNode = new Node().at(0, 228);
+  const systemMsgNode = newsStrip().at(0, 228);
   const node = new Node().add(
     hallBg,
     bombBg,

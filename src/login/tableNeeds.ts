@@ -41,7 +41,7 @@ export function tablePools(room: number): readonly Pool[] {
     [ENUM_RES.GOLD_MINE_LABEL, 100],
     [ENUM_RES.GOLD_OTHER_LABEL, 100],
     [ENUM_RES.GOLD_HS_EFFECT, 10],
-    [inEnergyRoom ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF, 100],
+    [inEnergyRoom ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF, 1],
     [ENUM_RES.RED_LIGHTING, 40],
     [ENUM_RES.RED_DOT, 40],
     [ENUM_RES.LIGHTING_LIGHTING, 40],

@@ -90,12 +90,12 @@ class PopLayers extends Toasts {
   async popBagView(entry: ViewEntry, data?: unknown) {
     const wait = ResourceLoadUtil.openResLoadLayer();
     await resources.loadAll([entry.path], (done, total) =>
-      wait.setTips(Language.lang('loading_progress', '', [done, total])),
+      wait?.setTips(Language.lang('loading_progress', '', [done, total])),
     );
     const create = resources.cached<Prefab>(entry.path);
     if (!create) return this.reportMissing(entry);
     const content = contentNode();
-    if (!content || !wait.isValid) return;
+    if (!content || wait?.isValid === false) return;
     ResourceLoadUtil.closeResLoadLayer();
     const { node } = create();
     node.addComponent(new PopDataLayer(data));

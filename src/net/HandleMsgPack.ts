@@ -26,8 +26,9 @@ export class HandleMsgPack {
 
   /** Handlers by command and target; who has registered first is called first. */
   private readonly regPacks = new Map<number, Map<unknown, CmdHandler<never>>>();
-  /** What waits, oldest first. */
-  private readonly msgPacks: FBMessage[] = [];
+  /** What waits, oldest first, after those that have been taken. */
+  private msgPacks: FBMessage[] = [];
+  private taken = 0;
   private hidden = false;
   private draining = false;
   private atTable = () => false;
@@ -74,9 +75,19 @@ export class HandleMsgPack {
     this.draining = false;
   }
 
+  /** Clears up only when all are taken: a long queue that moves up for each packet takes longer than the packets. */
+  private take() {
+    const packet = this.msgPacks[this.taken++];
+    if (this.taken >= this.msgPacks.length) {
+      this.msgPacks = [];
+      this.taken = 0;
+    }
+    return packet;
+  }
+
   /** Hands out the oldest packet; true when it has answered somebody. A broken one is dropped, and the next one comes. */
   fire() {
-    const packet = this.msgPacks.shift();
+    const packet = this.take();
     if (!packet) return false;
     const { code, bytes } = packet;
     let answered = false;

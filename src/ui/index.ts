@@ -12,6 +12,7 @@ export * from './characters';
 export * from './feast';
 export * from './fields';
 export * from './fish';
+export * from './flyers';
 export * from './letters';
 export * from './marks';
 export type { MoodName } from './moods';

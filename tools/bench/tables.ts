@@ -5,7 +5,7 @@ import { Node } from '../../src/engine/node';
 import type { Picture } from '../../src/engine/picture';
 import type { Sprite } from '../../src/engine/sprite';
 import { stage } from '../../src/engine/stage';
-import { amount, bullet, cannon, coin, fish, net, type PictureName, pictureOf } from '../../src/ui';
+import { amount, bullet, cannon, Flyers, fish, net, type PictureName, pictureOf } from '../../src/ui';
 import { coinTurn } from '../../src/ui/riches';
 import { shadeOf } from '../../src/ui/shades';
 
@@ -53,19 +53,24 @@ export function ours(): Table {
     { nodes: Array.from({ length: COUNTS.fish }, (_, i) => fish(SWIMMERS[i % 8]!, 40 + (i % 5) * 12)), speed: 40 },
     { nodes: Array.from({ length: COUNTS.nets }, () => net('gold', 46)), speed: 5 },
     { nodes: Array.from({ length: COUNTS.bullets }, () => bullet('gold')), speed: 1000 },
-    { nodes: Array.from({ length: COUNTS.coins }, () => coin(34)), speed: 300 },
   ].map(({ nodes, speed }) => ({ nodes: nodes as Node[], all: movers(nodes.length, speed) }));
   for (const { nodes } of groups) field.add(...nodes);
+  const coins = movers(COUNTS.coins, 300);
+  const air = Object.assign(new Flyers(), { turn: coinTurn(), size: 34 });
+  field.add(new Node().place({ name: 'coins' }));
+  field.find('coins')!.addComponent(air);
   const seats = movers(COUNTS.seats, 0).map(({ x, y }, i) => {
     const score = amount(0, 20).at(x, y - 40);
     field.add(cannon('blue').at(x, y), score);
     return { score, i };
   });
   stage.world.put(field);
+  for (const one of coins) air.throw(0, Number.POSITIVE_INFINITY, (_, place) => Object.assign(place, one));
   let time = 0;
   return {
     step(dt) {
       field.active = true;
+      drift(coins, dt, () => {});
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.setPosition(x, y));
       time += dt;
       for (const { score, i } of seats) score.text = Math.floor(time * 10) * 100 + i;

@@ -1,5 +1,7 @@
-// A coin on its way to a seat.
-import { plainPrefab } from '../../../src/engine/prefab';
-import { coin } from '../../../src/ui';
+// All coins that are on their way to a seat.
 
-export default plainPrefab(() => coin(46));
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { coinTurn, Flyers } from '../../../src/ui';
+
+export default prefab(Flyers, () => ({ node: new Node(), turn: coinTurn(), size: 46 }));

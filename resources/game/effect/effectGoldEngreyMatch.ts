@@ -1,5 +1,6 @@
-// A magic stone on its way to a seat: what the energy room is played with.
-import { plainPrefab } from '../../../src/engine/prefab';
-import { icon } from '../../../src/ui';
+// All magic stones that are on their way to a seat: the energy room is played with them.
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { Flyers, pictureOf } from '../../../src/ui';
 
-export default plainPrefab(() => icon('crystalBall', 44));
+export default prefab(Flyers, () => ({ node: new Node(), turn: [pictureOf('crystalBall')], size: 44 }));

@@ -3,31 +3,30 @@ import { Animation } from '../../../src/engine/clips';
 import { sineInOut } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { Plain, prefab } from '../../../src/engine/prefab';
-import { face, fish, glow, text } from '../../../src/ui';
+import { face, fish, text } from '../../../src/ui';
 import { bubbleFace } from '../../../src/ui/water';
+import { FOAM, surgeFace } from './surge';
 
 /** From beyond one edge of the widest window to beyond the other. */
-const FAR = 1060;
+const FAR = 1240;
 const SECONDS = 2.6;
 
-/** A wall of foam: large bubbles stand in front, small ones follow. */
+/** Its place is where the old sea ends: the foam hides the seam. */
 function front() {
-  const node = new Node();
-  const light = glow(330, '190,240,255', 0.9).place({ scale: [0.55, 1.5] });
-  node.add(light.at(60, 0));
-  for (let i = 0; i < 70; i++) {
-    const behind = (i * 7.3) % 10;
-    const size = 86 - behind * 7 + ((i * 37) % 24);
-    const bow = ((i * 97) % 720) - 360;
-    const x = behind * 24 + (bow / 360) ** 2 * 90 - 30;
-    node.add(face(bubbleFace(), [size, size]).at(x, bow, { opacity: 235 - behind * 14 }));
+  const surge = face(surgeFace()).at(-FOAM, 0);
+  surge.setAnchor(0, 0.5);
+  const node = new Node().add(surge);
+  for (let i = 0; i < 26; i++) {
+    const behind = (i * 0.618) % 1;
+    const size = 18 + ((i * 37) % 30);
+    node.add(face(bubbleFace(), [size, size]).at(110 + behind * 330, i * 27 - 340, { opacity: 230 - behind * 110 }));
   }
-  for (const [x, y] of [
-    [150, 120],
-    [210, -40],
-    [170, -190],
+  for (const [x, y, angle] of [
+    [120, 170, 8],
+    [200, -10, -6],
+    [130, -190, 12],
   ] as const) {
-    node.add(fish('dolphin', 120, { pace: 1.8 }).at(x, y));
+    node.add(fish('dolphin', 130, { pace: 1.8 }).at(x, y, { angle }));
   }
   return node;
 }

@@ -14,9 +14,10 @@ const SMALLER = 0.7;
 /** A reward with its name. */
 function slot(): PageSlot {
   const icon = new Sprite(undefined, [52, 52]);
-  const name = text('', 14, { maxWidth: 84 });
-  const ground = face(slotFace('open')).at(0, 10, { scale: 0.9 });
-  return { node: group([88, 84], ground, icon.at(0, 10), name.at(0, -33)), icon, name };
+  const name = text('', 13, { wrap: 94, align: 0.5 });
+  name.setAnchor(0.5, 1);
+  const ground = face(slotFace('open')).at(0, 18, { scale: 0.9 });
+  return { node: group([94, 100], ground, icon.at(0, 18), name.at(0, -17)), icon, name };
 }
 
 const heading = (words: string) =>
@@ -28,7 +29,7 @@ export default prefab(RoomintroducePage, (page) => {
   const introduceLabel = text('', 18, { wrap: WIDE, align: 0 });
   introduceLabel.setAnchor(0, 1);
   const rewards = row(
-    6,
+    4,
     slots.map(({ node }) => node),
   );
   rewards.setAnchor(0, 0.5);
@@ -44,8 +45,8 @@ export default prefab(RoomintroducePage, (page) => {
     PAGE,
     cardNode.at(left, 46),
     button('yellow', 'room_enter', () => page.joinRoom(), [220, 64, 31]).at(left, -166),
-    heading('room_rewardTitle').at(right, 196),
-    rewards.at(right - WIDE / 2, 130),
+    heading('room_rewardTitle').at(right, 204),
+    rewards.at(right - WIDE / 2, 134),
     heading('room_bossTitle').at(right, 68),
     listNode.at(right, -22),
     heading('room_introTitle').at(right, -116),

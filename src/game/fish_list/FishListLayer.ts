@@ -3,7 +3,7 @@ import type { Layout } from '../../engine/layout';
 import { Node } from '../../engine/node';
 import { LoginManger } from '../../manager/LoginManger';
 import { PopLayerManger } from '../../manager/PopLayerManger';
-import { amount, dictionary, group, rowGround, text } from '../../ui';
+import { amount, dictionary, group, pill, text } from '../../ui';
 import { MyCommonpent } from '../../util/MyCommonpent';
 import { ViewConstantVals } from '../../util/ViewConstantVals';
 import { FishUtil } from '../jdc/fish/FishUtil';
@@ -14,6 +14,10 @@ const SPECIAL = '3';
 const GAP = '-1';
 /** Rooms whose table nobody has written have the fish of this one, or their own multiples. */
 const FIRST_ROOM = 1;
+
+/** A window into the water: the glow of the dear ones shows there. */
+const CELL = { fill: '#1668b8', line: '#6cc4ff', radius: 16 };
+const BOSS_CELL = { ...CELL, fill: '#24479c', line: '#ffd764' };
 
 interface Entry {
   readonly type: number;
@@ -55,14 +59,14 @@ export class FishListLayer extends MyCommonpent {
 
   private cell({ type, pays, isBoss }: Entry) {
     const [width, height] = isBoss ? CELLS.boss : CELLS.normal;
-    const cell = group([width, height], rowGround([width, height], isBoss ? 'ready' : 'open'));
+    const cell = group([width, height], pill([width, height], isBoss ? BOSS_CELL : CELL));
     const place = cell.put(new Node().at(0, isBoss ? 16 : 12));
     void this.addFish(place, type, [width - 18, height - (isBoss ? 76 : 46)]);
-    const value = amount(pays, isBoss ? 22 : 20, { maxWidth: width - 16 }).at(0, 17 - height / 2);
     if (isBoss && `fish_${type}` in dictionary.words) {
-      cell.put(text(`fish_${type}`, 18, { style: 'ink', maxWidth: width - 20 }).at(0, 42 - height / 2));
+      cell.put(text(`fish_${type}`, 18, { maxWidth: width - 20 }).at(0, 42 - height / 2));
     }
-    cell.put(value);
+    // a bomb is worth what it catches
+    if (pays !== '0') cell.put(amount(pays, isBoss ? 22 : 20, { maxWidth: width - 16 }).at(0, 17 - height / 2));
     return cell;
   }
 

@@ -1,6 +1,7 @@
 // The sea behind the table: one of the room's own, another after every tide, and that of a boss for as long as it stays.
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
+import { fadeOut, leave, sequence } from '../../engine/motion';
 import { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import { HEIGHT, stage } from '../../engine/stage';
@@ -20,6 +21,8 @@ const roomBackgrounds = () => backgroundsOf(LoginManger.gameTypeId);
 
 /** A boss is greeted by its sea so many seconds after the wave has set out. */
 const CHANGE_AFTER = 1.5;
+/** One sea melts into another where no wave hides the change. */
+const FADE = 0.6;
 
 /** The background of each boss, by the code that announces it; some must still be there when it is changed. */
 const BOSSES: Readonly<Record<number, readonly [background: string, needsFish?: boolean]>> = {
@@ -113,7 +116,7 @@ export class Backgrounds extends Component {
   private set(name: string) {
     if (name === this.shown && this.sea) return;
     this.shown = name;
-    this.sea?.destroy();
+    this.sea?.place({ z: 1 }).run(sequence(fadeOut(FADE), leave()));
     this.sea = this.node.put(sea(moodOf(name)));
   }
 }

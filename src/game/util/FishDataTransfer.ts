@@ -5,7 +5,7 @@ import { ConstantVals } from '../../util/ConstantVals';
 import { SCRIPTS, type Track, trackOf } from './tracks';
 
 /** A fish as its components know it. */
-export interface ClientFish extends FishItemProto {
+export interface ClientFish extends Omit<FishItemProto, '$typeName' | '$unknown'> {
   /** 0 for a single fish; in a group, its place in the script, from 1. */
   iSubID: number;
   /** How far beside the track it swims. */

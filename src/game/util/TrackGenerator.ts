@@ -21,7 +21,10 @@ export const standing = (point: TrackPoint): Track => ({
 /** Goes round and round, and on its way out after so many frames. */
 const cycling = (cycle: readonly TrackPoint[], leaveFrame: number, way: Track): Track => ({
   length: leaveFrame + way.length,
-  at: (frame) => (frame > leaveFrame ? way.at(frame - leaveFrame) : cycle[frame % cycle.length]),
+  at(frame) {
+    if (frame > leaveFrame) return way.at(frame - leaveFrame);
+    return frame < 0 ? undefined : cycle[frame % cycle.length];
+  },
 });
 
 const line = (count: number, x: number, step: number, angle?: number) =>
@@ -42,7 +45,8 @@ function toAndFro() {
     ...turning(208, 180),
     ...line(40, 217, 9),
   ];
-  return cycling(cycle, 209 * SECOND, listed(line(68, 937, 9, 0)));
+  const away = line(68, 937, 9).map(([x, y]): TrackPoint => [x, y, 0]);
+  return cycling(cycle, 209 * SECOND, listed(away));
 }
 
 /** The generated track of that number, if there is one. */

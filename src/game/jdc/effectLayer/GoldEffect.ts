@@ -13,13 +13,13 @@ import { LoginManger } from '../../../manager/LoginManger';
 import { poolManager } from '../../../manager/pool/poolManager';
 import type { Hold } from '../../../player/heldBack';
 import { ENUM_ITEM } from '../../../player/items';
-import { styled } from '../../../ui';
+import { Flyers, styled } from '../../../ui';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
-import { airTime, FOLLOWS, flying, heapOf, SPEED } from './coins';
+import { airTime, FOLLOWS, heapOf, SPEED, wayHome } from './coins';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level4 } from './levels';
 import { goldHsEffectToPosition } from './rings';
@@ -74,12 +74,17 @@ export class GoldEffect extends MyCommonpent {
   private readonly _goldEffectQuene: Flight[] = [];
   private readonly _goldNumsQuene: Gain[] = [];
   private readonly _lightQuene: Line[] = [];
+  private coins?: Flyers;
 
   constructor(private readonly hub: EffectLayer) {
     super();
   }
 
   override start() {
+    const path = LoginManger.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
+    const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
+    if (air) this.hub.effectNode2.put(air);
+    this.coins = air?.get(Flyers);
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
   }
@@ -122,7 +127,7 @@ export class GoldEffect extends MyCommonpent {
     for (let column = 0; column < columns; column++) {
       for (let row = 0; row < rows; row++) {
         const place = { x: from.x + column * STEP, y: from.y + (row - 0.5) * STEP };
-        this.throwCoin(place, to, delayTime + FOLLOWS * column, seconds);
+        this.coins?.throw(delayTime + FOLLOWS * column, airTime(seconds), wayHome(place, to, seconds));
       }
       if (isMine && column % 2 === 0)
         frame.after(landing(column), () => goldHsEffectToPosition.call(this.hub, to), this);
@@ -133,15 +138,6 @@ export class GoldEffect extends MyCommonpent {
     const { instance: sounds } = AudioManager;
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
     frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLETCT_GOLD), this);
-  }
-
-  private throwCoin(place: Point, to: Point, wait: number, seconds: number) {
-    const coin = poolManager.getNodeByRes(
-      LoginManger.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF,
-    );
-    if (!coin) return;
-    this.hub.effectNode2.put(coin.at(place.x, place.y, { opacity: 0, z: zIndex2Level2 }));
-    coin.run(sequence(flying(to, wait, seconds), giveBack));
   }
 
   private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {

@@ -1,7 +1,7 @@
 // How coins fly: they pop out in one or two rows, hop, gather height, and follow each other to the seat.
 import { sineInOut } from '../../../engine/ease';
-import type { Point } from '../../../engine/geometry';
-import { during, type Motion } from '../../../engine/motion';
+import { clamp, lerp, type Point } from '../../../engine/geometry';
+import type { Way } from '../../../ui';
 
 /** Rows and columns of coins, for catches of up to so many times the multiple. */
 const HEAPS = [
@@ -39,24 +39,18 @@ const BOW = 0.12;
 /** From the first hop to the landing, with so many seconds on the way home. */
 export const airTime = (flight: number) => Math.max(BEFORE_FLIGHT + flight, SHRINKS_FROM + SHRINKS);
 
-/** The whole way of one coin, from where it stands. */
-export const flying = (to: Point, wait: number, flight: number): Motion =>
-  during(wait + airTime(flight), (node) => {
-    const { x, y } = node;
-    const total = wait + airTime(flight);
-    const top = y + RISE;
-    const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
-    return (part) => {
-      const time = part * total - wait;
-      if (time < 0) return;
-      node.opacity = 255;
-      node.scale = 1 - (1 - SMALL) * Math.min(1, Math.max(0, (time - SHRINKS_FROM) / SHRINKS));
-      const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
-      if (way <= 0) return node.setPosition(x, y + heightAt(time));
-      const bend = Math.sin(way * Math.PI);
-      node.setPosition(x + (to.x - x) * way + aside.x * bend, top + (to.y - top) * way + aside.y * bend);
-    };
-  });
+/** The way of one coin from where it pops out, by the seconds since then. */
+export function wayHome({ x, y }: Point, to: Point, flight: number): Way {
+  const top = y + RISE;
+  const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
+  return (time, place) => {
+    place.scale = 1 - (1 - SMALL) * clamp((time - SHRINKS_FROM) / SHRINKS, 0, 1);
+    const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
+    const bend = way > 0 ? Math.sin(way * Math.PI) : 0;
+    place.x = way > 0 ? lerp(x, to.x, way) + aside.x * bend : x;
+    place.y = way > 0 ? lerp(top, to.y, way) + aside.y * bend : y + heightAt(time);
+  };
+}
 
 /** Above where it has popped out. */
 function heightAt(time: number) {

@@ -17,7 +17,7 @@ import { FishConfig } from './FishConfig';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
-import { isSmallPiranha, seatPiranha } from './piranhas';
+import { bringGold, isSmallPiranha, seatOf } from './piranhas';
 import { showEffect } from './seaEffects';
 
 /** Milliseconds for building, in one frame. */
@@ -48,6 +48,8 @@ export class FishBuilder {
   constructor(private readonly sea: FishLayer) {}
 
   add(fish: ClientFish, freeze?: FishPauseStatus) {
+    if (isSmallPiranha(fish.iFishType)) fish.track = seatOf(fish);
+    else if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);
     this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
     if (this.queue.length < this.crowd) return;
     this.drop((one) => this.isOver(one) && this.sea.fishDatas.delete(fishIdOf(one)));
@@ -102,9 +104,7 @@ export class FishBuilder {
     const room = LoginManger.gameTypeId;
     if (isSmallPiranha(type)) {
       if (sea.isBigPirnahaDie) return FishUtil.removeFish(node);
-      seatPiranha(sea, fish);
-    } else if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) {
-      fish.track = standing(MIDDLE);
+      bringGold(sea, fish);
     }
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);

@@ -31,15 +31,16 @@ export async function splashAway(
 }
 
 /** It stands before the server's seat and looks at it; the sea turns it round with everything else. */
-export function seatPiranha(sea: FishLayer, fish: ClientFish) {
-  const { position, iFishType } = fish;
+export function seatOf({ position, track }: ClientFish) {
   const [chair, slot] = [Math.floor(position / 10), position % 10];
   const place = JDCConfig.PIRANHA_FISH_POS[chair]?.[slot];
-  if (!place) return;
-  if (iFishType === yellowPiranha) {
-    const drawn = drawnPlace(position);
-    const pile = JDCConfig.PIRANHA_GOLD_POS[drawn.seat]![drawn.slot]!;
-    showEffect(sea.effectLayer, 'showPiranhaGold', JDCConfig.BULLETS_POS[drawn.seat]!, pile, position);
-  }
-  fish.track = standing([place.x, place.y, FishUtil.getFireDegree(JDCConfig.BULLETS_POS[chair]!, place)]);
+  return place ? standing([place.x, place.y, FishUtil.getFireDegree(JDCConfig.BULLETS_POS[chair]!, place)]) : track;
+}
+
+/** A golden one comes with what it has bitten off. */
+export function bringGold(sea: FishLayer, { iFishType, position }: ClientFish) {
+  if (iFishType !== yellowPiranha) return;
+  const { seat, slot } = drawnPlace(position);
+  const pile = JDCConfig.PIRANHA_GOLD_POS[seat]![slot]!;
+  showEffect(sea.effectLayer, 'showPiranhaGold', JDCConfig.BULLETS_POS[seat]!, pile, position);
 }

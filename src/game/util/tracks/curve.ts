@@ -17,7 +17,7 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
 export type Place = readonly [x: number, y: number];
 
 /** Samples between two points that the curve is drawn to. */
-const FINE = 40;
+const FINE = 24;
 
 /**
  * The places of a fish that swims so many units a frame along the points. It starts at the first and ends at the last, is
@@ -60,7 +60,13 @@ function softened(points: readonly Place[]): Place[] {
 const beyond = ([x, y]: Place, [nextX, nextY]: Place): Place => [2 * x - nextX, 2 * y - nextY];
 
 function between(all: readonly Place[], i: number, t: number): Place {
-  const weights = [(1 - t) ** 3, 3 * t ** 3 - 6 * t * t + 4, -3 * t ** 3 + 3 * t * t + 3 * t + 1, t ** 3];
-  const along = (axis: 0 | 1) => weights.reduce((sum, weight, k) => sum + weight * all[i + k]![axis], 0) / 6;
-  return [along(0), along(1)];
+  const [a, b, c, d] = [all[i]!, all[i + 1]!, all[i + 2]!, all[i + 3]!];
+  const late = t ** 3;
+  const early = (1 - t) ** 3;
+  const before = 3 * late - 6 * t * t + 4;
+  const after = 6 - early - before - late;
+  return [
+    (a[0] * early + b[0] * before + c[0] * after + d[0] * late) / 6,
+    (a[1] * early + b[1] * before + c[1] * after + d[1] * late) / 6,
+  ];
 }

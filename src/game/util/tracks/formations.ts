@@ -91,7 +91,7 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   2005: line(82, 30, 21, RING_DANCE),
   2006: line(4, 26, 24, RING_DANCE + fromRight),
   2007: arrow([52, 51, 18, 7, 5], STRAIGHT),
-  2008: arrow([32, 23, 18, 7, 5], STRAIGHT + fromRight),
+  2008: arrow([27, 23, 18, 7, 5], STRAIGHT + fromRight),
   2009: [...heart(84, 24, 190, STRAIGHT), ...one(7, STRAIGHT, 0, -60, 30), ...one(7, STRAIGHT, 0, 60, 30)],
   2010: times(4, (i) => line(i % 2 ? 86 : 12, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
   2011: [23, 51, 27, 18, 52, 7].flatMap((type, i) => one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120)),

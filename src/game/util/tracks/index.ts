@@ -3,7 +3,7 @@
 import { LOOKS } from '../../jdc/config/looks';
 import { FishConfig } from '../../jdc/fish/FishConfig';
 import { generatedTrack } from '../TrackGenerator';
-import { curve, listed, type Place, type Track } from './curve';
+import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';
 import { WAYS } from './ways';
 
@@ -32,13 +32,40 @@ export function trackOf(id: number): Track {
 function drawnTrack(id: number) {
   const side = id in drawn ? 0 : id % 10;
   const way = drawn[id - side];
-  if (!way || side > 3) return NOWHERE;
-  const [, speed, ...points] = way.split(' ');
-  const places = points.map((point): Place => {
-    const [x, y] = point.split(',').map(Number) as [number, number];
-    return [side & 1 ? 1136 - x : x, side & 2 ? 640 - y : y];
-  });
-  return listed(curve(places, Number(speed), 0.12));
+  return way && side <= 3 ? new DrawnTrack(way, side) : NOWHERE;
+}
+
+/** Its places are found when somebody asks for the first: a whole sea that arrives at once does not stop the game. */
+class DrawnTrack implements Track {
+  private found?: TrackPoint[];
+
+  constructor(
+    private readonly way: string,
+    private readonly side: number,
+  ) {}
+
+  get length() {
+    return this.places.length;
+  }
+
+  at(frame: number) {
+    return this.places[frame];
+  }
+
+  private get places() {
+    this.found ??= this.find();
+    return this.found;
+  }
+
+  private find() {
+    const { side } = this;
+    const [, speed, ...points] = this.way.split(' ');
+    const places = points.map((point): Place => {
+      const [x, y] = point.split(',').map(Number) as [number, number];
+      return [side & 1 ? 1136 - x : x, side & 2 ? 640 - y : y];
+    });
+    return curve(places, Number(speed), 0.12);
+  }
 }
 
 // ── which way for whom ──

@@ -1,0 +1,94 @@
+// The ways through the sea, which client and server share.
+
+import { create } from '@bufbuild/protobuf';
+import { expect, test } from 'vitest';
+import { JDCConfig } from '../src/game/jdc/JDCConfig';
+import { FishDataTransfer } from '../src/game/util/FishDataTransfer';
+import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/game/util/tracks';
+import { FishItemProtoSchema } from '../src/proto/schema';
+
+const types = [...new Set(Object.values(JDCConfig.zIndexs).flatMap((board) => Object.keys(board).map(Number)))];
+const everywhere = Object.values(JDCConfig.zIndexs).reduce((all, board) => all.filter((type) => type in board), types);
+
+/** What wide and tall windows show beyond the field, at most. */
+const RIM = 136;
+const isSeen = ([x, y]: readonly [number, number, number?], half: number) =>
+  x + half > -RIM && x - half < 1136 + RIM && y + half > -RIM / 1.3 && y - half < 640 + RIM / 1.3;
+
+test('every fish has ways that bring it in from outside, let it swim softly, and take it out again', () => {
+  const ids = new Set(types.flatMap((type) => tracksFor(type)));
+  expect(ids.size).toBeGreaterThan(60);
+  for (const type of types) {
+    const half = JDCConfig.LOOKS[type]!.size / 2;
+    for (const id of tracksFor(type)) {
+      const track = trackOf(id);
+      const points = Array.from({ length: track.length }, (_, i) => track.at(i)!);
+      const fromMiddle = points[0]![0] === 568 && points[0]![1] === 320;
+      expect([id, fromMiddle || !isSeen(points[0]!, half), isSeen(points.at(-1)!, half)]).toEqual([id, true, false]);
+      const seconds = lifeOf(type, id) / 20;
+      expect(seconds > 20 && seconds < 80).toBe(true);
+      const turns = points.slice(1).map((point, i) => Math.abs(((point[2]! - points[i]![2]! + 540) % 360) - 180));
+      expect(Math.max(...turns)).toBeLessThan(3.5);
+    }
+  }
+});
+
+test('the four sides of a way are its mirror images', () => {
+  const at = (id: number) => trackOf(id).at(100)!.slice(0, 2);
+  const [x, y] = at(100010) as [number, number];
+  const others = [at(100011), at(100012), at(100013)];
+  expect(others.flat().map(Math.round)).toEqual([1136 - x, y, x, 640 - y, 1136 - x, 640 - y].map(Math.round));
+});
+
+test('schools and tides use fish that live in every room, on ways that exist, at most 32 of them', () => {
+  for (const [id, rows] of Object.entries(SCRIPTS)) {
+    expect([id, rows.length > 0 && rows.length <= 32]).toEqual([id, true]);
+    for (const [, track, type] of rows)
+      expect([id, trackOf(track).length > 100, everywhere.includes(type)]).toEqual([id, true, true]);
+  }
+  for (const script of [...TIDES.flat().map(([, id]) => id), ...types.flatMap(schoolsFor)])
+    expect(SCRIPTS[script]).toBeDefined();
+});
+
+test('a group becomes its members, all on one way if the server names it', () => {
+  const group = (iTrackOrScriptID: number, iExistFramesOrTrack = 0) => {
+    const record = create(FishItemProtoSchema, {
+      iMainID: 5,
+      iFishType: 100,
+      iTrackOrScriptID,
+      iExistFramesOrTrack,
+      iActFrame: 400,
+    });
+    return FishDataTransfer.transformServerDataToCreateFishData(record);
+  };
+  const [single, ...others] = group(150);
+  expect(others).toEqual([]);
+  expect(single).toMatchObject({
+    iMainID: 5,
+    iSubID: 1,
+    iFishType: 15,
+    iActFrame: 430,
+    iX: 0,
+    iY: -110,
+    bSkillFish: true,
+  });
+  const row = group(2000, 303400);
+  expect(row.map(({ iSubID }) => iSubID)).toEqual(Array.from({ length: 30 }, (_, i) => i + 1));
+  expect(row.every(({ track, iFishType }) => track === trackOf(303400) && iFishType === 87)).toBe(true);
+});
+
+test.each([
+  // loop, loop again, turning, the way out, its end
+  [
+    20001,
+    { 179: [568, 320], 180: [577, 320, 0], 4180: [928, 320, 18], 4181: [946, 320, 0], 4247: [1540, 320, 0] },
+    4248,
+  ],
+  [20002, { 0: [568, 320, 0], 900: [568, 320, 0] }, 900 + trackOf(400109).length],
+  [20005, { 0: [0, 0, 0] }, 1],
+  [0, { 0: [0, 0, 0] }, 1],
+])('track %i', (id, places, length) => {
+  const track = trackOf(id);
+  for (const [frame, place] of Object.entries(places)) expect(track.at(Number(frame))).toEqual(place);
+  expect([track.length, track.at(length), track.at(-1)]).toEqual([length, undefined, undefined]);
+});
