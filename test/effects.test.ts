@@ -3,11 +3,13 @@ import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
-import { type Prefab, plainPrefab } from '../src/engine/prefab';
+import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
+import { MRYCountDown } from '../src/game/anim/MRYCountDown';
 import type { EffectLayer } from '../src/game/jdc/effectLayer/EffectLayer';
+import type { NetLayer } from '../src/game/jdc/effectLayer/NetLayer';
 import { PRIZE_GAMES } from '../src/game/jdc/effectLayer/prizeGames';
-import { type Prize, prizeRoad } from '../src/game/jdc/effectLayer/prizeRoad';
+import { type Prize, type PrizeGame, prizeRoad } from '../src/game/jdc/effectLayer/prizeRoad';
 import type { CaughtFish } from '../src/game/jdc/fish/caught';
 import { tablePools } from '../src/login/tableNeeds';
 import { LoginManger } from '../src/manager/LoginManger';
@@ -39,6 +41,7 @@ beforeAll(async () => {
   resources.mount(import.meta.glob('/resources/**/*.{ts,json}'));
   namePictures();
   for (const service of [heldBack, HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  await resources.loadAll(['game/renyu/angelCountDown', 'game/boss_lx_warnning/bossCountDown', 'game/frozen/frozen_1']);
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);
@@ -57,6 +60,7 @@ beforeEach(async () => {
 
 /** With all that the Load scene makes, or with no art at all. */
 async function openTable(hasArt = true) {
+  hub?.node.destroy();
   poolManager.reset();
   if (hasArt) for (const [path] of tablePools(1)) await poolManager.createPool(path, 1);
   const make = (await resources.load<Prefab<EffectLayer>>('game/jdc/effectLayer'))!;
@@ -89,8 +93,7 @@ test.each([
   expect(released).toEqual([{ [GOLD]: 300 }]);
 });
 
-test('twenty catches at once each release their own, and all coins go back to their pools', async () => {
-  const { GOLD_EFFECT_PF } = poolManager.ENUM_RES;
+test('twenty catches at once each release their own, and leave nothing behind', async () => {
   for (let i = 1; i <= 20; i++) {
     const hold = heldBack.hold(OWN, { [GOLD]: i });
     bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, i, { multiple: 201, hold });
@@ -98,8 +101,7 @@ test('twenty catches at once each release their own, and all coins go back to th
   await play(6);
   expect(held()).toBe(0);
   expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
-  expect(hub.effectNode2.children).toEqual([]);
-  expect(poolManager.getNodeByRes(GOLD_EFFECT_PF)!.parent).toBeNull();
+  expect(hub.effectNode2.children).toHaveLength(1); // the air that coins fly in
 });
 
 test.each([
@@ -125,4 +127,242 @@ test('a scene that ends takes its flights along, and nothing is released later',
   expect(released.splice(0)).toEqual([{ [GOLD]: 300 }]);
   await play(5);
   expect(released).toEqual([]);
+});
+
+// ── the road of a prize ──
+
+const DRAGON = 17;
+const { SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
+
+/** Caught by a seat, which holds the gain back. */
+function caught(fishType: number, chairId: number): CaughtFish {
+  const fishStateItem = create(FishStateItemSchema, { fishScore: 900, fishDeadMultiple: 480, fishExtraMul: 400 });
+  const hold = heldBack.hold(chairId, { [GOLD]: 900 });
+  const { fishScore, fishDeadMultiple, fishExtraMul } = fishStateItem;
+  const id = { fishId: '5_1', fishType, chairId, node: null, fishPos: PLACE, fishPosition: 10 };
+  return { ...id, fishScore, fishDeadMultiple, fishExtraMul, fishDeadSubMuls: [], fishStateItem, hold };
+}
+
+const settled = () => line().commands.filter((cmd) => cmd === SYNC_TREASURETHIEF_MUL).length;
+
+type Game = (prize: Prize) => Promise<unknown>;
+
+const settlesFirst: Game = (prize) => {
+  prize.settle();
+  return prize.hub.pause(4);
+};
+
+test.each<[string, Game | undefined, number]>([
+  ['is played to its end', ({ hub }) => hub.pause(4), 4],
+  ['settles on the way', settlesFirst, 4],
+  ['fails', () => Promise.reject(new Error('no art')), 0],
+  ['never ends', () => new Promise(() => {}), 8],
+  ['does not exist', undefined, 0],
+])('an own prize whose game %s is settled and paid once', async (_, game, seconds) => {
+  const games = PRIZE_GAMES as Record<number, PrizeGame>;
+  const before = games[DRAGON]!;
+  games[DRAGON] = { after: 1, longest: 8, play: game };
+  const told = settled();
+  prizeRoad.start(caught(DRAGON, OWN));
+  await play(1 + seconds - 0.1);
+  expect(held()).toBe(900);
+  await play(4);
+  games[DRAGON] = before;
+  expect([held(), settled() - told, released]).toEqual([0, 1, [{ [GOLD]: 900 }]]);
+  errors.length = 0;
+});
+
+test.each<[string, () => unknown, boolean]>([
+  [
+    'tells before his fish is seen to die',
+    () => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '5_1' }),
+    true,
+  ],
+  ['leaves', () => line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER }), false],
+  ['is never heard of again', () => play(62, 0.1), true],
+])('the prize of another seat whose player %s is released once', async (_, happens, pays) => {
+  const coins = vi.fn();
+  bus.on(E.COLLECT_GOLD_TO_BATTERY, coins, coins);
+  prizeRoad.start(caught(DRAGON, OTHER));
+  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '6_1' }); // another fish
+  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 0 }); // another player
+  await clock.pass(10);
+  expect(held(OTHER)).toBe(900);
+  await happens();
+  await clock.pass(10);
+  await play(8);
+  bus.offTarget(coins);
+  expect([held(OTHER), released, coins.mock.calls.length]).toEqual([0, [[OTHER, { [GOLD]: 900 }]], pays ? 1 : 0]);
+});
+
+test('a prize that is caught while no table is open is shown at once', () => {
+  hub.node.destroy();
+  prizeRoad.start(caught(DRAGON, OWN));
+  expect(held()).toBe(0);
+});
+
+// ── few and strong ──
+
+test('explosions and nuclear hits come one after the other, and of the hits only the first five', async () => {
+  const shakes: number[] = [];
+  bus.on(E.SCREEN_SHAKE, (level: number) => shakes.push(level), shakes);
+  const shown = vi.spyOn(hub, 'show');
+  const count = (path: string) => shown.mock.calls.filter((call) => call[0] === path).length;
+  const names = ['boom_n1', 'boom_n2', 'boom_n3', 'boom_huafei', 'boom_electric', 'ice/boom_n2_ice'];
+  for (const name of names) bus.emit(E.PLAY_EXPLODE_ANIM, PLACE, name);
+  for (let i = 0; i < 8; i++) bus.emit(E.BOMB_FISH, PLACE);
+  await play(0.11);
+  expect([shakes, count('game/boom/boom_nuclear')]).toEqual([[1, 2], 2]);
+  await play(1);
+  bus.offTarget(shakes);
+  expect([shakes, count('game/boom/boom_nuclear')]).toEqual([[1, 2, 3, 3, 2], 5]);
+});
+
+test('nets open where the heads of a bullet were, one in a frame, and are used again', async () => {
+  const make = (await resources.load<Prefab<NetLayer>>('game/jdc/netLayer'))!;
+  const { node } = show(make());
+  pass(1 / 60);
+  const heads = [new Node(), new Node(), new Node()];
+  const bullet = show(new Node().add(...heads).at(300, 200));
+  bus.emit(E.ADD_FISH_NET, bullet, 30, 0);
+  heads[1]!.active = false;
+  bus.emit(E.ADD_FISH_NET, bullet, 30, 100);
+  pass(1 / 60);
+  expect(node.children).toHaveLength(1);
+  pass(4 / 60);
+  expect(node.children.map(({ x, y }) => [x + node.x, y + node.y])).toEqual([
+    [287, 180],
+    [325, 180],
+    [300, 220],
+    [335, 200],
+    [265, 200],
+  ]);
+  const nets = new Set(node.children);
+  pass(1);
+  expect(node.children).toHaveLength(0);
+  expect(nets).toContain(poolManager.getNodeByRes('game/jdc/BatteryNet/net'));
+});
+
+test('the fish swim on when the last freeze is over, whether or not there is ice', async () => {
+  const told: string[] = [];
+  for (const name of [E.PAUSE_FISH, E.RESUME_FISH]) bus.on(name, () => told.push(name), told);
+  bus.emit(E.FROZEN_SKILL_EVENT, 5, OWN);
+  await play(1);
+  bus.emit(E.FROZEN_SKILL_EVENT, 8, OTHER);
+  bus.emit(E.FINISHED_FROZEN_ANIM);
+  await play(7.9);
+  expect(told).toEqual([E.PAUSE_FISH, E.PAUSE_FISH]);
+  await play(0.2);
+  expect([told.splice(0).at(-1), hub.node.find('frozen_1')]).toEqual([E.RESUME_FISH, undefined]);
+  bus.emit(E.FROZEN_SKILL_EVENT, 5, OWN); // and its button forgets to tell the end
+  await play(6.1);
+  expect(told).toEqual([E.PAUSE_FISH, E.RESUME_FISH]);
+  bus.offTarget(told);
+});
+
+test('what fish let fall is shown thing by thing as it lands, with or without its picture', async () => {
+  const ITEM = 100006;
+  for (const hasArt of [true, false]) {
+    await openTable(hasArt);
+    bus.emit(E.REDIUS_ITEM_ADD, { [ITEM]: 3 });
+    bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, true);
+    bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, false); // somebody else's
+    bus.emit(E.SHOW_PIRANHA_BULLET_DROP, [[{ itmeId: ITEM, count: 2 }]], OWN);
+    await play(2);
+    expect(heldBack.amount(OWN, ITEM)).toBe(3);
+    await play(0.2);
+    expect(released.splice(0)).toEqual([{ [ITEM]: 1 }, { [ITEM]: 1 }, { [ITEM]: 1 }]);
+  }
+});
+
+test('each seat has one badge, and a room its own', async () => {
+  const place = { x: 842, y: 200 };
+  const badge = () => hub.node.children.filter(({ name }) => name === 'batteryTurnTable842_200');
+  bus.emit(E.SHOW_TURNTABLE1, place, 500, null);
+  await settle();
+  const [first] = badge();
+  bus.emit(E.SHOW_TURNTABLE1, place, 700, null);
+  await settle();
+  expect([badge().length, badge()[0] === first, first!.parent]).toEqual([1, false, null]);
+  await play(3);
+  expect(badge()).toEqual([]);
+  const asked = vi.spyOn(hub, 'show').mockResolvedValue();
+  for (const [room, kind] of [
+    [13, 807],
+    [13, 2],
+    [14, 0],
+    [15, 0],
+    [15, 808],
+    [3, undefined],
+    [1, 0],
+  ] as const) {
+    LoginManger.gameTypeId = room;
+    bus.emit(E.SHOW_TURNTABLE1, place, 1, null, kind);
+  }
+  expect(asked.mock.calls.map(([path]) => path.split('/turntable').at(-1))).toEqual([
+    '_egypt',
+    '_egypt_boos1_small',
+    '_ice-tribe',
+    '_jungle-tribe',
+    '_jungle_xingxing',
+    '_r3',
+    '_small',
+  ]);
+});
+
+// ── bosses ──
+
+test("the bar of a boss goes by the server's clock, and leaves with it", async () => {
+  const told: unknown[] = [];
+  for (const name of [E.BOSS_APPEAR_TASK, E.BOSS_DISAPPEAR_TASK, E.BOSS_FISH_DISAPPEAR, 'playFishMusic']) {
+    bus.on(name, (id: string) => told.push([name, id]), told);
+  }
+  vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
+  const begin = clock.now;
+  const open = (life: number, id: string) =>
+    bus.emit(E.SHOW_LONGWANG_COUNTDOWN, 'game/renyu/angelCountDown', life, begin, life, id);
+  const words = () => hub.node.children.map((node) => node.get(MRYCountDown)?.countDownLabel.text).filter(Boolean);
+  const wait = async (seconds: number) => {
+    for (let i = 0; i < seconds; i++) {
+      clock.now += 1000;
+      await play(1);
+    }
+  };
+  open(125, '1_1');
+  open(12, '2_1');
+  await settle();
+  expect(words()).toEqual(['02:05', '00:12']);
+  await wait(1);
+  clock.now += 4000; // the page was held up
+  await wait(1);
+  expect(words()).toEqual(['01:59', '00:06']);
+  bus.emit(`${E.REMOVE_BOSS_COUNTDOWN}1_1`);
+  await wait(6);
+  bus.offTarget(told);
+  expect(words()).toEqual([]);
+  expect(told).toEqual([
+    [E.BOSS_APPEAR_TASK, '1_1'],
+    [E.BOSS_APPEAR_TASK, '2_1'],
+    [E.BOSS_DISAPPEAR_TASK, '1_1'],
+    [E.BOSS_FISH_DISAPPEAR, '2_1'],
+    [E.BOSS_DISAPPEAR_TASK, '2_1'],
+  ]);
+});
+
+test.each([
+  [true, 6],
+  [false, 0],
+])('the alarm of a world boss sounds once, before it is here (%s: it arrives now)', async (isFirst, left) => {
+  vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
+  const alarms: unknown[] = [];
+  const begin = clock.now;
+  bus.on(E.PLAY_BOSS_WARNING, (kind: number) => alarms.push([kind, 10 - (clock.now - begin) / 1000]), alarms);
+  void hub.showBossCountDown({ index: 4, seconds: 10, bornTime: begin, lifeTime: 10, fishType: 29, isFirst });
+  await settle();
+  for (let i = 0; i < 12; i++) {
+    clock.now += 1000;
+    await play(1);
+  }
+  bus.offTarget(alarms);
+  expect(alarms).toEqual([[1, left]]);
 });

@@ -284,7 +284,7 @@ test.each([
 
 // ── from table to table ──
 
-test('a jump that the rules refuse can be tried again; one that has begun ends at a table or in the hall', async () => {
+test('a jump that the rules refuse can be tried again; one that has begun leaves the table once', async () => {
   player(100, 4000);
   await openHall();
   const went = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue(undefined);

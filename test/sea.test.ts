@@ -12,6 +12,7 @@ import type { FishLayer } from '../src/game/jdc/fish/FishLayer';
 import { JDCConfig } from '../src/game/jdc/JDCConfig';
 import { schoolsFor, tracksFor } from '../src/game/util/tracks';
 import { tableFish } from '../src/login/tableNeeds';
+import { AudioManager } from '../src/manager/AudioManager';
 import { LoginManger } from '../src/manager/LoginManger';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
@@ -120,6 +121,7 @@ function tide({ sea, frames }: Seat) {
 /** The page is hidden for a while: no frames run, and what the server says comes all the same. */
 async function sleep(seconds: number, meanwhile: () => void) {
   bus.emit(APP_HIDE);
+  pass(0.05, 0.05); // a last frame was on its way
   await clock.pass(seconds * 500);
   meanwhile();
   await clock.pass(seconds * 500);
@@ -188,7 +190,10 @@ test('a tide sweeps all away but those who mind no tide, who keep their way, eve
     await play(2);
     line().tell(GAMESERVER_SYNC, { serverFrame: 240 });
     await play(2);
-    const { fishArray } = seat.sea;
+    const { fishArray, node: layer } = seat.sea;
+    let there = 0;
+    layer.walk((one) => one.get(Fish) && there++);
+    expect(there).toBe(fishArray.length); // nobody is stuck on his way out
     const node = fishArray.find((one) => one.get(Fish)!.fishData.iFishType === 44)!;
     return [seat.frames.getClientFrame(), fishArray.length, Math.round(node.x), Math.round(node.y)];
   };
@@ -233,6 +238,49 @@ test('the server is asked for the sea until it answers, and its frames never tur
   for (const ahead of [4, 4, 4]) await told(frames.getClientFrame() - ahead);
   await play(2);
   expect(frames.getClientFrame()).toBe(1257); // three answers agree that it was ahead
+  expect([await told(900), await told(900), await told(900)]).toEqual([1257, 1257, 900]);
+});
+
+test('a fish is hit where its picture is, however it is turned', async () => {
+  const { sea } = await sitDown(0);
+  push(fish(2, 900)); // a squid: its head is smaller than its arms
+  await play(0.1);
+  const [node] = sea.fishArray;
+  const squid = node!.get(Fish)!;
+  const [head, arms] = squid.fishBox.map(({ y, r }) => y + Math.sign(y) * (r - 1)) as [number, number];
+  const hit = (beside: number, above: number, isLocked = false) =>
+    squid.collisionDetect({ x: node!.x + beside, y: node!.y + above }, 0, false, isLocked);
+  expect([hit(0, head), hit(0, arms), hit(0, head + 2), hit(head, 0)]).toEqual([true, true, false, false]);
+  squid.fishNode.place({ angle: 90, scale: [1, 1] });
+  expect([hit(-head, 0), hit(-arms, 0), hit(-head - 2, 0), hit(0, head)]).toEqual([true, true, false, false]);
+  node!.setPosition(500, 300);
+  expect([hit(39, 0, true), hit(41, 0, true)]).toEqual([true, false]); // a shot at it flies to its middle
+  expect(
+    sea.getFishByLine([
+      { x: 0, y: 0 },
+      { x: 500, y: 200 },
+      { x: 500, y: 600 },
+    ]).indexs,
+  ).toEqual([1]);
+  squid.isDie = true;
+  expect(hit(0, 0)).toBe(false);
+});
+
+test('the greater the boss, the sooner it is heard, and the room has its music back when all are gone', async () => {
+  const { sea } = await sitDown(0, 1000, [], 4);
+  const heard = vi.spyOn(AudioManager.instance, 'playBg');
+  sea.playNormalBossBgm(42);
+  sea.playBossBgm('sound/boss');
+  sea.playNormalBossBgm(43);
+  sea.playWBossBgm('sound/god');
+  sea.playBossBgm('sound/other');
+  bus.emit(ConstantVals.PLAY_GAME_BG);
+  bus.emit(ConstantVals.WBOSS_BGM_OFF);
+  bus.emit(ConstantVals.PLAY_GAME_BG);
+  bus.emit(ConstantVals.BOSS_BGM_OFF);
+  bus.emit(ConstantVals.PLAY_GAME_BG);
+  const { BOSS_BGM, GameBGM4 } = AudioManager;
+  expect(heard.mock.calls.flat()).toEqual([BOSS_BGM, 'sound/boss', 'sound/god', GameBGM4]);
 });
 
 test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('whoever is caught in room %i dies and is gone', async (room) => {

@@ -138,3 +138,13 @@ test('robots keep a lone player company, shoot by the rules, and make room', () 
   expect(guests.every(({ table }) => table === anna.table)).toBe(true);
   expect(anna.heardOf(ClientCmd.GAME_LEAVE_ROOM_OTHER).length).toBeGreaterThanOrEqual(2);
 });
+
+test('the table hears from the server, and not from the packet, whose prize game is over', () => {
+  const { world } = openWorld();
+  const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
+  const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
+  anna.ask(SYNC_TREASURETHIEF_MUL, { userId: 1, chairId: 3, fishId: '5_1' });
+  const { chairId } = anna.seat;
+  expect(ben.heardOf(SYNC_TREASURETHIEF_MUL)).toMatchObject([{ userId: anna.player.id, chairId, fishId: '5_1' }]);
+  expect(anna.heardOf(SYNC_TREASURETHIEF_MUL)).toEqual([]);
+});

@@ -102,6 +102,8 @@ test('balances show what the server says, less what is still on its way', async 
   expect([own(), other()[0]]).toEqual([[800, 0], 150]);
   coins.release();
   prize.release();
+  expect(own()[0]).toBe(800); // it is counted in before the player's eyes
+  await play(1);
   expect([own(), other()]).toEqual([
     [1100, 0],
     [600, 3],

@@ -155,3 +155,21 @@ test('broken packets and strangers do no harm', async () => {
   const stranger = new Client();
   expect((await stranger.post(ClientCmd.USER_PROFILE_DISPLAY)).refused).toBeTruthy();
 });
+
+test('who chooses a table in the hall sees others sit down and get up', async () => {
+  await start();
+  const [looker, player] = [new Client(), new Client()];
+  await looker.visit('looker-device');
+  await looker.connect();
+  await player.visit('player-device');
+  await player.connect();
+  const counts = () =>
+    looker.packets
+      .filter(({ code }) => code === ClientCmd.GAME_SIT_INFO_SYN_COUNT)
+      .map(({ bytes }) => decodeAnswer(ClientCmd.GAME_SIT_INFO_SYN_COUNT, bytes).tableCountItems[0]?.count);
+  await player.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 101, token: player.token });
+  await player.ask(ClientCmd.GAME_SIT_DOWN, { tableId: 3 });
+  await expect.poll(counts).toEqual([1]);
+  await player.ask(ClientCmd.GAME_LEAVE_ROOM);
+  await expect.poll(counts).toEqual([1, 0]);
+});

@@ -34,8 +34,8 @@ test('every fish has ways that bring it in from outside, let it swim softly, and
 });
 
 test('the four sides of a way are its mirror images', () => {
-  const at = (id: number) => trackOf(id).at(100)!.slice(0, 2);
-  const [x, y] = at(100010) as [number, number];
+  const at = (id: number) => trackOf(id).at(100)!.slice(0, 2) as [number, number];
+  const [x, y] = at(100010);
   const others = [at(100011), at(100012), at(100013)];
   expect(others.flat().map(Math.round)).toEqual([1136 - x, y, x, 640 - y, 1136 - x, 640 - y].map(Math.round));
 });

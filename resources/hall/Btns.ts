@@ -51,6 +51,7 @@ const ACTIVITIES = [
   Red.RP_ACT_SETDAY_SCORE,
   Red.RP_DAY_FIRST_ACT,
 ];
+const COMEBACK = [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDPLAYER_PRITASK];
 /** The client's own badge: a new version may be installed. */
 const UPDATE = 138;
 
@@ -78,17 +79,8 @@ function player() {
     fishTicketNode.at(590, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
-  return {
-    node,
-    userHeadIcon,
-    headIconSp,
-    paidHeadIconSp,
-    nickName,
-    vipSign,
-    realNameCertifyNode,
-    fishTicketNode,
-    ...labels,
-  };
+  const identityParts = { userHeadIcon, headIconSp, paidHeadIconSp, nickName, vipSign, realNameCertifyNode };
+  return { node, parts: { ...identityParts, fishTicketNode, ...labels } };
 }
 
 /** The shortest way to a table. */
@@ -99,11 +91,11 @@ function quickStart(onClick: () => void) {
   return moving(group([230, 66], light, start, sparkle(18).at(98, 30), sparkle(11).at(-102, -22)), pulse(1.035, 1.7));
 }
 
-export default prefab(Btns, (btns) => {
-  const { node: playerNode, ...parts } = player();
-
+/** At the top: today's offers. */
+function todaysOffers() {
   const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
-  const offers = entries(
+  const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
+  const buttons = entries(
     { size: 40, letters: 14, width: 70 },
     {
       firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'shouchongClick', [Red.RP_RECHARGE_1BY2]],
@@ -114,25 +106,27 @@ export default prefab(Btns, (btns) => {
       activityBtn: ['hall_activity', 'popper', 'huodongClick', ACTIVITIES],
     },
   );
-  const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
+  return { node: row(0, Object.values(buttons)), parts: { ...buttons, nobleClip } };
+}
 
-  const presents = entries(
+/** At the left: presents and codes. */
+function presents() {
+  const parts = entries(
     { size: 48, letters: 15, width: 86, plate: true },
     {
       sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
       czlbBtnNode: ['hall_valuePack', 'moneyBag', 'valuePackClick', [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN]],
       redBtn: ['hall_redBag', 'redEnvelope', 'hongbaoClick', [Red.RP_CodeRedPack]],
       keyBtn: ['hall_code', 'key', 'duihuanmaClick'],
-      comebackBtn: [
-        'hall_comeback',
-        waving,
-        'comebackClick',
-        [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDPLAYER_PRITASK],
-      ],
+      comebackBtn: ['hall_comeback', waving, 'comebackClick', COMEBACK],
     },
   );
+  return { node: column(14, Object.values(parts)), parts };
+}
 
-  const menu = entries(
+/** At the right: the menu that unfolds, as long as its buttons need. */
+function menu(exit: () => void) {
+  const buttons = entries(
     { size: 42, letters: 15, width: 84 },
     {
       mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
@@ -141,24 +135,27 @@ export default prefab(Btns, (btns) => {
       addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
       qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
       setUpBtn: ['hall_settings', 'gear', 'setUpClick', [UPDATE]],
-      exitBtn: ['hall_exit', 'door', () => btns.onExitBtnClick()],
+      exitBtn: ['hall_exit', 'door', exit],
     },
   );
-  const rightBtns = column(10, Object.values(menu));
+  const rightBtns = column(10, Object.values(buttons));
   const menuPanel = pill([84, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
-  const menuNode = new Node().add(menuPanel, rightBtns);
-  const fitMenu = () => {
+  const fit = () => {
     menuPanel.height = rightBtns.height + 18;
     rightBtns.y = menuPanel.y = -menuPanel.height / 2;
   };
-  rightBtns.on('sizechange', fitMenu);
-  fitMenu();
+  rightBtns.on('sizechange', fit);
+  fit();
+  return { node: new Node().add(menuPanel, rightBtns), parts: { ...buttons, rightBtns, menuPanel } };
+}
 
+/** At the bottom: what the player uses every day. */
+function daily() {
   const buildMark = badge('!', 24);
   const gun = cannon('gold', 0.52).at(-6, -8);
   gun.aim = -32;
   const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
-  const daily = entries(
+  const buttons = entries(
     { size: 52, letters: 17, width: 112, step: 0.13 },
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
@@ -169,32 +166,40 @@ export default prefab(Btns, (btns) => {
       exchangeBtn: ['hall_exchange', 'shoppingBags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
     },
   );
+  return { node: row(0, Object.values(buttons)), parts: { ...buttons, buildMark } };
+}
 
-  // … the bars, each at its edge
-  const stretched = { left: BEYOND, right: BEYOND };
-  const upGround = pinned(face(barFace(TOP, TOP - 1.5), [8, TOP]), stretched);
-  const offerRow = row(0, Object.values(offers));
-  offerRow.setAnchor(1, 0.5);
-  const dailyRow = row(0, Object.values(daily));
-  dailyRow.setAnchor(0, 0.5);
-  const bottom = group(
-    [1136, BOTTOM],
-    pinned(face(barFace(BOTTOM, 0), [8, BOTTOM]), stretched),
-    pinned(new Node().add(dailyRow), { left: 14 }),
-    pinned(new Node().add(quickStart(() => btns.quickStartClick())), { right: 136 }),
-  );
-  const up = pinned(group([1136, TOP], upGround, pinned(playerNode, { left: 0 })), { left: 0, right: 0 });
+/** The ground of a bar at the top or at the bottom, and what stands at its ends. */
+function bar(height: number, lineY: number, ends: readonly Node[]) {
+  const ground = face(barFace(height, lineY), [8, height]);
+  return pinned(group([1136, height], pinned(ground, { left: BEYOND, right: BEYOND }), ...ends), { left: 0, right: 0 });
+}
+
+export default prefab(Btns, (btns) => {
+  const [owner, offers, left, right, below] = [
+    player(),
+    todaysOffers(),
+    presents(),
+    menu(() => btns.onExitBtnClick()),
+    daily(),
+  ];
+  offers.node.setAnchor(1, 0.5);
+  below.node.setAnchor(0, 0.5);
+  const start = quickStart(() => btns.quickStartClick());
+  const up = bar(TOP, TOP - 1.5, [pinned(owner.node, { left: 0 })]);
+  const down = bar(BOTTOM, 0, [
+    pinned(new Node().add(below.node), { left: 14 }),
+    pinned(new Node().add(start), { right: 136 }),
+  ]);
+  const toggle = menuButton(() => btns.menuBtnClick());
+
   const docks = {
     upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
-    upBtns: docked(offerRow, { right: 98, top: TOP / 2 }, [0, 100]),
-    menuBtn: docked(
-      menuButton(() => btns.menuBtnClick()),
-      { right: 48, top: TOP / 2 },
-      [200, 0],
-    ),
-    leftBtns: docked(column(14, Object.values(presents)), { left: 52, top: 300 }, [-200, 0]),
-    rightNodes: docked(menuNode, { right: 48, top: 88 }, [200, 0]),
-    bottomNodes: docked(pinned(bottom, { left: 0, right: 0 }), { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
+    upBtns: docked(offers.node, { right: 98, top: TOP / 2 }, [0, 100]),
+    menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
+    leftBtns: docked(left.node, { left: 52, top: 300 }, [-200, 0]),
+    rightNodes: docked(right.node, { right: 48, top: 88 }, [200, 0]),
+    bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
   };
   const node = new Node();
   for (const [name, { dock, slide }] of Object.entries(docks)) {
@@ -202,17 +207,5 @@ export default prefab(Btns, (btns) => {
     node.add(dock);
   }
   const groups = Object.fromEntries(Object.entries(docks).map(([name, { slide }]) => [name, slide])) as Btns['groups'];
-  return {
-    node,
-    groups,
-    ...parts,
-    ...offers,
-    nobleClip,
-    ...presents,
-    ...menu,
-    rightBtns,
-    menuPanel,
-    ...daily,
-    buildMark,
-  };
+  return { node, groups, ...owner.parts, ...offers.parts, ...left.parts, ...right.parts, ...below.parts };
 });

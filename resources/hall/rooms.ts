@@ -16,26 +16,28 @@ export const kinds = prefab(RoomBtn, (rooms) => {
   const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFeature('bigAwardMatch'));
   hunt.node.put(questionMark(() => rooms.duoBaoIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
   return {
-    node: new Node().add(
-      classic.at(-285, 0, { name: 'jingdianBtn' }),
-      tribe.at(36, 0, { name: 'jingjiBtn' }),
-      hunt.at(322, 96.5, { name: 'duobaoBtn' }),
-      contest.at(322, -96.5, { name: 'bigAwardBtn' }),
-    ),
+    node: new Node()
+      .place({ name: 'roomBtn' })
+      .add(
+        classic.at(-285, 0, { name: 'jingdianBtn' }),
+        tribe.at(36, 0, { name: 'jingjiBtn' }),
+        hunt.at(322, 96.5, { name: 'duobaoBtn' }),
+        contest.at(322, -96.5, { name: 'bigAwardBtn' }),
+      ),
   };
 });
 
 export const carousel = prefab(RoomBtn2, () => {
   const btnArr = [1, 2, 3, 4].map((room) => roomButton(room, true));
   const propLayout = rewardStrip();
-  const node = group([1136, 560], ...btnArr, propLayout.at(5, -268, { z: 6 }));
+  const node = group([1136, 560], ...btnArr, propLayout.at(5, -268, { z: 6 })).place({ name: 'roomBtn2' });
   return { node, btnArr, propLayout };
 });
 
 export const tribeRooms = prefab(BombBtn, () => {
   const rooms = [14, 15].map((room) => roomButton(room));
   const propLayouts = rooms.map(() => rewardStrip());
-  const node = new Node();
+  const node = new Node().place({ name: 'bombBtn' });
   rooms.forEach((room, i) => {
     const x = i * 450 - 225;
     node.add(room.at(x, -14, { scale: 0.95 }), propLayouts[i]!.at(x, -268));

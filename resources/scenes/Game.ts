@@ -9,6 +9,7 @@ import { BatteryLayer } from '../../src/game/jdc/battery/BatteryLayer';
 import { SeatTalk } from '../../src/game/jdc/battery/SeatTalk';
 import { BulletLayer } from '../../src/game/jdc/bullet/BulletLayer';
 import { BulletTips } from '../../src/game/jdc/bullet/BulletTips';
+import { FishOffline } from '../../src/game/jdc/FishOffline';
 import { FrameComponent } from '../../src/game/jdc/FrameComponent';
 import type { FishLayer } from '../../src/game/jdc/fish/FishLayer';
 import { GameScene } from '../../src/game/jdc/GameScene';
@@ -121,6 +122,7 @@ export default prefab(GameScene, () => {
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
+  if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
   return {
     node,
     fishLayer,

@@ -31,7 +31,7 @@ export default prefab(HallScene, (hall) => {
   allBtns.add(dock);
 
   const [roomBtns, roomBtns2, bombNode] = [kinds().at(0, -24), carousel(), tribeRooms()];
-  const hallBg = sea('lagoon');
+  const hallBg = sea('lagoon').place({ name: 'hall_bg' });
   const systemMsgNode = newsStrip().at(0, 228);
   const node = new Node().add(
     hallBg,

@@ -5,6 +5,7 @@ import { placeOf, type Seat, type Table } from '../rooms/table';
 import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf } from '../sea/purse';
 import { fire, gunOf, hit, tellGains } from '../sea/shooting';
+import { playForRobot } from './prizes';
 import { leave } from './rooms';
 
 /** Milliseconds without a shot after which a seat is given free. */
@@ -25,6 +26,7 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
   const caught = hit(world, table, shooter, body.bulletId, named);
   if (caught.length) session!.afterAnswer = () => tellGains(world, table, shooter, caught);
   const { chairId, player, robot } = shooter;
+  if (robot) playForRobot(world, table, shooter, caught);
   const news = {
     bulletId: body.bulletId,
     chairId,

@@ -1,6 +1,5 @@
 // The hall between login and table: its main view, and the two lists of rooms that it opens.
 import { ToolsUtil } from '../config/ToolsUtil';
-import { bus } from '../engine/events';
 import { delay, hide, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
@@ -69,7 +68,7 @@ export class HallScene extends MyCommonpent {
     LoginManger.haveEnteredHall = true;
     void ToolsUtil.gGoogleGoods();
     ToolsUtil.noticeUserId();
-    bus.on(RESIZE, this.fit, this);
+    this.regEvent(RESIZE, this.fit);
     this.fit();
     this.regEvent(ConstantVals.ENTER_ROOM_LIST, () => this.show('classic'));
     this.regEvent(ConstantVals.ENTER_BOMB_LIST, () => this.show('tribe'));

@@ -31,6 +31,7 @@ const FAR = { left: { x: -380, y: 24 }, right: { x: 390, y: 24 } } as const;
 const TINY = 0.01;
 
 const TURN_SECONDS = 0.3;
+const TURN = 32;
 /** A finger that has gone so far means to turn. */
 const SWIPE = 24;
 
@@ -43,7 +44,6 @@ export class RoomBtn2 extends MyCommonpent {
   /** The rooms that the player may see, and which of them stands in the centre. */
   private shown: OneRoomBtn[] = [];
   private currentIdx = 0;
-  private defaultIdx = 0;
   private builds = 0;
 
   override onLoad() {
@@ -62,15 +62,17 @@ export class RoomBtn2 extends MyCommonpent {
   }
 
   override onEnable() {
-    this.playRoomMusic();
+    this.node.stop(TURN);
+    this.isMoving = false;
+    this.open();
   }
 
-  /** It always opens with the player's own room in the centre. */
-  override onDisable() {
-    if (!this.node.isValid) return;
-    this.isMoving = false;
-    this.currentIdx = this.defaultIdx;
+  /** With the room in the centre that suits the player best. */
+  private open() {
+    const own = this.shown.findIndex(({ roomId }) => roomId === GameUtil.instance.room2DefaultIndex);
+    this.currentIdx = Math.max(0, own);
     this.layOut();
+    this.playRoomMusic();
   }
 
   /** Takes the rooms from the server's lists; they may come late, or anew. */
@@ -86,10 +88,7 @@ export class RoomBtn2 extends MyCommonpent {
     }
     if (build !== this.builds) return;
     this.shown = shown;
-    const own = shown.findIndex(({ roomId }) => roomId === GameUtil.instance.room2DefaultIndex);
-    this.currentIdx = this.defaultIdx = Math.max(0, own);
-    this.layOut();
-    this.playRoomMusic();
+    this.open();
   }
 
   /** Two rooms stand side by side; from three on, they go round. */
@@ -102,17 +101,16 @@ export class RoomBtn2 extends MyCommonpent {
   }
 
   private layOut() {
-    for (const { node } of this.btnArr) {
-      node.stop();
-      node.active = false;
-    }
-    this.shown.forEach((room, i) => {
-      const side = this.sideOf(i);
-      if (!side) return;
+    for (const room of this.btnArr) {
+      const index = this.shown.indexOf(room);
+      const side = index < 0 ? undefined : this.sideOf(index);
+      room.node.stop();
+      room.node.active = !!side;
+      if (!side) continue;
       const { x, y, scale } = STANDS[side];
-      room.node.at(x, y, { scale, active: true });
+      room.node.at(x, y, { scale });
       this.dress(room, side);
-    });
+    }
     this.showRewards();
   }
 
@@ -147,7 +145,7 @@ export class RoomBtn2 extends MyCommonpent {
       this.isMoving = false;
       this.layOut();
     };
-    this.node.run(sequence(delay(TURN_SECONDS), call(arrive)));
+    this.node.run(sequence(delay(TURN_SECONDS), call(arrive)), TURN);
   }
 
   private travel(room: OneRoomBtn, from: Side | undefined, to: Side | undefined, step: 1 | -1) {

@@ -26,6 +26,6 @@ export function roomArt(room: number) {
   if (!kind) return undefined;
   const node = new Node().add(roomCard(kind, [390, 340], `room_${room}`).at(0, 10));
   const about = `roomDes_${room}`;
-  if (about in dictionary.words) node.add(text(about, 19, { style: 'white', maxWidth: 900 }).at(0, -186));
+  if (about in dictionary.words) node.add(text(about, 19, { style: 'caption', maxWidth: 900 }).at(0, -186));
   return node;
 }

@@ -48,6 +48,7 @@ export const STYLES = {
   banner: (size) => ({
     size,
     font: TITLE_FONT,
+    small: SMALL,
     spacing: size * 0.04,
     bold: size * 0.012,
     fill: ['#ffffff', '#fff6c8', '#ffd34d'],

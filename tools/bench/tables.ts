@@ -1,4 +1,5 @@
 // One busy table, built twice from the same pictures: with the game's own pieces, and with nothing but PixiJS.
+// biome-ignore lint/style/noRestrictedImports: the bare one is what ours is measured against
 import { BitmapText, Container, Mesh, MeshGeometry, Sprite as PixiSprite } from 'pixi.js';
 import { frame } from '../../src/engine/frame';
 import { Node } from '../../src/engine/node';
@@ -65,7 +66,12 @@ export function ours(): Table {
     return { score, i };
   });
   stage.world.put(field);
-  for (const one of coins) air.throw(0, Number.POSITIVE_INFINITY, (_, place) => Object.assign(place, one));
+  for (const one of coins) {
+    air.throw(0, Number.POSITIVE_INFINITY, (_, place) => {
+      place.x = one.x;
+      place.y = one.y;
+    });
+  }
   let time = 0;
   return {
     step(dt) {

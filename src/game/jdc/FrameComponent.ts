@@ -4,7 +4,7 @@ import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { clamp } from '../../engine/geometry';
 import { platform } from '../../engine/platform';
-import { APP_HIDE } from '../../engine/stage';
+import { APP_HIDE, APP_SHOW } from '../../engine/stage';
 import { ConstantVals } from '../../util/ConstantVals';
 import { FishConfig } from './fish/FishConfig';
 
@@ -35,13 +35,20 @@ export class FrameComponent extends Component {
   private owed = 0;
   /** Frames by which it was ahead at the server's last answers. */
   private leads: number[] = [];
-  /** No frames are drawn since then: the page is hidden. */
+  /** The page is hidden: frames stop, the time does not. What is not yet counted began then. */
+  private isHidden = false;
   private hiddenAt?: number;
 
   override onLoad() {
     FrameComponent.current = this;
-    bus.on(APP_HIDE, () => (this.hiddenAt ??= platform.ticks()), this);
+    bus.on(APP_HIDE, this.hide, this);
+    bus.on(APP_SHOW, () => (this.isHidden = false), this);
     bus.on(ConstantVals.SYNC_SERVER_FRAME, this.follow, this);
+  }
+
+  private hide() {
+    this.isHidden = true;
+    this.hiddenAt ??= platform.ticks();
   }
 
   /** The server's logic frame, as well as it is known. */
@@ -65,7 +72,7 @@ export class FrameComponent extends Component {
     if (gone > 0) bus.emit(FRAMES_RESTARTED, gone);
   }
 
-  /** The server has told its frame: a large gap is jumped, a small one made up for. Nothing ever runs backwards. */
+  /** The server has told its frame: a large gap is jumped, a small one made up for. No fish ever swims back. */
   private follow(serverFrame: number) {
     const gap = serverFrame - this.getClientFrame();
     if (gap >= MinSyncFrameGap) {
@@ -77,13 +84,14 @@ export class FrameComponent extends Component {
     this.leads = [...this.leads, -gap].slice(-WITNESSES);
     const lead = Math.min(...this.leads);
     if (this.leads.length < WITNESSES || lead <= 0) return;
+    if (lead >= MinSyncFrameGap) return this.setServerFrame(serverFrame);
     this.owed = -lead * FrameInterval;
     this.leads = [];
   }
 
   override update(dt: number) {
     const passed = this.hiddenAt === undefined ? dt : this.unseen();
-    this.hiddenAt = undefined;
+    this.hiddenAt = this.isHidden ? platform.ticks() : undefined; // a last frame may still have been on its way
     const made = clamp(this.owed, -passed * MAKE_UP, passed * MAKE_UP);
     this.owed -= made;
     this.due += passed + made;

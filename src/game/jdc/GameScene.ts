@@ -3,7 +3,7 @@
 import { tell } from '../../commonpopview/tips';
 import { Language } from '../../config/Language';
 import { ToolsUtil } from '../../config/ToolsUtil';
-import type { Animation } from '../../engine/clips';
+import { Animation } from '../../engine/clips';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { fadeTo, moveBy } from '../../engine/motion';
@@ -187,14 +187,15 @@ export class GameScene extends MyCommonpent {
 
   /** Shows something above the table until its clip is over; what does not exist is over at once. */
   private async play(path: string, from = 0) {
-    const create = resources.has(path) && (await this.alive(resources.load<Prefab<Animation>>(path)));
+    const create = resources.has(path) && (await this.alive(resources.load<Prefab>(path)));
     if (!create) return;
-    const animation = create();
-    this.countDownLayer.put(animation);
+    const { node } = create();
+    const animation = node.get(Animation)!;
+    this.countDownLayer.put(node);
     const over = new Promise((finished) => animation.once('finished', finished));
     animation.play(undefined, from);
     await this.alive(over);
-    animation.node.destroy();
+    node.destroy();
   }
 
   // ── the eight-player match ──

@@ -19,14 +19,19 @@ export class RoomIntroduce extends MyCommonpent {
     this.rooms = RoomIntroduceData.data.filter(({ Show }) => Show === '1');
     pageNode.refreshPage({ count: this.rooms.length, data: this.rooms });
     const asked = this.rooms.findIndex(({ RoomID }) => Number(RoomID) === Number(dataOf(this)));
-    pageNode.pageView.node.on('pageturn', this.refreshTitle, this);
+    pageNode.pageView.node.on('pageturn', this.turned, this);
     pageNode.pageView.scrollToPage(Math.max(0, asked), 0);
-    this.refreshTitle();
+    this.turned();
   }
 
-  private refreshTitle() {
-    const room = this.rooms[this.pageNode.pageView.current];
+  private turned() {
+    const { current } = this.pageNode.pageView;
+    const room = this.rooms[current];
     if (room) setWords(this.titleLabel, `room_${room.RoomID}`);
+    // only those that a finger can bring into view are alive
+    this.pageNode.itemList.forEach(({ node }, i) => {
+      node.active = Math.abs(i - current) <= 1;
+    });
   }
 
   closeBtn() {

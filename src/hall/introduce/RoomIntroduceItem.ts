@@ -1,11 +1,9 @@
-// One of the great fish of a room: its portrait, its name and what it pays.
+// One of the great fish of a room: how it looks there, its name and what it pays.
 import type { ListItem } from '../../config/ListView';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { wordsOf } from '../../ui';
-import { bossOf, portraitOf } from '../bosses';
 
 export interface Bosses {
   readonly data: readonly string[];
@@ -17,7 +15,8 @@ const MULTIPLES: Record<string, string> = { 0: 'room_upTo', 1: 'common_multiple'
 
 export class RoomIntroduceItem extends Component implements ListItem<Bosses> {
   itemID = 0;
-  readonly bossSp!: Sprite;
+  readonly bossNode!: Node;
+  readonly makeBoss!: (type: number, room: number) => Node | undefined;
   readonly nameLabel!: Label;
   readonly numLabel!: Label;
   /** Over the picture, by the number in the table, from 1 on. */
@@ -28,9 +27,11 @@ export class RoomIntroduceItem extends Component implements ListItem<Bosses> {
     this.node.active = entry !== undefined;
     if (entry === undefined) return;
     const [kind = '', tag = '0', how = '', multiple = ''] = entry.split('-');
-    const boss = bossOf(kind, roomId);
-    this.bossSp.picture = portraitOf(boss);
-    this.nameLabel.text = wordsOf(`fish_${boss}`);
+    const boss = this.makeBoss(Number(kind), Number(roomId));
+    this.bossNode.clear();
+    if (boss) this.bossNode.put(boss);
+    // some rooms have a fish of their own for a kind
+    this.nameLabel.text = wordsOf(`fish_${kind}_r${roomId}`, [], wordsOf(`fish_${kind}`));
     const words = MULTIPLES[how];
     this.numLabel.text = words ? wordsOf(words, [multiple]) : '';
     this.tags.forEach((node, i) => {

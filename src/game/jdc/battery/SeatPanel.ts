@@ -24,6 +24,9 @@ interface Entry {
   readonly shine: number;
 }
 
+/** Seconds in which a gain is counted into the balance. */
+const COUNTS = 0.6;
+
 export abstract class SeatPanel extends MyCommonpent {
   readonly goldLabel!: Label;
   readonly diamondLabel!: Label;
@@ -35,6 +38,9 @@ export abstract class SeatPanel extends MyCommonpent {
   playerInfo?: Seat;
   /** What another seat has, by item. */
   private readonly others: Record<number, number> = {};
+  /** What has landed but is not counted in yet, by item, and the seconds until it is. */
+  private readonly counting: Record<number, number> = {};
+  private countingFor = 0;
 
   /** What the room is played with. */
   protected abstract readonly coin: Pick<Entry, 'item' | 'key'>;
@@ -79,7 +85,9 @@ export abstract class SeatPanel extends MyCommonpent {
   }
 
   private refresh() {
-    for (const { item, label } of this.entries) label.text = Math.max(0, this.balance(item) - this.held(item));
+    for (const { item, label } of this.entries) {
+      label.text = Math.max(0, this.balance(item) - this.held(item) - Math.round(this.counting[item] ?? 0));
+    }
     if (this.isOwn) bus.emit(ConstantVals.UPDATE_VIEW_SCORE, Number(this.goldLabel.text));
   }
 
@@ -92,8 +100,21 @@ export abstract class SeatPanel extends MyCommonpent {
     return heldBack.amount(this.chairId, item);
   }
 
+  /** What has landed is counted in before the player's eyes. */
+  override update(dt: number) {
+    if (!this.countingFor) return;
+    const part = Math.min(1, dt / this.countingFor);
+    this.countingFor = part < 1 ? this.countingFor - dt : 0;
+    for (const item in this.counting) this.counting[item]! *= 1 - part;
+    this.refresh();
+  }
+
   /** Something has landed. */
   private release(amounts: Amounts) {
+    if (this.isOwn) {
+      for (const { item } of this.entries) this.counting[item] = (this.counting[item] ?? 0) + (amounts[item] ?? 0);
+      this.countingFor = COUNTS;
+    }
     this.refresh();
     if (!this.isOwn && !this.alwaysPulses) return;
     for (const { item, label, light, shine } of this.entries) if (amounts[item]) pulse(label, light, shine);

@@ -59,6 +59,8 @@ interface Line {
 /** Between neighbouring coins, and how far below the catch they pop out. */
 const STEP = 50;
 const BELOW = 10;
+/** The ring of light from which the own coins pop out, beside that of a landing. */
+const POPS = 0.8;
 /** The second sound comes so many seconds after the start, while the coins are on their way. */
 const LANDING_SOUND = 1.8;
 
@@ -135,6 +137,7 @@ export class GoldEffect extends MyCommonpent {
     // the gain lands whether or not anything is there to be seen
     frame.after(landing(columns - 1), () => this.landed(flight, isMine, seat), this);
     if (!isMine) return;
+    frame.after(delayTime, () => goldHsEffectToPosition.call(this.hub, collsionPos, POPS), this);
     const { instance: sounds } = AudioManager;
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
     frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLETCT_GOLD), this);

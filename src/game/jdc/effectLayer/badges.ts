@@ -56,7 +56,7 @@ function showBadge(hub: EffectLayer, badge: string, place: Point, content: numbe
 /** The rooms of the tribes and of the queen have badges of their own. */
 function badgeOf(kind?: number) {
   if (LoginManger.checkEnergyGame()) return kind === LAYER ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
-  if (LoginManger.checkOriginalGlacierGame()) return '../ice/ltzx_wz/turntable_ice-tribe';
+  if (LoginManger.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
   if (LoginManger.checkTribalWarGame()) {
     return kind === orangutan ? 'turntable_jungle_xingxing' : 'turntable_jungle-tribe';
   }

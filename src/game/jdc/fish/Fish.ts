@@ -23,7 +23,7 @@ import { FishConfig } from './FishConfig';
 import { FishUtil } from './FishUtil';
 
 const { fishType } = FishConfig;
-const { meiRenYu, haiDaoChuan, haiShen, baiBaoLu, longWang } = fishType;
+const { meiRenYu, haiDaoChuan, haiShen, baiBaoLu, longWang, smallPiranha, yellowPiranha } = fishType;
 
 /** A part of a fish that can be hit, from its middle. */
 export class Circle {
@@ -76,16 +76,24 @@ export class Fish extends Component {
     const { node } = this;
     this.fishData = fish;
     this.fishNode = node.find('fish') ?? node;
-    this.sizeBox = new Circle(0, 0, Math.max(node.width, node.height) / 2);
     const circles = JDCConfig.fishCollsions[fish.iFishType] ?? [[0, 0, (node.width + node.height) / 4]];
     this.fishBox = circles.map((circle) => new Circle(...circle));
     if (fish.bSkillFish) this.fishBox.push(SKILL_RING);
     this.shielded = SHIELDED.includes(fish.iFishType) && fish.curShield > 0;
     if (this.shielded) this.fishBox.push(SHIELD);
+    const reach = this.fishBox.map(({ x, y, r }) => Math.hypot(x, y) + r);
+    this.sizeBox = new Circle(0, 0, Math.max(node.width / 2, node.height / 2, ...reach));
     this.lockCircle = node.find('bugp_zhunxing_1');
     this.showLockCircle(false);
     node.on('touchend', this.touched, this);
     if (GameUtil.instance.isNormalAct) this.normalLock(true);
+    if (fish.iFishType === smallPiranha || fish.iFishType === yellowPiranha) this.comeLater((fish.position % 10) * 0.5);
+  }
+
+  /** The three of a seat come one after the other. */
+  private comeLater(seconds: number) {
+    this.fishNode.active = false;
+    this.scheduleOnce(() => this.fishNode.place({ active: true }), seconds);
   }
 
   override start() {

@@ -6,6 +6,7 @@ import { resources } from '../../../engine/resources';
 import { LoginManger } from '../../../manager/LoginManger';
 import { GameTypeId } from '../../../manager/login/Rooms';
 import { ConstantVals } from '../../../util/ConstantVals';
+import { DrawFishCollsion } from '../../util/DrawFishCollsion';
 import { type ClientFish, fishIdOf } from '../../util/FishDataTransfer';
 import { SpecialTrackEnum, standing } from '../../util/TrackGenerator';
 import { isFacing } from '../config/looks';
@@ -108,6 +109,7 @@ export class FishBuilder {
     }
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
+    if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollsion(component.fishBox));
     node.zIndex = Number(JDCConfig.zIndexs[room]?.[type]?.[1] ?? 200);
     const now = FrameComponent.getInstance().getClientFrame();
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, room), freeze);

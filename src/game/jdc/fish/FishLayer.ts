@@ -1,5 +1,6 @@
 // The sea: it turns what the server says into fish, knows them all, keeps them on the server's frame, and lets them go.
 
+import { Language } from '../../../config/Language';
 import { ToolsUtil } from '../../../config/ToolsUtil';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
@@ -222,10 +223,10 @@ export class FishLayer extends SeaMusic {
     tell(GAMESERVER_SYNC, { userFrame: FrameComponent.getInstance().getClientFrame() });
   }
 
-  /** A tide has set the clock to 0; whoever is still there counts along. */
+  /** A tide has set the clock to 0; whoever is still there counts along, those included who are just leaving. */
   private restartFrames(gone: number) {
     for (const fish of this.fishDatas.values()) fish.iActFrame -= gone;
-    for (const node of this.fishArray) trackOf(node).restart(gone);
+    this.node.walk((node) => node.get(FishTrack)?.restart(gone));
   }
 
   // ── asked about fish ──
@@ -363,7 +364,7 @@ export class FishLayer extends SeaMusic {
 
   private showFishPosition(id: string) {
     const node = this.findById(id);
-    this.hideLabel.text = node ? `${Math.round(node.x)},${Math.round(node.y)}` : '找不到这条鱼';
+    this.hideLabel.text = node ? `${Math.round(node.x)},${Math.round(node.y)}` : Language.lang('game_fishGone');
     this.hideLabel.active = true;
     this.scheduleOnce(this.hidePosition, 5);
   }

@@ -66,7 +66,6 @@ export class FishTrack extends Component {
   /** Frames of its entrance: so many have passed of so many. */
   private appeared = 0;
   private entrance: number = AppearConfig.AppearFrame;
-  private slowTo = NEVER;
   /** When a fish that hides from the tide comes back. */
   private backAt = Number.POSITIVE_INFINITY;
   /** The place of the last frame, and the way from there to the next. */
@@ -148,7 +147,6 @@ export class FishTrack extends Component {
     this.total -= frames;
     this.actFrame -= frames;
     this.resumeFrame -= frames;
-    this.slowTo -= frames;
     this.backAt -= frames;
   }
 
@@ -255,7 +253,6 @@ export class FishTrack extends Component {
 
   /** One frame along the track; false at its end. */
   private swim() {
-    if (this.total < this.slowTo && this.total % 2) this.still++;
     if (this.aim(this.index)) return true;
     this.x += this.stepX;
     this.y += this.stepY;
@@ -363,11 +360,6 @@ export class FishTrack extends Component {
 
   resumeEvent() {
     if (this.resumeFrame === Number.POSITIVE_INFINITY && !DoNotPause.has(this.fish.iFishType)) this.resume();
-  }
-
-  /** Half as fast for so many seconds. */
-  slow(seconds: number) {
-    this.slowTo = this.total + seconds * FramePreSec;
   }
 
   /** A tide, or a boss that wants the sea for itself. */

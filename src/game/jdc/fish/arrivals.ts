@@ -26,7 +26,7 @@ const MIDDLE = { x: 568, y: 320 };
 const leftOf = ({ lifeTime, bornTime }: ClientFish) =>
   lifeTime - Math.floor((PlayerData.getServerTime() - bornTime) / 1000);
 
-type Arrival = (sea: FishLayer, fish: ClientFish) => boolean | void;
+type Arrival = (sea: FishLayer, fish: ClientFish) => unknown;
 
 /** Comes only when it is worth while. */
 const inTime =

@@ -14,7 +14,7 @@ const { fishType } = FishConfig;
 const { FIRE_FORBID, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
 
 /** True when the fish sees to its own removal. */
-type Ending = (sea: FishLayer, fish: Fish) => boolean | void;
+type Ending = (sea: FishLayer, fish: Fish) => unknown;
 
 /** Told that a world boss leaves alive. */
 const LEAVING = 3;
@@ -110,6 +110,6 @@ const UNSEEN: Readonly<Record<number, Ending>> = {
 
 export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
   if (!isSeen) fish.node.opacity = 0;
-  const seesToItself = (isSeen ? SEEN : UNSEEN)[fish.fishData.iFishType]?.(sea, fish);
+  const seesToItself = (isSeen ? SEEN : UNSEEN)[fish.fishData.iFishType]?.(sea, fish) === true;
   if (!seesToItself) FishUtil.removeFish(fish.node);
 }

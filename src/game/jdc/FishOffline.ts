@@ -1,0 +1,78 @@
+// For developers only: function keys play prizes and drops, or put a boss into the sea, without the server having a hand in it.
+import { create } from '@bufbuild/protobuf';
+import { ToolsUtil } from '../../config/ToolsUtil';
+import { Component } from '../../engine/component';
+import { bus } from '../../engine/events';
+import { type Key, onKey } from '../../engine/keys';
+import { LoginManger } from '../../manager/LoginManger';
+import { PackManger } from '../../manager/pack/PackManger';
+import { PlayerData } from '../../player/PlayerData';
+import { FishItemProtoSchema, FishStateItemSchema } from '../../proto/schema';
+import { ConstantVals } from '../../util/ConstantVals';
+import { GameUtil } from '../../util/GameUtil';
+import { prizeRoad } from './effectLayer/prizeRoad';
+import { FrameComponent } from './FrameComponent';
+import { describe, holdGain, MIDDLE } from './fish/caught';
+import { FishConfig } from './fish/FishConfig';
+import { FishLayer } from './fish/FishLayer';
+import { FishUtil } from './fish/FishUtil';
+import { JDCConfig } from './JDCConfig';
+
+const { longWang, snakeKing, baiBaoLu, snowMan } = FishConfig.fishType;
+
+interface Prize {
+  fishScore: number;
+  fishDeadMultiple: number;
+  fishExtraMul?: number;
+  fishDeadSubMuls?: number[];
+}
+
+/** As if somebody had just caught that boss. The balance shows in the end what it has shown before. */
+function win(fishType: number, prize: Prize, isOwn = true) {
+  const { myChairId } = GameUtil.instance;
+  const chair = isOwn ? myChairId : (myChairId + 1) % 4;
+  const state = create(FishStateItemSchema, { ...prize, scoreType: 1, catchFishItem: { fishType } });
+  prizeRoad.start(describe(state, chair, null, holdGain(state, chair)));
+}
+
+const near = (place: number) => place + ToolsUtil.random(-250, 250);
+
+function drop(item: number, count: number) {
+  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(0)!);
+  for (let i = 0; i < count; i++) {
+    const from = { x: near(MIDDLE.x), y: near(MIDDLE.y) };
+    bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManger.getItemIcon(item), item, false);
+  }
+}
+
+const HEAP: Prize = { fishScore: 2000, fishDeadMultiple: 90, fishDeadSubMuls: [15, 20, 25, 30] };
+
+const PLAYS: { readonly [key in Key]?: () => void } = {
+  F1: () => win(longWang, { fishScore: 300, fishDeadMultiple: 300, fishExtraMul: 100 }, false),
+  F2: () => {
+    const prize = { fishScore: 85_000, fishDeadMultiple: 480, fishExtraMul: 400 };
+    if (LoginManger.checkEnergyGame()) win(snakeKing, prize);
+  },
+  F3: () => win(longWang, { fishScore: 2000, fishDeadMultiple: 480, fishExtraMul: 400 }),
+  F4: () => {
+    win(baiBaoLu, HEAP);
+    win(baiBaoLu, HEAP, false);
+  },
+  F6: () => {
+    drop(100007, 2);
+    drop(100009, 19);
+    drop(100008, 1);
+  },
+  F8: () => {
+    const iActFrame = FrameComponent.getInstance().getClientFrame();
+    const times = { iActFrame, bornTime: PlayerData.getServerTime(), lifeTime: 60 };
+    const boss = { iMainID: 10003, iFishType: snowMan, iTrackOrScriptID: 20002, ...times };
+    FishLayer.instance.handleFish(create(FishItemProtoSchema, boss));
+  },
+};
+
+export class FishOffline extends Component {
+  override onLoad() {
+    for (const [key, play] of Object.entries(PLAYS)) onKey(key as Key, play, this);
+  }
+}
