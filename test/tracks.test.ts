@@ -28,7 +28,7 @@ test('every fish has ways that bring it in from outside, let it swim softly, and
       const seconds = lifeOf(type, id) / 20;
       expect(seconds > 20 && seconds < 80).toBe(true);
       const turns = points.slice(1).map((point, i) => Math.abs(((point[2]! - points[i]![2]! + 540) % 360) - 180));
-      expect(Math.max(...turns)).toBeLessThan(3.5);
+      expect(Math.max(...turns)).toBeLessThan(2.8);
     }
   }
 });

@@ -79,8 +79,8 @@ function player() {
     fishTicketNode.at(590, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
-  const identityParts = { userHeadIcon, headIconSp, paidHeadIconSp, nickName, vipSign, realNameCertifyNode };
-  return { node, parts: { ...identityParts, fishTicketNode, ...labels } };
+  const who = { userHeadIcon, headIconSp, paidHeadIconSp, nickName, vipSign, realNameCertifyNode };
+  return { node, parts: { ...who, fishTicketNode, ...labels } };
 }
 
 /** The shortest way to a table. */
@@ -127,7 +127,7 @@ function presents() {
 /** At the right: the menu that unfolds, as long as its buttons need. */
 function menu(exit: () => void) {
   const buttons = entries(
-    { size: 42, letters: 15, width: 84 },
+    { size: 42, letters: 15, width: 78 },
     {
       mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
       serviceBtn: ['hall_service', 'headphones', 'customServerClick'],

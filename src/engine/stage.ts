@@ -62,6 +62,7 @@ class Stage {
   async open(host: HTMLElement, runs = true) {
     const renderer = new WebGLRenderer();
     await renderer.init({ antialias: true, background: '#06214a', autoDensity: true, resolution: density() });
+    (renderer.limits as { maxBatchableTextures: number }).maxBatchableTextures = Number(new URLSearchParams(location.search).get('mt') ?? 16);
     this.renderer = renderer;
     this.host = host;
     host.append(renderer.canvas);

@@ -26,15 +26,25 @@ const PLAIN_EXPLOSIONS: readonly Pool[] = [
   ['game/boom/boom_n3', 6],
 ];
 
+/** So do the badges over the seats. */
+const BADGES: Record<number, readonly string[]> = {
+  [GameTypeId.dragonPalace]: ['_r3', '_small'],
+  [GameTypeId.energy]: ['_egypt', '_egypt_boos1_small'],
+  [GameTypeId.glacier]: ['_ice-tribe'],
+  [GameTypeId.tribalWar]: ['_jungle-tribe', '_jungle_xingxing'],
+};
+const PLAIN_BADGES = ['1', '_small'];
+
 /** Nodes that are made in advance, by prefab. */
 export function tablePools(room: number): readonly Pool[] {
   const { ENUM_RES } = poolManager;
   const inEnergyRoom = LoginManger.checkEnergyGame();
-  const wheel = inEnergyRoom ? 'turntable_egypt' : 'turntable1';
   return [
     [ENUM_RES.BOMB_EFFECT, 5],
     ...(EXPLOSIONS[room] ?? PLAIN_EXPLOSIONS),
-    [`game/turntable_inside_game/${wheel}`, 3],
+    ['game/boom/boom_slow1', 2],
+    ['game/boom/boom_slow2', 2],
+    ...(BADGES[room] ?? PLAIN_BADGES).map((kind): Pool => [`game/turntable_inside_game/turntable${kind}`, 3]),
     ['game/touchCircle', 3],
     ['game/jdc/BatteryNet/net', 40],
     ['game/dropOut', 20],
@@ -56,10 +66,18 @@ export const tableFolders = (room: number) => [...new Set(['game/data', 'game/jd
 /** All fish that may come. */
 export const tableFish = (room: number) => Object.keys(zIndexs[room] ?? {}).map((type) => fishPath(Number(type), room));
 
-/** What the seats and the sea itself are made of. */
+/** What the seats and the sea itself are made of, and what appears over them. */
 export const tableParts = [
   ...['game/player', 'game/player_egypt', 'game/jdc/batteryNode', 'game/jdc/bullet'],
-  ...['game/wave/wave', 'game/fish_coming/fish_coming'],
+  ...[
+    'game/wave/wave',
+    'game/fish_coming/fish_coming',
+    'game/n_bomb_aim/scan',
+    'game/boom/bomb',
+    'game/frozen/frozen_1',
+  ],
+  ...['game/skill/wz_bd', 'game/skill/wz_sd', 'game/skill/wz_kb', 'game/lockGuideLine', 'game/jdc/battery_level_up'],
+  ...['game/lamp/lamp/lampStar', 'game/lamp/lamp/lamp1', 'game/boss_lx/small_boss_lx', 'game/boss_lx/boss_lx'],
 ];
 
 /** Seas are painted when they are first shown: better here than in the middle of the game. */

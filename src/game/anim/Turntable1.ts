@@ -11,9 +11,11 @@ export class Turntable1 extends MyCommonpent {
   readonly fishName!: Sprite;
   readonly cycleBg!: Node;
 
-  setLabelContent(words: number | string, fishNamePath?: string | null) {
+  /** Without a name, there is only the amount, unless the medallion is to be seen all the same. */
+  setLabelContent(words: number | string, fishNamePath?: string | null, isMedallion = !!fishNamePath) {
     this.label.text = words;
-    this.cycleBg.active = !!fishNamePath;
+    this.cycleBg.active = isMedallion;
+    this.fishName.active = !!fishNamePath;
     if (fishNamePath) this.fishName.picture = pictureAt(fishNamePath);
   }
 }

@@ -35,20 +35,21 @@ export function showTurntable1(
   fishNamePath?: string | null,
   kind?: number,
 ) {
-  showBadge(this, badgeOf(kind), place, content, fishNamePath);
+  const isMedallion = !!fishNamePath || kind === SMALL;
+  showBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
 }
 
 export function showFishTicketTurnTable(this: EffectLayer, place: Point, ticketCount: string) {
   const unit = Language.lang(PlayerData.checkChannel() === 1 ? 'fishTicket_zhang' : 'fishTicket_yuan');
-  showBadge(this, 'turntable_huafei', place, ticketCount + unit);
+  showBadge(this, 'turntable_huafei', place, (badge) => badge.setLabelContent(ticketCount + unit, null, true));
 }
 
-function showBadge(hub: EffectLayer, badge: string, place: Point, content: number | string, fishName?: string | null) {
+function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Turntable1) => void) {
   void hub.show(FOLDER + badge, place, {
     z: zIndexLevel4,
     prepare: (node) => {
       node.name = takeSlot(hub, place);
-      node.get(Turntable1)!.setLabelContent(content, fishName);
+      fill(node.get(Turntable1)!);
     },
   });
 }

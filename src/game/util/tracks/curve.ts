@@ -16,57 +16,53 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
 
 export type Place = readonly [x: number, y: number];
 
-/** Samples between two points that the curve is drawn to. */
+/** Samples between two points, by which the way along the curve is measured. */
 const FINE = 24;
 
 /**
  * The places of a fish that swims so many units a frame along the points. It starts at the first and ends at the last, is
- * drawn to those between, and never turns sharply.
+ * drawn to those between, and never turns sharply. `pulse` is the part by which its speed comes and goes.
  */
 export function curve(points: readonly Place[], speed: number, pulse = 0): TrackPoint[] {
-  const fine = softened(points);
-  const places: Place[] = [];
+  const [first, last] = [points[0]!, points.at(-1)!];
+  const all = [beyond(first, points[1]!), ...points, beyond(last, points.at(-2)!)];
+  const places: TrackPoint[] = [];
   let way = 0; // to the next place, from the sample before it
   let gone = 0;
-  for (let i = 1; i < fine.length; i++) {
-    const [fromX, fromY] = fine[i - 1]!;
-    const [x, y] = fine[i]!;
-    const step = Math.hypot(x - fromX, y - fromY);
+  let from = along(all, 0);
+  for (let i = 1; i <= (points.length - 1) * FINE; i++) {
+    const to = along(all, i / FINE);
+    const step = Math.hypot(to[0] - from[0], to[1] - from[1]);
     for (; way <= step; way += speed * (1 + pulse * Math.sin((gone + way) / 90))) {
-      places.push([fromX + ((x - fromX) * way) / step, fromY + ((y - fromY) * way) / step]);
+      places.push(along(all, (i - 1 + way / step) / FINE));
     }
     way -= step;
     gone += step;
+    from = to;
   }
-  return places.map(([x, y], i) => {
-    const [fromX, fromY] = places[Math.max(0, i - 1)]!;
-    const [toX, toY] = places[Math.min(places.length - 1, i + 1)]!;
-    return [x, y, (Math.atan2(toY - fromY, toX - fromX) * 180) / Math.PI];
-  });
-}
-
-/** A cubic B-spline: direction and bend change without a jerk. */
-function softened(points: readonly Place[]): Place[] {
-  const [first, last] = [points[0]!, points.at(-1)!];
-  const all = [beyond(first, points[1]!), ...points, beyond(last, points.at(-2)!)];
-  const fine: Place[] = [];
-  for (let i = 0; i < all.length - 3; i++) {
-    for (let k = i ? 1 : 0; k <= FINE; k++) fine.push(between(all, i, k / FINE));
-  }
-  return fine;
+  return places;
 }
 
 /** The neighbour that makes a curve begin exactly at its first point. */
 const beyond = ([x, y]: Place, [nextX, nextY]: Place): Place => [2 * x - nextX, 2 * y - nextY];
 
-function between(all: readonly Place[], i: number, t: number): Place {
-  const [a, b, c, d] = [all[i]!, all[i + 1]!, all[i + 2]!, all[i + 3]!];
-  const late = t ** 3;
-  const early = (1 - t) ** 3;
-  const before = 3 * late - 6 * t * t + 4;
-  const after = 6 - early - before - late;
-  return [
-    (a[0] * early + b[0] * before + c[0] * after + d[0] * late) / 6,
-    (a[1] * early + b[1] * before + c[1] * after + d[1] * late) / 6,
-  ];
+/** A cubic B-spline, whose direction and bend change without a jerk: the place after so many points, and its direction. */
+function along(all: readonly Place[], after: number): TrackPoint {
+  const i = Math.min(Math.floor(after), all.length - 4);
+  const t = after - i;
+  const [[ax, ay], [bx, by], [cx, cy], [dx, dy]] = [all[i]!, all[i + 1]!, all[i + 2]!, all[i + 3]!];
+  const a = (1 - t) ** 3;
+  const b = 3 * t ** 3 - 6 * t * t + 4;
+  const d = t ** 3;
+  const c = 6 - a - b - d;
+  const x = (ax * a + bx * b + cx * c + dx * d) / 6;
+  const y = (ay * a + by * b + cy * c + dy * d) / 6;
+  // how the four weights change
+  const turnA = -((1 - t) ** 2);
+  const turnB = 3 * t * t - 4 * t;
+  const turnD = t * t;
+  const turnC = -turnA - turnB - turnD;
+  const right = ax * turnA + bx * turnB + cx * turnC + dx * turnD;
+  const up = ay * turnA + by * turnB + cy * turnC + dy * turnD;
+  return [x, y, (Math.atan2(up, right) * 180) / Math.PI];
 }
