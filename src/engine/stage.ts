@@ -61,8 +61,8 @@ class Stage {
   /** Draws into the page from now on; unless it `runs`, only when told. Throws where the browser has no WebGL. */
   async open(host: HTMLElement, runs = true) {
     const renderer = new WebGLRenderer();
-    await renderer.init({ antialias: true, background: '#06214a', autoDensity: true, resolution: density() });
-    (renderer.limits as { maxBatchableTextures: number }).maxBatchableTextures = Number(new URLSearchParams(location.search).get('mt') ?? 16);
+    await renderer.init({ background: '#06214a', autoDensity: true, resolution: density() });
+    if (drawsBySoftware(renderer)) Object.assign(renderer.limits, { maxBatchableTextures: FEW_TEXTURES });
     this.renderer = renderer;
     this.host = host;
     host.append(renderer.canvas);
@@ -174,6 +174,14 @@ class Stage {
 }
 
 const isWriting = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+/** A processor that stands in for a graphics card looks up every texture of a batch for every pixel. */
+const FEW_TEXTURES = 4;
+
+function drawsBySoftware({ gl }: WebGLRenderer) {
+  const info = gl.getExtension('WEBGL_debug_renderer_info');
+  return !!info && /swiftshader|llvmpipe|basic render/i.test(String(gl.getParameter(info.UNMASKED_RENDERER_WEBGL)));
+}
 
 const density = () => Math.min(2, inBrowser ? window.devicePixelRatio : 1);
 
