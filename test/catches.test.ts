@@ -146,6 +146,21 @@ test('a fish that takes others along is worth the sum of all, and what went into
   expect(banner).toHaveBeenCalledOnce();
 });
 
+test('the tour goes on with the first catch, and not with a miss', async () => {
+  await openGame(1, [87]);
+  PlayerData.setGuideData({ id: 5 });
+  const step = vi.fn();
+  bus.on(ConstantVals.GUIDE_EVENT, step, step);
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 1, chairId: OWN, fishscore: 1000 });
+  await play(1);
+  expect(step).not.toHaveBeenCalled();
+  caught(state(1, 87));
+  await play(1);
+  expect(step).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 5 }));
+  bus.offTarget(step);
+  PlayerData.setGuideData({ id: -1 });
+});
+
 // ── things that fall ──
 
 const [DIAMOND, POINTS] = [100002, 100015];
@@ -186,12 +201,15 @@ test.each([
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {
   await openGame(1, [87, 26]);
   const [speFishState, other] = [state(1, 87), state(2, 26)];
+  const flight = vi.fn();
+  bus.on(ConstantVals.COLLECT_GOLD_TO_BATTERY, flight, flight);
   const bomb = { bulletId: -110, chairId: OWN, fishscore: 1600, nuclearScore: 600, bombx: 500, bomby: 300 };
   bus.emit(ConstantVals.BOMB_END, { ...bomb, integral: 0, magicStone: 0, speFishState, catchFishItems: [other] });
   await play(0.5);
   expect([shown(), inSea(1), inSea(2)]).toEqual([1000, false, false]);
   await play(12);
-  expect([shown(), heldBack.amount(OWN, 100001)]).toEqual([1600, 0]);
+  bus.offTarget(flight);
+  expect([shown(), heldBack.amount(OWN, 100001), flight.mock.calls.length]).toEqual([1600, 0, 1]);
 });
 
 // ── great events ──
@@ -226,6 +244,21 @@ test.each([
   await play(12);
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
   expect(shown()).toBe(6000);
+});
+
+test('a world boss that came and went while the page was hidden leaves nothing behind', async () => {
+  await openGame(4);
+  const { instance: sea } = FishLayer;
+  bus.emit(APP_HIDE);
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
+  await clock.pass(12_000);
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType: 80, killerID: 77 });
+  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80 });
+  await clock.pass(1000);
+  bus.emit(APP_SHOW);
+  await play(6);
+  expect([sea.isPlayWorldBgm, fireStops.any, !!stage.scene!.findBelow('BossCountDown')]).toEqual([false, false, false]);
 });
 
 test('whoever catches the big piranha brings everybody his gold back, and later shots are only shots', async () => {

@@ -17,25 +17,30 @@ await build({
     rolldownOptions: { input: `${root}tools/bench/index.html` },
   },
 });
+// a page that keeps to itself is given a clock of microseconds
+const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 const server = await preview({
   root,
   configFile: false,
   logLevel: 'silent',
   build: { outDir: out },
-  preview: { port: 0 },
+  preview: { port: 0, headers },
 });
 const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
 const page = await browser.newPage({ viewport: { width: 1136, height: 640 } });
 page.on('pageerror', (error) => console.error(error));
 await page.goto(`${server.resolvedUrls.local[0]}tools/bench/index.html`);
-const { ours, bare, link } = await page.evaluate(() => globalThis.result);
+const { table, hall, link } = await page.evaluate(() => globalThis.result);
 await browser.close();
 await server.close();
 
 const ms = (value) => `${value.toFixed(2)} ms`;
-console.log(
-  `A busy table, script time a frame: ours ${ms(ours)}, bare PixiJS ${ms(bare)}, ratio ${(ours / bare).toFixed(2)} (at most 1.25)`,
-);
+const compare = (what, { ours, bare }) =>
+  console.log(
+    `${what}, script time a frame: ours ${ms(ours)}, bare PixiJS ${ms(bare)}, ratio ${(ours / bare).toFixed(2)} (at most 1.25)`,
+  );
+compare('A busy table', table);
+compare('The idle hall', hall);
 console.log(`Packets decoded and merged: ${Math.round(link.second / 1000)} thousand a second`);
 console.log(
   `Ten minutes of a busy table (${link.packets} packets) caught up in ${ms(link.caughtUp)}, longest block ${ms(link.longest)} (at most 100)`,

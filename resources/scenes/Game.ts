@@ -17,6 +17,7 @@ import { JDCConfig } from '../../src/game/jdc/JDCConfig';
 import { shaker } from '../../src/game/jdc/Shaker';
 import { standInPanel } from '../../src/game/jdc/standInPanel';
 import { TideWave } from '../../src/game/jdc/TideWave';
+import { jumpRoom } from '../../src/hall/jumpRoom';
 import { clip, floating, group, moving, pill, text, veil } from '../../src/ui';
 import bulletPrefab from '../game/jdc/bullet';
 import effectLayerPrefab from '../game/jdc/effectLayer';
@@ -122,6 +123,7 @@ export default prefab(GameScene, () => {
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
+  node.addComponent(new jumpRoom());
   if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
   return {
     node,

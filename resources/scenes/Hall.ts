@@ -1,3 +1,4 @@
+import { webPanel } from '../../src/commonpopview/WebPanel';
 import { Component } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
@@ -7,7 +8,6 @@ import { jumpRoom } from '../../src/hall/jumpRoom';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
 import { docked, newsStrip } from '../../src/hall/pieces';
 import { Sliding } from '../../src/hall/Sliding';
-import { webPanel } from '../../src/hall/WebPanel';
 import { button, sea } from '../../src/ui';
 import createBars from '../hall/Btns';
 import { carousel, kinds, tribeRooms } from '../hall/rooms';

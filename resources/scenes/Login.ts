@@ -1,3 +1,4 @@
+import { webPanel } from '../../src/commonpopview/WebPanel';
 import type { E_language } from '../../src/config/Language';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
@@ -20,7 +21,6 @@ import {
   sea,
   text,
   waitingSign,
-  webPage,
 } from '../../src/ui';
 
 const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
@@ -71,11 +71,6 @@ export default prefab(LoginScene, (login) => {
   const versionWords = version.addComponent(new i18nRichText('login_version', ['']));
   const channelLabel = text('', 12, { align: 0 }).place({ opacity: 120 });
 
-  const mWebView = webPage([1060, 560]);
-  const back = button('blue', 'common_back', () => login.backWebView(), 'small').node.place({ name: 'btn_1' });
-  const agreementNode = group([1136, 640], pill([1100, 630], { fill: '#0e3f82', radius: 24 }), mWebView.at(0, -26));
-  agreementNode.add(back.at(-480, 286)).at(0, -640, { name: 'aggreement', active: false });
-
   const canvas = new Node().add(
     sea('reef'),
     reefLife(),
@@ -88,11 +83,11 @@ export default prefab(LoginScene, (login) => {
     pinned(langMenu, { right: 16, top: 62 }),
     pinned(version, { right: 14, bottom: 8 }),
     pinned(channelLabel, { left: 14, bottom: 8 }),
-    agreementNode,
+    webPanel(),
     new Node().place({ name: 'content' }),
   );
   canvas.addComponent(
     new hotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
   );
-  return { node: canvas, firstNode, accountNode, nickLabel, langMenu, toggleButton, agreementNode, mWebView };
+  return { node: canvas, firstNode, accountNode, nickLabel, langMenu, toggleButton };
 });

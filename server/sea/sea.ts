@@ -22,6 +22,7 @@ import {
   TIDE_EVERY,
 } from './plan';
 import { type FishFields, Shoal, type Swimmer } from './shoal';
+import { reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramePreSec;
 /** Milliseconds. */
@@ -33,6 +34,8 @@ const NOTICE = SECOND;
 const BOSS_NOTICE = 5 * SECOND;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
+/** Ways that are looked at for each newcomer. */
+const CHOICE = 24;
 const GROUP = ConstantVals.groupFishType;
 const WIDTH = 1136;
 const HEIGHT = 640;
@@ -134,8 +137,9 @@ export class Sea {
     if (frame < this.nextBirth) return;
     const { type, scripts } = world.pick(draw(this.plan.company, world.random()).comers);
     const script = world.pick(scripts);
-    const track = world.pick(tracksFor(type));
     const iActFrame = frame + NOTICE;
+    const ways = Array.from({ length: CHOICE }, () => world.pick(tracksFor(type)));
+    const track = widest(ways, iActFrame, reachOf(type, script), swimmers);
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });

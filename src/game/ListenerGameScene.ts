@@ -1,17 +1,15 @@
 // Tells a player who has outgrown the novice room, and takes him to the first classic one. Lives on the table's root node.
-import { tell } from '../commonpopview/tips';
 import { Language } from '../config/Language';
 import { getJsonByFileName } from '../config/tables';
 import type { RoomBaseInfoRow } from '../config/tools/rooms';
 import type { Component } from '../engine/component';
 import { LoginManger } from '../manager/LoginManger';
+import { changeRoom } from '../manager/login/changeRoom';
 import { errorNode } from '../manager/login/errors';
 import { GameTypeId } from '../manager/login/Rooms';
 import { PopLayerManger } from '../manager/PopLayerManger';
 import { PlayerData } from '../player/PlayerData';
-import { ClientCmd } from '../proto/ClientCmd';
 import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
 import { MyCommonpent } from '../util/MyCommonpent';
 import { ViewConstantVals } from '../util/ViewConstantVals';
 
@@ -47,7 +45,7 @@ export class ListenerGameScene extends MyCommonpent {
     if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
     this.enabled = false; // said once
     const words = Language.lang('listenerGameScene_enterOther');
-    const box = [words, () => void this.moveOn(), true, null, true];
+    const box = [words, () => this.moveOn(), true, null, true];
     PopLayerManger.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
   }
 
@@ -56,25 +54,9 @@ export class ListenerGameScene extends MyCommonpent {
     return offers || !!PopLayerManger.getPopView(ViewConstantVals.GuideNewRoom);
   }
 
-  private async moveOn() {
+  private moveOn() {
     const rooms = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
     const next = rooms.find(({ roomType }) => roomType === GameTypeId.treasure);
-    if (!next) return;
-    const left = this.ask(ClientCmd.GAME_LEAVE_ROOM);
-    GameUtil.instance.netClose = true; // nothing more for the old table
-    if (!(await left)) return backToHall('enterRoom_fail1');
-    const entered =
-      (await this.step((done) => LoginManger.onlyLoginToGame(next.servierId, done, () => done(null)))) &&
-      (await this.step((done) => LoginManger.onlySitDown(done, () => done(null))));
-    if (entered) GameUtil.gotoScene(ConstantVals.GAMESCENENAME);
-    else backToHall('enterRoom_fail');
-  }
-
-  /** Gives the server's answer, or null. */
-  private step(begin: (done: (answer: object | null) => void) => void) {
-    return this.alive(new Promise<object | null>(begin));
+    if (next) void changeRoom(this, next.servierId);
   }
 }
-
-const backToHall = (words: string) =>
-  tell(Language.lang(words), () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME));

@@ -3,22 +3,16 @@
 import { tell } from '../commonpopview/tips';
 import { Language } from '../config/Language';
 import { checkJoinRoom } from '../config/tools/rooms';
-import { stage } from '../engine/stage';
 import { LoginManger } from '../manager/LoginManger';
+import { changeRoom } from '../manager/login/changeRoom';
+import { errorNode } from '../manager/login/errors';
 import { refusalOf } from '../manager/login/refusals';
-import { ask } from '../net/requests';
-import { ClientCmd } from '../proto/ClientCmd';
 import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
 import { MyCommonpent } from '../util/MyCommonpent';
 import { enterRoom } from './entering';
 
-const { JUMP_ROOM_IN_ROOM, GAMESCENENAME, HALLSCENENAME } = ConstantVals;
-
 /** Above all pop-ups. */
-const say = (words: string, then?: () => void) => tell(words, then, stage.scene?.find('Canvas/errorNode'));
-
-const toHall = () => void GameUtil.gotoScene(HALLSCENENAME);
+const say = (words: string) => void tell(words, undefined, errorNode());
 
 export class jumpRoom extends MyCommonpent {
   /** A table is left once: a second wish comes too late. */
@@ -26,7 +20,7 @@ export class jumpRoom extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    this.regEvent(JUMP_ROOM_IN_ROOM, this.jump);
+    this.regEvent(ConstantVals.JUMP_ROOM_IN_ROOM, this.jump);
   }
 
   /** The type of the room comes as a number or as text. */
@@ -40,30 +34,11 @@ export class jumpRoom extends MyCommonpent {
     const isListed = LoginManger.roomListResp?.loginServerGameTypeItems.some(({ typeid }) => typeid === room);
     if (!isListed) return;
     const server = LoginManger.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === room);
-    if (!server) return void say(Language.lang('enterRoomFail'));
+    if (!server) return say(Language.lang('enterRoomFail'));
     const joining = await this.alive(checkJoinRoom(room));
-    if (joining.result !== 1) return void say(refusalOf(joining, server));
+    if (joining.result !== 1) return say(refusalOf(joining, server));
     if (this.leaving) return;
     this.leaving = true;
-    const left = await this.alive(leaveRoom());
-    if (!left) return void say(Language.lang('enterRoom_fail1'), toHall);
-    const entered = await this.alive(enterServer(server.servierId));
-    if (entered) void GameUtil.gotoScene(GAMESCENENAME);
-    else say(Language.lang('enterRoom_fail'), toHall);
+    void changeRoom(this, server.servierId);
   }
 }
-
-/** From now on, what else is said to the table gets lost. */
-function leaveRoom() {
-  const left = ask(ClientCmd.GAME_LEAVE_ROOM);
-  GameUtil.instance.netClose = true;
-  return left;
-}
-
-/** True once the player has a seat there. */
-const enterServer = (serverId: number) =>
-  new Promise<boolean>((resolve) => {
-    const failed = () => resolve(false);
-    const sitDown = () => LoginManger.onlySitDown((seat) => resolve(!!seat), failed);
-    LoginManger.onlyLoginToGame(serverId, (user) => (user ? sitDown() : failed()), failed);
-  });

@@ -31,7 +31,9 @@ export class hotUpdateControl extends MyCommonpent {
     parts.login.enabled = false;
   }
 
-  override start() {
+  /** At once: on a slow device, a tap may come before the second frame. */
+  override onLoad() {
+    super.onLoad();
     const { toggleButton, channelLabel, version } = this.parts;
     toggleButton.isChecked = LoginManger.isAgree = readAgreement();
     const controlVersion = MySdk.ins.getControlVersion();

@@ -3,13 +3,10 @@ import { ask } from '../commonpopview/tips';
 import { E_language, Language, type LanguageName } from '../config/Language';
 import { ToolsUtil } from '../config/ToolsUtil';
 import type { Toggle } from '../engine/button';
-import { sineInOut } from '../engine/ease';
-import { hide, moveTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
-import type { WebView } from '../engine/webview';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { AudioManager } from '../manager/AudioManager';
 import { ConnectionManger } from '../manager/ConnectionManger';
@@ -27,7 +24,6 @@ import { whenOpen } from './checked';
 
 /** A channel says who plays; the game's own accounts are out of use. */
 const CHANNEL_MODE = 2;
-const PANEL_SLIDES = 0.5;
 
 /** The hall, and what must work there without the server: the way to other scenes, and the sign that the line is cut. */
 const NEXT = [`scenes/${ConstantVals.HALLSCENENAME}`, 'scenes/Load', ViewConstantVals.reconnect.path];
@@ -40,9 +36,6 @@ export class LoginScene extends MyCommonpent {
   readonly nickLabel!: Label;
   readonly langMenu!: Node;
   readonly toggleButton!: Toggle;
-  /** A page of the web that slides in from below. */
-  readonly agreementNode!: Node;
-  readonly mWebView!: WebView;
   private firstItem?: LoginHistoryEntry;
 
   override onLoad() {
@@ -56,7 +49,6 @@ export class LoginScene extends MyCommonpent {
     GameUtil.instance.isEnterGamed = false;
     this.handleBtnStatus();
     this.offerChannels(MySdk.ins.getLoginBtns());
-    this.regEvent(ConstantVals.SHOW_WEBVIEW, this.showWebView);
     this.regEvent(ConstantVals.LOGIN_TO_HALL, this.enterHall);
     this.regEvent(ConstantVals.DELETE_LOGIN_RECORD, this.handleBtnStatus);
   }
@@ -157,18 +149,5 @@ export class LoginScene extends MyCommonpent {
 
   exitBtnClick() {
     MySdk.ins.endGame();
-  }
-
-  private showWebView(url: string) {
-    this.mWebView.url = url;
-    this.agreementNode.active = true;
-    this.agreementNode.stop();
-    this.agreementNode.run(moveTo(PANEL_SLIDES, 0, 0, sineInOut));
-  }
-
-  backWebView() {
-    this.mWebView.url = '';
-    this.agreementNode.stop();
-    this.agreementNode.run(sequence(moveTo(PANEL_SLIDES, 0, -this.agreementNode.height, sineInOut), hide()));
   }
 }

@@ -313,7 +313,7 @@ const CAST = {
   },
 
   eel(ctx) {
-    body(ctx, 'snake', { hue: 78, saturation: 1.5, brightness: 1.1 });
+    body(ctx, 'snake', { hue: 100, saturation: 1.8, brightness: 0.8 });
     drawLine(ctx, 'M212 76 l-10 18 l16 8 l-12 18 l12 14 l-20 16', ['#fff3a0', 6]);
     drawLine(ctx, 'M24 128 l14 12 l-8 18 l20 8 l2 20 l22 2', ['#fff3a0', 6]);
     eye(ctx, 182, 36, 15, -4, '#ffb01c');

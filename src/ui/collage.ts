@@ -5,6 +5,7 @@ import { type Ctx, expect, Picture, RESOLUTION, warnOnce } from '../engine/pictu
 import { inBrowser } from '../engine/platform';
 import { fontsReady } from '../engine/text/fonts';
 import { fontOf } from '../engine/text/style';
+import { type Dye, dye, isDyed } from './dyes';
 import { TITLE_FONT } from './letters';
 import { type Draw, type Fill, once, painted } from './paint';
 import { PICTURE_SIZE, PICTURES, type PictureName } from './pictures';
@@ -69,13 +70,9 @@ export async function imageArrives(source: Source) {
   images.set(source, texture && { content: resource, inner: [0, 0, pixelWidth!, pixelHeight!] });
 }
 
-export interface Stamping {
+export interface Stamping extends Dye {
   /** Degrees, clockwise as the canvas counts. */
   turn?: number;
-  /** Other colours: the hue turned by degrees, saturation and brightness as factors. */
-  hue?: number;
-  saturation?: number;
-  brightness?: number;
   alpha?: number;
   /** -1 mirrors it. */
   facing?: 1 | -1;
@@ -86,8 +83,7 @@ export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: numb
   const image = images.get(source);
   if (image === undefined) lacking.push(imageArrives(source));
   if (!image) return;
-  const { turn = 0, hue = 0, saturation = 1, brightness = 1, alpha = 1, facing = 1 } = how;
-  const recoloured = hue || saturation !== 1 || brightness !== 1;
+  const { turn = 0, alpha = 1, facing = 1 } = how;
   const [left, top, width, height] = image.inner;
   const { width: allWidth, height: allHeight } = image.content as HTMLCanvasElement;
   const scale = size / width;
@@ -97,7 +93,7 @@ export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: numb
   ctx.scale(facing, 1);
   ctx.globalAlpha *= alpha;
   ctx.imageSmoothingQuality = 'high';
-  const content = recoloured ? inOtherColours(source, hue, saturation, brightness) : image.content;
+  const content = isDyed(how) ? inOtherColours(source, how) : image.content;
   const [fromLeft, fromTop] = [(left + width / 2) * scale, (top + height / 2) * scale];
   ctx.drawImage(content, -fromLeft, -fromTop, allWidth * scale, allHeight * scale);
   ctx.restore();
@@ -122,9 +118,10 @@ export function write(ctx: Ctx, words: string, x: number, y: number, size: numbe
 
 const coloured = new Map<string, HTMLCanvasElement>();
 
-/** Counted by hand, because not every browser knows filters on a canvas. */
-function inOtherColours(source: Source, hue: number, saturation: number, brightness: number) {
-  const key = `${typeof source === 'string' ? source : source.texture.uid}|${hue}|${saturation}|${brightness}`;
+function inOtherColours(source: Source, how: Dye) {
+  const { hue, saturation, brightness, gold } = how;
+  const name = typeof source === 'string' ? source : source.texture.uid;
+  const key = [name, hue, saturation, brightness, gold].join('|');
   const known = coloured.get(key);
   if (known) return known;
   const { content } = images.get(source)!;
@@ -134,52 +131,19 @@ function inOtherColours(source: Source, hue: number, saturation: number, brightn
   const ctx = canvas.getContext('2d', { willReadFrequently: true })!; // else each reading waits for the graphics card
   ctx.drawImage(content, 0, 0);
   const pixels = ctx.getImageData(0, 0, width, height);
-  recolour(pixels.data, hue, saturation, brightness);
+  dye(pixels.data, how);
   ctx.putImageData(pixels, 0, 0);
   coloured.set(key, canvas);
   return canvas;
 }
 
-/** How much red, green and blue count for the eye. */
-const LIGHT = [0.213, 0.715, 0.072] as const;
-
-function recolour(pixels: Uint8ClampedArray, hue: number, saturation: number, brightness: number) {
-  const [cos, sin] = [Math.cos(hue * DEGREE) * saturation, Math.sin(hue * DEGREE) * saturation];
-  const swing = [
-    [-0.213, -0.715, 0.928],
-    [0.143, 0.14, -0.283],
-    [-0.787, 0.715, 0.072],
-  ] as const;
-  const matrix = swing.flatMap((row, to) =>
-    row.map((part, from) => brightness * (LIGHT[from]! + cos * ((to === from ? 1 : 0) - LIGHT[from]!) + sin * part)),
-  );
-  const [a, b, c, d, e, f, g, h, i] = matrix as [
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-  ];
-  for (let at = 0; at < pixels.length; at += 4) {
-    if (!pixels[at + 3]) continue;
-    const [red, green, blue] = [pixels[at]!, pixels[at + 1]!, pixels[at + 2]!];
-    pixels[at] = a * red + b * green + c * blue;
-    pixels[at + 1] = d * red + e * green + f * blue;
-    pixels[at + 2] = g * red + h * green + i * blue;
-  }
-}
-
-/** A picture in other colours: the hue turned by degrees, saturation and brightness as factors. */
-export const recoloured = once((name: PictureName, hue: number, saturation = 1, brightness = 1) =>
+/** A picture in other colours: the hue turned by degrees, saturation and brightness as factors, or cast in gold. */
+export const recoloured = once((name: PictureName, hue = 0, saturation = 1, brightness = 1, gold = false) =>
   collage(
     PICTURE_SIZE,
     PICTURE_SIZE,
     0,
-    (ctx) => stamp(ctx, name, PICTURE_SIZE / 2, PICTURE_SIZE / 2, PICTURE_SIZE, { hue, saturation, brightness }),
+    (ctx) => stamp(ctx, name, PICTURE_SIZE / 2, PICTURE_SIZE / 2, PICTURE_SIZE, { hue, saturation, brightness, gold }),
     1,
   ),
 );

@@ -7,6 +7,7 @@ import { platform } from '../engine/platform';
 import { face } from './basics';
 import { gridOver, Skin } from './bending';
 import { recoloured } from './collage';
+import { type Dye, isDyed } from './dyes';
 import { icon, type PictureName, pictureOf } from './pictures';
 import { SHADE_RIM, shadeOf } from './shades';
 import { glowFace } from './surfaces';
@@ -22,11 +23,7 @@ const REACH = Array.from({ length: COLUMNS }, (_, i) => 0.15 + (i / (COLUMNS - 1
 /** Seconds that a hit shows. */
 const FLASH = 0.12;
 
-export interface FishLook {
-  /** Turns the colours of a picture, by degrees. */
-  readonly hue?: number;
-  readonly saturation?: number;
-  readonly brightness?: number;
+export interface FishLook extends Dye {
   /** Strength of its shadow; 0 for none. */
   readonly shadow?: number;
   /** Speed of its strokes; 1 is a calm swimmer. */
@@ -71,10 +68,9 @@ export class Fish extends Node {
   constructor(skin: PictureName | Picture, size: number, look: FishLook = {}) {
     const art = new Container();
     super(art);
-    const { hue = 0, saturation = 1, brightness = 1, shadow = 0.28, pace = 1, glow, crown, shield, company = 0 } = look;
-    const plain = typeof skin !== 'string' || (!hue && saturation === 1 && brightness === 1);
+    const { hue, saturation, brightness, gold, shadow = 0.28, pace = 1, glow, crown, shield, company = 0 } = look;
     if (typeof skin !== 'string') this.skin = skin;
-    else this.skin = plain ? pictureOf(skin) : recoloured(skin, hue, saturation, brightness);
+    else this.skin = isDyed(look) ? recoloured(skin, hue, saturation, brightness, gold) : pictureOf(skin);
     this.pace = pace;
 
     const { texture, width, height } = this.skin;

@@ -1,5 +1,4 @@
 // One busy table, built twice from the same pictures: with the game's own pieces, and with nothing but PixiJS.
-// biome-ignore lint/style/noRestrictedImports: the bare one is what ours is measured against
 import { BitmapText, Container, Mesh, MeshGeometry, Sprite as PixiSprite } from 'pixi.js';
 import { frame } from '../../src/engine/frame';
 import { Node } from '../../src/engine/node';
@@ -9,6 +8,7 @@ import { stage } from '../../src/engine/stage';
 import { amount, bullet, cannon, Flyers, fish, net, type PictureName, pictureOf } from '../../src/ui';
 import { coinTurn } from '../../src/ui/riches';
 import { shadeOf } from '../../src/ui/shades';
+import type { Contestant } from './race';
 
 const [WIDTH, HEIGHT] = [1136, 640];
 export const COUNTS = { fish: 150, bullets: 60, nets: 40, coins: 120, seats: 4 };
@@ -42,13 +42,8 @@ function drift(all: readonly Mover[], dt: number, put: (x: number, y: number, i:
   });
 }
 
-export interface Table {
-  /** One frame, drawing included. */
-  step(dt: number): void;
-}
-
 /** What the game draws it with. */
-export function ours(): Table {
+export function ours(): Contestant {
   const field = new Node();
   const groups = [
     { nodes: Array.from({ length: COUNTS.fish }, (_, i) => fish(SWIMMERS[i % 8]!, 40 + (i % 5) * 12)), speed: 40 },
@@ -74,22 +69,20 @@ export function ours(): Table {
   }
   let time = 0;
   return {
+    view: field.view,
     step(dt) {
-      field.active = true;
       drift(coins, dt, () => {});
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.setPosition(x, y));
       time += dt;
       for (const { score, i } of seats) score.text = Math.floor(time * 10) * 100 + i;
       frame.step(dt);
-      stage.draw();
-      field.active = false;
     },
   };
 }
 
 /** The least that PixiJS needs for the same picture. */
-export function bare(): Table {
-  const field = new Container({ visible: false });
+export function bare(): Contestant {
+  const field = new Container();
   const sprites = (count: number, { texture }: Picture, scale: number) =>
     Array.from({ length: count }, () => field.addChild(new PixiSprite({ texture, anchor: 0.5, scale })));
   const swimmers = Array.from({ length: COUNTS.fish }, (_, i) => swimmer(field, SWIMMERS[i % 8]!, 40 + (i % 5) * 12));
@@ -115,8 +108,8 @@ export function bare(): Table {
   stage.world.view.addChild(field);
   let time = 0;
   return {
+    view: field,
     step(dt) {
-      field.visible = true;
       time += dt;
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.position.set(x, -y));
       for (const one of swimmers) one.bend(time);
@@ -126,8 +119,6 @@ export function bare(): Table {
       scores.forEach((score, i) => {
         score.text = String(Math.floor(time * 10) * 100 + i);
       });
-      stage.draw();
-      field.visible = false;
     },
   };
 }

@@ -1,13 +1,12 @@
 // What a fish looks like, alive but without a will of its own: for the sea, the pay table and whoever else shows one.
-import { LOOKS, type Look } from '../../../src/game/jdc/config/looks';
+import { LOOKS } from '../../../src/game/jdc/config/looks';
 import { JDCConfig } from '../../../src/game/jdc/JDCConfig';
 import { fish, icon } from '../../../src/ui';
+import type { Dye } from '../../../src/ui/dyes';
 import { skinOf } from './skins';
 
-type Colours = Pick<Look, 'hue' | 'saturation' | 'brightness'>;
-
 /** What a room does to the colours of the fish that are its own. */
-const ROOM_COLOURS: Readonly<Record<number, Colours>> = {
+const ROOM_COLOURS: Readonly<Record<number, Dye>> = {
   3: { hue: 24, saturation: 1.15 },
   4: { hue: -24, saturation: 1.1, brightness: 0.96 },
   13: { hue: 12, saturation: 1.3 },
@@ -23,19 +22,14 @@ export function fishArt(type: number, room = 1, size = LOOKS[type]?.size ?? 0) {
   const look = LOOKS[type];
   if (!look) return undefined;
   const own = look.size < BOSS && JDCConfig.roomFishPaths[room]?.includes(type);
-  const colours: Colours = (own && ROOM_COLOURS[room]) || {};
-  const hue = (look.hue ?? 0) + (colours.hue ?? 0);
-  const saturation = (look.saturation ?? 1) * (colours.saturation ?? 1);
-  const brightness = (look.brightness ?? 1) * (colours.brightness ?? 1);
+  const local: Dye = (own && ROOM_COLOURS[room]) || {};
+  const dye: Dye = {
+    hue: (look.hue ?? 0) + (local.hue ?? 0),
+    saturation: (look.saturation ?? 1) * (local.saturation ?? 1),
+    brightness: (look.brightness ?? 1) * (local.brightness ?? 1),
+    gold: look.gold,
+  };
   const { glow, crown, company, pace, carries } = look;
-  const body = fish(skinOf(look.skin, hue, saturation, brightness), size, {
-    hue,
-    saturation,
-    brightness,
-    glow,
-    crown,
-    company,
-    pace,
-  });
+  const body = fish(skinOf(look.skin, dye), size, { ...dye, glow, crown, company, pace });
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
 }

@@ -1,9 +1,14 @@
 // The badge above a seat: what was won, and from which fish.
 import type { Node } from '../../engine/node';
 import { pictureAt } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
+import { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
+import { PackManger } from '../../manager/pack/PackManger';
+import type { DropItem } from '../../proto/schema';
 import { MyCommonpent } from '../../util/MyCommonpent';
+
+/** Width of a thing. */
+const THING = 44;
 
 export class Turntable1 extends MyCommonpent {
   readonly label!: Label;
@@ -17,5 +22,14 @@ export class Turntable1 extends MyCommonpent {
     this.cycleBg.active = isMedallion;
     this.fishName.active = !!fishNamePath;
     if (fishNamePath) this.fishName.picture = pictureAt(fishNamePath);
+  }
+
+  /** What the big piranha has let fall: one picture for each kind of thing. */
+  setPirhanaDrop(dropGroups: readonly (readonly DropItem[])[]) {
+    const items = [...new Set(dropGroups.flat().map(({ itmeId }) => itmeId))];
+    items.forEach((item, i) => {
+      const icon = new Sprite(PackManger.loadPropSpriteFrame(item), [THING, THING]);
+      this.node.put(icon.at((i - (items.length - 1) / 2) * THING, 0, { name: String(item) }));
+    });
   }
 }

@@ -9,8 +9,8 @@ const [WIDTH, HEIGHT] = [116, 34];
 const LARGEST = 30;
 
 /** The language is that of the words shown now: each has pictures of its own. */
-export const nameFace = once((_language: string, type: string, room: string) => {
-  const words = fishName(type, room);
+export const nameFace = once((_language: string, type: string) => {
+  const words = fishName(type);
   const style = { ...styled('white', LARGEST), font: TITLE_FONT };
   const width = [...words].reduce((sum, letter) => sum + letterWidth(letter, style), 0);
   const size = Math.min(LARGEST, (LARGEST * WIDTH) / width);

@@ -3,6 +3,7 @@ import type { ListItem } from '../../config/ListView';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
+import { fishName } from '../../game/jdc/fish/fishName';
 import { wordsOf } from '../../ui';
 
 export interface Bosses {
@@ -30,8 +31,7 @@ export class RoomIntroduceItem extends Component implements ListItem<Bosses> {
     const boss = this.makeBoss(Number(kind), Number(roomId));
     this.bossNode.clear();
     if (boss) this.bossNode.put(boss);
-    // some rooms have a fish of their own for a kind
-    this.nameLabel.text = wordsOf(`fish_${kind}_r${roomId}`, [], wordsOf(`fish_${kind}`));
+    this.nameLabel.text = fishName(kind);
     const words = MULTIPLES[how];
     this.numLabel.text = words ? wordsOf(words, [multiple]) : '';
     this.tags.forEach((node, i) => {

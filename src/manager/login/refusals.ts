@@ -2,6 +2,7 @@
 import { Language } from '../../config/Language';
 import { ToolsUtil } from '../../config/ToolsUtil';
 import { GameUtil } from '../../util/GameUtil';
+import { GameTypeId } from './Rooms';
 
 /** Rooms whose refusals are counted, with the names that the counters go by. */
 const COUNTED: Record<number, string> = {
@@ -34,7 +35,12 @@ export function refusalOf({ result, params = [] }: Joining, room: { roomType: nu
     case -6: {
       const [least = 0, most = 0] = params;
       const [from, to] = [ToolsUtil.getWan(least), ToolsUtil.getWan(most)];
-      if (!least) return Language.lang('enterRoom_error5', '', [to]);
+      if (!least) {
+        if (room.roomType === GameTypeId.novice) {
+          GameUtil.instance.umCounter('A_RoomBtn1GoldLimitation', '新新手渔村金币限制提示确定');
+        }
+        return Language.lang('enterRoom_error5', '', [to]);
+      }
       if (most) return Language.lang('enterRoom_error6', '', [from, to]);
       count('Gold', '金币不足');
       return Language.lang('enterRoom_error8', '', [from]);

@@ -15,7 +15,6 @@ const SHAPES: Readonly<Record<string, readonly Part[]>> = {
     [0, 0.12, 0.32],
     [0, -0.22, 0.24],
   ],
-  frog: [[0, 0, 0.45]],
   squid: [
     [0, 0.18, 0.3],
     [0, -0.16, 0.36],
@@ -26,7 +25,6 @@ const SHAPES: Readonly<Record<string, readonly Part[]>> = {
     [-0.28, 0.24, 0.16],
   ],
   turtle: [[0, -0.08, 0.4]],
-  penguin: [[0, 0, 0.42]],
   crab: [[0, 0, 0.4]],
   seal: [
     [-0.15, -0.08, 0.34],
@@ -37,10 +35,6 @@ const SHAPES: Readonly<Record<string, readonly Part[]>> = {
     [-0.2, -0.26, 0.18],
   ],
   octopus: [[0, 0, 0.43]],
-  otter: [
-    [-0.12, -0.08, 0.38],
-    [0.26, -0.02, 0.3],
-  ],
   crocodile: [
     [0.1, -0.04, 0.34],
     [0, 0.26, 0.22],
@@ -84,6 +78,14 @@ const SHAPES: Readonly<Record<string, readonly Part[]>> = {
 /** Faces and other round things. */
 const ROUND: readonly Part[] = [[0, 0, 0.44]];
 const SAME: Readonly<Record<string, string>> = {
+  clownfish: 'fish',
+  lionfish: 'fish',
+  lanternfish: 'fish',
+  piranha: 'fish',
+  angelfish: 'tropicalFish',
+  lordTurtle: 'turtle',
+  marshalPrawn: 'shrimp',
+  crocodileKing: 'crocodile',
   sharkFace: 'shark',
   whaleFace: 'whale',
   spoutingWhale: 'whale',

@@ -131,7 +131,13 @@ export class BossWarnings extends MyCommonpent {
     bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
     this.killerChair = this.sea.batteryLayer.get(BatteryLayer)?.getChairIdByUserId(killerID) ?? -1;
     const boss = this.sea.getFishByMainID(fishID, 0);
-    if (boss) this.sea.dieAndRemoveFish(boss, this.killerChair);
+    this.sea.fishDatas.delete(`${fishID}_0`);
+    if (boss) {
+      this.sea.dieAndRemoveFish(boss, this.killerChair);
+    } else {
+      bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has come with the warning
+      bus.emit(ConstantVals.PLAY_GAME_BG);
+    }
     bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenLeave);
     AudioManager.instance.playEffect(AudioManager.f_wb_win);
     if (fishType === haiShen) AudioManager.instance.playEffect(AudioManager.fish_dead_wb);

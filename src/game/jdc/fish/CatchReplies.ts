@@ -3,6 +3,7 @@
 import { ToolsUtil } from '../../../config/ToolsUtil';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
 import { i18nMgr } from '../../../i18n/i18nMgr';
 import { AudioManager } from '../../../manager/AudioManager';
 import { LoginManger } from '../../../manager/LoginManger';
@@ -137,7 +138,10 @@ export class CatchReplies extends MyCommonpent {
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
       if (isKilled(state)) this.kill(fish, reply, isBomb);
-      else if (state.scoreType === ScoreType.shieldHit) this.breakShield(fish);
+      else if (isShieldHit(state)) breakShield(state, fish.node);
+      if (!isSkinOfSnake(state)) continue;
+      showBadge(fish, null, LAYER);
+      flyGold(fish);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     this.scheduleOnce(() => this.payOut(caught, isBomb), COINS_AFTER);
@@ -161,26 +165,12 @@ export class CatchReplies extends MyCommonpent {
     prizeRoad.start(fish);
   }
 
-  /** The fish lives on, and shows how much of its shield is left. */
-  private breakShield(fish: CaughtFish) {
-    const { fishId, fishType, node, fishStateItem: state } = fish;
-    if (fishType === snakeKing) {
-      const snake = node?.get(Fish) as SnakeKing | undefined;
-      if (state.curShield) snake?.die1?.();
-      else snake?.die2?.();
-      showBadge(fish, null, LAYER);
-      return flyGold(fish);
-    }
-    if (state.curShield) return bus.emit(`shieldBroken${fishId}`, state.curShield);
-    node?.get(Fish)?.updateFishBox();
-    bus.emit(`shieldBroken2${fishId}`);
-  }
-
   /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */
   private takeUnseen(states: States) {
     for (const state of states) {
-      if (!isKilled(state)) continue;
       const node = this.find(state);
+      if (isShieldHit(state)) breakShield(state, node);
+      if (!isKilled(state)) continue;
       const fishId = fishIdOf(state);
       this.sea.fishDatas.delete(fishId);
       bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
@@ -197,7 +187,7 @@ export class CatchReplies extends MyCommonpent {
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
       const { fishPos, fishScore, fishType, chairId, fishStateItem: state } = fish;
-      const isPaid = hasPrizeGame(state) || (fishType === snakeKing && !isKilled(state));
+      const isPaid = hasPrizeGame(state) || isSkinOfSnake(state);
       if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
       else if (!isPaid) flyGold(fish);
       if (!isKilled(state)) continue;
@@ -230,8 +220,25 @@ export class CatchReplies extends MyCommonpent {
   }
 }
 
+const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
+/** It pays for each at once. */
+const isSkinOfSnake = (state: FishStateItem) => isShieldHit(state) && typeOf(state) === snakeKing;
+
 /** Sheds its skin twice. */
 type SnakeKing = Fish & { die1?(): void; die2?(): void };
+
+/** The fish lives on, and shows how much of its shield is left. */
+function breakShield(state: FishStateItem, node: Node | null) {
+  const { curShield } = state;
+  const fish = node?.get(Fish);
+  if (isSkinOfSnake(state)) {
+    const snake = fish as SnakeKing | undefined;
+    return curShield ? snake?.die1?.() : snake?.die2?.();
+  }
+  if (curShield) return bus.emit(`shieldBroken${fishIdOf(state)}`, curShield);
+  fish?.updateFishBox();
+  bus.emit(`shieldBroken2${fishIdOf(state)}`);
+}
 
 /** Every seat shows at once what the server says, less what is held back for it. */
 export const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>

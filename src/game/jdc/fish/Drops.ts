@@ -73,17 +73,18 @@ export class Drops extends MyCommonpent {
     const things = thingsOf(fish);
     const from = this.placeOf(fish);
     const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)!];
+    const own = isOwn(chairId);
     for (const { itmeId, count } of things) {
+      const icon = PackManger.getItemIcon(itmeId);
       const icons = Math.min(count, MOST_ICONS);
       holdBack(chairId, itmeId, icons);
       for (let i = 0; i < icons; i++) {
         const place = { x: from.x + scatter(), y: from.y + scatter() };
-        if (itmeId === ENUM_ITEM.DIAMOND) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, isOwn(chairId));
-        else
-          bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, PackManger.getItemIcon(itmeId), itmeId, isOwn(chairId));
+        if (itmeId === ENUM_ITEM.DIAMOND) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
+        else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own);
       }
     }
-    if (!things.length || !isOwn(chairId)) return;
+    if (!things.length || !own) return;
     AudioManager.instance.playEffect(AudioManager.diamondChange);
     this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.prop_fly), FLY_AFTER);
   }

@@ -36,42 +36,72 @@ const line = (type: number, count: number, gap: number, track: number, delay = 0
 const burst = (type: number): Rows =>
   times(12, (i) => [1 + ((i * 5) % 12), WAY_OUT_OF_THE_MIDDLE + i * 10, type, 0, 0]);
 
-/** The largest swims ahead, the others on both sides behind it. */
-const arrow = (types: readonly number[], track: number): Rows =>
-  types.flatMap((type, i): Rows => {
-    const aside = i * 62;
-    return i ? [-aside, aside].map((y) => [i * 30, track, type, 0, y] as const) : one(type, track);
-  });
+const sizeOf = (type: number) => LOOKS[type]!.size;
+/** Units a frame of whoever swims straight on. */
+const PACE = 2.7;
 
-/** Side by side in twos and threes, as near to each other as their size allows. */
+/** The largest swims ahead, the others on both sides behind it, as close as their size allows. */
+function arrow([first, ...others]: readonly [number, ...number[]], track: number): Rows {
+  let [behind, aside, size] = [0, 0, sizeOf(first)];
+  const pairs = others.flatMap((type): Rows => {
+    const apart = (size + sizeOf(type)) / 2;
+    size = sizeOf(type);
+    behind += apart * 0.78;
+    aside += apart * 0.68;
+    return [-aside, aside].map((y) => [round(behind / PACE), track, type, 0, round(y)] as const);
+  });
+  return [...one(first, track), ...pairs];
+}
+
+/** Staggered rows that give each fish its own place, whichever way the school turns. */
 function school(type: number, count: number): Rows {
-  const { size } = LOOKS[type]!;
-  const places = [0, 0.62, -0.62, 0.08, 1.05, -0.95, 0.5, -0.5, 0.1];
+  const size = sizeOf(type);
+  const rows = count < 4 ? count : count > 9 ? 3 : 2;
+  const columns = Math.ceil(count / rows);
   return times(count, (i) => {
-    const back = Math.floor((i + 1) / 2) + (i % 3) * 0.2;
-    return [round((back * size * 0.62) / 3), STRAIGHT, type, round(size * 0.25 * sin(i * 2)), round(size * places[i]!)];
+    const [column, row] = [Math.floor(i / rows), i % rows];
+    const along = (column - (columns - 1) / 2) * 1.14 + ((row % 2) - 0.5) * 0.57;
+    const up = row - (rows - 1) / 2 + 0.3 * sin(column * 1.1);
+    return [0, STRAIGHT, type, round(along * size), round(up * size)];
   });
 }
 
 // ── what the server can ask for ──
 
-const SMALL = [87, 84, 85, 86, 82, 64, 4, 28, 12, 2, 22];
-const LARGER = [61, 56, 57, 15, 5];
-
-const schools = [
-  ...SMALL.flatMap((type) => [5, 7, 9].map((count) => [type, count] as const)),
-  ...LARGER.flatMap((type) => [3, 4].map((count) => [type, count] as const)),
+/** Who swims in company, and how many: the smaller, the more. */
+const COMPANIES: readonly (readonly [types: readonly number[], counts: readonly number[]])[] = [
+  [
+    [87, 84],
+    [8, 11, 14],
+  ],
+  [
+    [85, 86, 82, 64, 4],
+    [4, 5, 6],
+  ],
+  [
+    [28, 12],
+    [3, 4, 5],
+  ],
+  [
+    [2, 22, 61, 56, 57, 15],
+    [2, 3],
+  ],
 ];
 
-const [fromRight, upsideDown, bothWays] = [1, 2, 3];
+/** A school's number tells its type and its size: 8711 are eleven of type 87. */
+const schools = COMPANIES.flatMap(([types, counts]) =>
+  types.flatMap((type) => counts.map((count) => ({ type, count, id: type * 100 + count }))),
+);
 
 /** Schools of a type, for `SCRIPTS`. Any track will do for them. */
 export const schoolsFor = (type: number): readonly number[] =>
-  schools.filter(([one]) => one === type).map(([, count]) => type * 10 + count);
+  schools.filter((one) => one.type === type).map(({ id }) => id);
 
-/** By number. A school's is its type and its size: 879 are nine of type 87. */
+const [fromRight, upsideDown, bothWays] = [1, 2, 3];
+
+/** By number. */
 export const SCRIPTS: Readonly<Record<number, Rows>> = {
-  ...Object.fromEntries(schools.map(([type, count]) => [type * 10 + count, school(type, count)])),
+  ...Object.fromEntries(schools.map(({ type, count, id }) => [id, school(type, count)])),
   130: burst(82),
   131: burst(64),
   132: burst(2),
@@ -80,19 +110,19 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   150: one(15, 301010, 30, 0, -110),
   151: one(61, 301010 + fromRight, 30, 0, 90),
   2000: line(87, 30, 50, STRAIGHT + upsideDown, 50),
-  2001: [...ring(84, 20, 170, STRAIGHT), ...ring(4, 10, 92, STRAIGHT), ...one(23, STRAIGHT)],
+  2001: [...ring(84, 20, 206, STRAIGHT), ...ring(4, 11, 150, STRAIGHT), ...one(23, STRAIGHT)],
   2002: [
-    ...ring(87, 20, 170, STRAIGHT + fromRight),
-    ...ring(82, 10, 92, STRAIGHT + fromRight),
+    ...ring(87, 20, 192, STRAIGHT + fromRight),
+    ...ring(82, 11, 138, STRAIGHT + fromRight),
     ...one(27, STRAIGHT + fromRight),
   ],
   2003: [...line(86, 15, 18, WAVE), ...line(85, 15, 18, WAVE + upsideDown)],
   2004: [...line(28, 12, 24, WAVE + fromRight), ...line(64, 12, 24, WAVE + bothWays)],
   2005: line(82, 30, 21, RING_DANCE),
   2006: line(4, 26, 24, RING_DANCE + fromRight),
-  2007: arrow([52, 51, 18, 7, 5], STRAIGHT),
-  2008: arrow([27, 23, 18, 7, 5], STRAIGHT + fromRight),
-  2009: [...heart(84, 24, 190, STRAIGHT), ...one(7, STRAIGHT, 0, -60, 30), ...one(7, STRAIGHT, 0, 60, 30)],
+  2007: arrow([52, 18, 7, 5], STRAIGHT),
+  2008: arrow([27, 18, 7, 5], STRAIGHT + fromRight),
+  2009: [...heart(84, 24, 190, STRAIGHT), ...one(7, STRAIGHT, 0, -68, 30), ...one(7, STRAIGHT, 0, 68, 30)],
   2010: times(4, (i) => line(i % 2 ? 86 : 12, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
   2011: [23, 51, 27, 18, 52, 7].flatMap((type, i) => one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120)),
   2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, 87, 0, 0]),

@@ -1,4 +1,4 @@
-// A page of the web that slides over the hall from below.
+// A page of the web that slides over the scene from below.
 import { ToolsUtil } from '../config/ToolsUtil';
 import { sineInOut } from '../engine/ease';
 import { hide, moveTo, sequence } from '../engine/motion';

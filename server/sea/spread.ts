@@ -1,0 +1,54 @@
+// Where a newcomer has room: of a few ways, the one on which it crosses the fewest others.
+import { LOOKS } from '../../src/game/jdc/config/looks';
+import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { SCRIPTS, type Track, trackOf } from '../../src/game/util/tracks';
+import type { Swimmer } from './shoal';
+
+const { FramePreSec } = FishConfig;
+const { AppearFrame } = FishConfig.AppearConfig;
+/** Moments at which the ways are held against each other: every so many frames, so many times. */
+const EVERY = 1.5 * FramePreSec;
+const MOMENTS = 20;
+
+const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
+
+/** Half the width of whatever comes: of a fish, or of a whole school. */
+export function reachOf(type: number, script: number) {
+  const half = sizeOf(type) / 2;
+  return half + Math.max(0, ...(SCRIPTS[script] ?? []).map(([, , , x, y]) => Math.hypot(x, y) * 0.8));
+}
+
+interface Body {
+  readonly x: number;
+  readonly y: number;
+  readonly reach: number;
+}
+
+/** The way that leads whoever starts at that frame through the widest water. */
+export function widest(ways: readonly number[], start: number, reach: number, others: readonly Swimmer[]) {
+  const moments = Array.from({ length: MOMENTS }, (_, i) => bodiesAt(others, start + AppearFrame + i * EVERY));
+  const crowds = ways.map((way) => crowdOn(trackOf(way), reach, moments));
+  return ways[crowds.indexOf(Math.min(...crowds))]!;
+}
+
+const bodiesAt = (others: readonly Swimmer[], frame: number) =>
+  others.flatMap(({ at, start, fishType }): Body[] => {
+    const place = at(frame - start);
+    return place ? [{ ...place, reach: sizeOf(fishType) / 2 }] : [];
+  });
+
+/** By how much it would overlap with others on its way, altogether. */
+function crowdOn(way: Track, reach: number, moments: readonly (readonly Body[])[]) {
+  let crowd = 0;
+  moments.forEach((bodies, i) => {
+    const [x, y] = way.at(i * EVERY) ?? [];
+    if (x === undefined || y === undefined) return;
+    for (const body of bodies) {
+      const near = reach + body.reach;
+      const [aside, above] = [x - body.x, y - body.y];
+      const square = aside * aside + above * above;
+      if (square < near * near) crowd += near - Math.sqrt(square);
+    }
+  });
+  return crowd;
+}

@@ -1,0 +1,98 @@
+// The game as `npm start` serves it, in a real browser: tests tap and look as a player would.
+import { type ChildProcess, spawn } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { BROWSER_ARGS, findBrowser } from '../../tools/setup.mjs';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+
+/** Software draws the pictures here, and other tests may run beside: what takes a player a second may take a minute. */
+export const PATIENCE = 120_000;
+
+interface Found {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  visible: boolean;
+  text: string;
+}
+
+/** The built server, as its own process. */
+export async function startServer(...options: string[]) {
+  const child = spawn(process.execPath, ['build/server/main.js', ...options], { cwd: root });
+  const address = await new Promise<string>((ready, failed) => {
+    child.stdout.on('data', (text: Buffer) => {
+      const found = /http:\S+/.exec(text.toString());
+      if (found) ready(found[0]);
+    });
+    child.stderr.on('data', (text: Buffer) => console.warn(String(text)));
+    child.once('exit', (code) => failed(new Error(`the server ended with ${code}`)));
+  });
+  return { address, stop: () => stop(child) };
+}
+
+const stop = (child: ChildProcess) =>
+  new Promise<void>((done) => {
+    child.once('exit', () => done());
+    child.kill('SIGTERM');
+  });
+
+export class Player {
+  /** What the page complained about. */
+  readonly errors: string[] = [];
+
+  private constructor(
+    readonly page: Page,
+    private readonly browser: Browser,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(error.message));
+    page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
+  }
+
+  static async arrive(address: string, width = 852, height = 480) {
+    const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
+    const page = await browser.newPage({ viewport: { width, height } });
+    const player = new Player(page, browser);
+    await page.goto(`${address}/?probe`);
+    return player;
+  }
+
+  leave() {
+    return this.browser.close();
+  }
+
+  find(name: string) {
+    return this.page.evaluate<Found | null>(`window.game?.find(${JSON.stringify(name)}) ?? null`);
+  }
+
+  state() {
+    return this.page.evaluate<Record<string, number>>('window.game.state');
+  }
+
+  async scene(name: string) {
+    await expect.poll(() => this.page.evaluate('window.game?.scene'), { timeout: PATIENCE }).toBe(name);
+  }
+
+  /** Taps something by its name, once it can be seen and stands still. */
+  async tap(name: string) {
+    let before = '';
+    const stands = async () => {
+      const found = await this.find(name);
+      const now = JSON.stringify(found);
+      const still = !!found?.visible && now === before;
+      before = now;
+      return still;
+    };
+    await expect.poll(stands, { timeout: PATIENCE, interval: 200, message: `${name} can be tapped` }).toBe(true);
+    const { x, y, width, height } = JSON.parse(before) as Found;
+    await this.page.mouse.click(x + width / 2, y + height / 2);
+  }
+
+  /** Taps a place, given as parts of the window. */
+  async tapAt(x: number, y: number) {
+    const { width, height } = this.page.viewportSize()!;
+    await this.page.mouse.click(width * x, height * y);
+  }
+}

@@ -1,0 +1,5 @@
+export const root: string;
+export const BROWSER_ARGS: string[];
+export function run(command: string, ...args: string[]): void;
+export function findBrowser(): string;
+export function prepare(): void;
