@@ -15,6 +15,12 @@ const gameServer = (): Plugin => ({
   },
 });
 
+/** Each feature's prefabs travel together, with its first view. */
+const folderOf = (id: string) => {
+  const [, folder, inner] = /\/resources\/(hall|game|common|login)\/(?:(\w+)\/)?/.exec(id) ?? [];
+  return folder ? [folder, inner].filter(Boolean).join('-') : null;
+};
+
 export default defineConfig({
   plugins: [gameServer()],
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
@@ -23,7 +29,12 @@ export default defineConfig({
     target: 'es2022',
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
-    rolldownOptions: { output: { keepNames: true } }, // nodes are called after their classes
+    rolldownOptions: {
+      output: {
+        keepNames: true, // nodes are called after their classes
+        codeSplitting: { includeDependenciesRecursively: false, groups: [{ debugName: 'features', name: folderOf }] },
+      },
+    },
   },
   ssr: { noExternal: [/@bufbuild/] },
   test: { include: ['test/**/*.test.ts'], setupFiles: ['test/setup.ts'], testTimeout: 20_000 },

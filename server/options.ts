@@ -41,7 +41,7 @@ export function readOptions(args: readonly string[], save: string): Options {
   }
   return {
     port: number('port') ?? 8080,
-    save: given.has('fresh') ? undefined : save,
+    save: given.has('fresh') ? undefined : (given.get('save') ?? save),
     seed: number('seed'),
     luck: number('luck'),
     balances,

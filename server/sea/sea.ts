@@ -35,7 +35,7 @@ const BOSS_NOTICE = 5 * SECOND;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
 /** Ways that are looked at for each newcomer. */
-const CHOICE = 24;
+const CHOICE = 10;
 const GROUP = ConstantVals.groupFishType;
 const WIDTH = 1136;
 const HEIGHT = 640;

@@ -7,8 +7,8 @@ import type { Swimmer } from './shoal';
 const { FramePreSec } = FishConfig;
 const { AppearFrame } = FishConfig.AppearConfig;
 /** Moments at which the ways are held against each other: every so many frames, so many times. */
-const EVERY = 1.5 * FramePreSec;
-const MOMENTS = 20;
+const EVERY = 3 * FramePreSec;
+const MOMENTS = 10;
 
 const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
 

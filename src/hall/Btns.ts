@@ -97,6 +97,7 @@ export class Btns extends MyCommonpent {
     this.regEvent(ConstantVals.QUICK_START_CLICK, this.quickStartClick);
     this.regEvent(ConstantVals.RELIEF_SUCESS, this.tellRelief);
     if (osName() === 'Android') onKey('Escape', () => this.onExitBtnClick(), this); // the phone's back key
+    this.buildBtn.active = false; // until the cannons are known
     this.refreshProperty();
     this.loadFace();
   }

@@ -64,9 +64,9 @@ const GOLD = [
   [140, 58, 8],
   [208, 108, 12],
   [255, 166, 26],
-  [255, 209, 76],
-  [255, 241, 172],
-  [255, 252, 228],
+  [255, 206, 66],
+  [255, 230, 126],
+  [255, 248, 204],
 ] as const;
 /** Darker than this are eyes, not shadows. */
 const EYES = 70;
@@ -89,6 +89,9 @@ function gild(pixels: Uint8ClampedArray) {
   }
 }
 
+/** In a picture with little light and shade, more than this would bring out the traces of its compression. */
+const LEAST_RANGE = 120;
+
 /** The light of a picture from its shadows to its shine, a few odd pixels left out. */
 function rangeOf(pixels: Uint8ClampedArray) {
   const counts = new Uint32Array(256);
@@ -103,6 +106,6 @@ function rangeOf(pixels: Uint8ClampedArray) {
     const light = counts.findIndex((count) => (seen += count) > all * part);
     return Math.max(0, light);
   };
-  const darkest = brighterThan(0.03);
-  return [darkest, Math.max(darkest + 1, brighterThan(0.98))] as const;
+  const lightest = brighterThan(0.98);
+  return [Math.min(brighterThan(0.03), lightest - LEAST_RANGE), lightest] as const;
 }

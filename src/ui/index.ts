@@ -9,6 +9,7 @@ export * from './bubbles';
 export * from './buttons';
 export * from './cannons';
 export * from './characters';
+export * from './distance';
 export * from './feast';
 export * from './fields';
 export * from './fish';

@@ -75,19 +75,19 @@ export class Player {
     await expect.poll(() => this.page.evaluate('window.game?.scene'), { timeout: PATIENCE }).toBe(name);
   }
 
-  /** Taps something by its name, once it can be seen and stands still. */
+  /** Taps something by its name, once it can be seen and its middle has stood still for some frames. */
   async tap(name: string) {
-    let before = '';
+    let since = { x: 0, y: 0, frames: 0 };
     const stands = async () => {
       const found = await this.find(name);
-      const now = JSON.stringify(found);
-      const still = !!found?.visible && now === before;
-      before = now;
-      return still;
+      const { frames = 0 } = await this.state();
+      if (!found?.visible) return false;
+      const [x, y] = [found.x + found.width / 2, found.y + found.height / 2];
+      if (Math.hypot(x - since.x, y - since.y) > 3) since = { x, y, frames };
+      return frames - since.frames >= 3;
     };
-    await expect.poll(stands, { timeout: PATIENCE, interval: 200, message: `${name} can be tapped` }).toBe(true);
-    const { x, y, width, height } = JSON.parse(before) as Found;
-    await this.page.mouse.click(x + width / 2, y + height / 2);
+    await expect.poll(stands, { timeout: PATIENCE, interval: 100, message: `${name} can be tapped` }).toBe(true);
+    await this.page.mouse.click(since.x, since.y);
   }
 
   /** Taps a place, given as parts of the window. */

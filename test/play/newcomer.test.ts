@@ -1,3 +1,5 @@
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { afterEach, expect, test } from 'vitest';
 import { PATIENCE, Player, startServer } from './browser';
 
@@ -7,7 +9,7 @@ afterEach(async () => {
 });
 
 async function arrive(...options: string[]) {
-  const server = await startServer('--port=0', '--fresh', '--robots=0', ...options);
+  const server = await startServer('--port=0', '--robots=0', ...options);
   closing.push(server.stop);
   const player = await Player.arrive(server.address);
   closing.push(() => player.leave());
@@ -15,7 +17,7 @@ async function arrive(...options: string[]) {
 }
 
 test('a newcomer is catching fish after two taps', { timeout: PATIENCE * 3 }, async () => {
-  const { player } = await arrive('--luck=1');
+  const { player } = await arrive('--fresh', '--luck=1');
   await player.scene('Login');
   await player.tap('button_fastLogin');
   await player.scene('Hall');
@@ -33,4 +35,23 @@ test('a newcomer is catching fish after two taps', { timeout: PATIENCE * 3 }, as
     )
     .toBe(true);
   expect(player.errors).toEqual([]);
+});
+
+test('the hall comes back by itself after the server was away, with the right numbers', {
+  timeout: PATIENCE * 3,
+}, async () => {
+  const save = `${mkdtempSync(`${tmpdir()}/game-`)}/accounts.json`;
+  const { server, player } = await arrive(`--save=${save}`);
+  await player.tap('button_fastLogin');
+  await player.scene('Hall');
+  await player.page.evaluate('window.sameVisit = true');
+  await server.stop();
+  closing.splice(0, 1);
+
+  const kept = readFileSync(save, 'utf8');
+  writeFileSync(save, kept.replace(/"100001":\d+/, '"100001":123456'));
+  const again = await startServer(`--port=${new URL(server.address).port}`, `--save=${save}`);
+  closing.unshift(again.stop);
+  await expect.poll(async () => (await player.state()).gold, { timeout: PATIENCE }).toBe(123456);
+  expect(await player.page.evaluate('window.sameVisit && window.game.scene')).toBe('Hall');
 });

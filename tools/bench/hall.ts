@@ -13,6 +13,7 @@ import {
   type UpdateTransformOptions,
 } from 'pixi.js';
 import { frame } from '../../src/engine/frame';
+import { picturesArrived } from '../../src/engine/picture';
 import { platform } from '../../src/engine/platform';
 import { resources } from '../../src/engine/resources';
 import { stage } from '../../src/engine/stage';
@@ -41,6 +42,7 @@ export async function hall(): Promise<Contestant> {
   const systemConfItems = [{ key: 'sysConfOpen', value: JSON.stringify({ open: '1'.repeat(38) }) }];
   PlayerData.receServerControl(create(SystemConfSchema, { systemConfItems }));
   await stage.show('Hall');
+  await picturesArrived();
   for (let i = 0; i < 180; i++) frame.step(DT);
   return { view: stage.scene!.view, step: (dt) => frame.step(dt) };
 }

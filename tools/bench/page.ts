@@ -11,11 +11,12 @@ async function run() {
   await document.fonts.load('40px "Lilita One"', '0123456789');
   await stage.open(document.getElementById('game')!, false);
   stage.resize(284, 160); // what is measured is the script, not the filling of pixels
+  const idle = await hall();
+  const hallTimes = await race(idle, bareHall(idle));
+  stage.scene!.destroy(); // it would go on living beside the table
   const [busy, plain] = [ours(), bare()];
   await picturesArrived();
-  const table = await race(busy, plain);
-  const idle = await hall();
-  return { table, hall: await race(idle, bareHall(idle)), link: await measureLink() };
+  return { hall: hallTimes, table: await race(busy, plain), link: await measureLink() };
 }
 
 Object.assign(window, { result: run() });

@@ -9,7 +9,9 @@ export interface Contestant {
   step(dt: number): void;
 }
 
-const [ROUNDS, FRAMES, DT] = [40, 10, 1 / 60];
+const [FRAMES, DT] = [10, 1 / 60];
+/** In the first rounds, the browser still learns the code. */
+const [ROUNDS, LEARNING] = [60, 30];
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
@@ -24,7 +26,7 @@ export async function race(ours: Contestant, bare: Contestant) {
         const from = performance.now();
         one.step(DT);
         stage.draw();
-        if (round > 4 && i > 1) taken.push(performance.now() - from);
+        if (round >= LEARNING && i > 1) taken.push(performance.now() - from);
       }
       one.view.visible = false;
       await new Promise(requestAnimationFrame);

@@ -7,7 +7,7 @@ import { platform } from '../../engine/platform';
 import { HEIGHT, stage } from '../../engine/stage';
 import { AudioManager } from '../../manager/AudioManager';
 import { LoginManger } from '../../manager/LoginManger';
-import { sea } from '../../ui';
+import { distantSchools, sea } from '../../ui';
 import { ConstantVals } from '../../util/ConstantVals';
 import { backgroundsOf, moodOf } from './config/backgrounds';
 import { FishConfig } from './fish/FishConfig';
@@ -42,6 +42,7 @@ export class Backgrounds extends Component {
   override onLoad() {
     bus.on(ConstantVals.CHANGE_GAME_BG, this.change, this);
     this.set(pick(roomBackgrounds()));
+    this.node.put(distantSchools().place({ z: 2 }));
   }
 
   /** A tide washes the old sea away. */

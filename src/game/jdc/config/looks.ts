@@ -35,9 +35,9 @@ export const LOOKS: Readonly<Record<number, Look>> = {
   84: { skin: 'fish', size: 38, pace: 1.3 },
   85: { skin: 'clownfish', size: 50, pace: 1.2 },
   86: { skin: 'tropicalFish', size: 50, pace: 1.2 },
-  82: { skin: 'tropicalFish', size: 54, hue: 100, saturation: 1.2, brightness: 1.05, pace: 1.2 },
+  82: { skin: 'tropicalFish', size: 54, hue: 100, brightness: 1.05, pace: 1.2 },
   64: { skin: 'angelfish', size: 58, pace: 1.1 },
-  4: { skin: 'tropicalFish', size: 64, hue: 60, brightness: 1.1 },
+  4: { skin: 'tropicalFish', size: 64, hue: 60, saturation: 0.9 },
   28: { skin: 'shrimp', size: 66, pace: 1.3 },
   12: { skin: 'jellyfish', size: 68, pace: 0.8 },
   // ten to forty-five
