@@ -1,7 +1,10 @@
 // npm run bench: the game beside bare PixiJS, measured in one run.
+import { measureOpening } from './bench/opening.mjs';
+import { build as buildGame } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, prepare, root } from './setup.mjs';
 
 prepare();
+buildGame();
 const { build, preview } = await import('vite');
 const { chromium } = await import('playwright-core');
 
@@ -14,7 +17,7 @@ await build({
     outDir: out,
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
-    rolldownOptions: { input: `${root}tools/bench/index.html` },
+    rolldownOptions: { input: ['index', 'pictures'].map((name) => `${root}tools/bench/${name}.html`) },
   },
 });
 // a page that keeps to itself is given a clock of microseconds
@@ -31,6 +34,8 @@ const page = await browser.newPage({ viewport: { width: 1136, height: 640 } });
 page.on('pageerror', (error) => console.error(error));
 await page.goto(`${server.resolvedUrls.local[0]}tools/bench/index.html`);
 const { table, hall, link } = await page.evaluate(() => globalThis.result);
+await page.close();
+const opening = await measureOpening(browser, `${server.resolvedUrls.local[0]}tools/bench/pictures.html`);
 await browser.close();
 await server.close();
 
@@ -41,6 +46,9 @@ const compare = (what, { ours, bare }) =>
   );
 compare('A busy table', table);
 compare('The idle hall', hall);
+console.log(
+  `From the address to a hall that answers: ${Math.round(opening.ours)} ms; a bare page with its ${opening.files} pictures and fonts ${Math.round(opening.bare)} ms, ratio ${(opening.ours / opening.bare).toFixed(2)} (at most 2.5)`,
+);
 console.log(`Packets decoded and merged: ${Math.round(link.second / 1000)} thousand a second`);
 console.log(
   `Ten minutes of a busy table (${link.packets} packets) caught up in ${ms(link.caughtUp)}, longest block ${ms(link.longest)} (at most 100)`,
