@@ -32,6 +32,7 @@ export default defineConfig({
     rolldownOptions: {
       output: {
         keepNames: true, // nodes are called after their classes
+        strictExecutionOrder: true, // chunks by folder need each other
         codeSplitting: { includeDependenciesRecursively: false, groups: [{ debugName: 'features', name: folderOf }] },
       },
     },

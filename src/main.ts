@@ -38,10 +38,11 @@ async function start() {
   MySdk.ins.init();
   AudioManager.instance.init();
   await i18nMgr.init();
-  await PopLayerManger.init();
+  const first = platform.query.get('scene') ?? 'Login';
+  await Promise.all([PopLayerManger.init(), resources.load(`scenes/${first}`)]);
   standInGuide.init();
 
-  await stage.show(platform.query.get('scene') ?? 'Login');
+  await stage.show(first);
 }
 
 start().catch((error) => {

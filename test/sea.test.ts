@@ -1,107 +1,20 @@
 // The sea of a table: fish come when and where the server says, on every seat, whatever has happened to the seat meanwhile.
-import { clone, create } from '@bufbuild/protobuf';
-import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { bus } from '../src/engine/events';
-import { Node } from '../src/engine/node';
-import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
-import { FrameComponent } from '../src/game/jdc/FrameComponent';
 import { Fish } from '../src/game/jdc/fish/Fish';
-import type { FishLayer } from '../src/game/jdc/fish/FishLayer';
+import { FishTrack } from '../src/game/jdc/fish/FishTrack';
 import { JDCConfig } from '../src/game/jdc/JDCConfig';
-import { schoolsFor, tracksFor } from '../src/game/util/tracks';
-import { tableFish } from '../src/login/tableNeeds';
+import { schoolsFor } from '../src/game/util/tracks';
 import { AudioManager } from '../src/manager/AudioManager';
-import { LoginManger } from '../src/manager/LoginManger';
-import { HttpUtil } from '../src/net/HttpUtil';
-import { tell } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
-import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { type FishItemProto, FishItemProtoSchema } from '../src/proto/schema';
-import { namePictures } from '../src/ui/named';
 import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
-import { pass, show } from './engine/stage';
-import { clock, holdOutside, line, settle } from './outside';
+import { pass } from './engine/stage';
+import { clock, line, settle } from './outside';
+import { fish, idOf, play, push, type Seat, type Synced, sitDown, tide } from './seaSeat';
 
-const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC } = ClientCmd;
-
-beforeAll(async () => {
-  holdOutside();
-  resources.mount(import.meta.glob('/resources/game/**/*.ts'));
-  namePictures();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
-  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
-  line().open();
-  await clock.pass(10);
-});
-beforeEach(() => {
-  for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-});
-
-/** Lets engine frames pass, and whatever has come over the line take effect. */
-async function play(seconds: number, dt = 0.05) {
-  for (let left = seconds; left > 1e-6; left -= 1) {
-    await clock.pass(Math.min(1, left) * 1000);
-    pass(Math.min(1, left), dt);
-  }
-  await clock.pass(10);
-}
-
-interface Seat {
-  readonly sea: FishLayer;
-  readonly frames: FrameComponent;
-}
-
-/** A fish that is already there, and the freeze that it has been through. */
-type Synced = readonly [record: FishItemProto, from?: number, to?: number];
-
-/** Sits down at a table whose server is at that frame, with these fish already there. */
-async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], room = 1): Promise<Seat> {
-  LoginManger.gameTypeId = room;
-  GameUtil.instance.myChairId = chair;
-  await resources.loadAll(tableFish(room));
-  const create = (await resources.load<Prefab<FishLayer>>('game/jdc/fishLayer'))!;
-  const scene = new Node();
-  const frames = scene.addComponent(new FrameComponent());
-  const sea = scene.put(create());
-  sea.isNeedReverse = chair > 1;
-  sea.effectLayer = scene.put(new Node());
-  show(scene);
-  await play(1.05);
-  const syncFisItemProtos = there.map(([record, from = 0, to = 0]) => ({
-    fishItemProto: dated(record, nowFrame),
-    pushFrame: from,
-    pushEndFrame: to,
-  }));
-  line().answer(GAMESERVER_SYNCFISH, { nowFrame, syncFisItemProtos });
-  await clock.pass(10);
-  return { sea, frames };
-}
-
-let lastId = 0;
-const fish = (iFishType: number, iActFrame: number, more: { iTrackOrScriptID?: number } = {}) =>
-  create(FishItemProtoSchema, {
-    iMainID: ++lastId,
-    iFishType,
-    iActFrame,
-    iTrackOrScriptID: tracksFor(iFishType)[lastId % 4]!,
-    ...more,
-  });
-
-/** With the times that belong to its frames. */
-const dated = (record: FishItemProto, now: number) =>
-  Object.assign(clone(FishItemProtoSchema, record), {
-    bornTime: PlayerData.getServerTime() + (record.iActFrame - now) * 50,
-    lifeTime: 90,
-  });
-
-function push(...records: FishItemProto[]) {
-  const now = FrameComponent.getInstance().getClientFrame();
-  line().tell(GAMESERVER_OUT_FISH, { fishItemProtos: records.map((record) => dated(record, now)) });
-}
+const { GAMESERVER_SYNC } = ClientCmd;
 
 /** Where everybody swims, as seen from the lower seats: rounded, by id. */
 const placesOf = ({ sea }: Seat) => {
@@ -109,15 +22,6 @@ const placesOf = ({ sea }: Seat) => {
   const known = sea.fishArray.filter((node) => node.opacity === 255);
   return Object.fromEntries(known.map((node) => [idOf(node), [turn(node.x, 1136), turn(node.y, 640)]]).sort());
 };
-const idOf = (node: Node) => node.get(Fish)!.getFishId();
-
-/** A tide, as the scene passes it on. */
-function tide({ sea, frames }: Seat) {
-  for (const [id, { iFishType }] of sea.fishDatas) if (iFishType !== 14 && iFishType !== 44) sea.fishDatas.delete(id);
-  bus.emit(ConstantVals.ALL_FISH_LEAVE);
-  frames.setServerFrame(0);
-}
-
 /** The page is hidden for a while: no frames run, and what the server says comes all the same. */
 async function sleep(seconds: number, meanwhile: () => void) {
   bus.emit(APP_HIDE);
@@ -130,7 +34,12 @@ async function sleep(seconds: number, meanwhile: () => void) {
 }
 
 describe('every seat sees the same sea at the same frame', () => {
-  const early = [fish(87, 1010), fish(23, 1020), fish(44, 1030), fish(100, 1040, { iTrackOrScriptID: 879 })];
+  const early = [
+    fish(87, 1010),
+    fish(23, 1020),
+    fish(44, 1030),
+    fish(100, 1040, { iTrackOrScriptID: schoolsFor(87)[0]! }),
+  ];
   const later = [fish(7, 1500), fish(100, 1520, { iTrackOrScriptID: 2003 })];
   let seen: ReturnType<typeof placesOf>;
 
@@ -148,7 +57,7 @@ describe('every seat sees the same sea at the same frame', () => {
     push(...later);
     await playUntil(seat, 1840);
     seen = placesOf(seat);
-    expect(Object.keys(seen).length).toBe(43);
+    expect(Object.keys(seen).length).toBe(42);
   });
 
   test('one that comes late, to an upper chair', async () => {
@@ -198,8 +107,23 @@ test('a tide sweeps all away but those who mind no tide, who keep their way, eve
     return [seat.frames.getClientFrame(), fishArray.length, Math.round(node.x), Math.round(node.y)];
   };
   const awake = await places(false);
-  expect(awake.slice(0, 2)).toEqual([280, 32]);
+  expect(awake.slice(0, 2)).toEqual([280, 33]);
   expect(await places(true)).toEqual(awake);
+});
+
+test('a slowed fish swims half as far, and then on as before', async () => {
+  const { sea } = await sitDown(0);
+  push(fish(23, 800));
+  await play(0.1);
+  const [node] = sea.fishArray;
+  const track = node!.get(FishTrack)!;
+  const [halfWay, further] = [track.getPosByFrame(20)!, track.getPosByFrame(40)!];
+  const awayFrom = ({ x, y }: { x: number; y: number }) => Math.hypot(node!.x - x, node!.y - y);
+  track.slow(2);
+  await play(2);
+  expect(awayFrom(halfWay)).toBeLessThan(4); // two frames
+  await play(1);
+  expect(awayFrom(further)).toBeLessThan(4);
 });
 
 test('records that make no sense cost nothing but a word in the console', async () => {
@@ -243,7 +167,7 @@ test('the server is asked for the sea until it answers, and its frames never tur
 
 test('a fish is hit where its picture is, however it is turned', async () => {
   const { sea } = await sitDown(0);
-  push(fish(2, 900)); // a squid: its head is smaller than its arms
+  push(fish(22, 900)); // a squid: its head is smaller than its arms
   await play(0.1);
   const [node] = sea.fishArray;
   const squid = node!.get(Fish)!;
@@ -298,32 +222,3 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('whoever is caught in room %i dies an
   await play(3);
   expect([sea.fishArray, sea.node.getBelow(Fish)]).toEqual([[], undefined]);
 });
-
-test('an hour of play leaves nobody behind, and nobody is there twice', async () => {
-  const { sea, frames } = await sitDown(0, 0);
-  const everywhere = Object.keys(JDCConfig.zIndexs[1]!).map(Number);
-  const nodesOf = () => {
-    let count = 0;
-    sea.node.walk(() => count++);
-    return count;
-  };
-  await play(90);
-  const empty = nodesOf();
-  let most = 0;
-  for (let minute = 0; minute < 60; minute++) {
-    const now = frames.getClientFrame();
-    for (let i = 0; i < 60; i++) {
-      const type = everywhere[(minute * 7 + i * 5) % everywhere.length]!;
-      push(fish(type, now + i * 20 + 20));
-    }
-    push(fish(100, now + 100, { iTrackOrScriptID: schoolsFor(84)[minute % 3]! }));
-    await play(60, 0.25);
-    const ids = sea.fishArray.map(idOf);
-    most = Math.max(most, ids.length);
-    expect(new Set(ids).size).toBe(ids.length);
-    expect(ids.every((id) => sea.fishDatas.has(id))).toBe(true);
-  }
-  expect(most).toBeLessThan(150);
-  await play(90, 0.25);
-  expect([sea.fishArray.length, sea.fishDatas.size, nodesOf()]).toEqual([0, 0, empty]);
-}, 60_000);

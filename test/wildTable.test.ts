@@ -1,21 +1,52 @@
-import { afterAll, expect, test, vi } from 'vitest';
+// Ten minutes of four players at one table who fire like mad, on lines that are late and break: the whole game, four times,
+// and the real server. The test holds the clock, so nobody waits; sockets deliver between two frames.
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../server';
 import { NO_FAULTS } from '../server/options';
 import { GOLD } from '../server/player';
+import { gunOf } from '../server/sea/shooting';
+import type { Label } from '../src/engine/text/label';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { dice } from './broken';
 
-const STEP = 50;
+const DEVICES = ['the first device', 'the second device', 'the third device', 'the fourth device'];
+/** Milliseconds of a frame: a slow machine will do, and bullets never move further at once than they may. */
+const FRAME = 250;
+/** Timers that want to run at once run so often: twice a frame is enough. */
+const AT_ONCE = 50;
+
+let server: Awaited<ReturnType<typeof open>>;
+const errors: unknown[] = [];
+const roll = dice();
 const turn = () => new Promise((done) => setImmediate(done));
 
-async function arrive(port: number, device: string) {
+beforeAll(async () => {
+  console.debug = console.info = console.warn = () => {};
+  console.error = (...words) => void errors.push(words);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'] });
+  server = await open({ balances: { [GOLD]: 100_000 }, robots: false });
+});
+
+afterAll(async () => {
+  await server.close();
+  await turn(); // the games report the cut
+  vi.useRealTimers();
+});
+
+/** A game with modules of its own. Whatever it may load later is loaded now, before the next one has its own. */
+async function start(device: string) {
   vi.resetModules();
-  const { platform } = await import('../src/engine/platform');
+  const files = Object.entries(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
+  const loaded = await Promise.all(files.map(async ([file, load]) => [file, await load()] as const));
+  const { Button } = await import('../src/engine/button');
+  const { bus } = await import('../src/engine/events');
   const { frame } = await import('../src/engine/frame');
-  const { probed } = await import('../src/engine/probe');
+  const { platform } = await import('../src/engine/platform');
+  const { probed, probedViews } = await import('../src/engine/probe');
   const { resources } = await import('../src/engine/resources');
   const { stage } = await import('../src/engine/stage');
   const { touches } = await import('../src/engine/touch');
-  const { Button } = await import('../src/engine/button');
   const { i18nMgr } = await import('../src/i18n/i18nMgr');
   const { LoginManger } = await import('../src/manager/LoginManger');
   const { PopLayerManger } = await import('../src/manager/PopLayerManger');
@@ -23,54 +54,135 @@ async function arrive(port: number, device: string) {
   const { WebSocketUtil } = await import('../src/net/WebSocketUtil');
   const { heldBack } = await import('../src/player/heldBack');
   const { PlayerData } = await import('../src/player/PlayerData');
-  const { ReliefMgr } = await import('../src/ReliefMgr');
-  const { MySdk } = await import('../src/sdk/MySdk');
   const { namePictures } = await import('../src/ui/named');
-  resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
-  namePictures();
+  const { GameUtil } = await import('../src/util/GameUtil');
+
+  platform.ticks = () => Date.now();
+  platform.setInterval = (fn, ms) => setInterval(fn, Math.max(AT_ONCE, ms));
   platform.socket = (url) => new WebSocket(url) as never;
-  HttpUtil.gameWeburl = `http://127.0.0.1:${port}/api`;
-  WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${port}/socket`;
-  for (const service of [WebSocketUtil, HttpUtil, PlayerData, heldBack, ReliefMgr, LoginManger, MySdk.ins]) service.init();
+  HttpUtil.gameWeburl = `http://127.0.0.1:${server.port}/api`;
+  WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
+  resources.mount(Object.fromEntries(loaded.map(([file, module]) => [file, async () => module])));
+  namePictures();
+  for (const service of [WebSocketUtil, HttpUtil, PlayerData, heldBack, LoginManger]) service.init();
   await i18nMgr.init();
   await PopLayerManger.init();
   await stage.show('Login');
-  return { platform, frame, probed, resources, stage, touches, Button, LoginManger, PlayerData, PopLayerManger, device };
-}
-type Game = Awaited<ReturnType<typeof arrive>>;
+  const login = () => {
+    LoginManger.isAgree = true;
+    LoginManger.httpLogin(device);
+  };
+  login();
 
-test('wild', { timeout: 120_000 }, async () => {
-  const t0 = performance.now();
-  const log = (...a: unknown[]) => process.stdout.write(`${((performance.now() - t0) / 1000).toFixed(1)} ${a.map((x) => typeof x === 'string' ? x : JSON.stringify(x)).join(' ')}\n`);
-  for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  const errs: unknown[] = [];
-  vi.spyOn(console, 'error').mockImplementation((...a) => { if (errs.length < 8) log('ERR', String(a[0]), String((a[0] as Error)?.stack ?? a[1]).slice(0, 400)); errs.push(a); });
-  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date', 'performance'], now: Date.UTC(2026, 11, 23) });
-  const server = await open({ balances: { [GOLD]: 20_000 }, robots: false, seed: 3 });
-  const games: Game[] = [];
-  for (const device of ['a', 'b', 'c', 'd']) games.push(await arrive(server.port, device));
-  log('arrived');
-  const pass = async (ms: number, each?: (game: Game) => void) => {
-    for (let left = ms; left > 0; left -= STEP) {
-      while (games.some(({ resources }) => resources.busy)) await turn();
-      vi.advanceTimersByTime(STEP);
-      for (const game of games) { each?.(game); game.frame.step(STEP / 1000); }
-      await turn();
-      await turn();
+  const find = (name: string) => stage.world.findBelow(name);
+  return {
+    frame,
+    /** Cannons of up to that multiple are this player's. */
+    unlock(unlockedCannon: number) {
+      this.player().saved.unlockedCannon = unlockedCannon;
+      PlayerData.decode({ unlockedCannon });
+    },
+    login,
+    /** Stops firing. */
+    rest() {
+      touches.up(1);
+      if (GameUtil.instance.isInAuToFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+    },
+    quickStart: () => bus.emit(ConstantVals.QUICK_START_CLICK),
+    touches,
+    /** Waits for something that takes no time here. */
+    waits: () => resources.busy,
+    scene: () => stage.sceneName,
+    views: () => probedViews.names(),
+    player: () => server.world.accounts.get(PlayerData.userId)!,
+    held: () => [probed.heldBack!(), probed.pending!()],
+    lives: () => ({ nodes: probed.nodes!(), handlers: probed.handlers!() }),
+    /** What the panel of a seat shows. */
+    shown: (chair: number) => Number((find(`chairId${chair}`)?.findBelow('goldLabel') as Label | undefined)?.text),
+    press: (name: string) => {
+      const node = find(name);
+      if (node?.live) node.getBelow(Button)?.click();
+    },
+  };
+}
+
+type Game = Awaited<ReturnType<typeof start>>;
+
+async function pass(games: readonly Game[], seconds: number, act?: (game: Game) => void) {
+  for (let left = seconds * 1000; left > 0; left -= FRAME) {
+    while (games.some((game) => game.waits())) await turn();
+    vi.advanceTimersByTime(FRAME);
+    for (const game of games) {
+      act?.(game);
+      game.frame.step(FRAME / 1000);
     }
-  };
-  const state = (g: Game) => [g.stage.sceneName, ...Object.values(Object.fromEntries(Object.entries(g.probed).map(([n, r]) => [n, r()])))].join(' ');
-  for (const game of games) { game.LoginManger.isAgree = true; game.LoginManger.httpLogin(game.device); }
-  await pass(3000);
-  log(games.map(state));
-  const click = (g: Game, name: string) => {
-    const node = g.stage.world.findBelow(name);
-    node?.getBelow(g.Button)?.click();
-    return !!node;
-  };
-  for (const g of games) click(g, 'quickStart');
-  await pass(5000);
-  log(games.map(state));
-  await server.close();
+    for (let i = 0; i < 3; i++) await turn();
+  }
+}
+
+/** Reads whatever the game says, and goes to the table, wherever the line has left the player. */
+function comeBack({ scene, views, press, login, quickStart }: Game) {
+  for (const answer of views().length ? ['btnSure', 'close'] : []) press(answer);
+  if (scene() === 'Login') login();
+  if (scene() === 'Hall') quickStart();
+}
+
+/** Touches all that is in reach of an angry player. */
+function rage(game: Game) {
+  const { touches, press, scene } = game;
+  const whim = roll(100);
+  if (whim < 3) return comeBack(game);
+  if (scene() !== 'Game') return;
+  const place = { x: roll(1136), y: 60 + roll(580) };
+  if (whim < 30) touches.down(1, place);
+  else if (whim < 60) touches.move(1, place);
+  else if (whim < 66) touches.up(1);
+  else if (whim < 68) press(whim % 2 ? 'addBtn' : 'subBtn');
+  else if (whim < 69) press('autoFire');
+}
+
+const placeOf = ({ player }: Game) => server.world.sessionOf(player())!.seat!;
+const lastShot = (game: Game) => gunOf(placeOf(game).seat, 0).lastShot;
+
+/** Goes back to the hall, by the button; gives what lives there. */
+async function leave(games: readonly Game[]) {
+  for (const { press } of games) press('exit');
+  await pass(games, 5, ({ press }) => press('btnSure'));
+  return games.map(({ scene, lives }) => ({ scene: scene(), ...lives() }));
+}
+
+test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', {
+  timeout: 90_000,
+}, async () => {
+  const games: Game[] = [];
+  for (const device of DEVICES) games.push(await start(device));
+  await pass(games, 3);
+  for (const game of games) game.unlock(100);
+  await pass(games, 5, comeBack);
+  const before = await leave(games);
+  expect(before.map(({ scene }) => scene)).toEqual(games.map(() => 'Hall'));
+
+  server.world.options.faults = { delay: [0, 400], drop: 0, cut: 0.0002 };
+  await pass(games, 600, rage);
+  server.world.options.faults = NO_FAULTS;
+  await pass(games, 20, (game) => {
+    game.rest();
+    comeBack(game);
+  });
+
+  for (const game of games) {
+    const { seats } = placeOf(game).table;
+    expect(seats.map(({ chairId }) => game.shown(chairId))).toEqual(seats.map(({ player }) => player!.gold));
+    expect(game.held()).toEqual([0, 0]);
+  }
+
+  const shots = games.map(lastShot);
+  await pass(games, 2, ({ touches, press }) => {
+    press('subBtn'); // the highest multiple is one that is still locked
+    touches.down(1, { x: 500, y: 400 });
+  });
+  for (const [i, game] of games.entries()) expect(lastShot(game)).toBeGreaterThan(shots[i]!);
+  for (const { touches } of games) touches.up(1);
+  expect(await leave(games)).toEqual(before);
+  expect(errors).toEqual([]);
 });
-afterAll(() => vi.useRealTimers());

@@ -1,5 +1,7 @@
 // npm run bench: the game beside bare PixiJS, measured in one run.
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { measureOpening } from './bench/opening.mjs';
+import { measureSea } from './bench/sea.mjs';
 import { build as buildGame } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, prepare, root } from './setup.mjs';
 
@@ -33,9 +35,12 @@ const browser = await chromium.launch({ executablePath: findBrowser(), args: BRO
 const page = await browser.newPage({ viewport: { width: 1136, height: 640 } });
 page.on('pageerror', (error) => console.error(error));
 await page.goto(`${server.resolvedUrls.local[0]}tools/bench/index.html`);
-const { table, hall, link } = await page.evaluate(() => globalThis.result);
+const { table, hall, link, pictures } = await page.evaluate(() => globalThis.result);
 await page.close();
-const opening = await measureOpening(browser, `${server.resolvedUrls.local[0]}tools/bench/pictures.html`);
+mkdirSync(`${out}/pictures`, { recursive: true });
+pictures.forEach((url, i) => writeFileSync(`${out}/pictures/${i}.webp`, Buffer.from(url.split(',')[1], 'base64')));
+const barePage = `${server.resolvedUrls.local[0]}tools/bench/pictures.html?count=${pictures.length}`;
+const opening = await measureOpening(browser, barePage);
 await browser.close();
 await server.close();
 
@@ -47,9 +52,13 @@ const compare = (what, { ours, bare }) =>
 compare('A busy table', table);
 compare('The idle hall', hall);
 console.log(
-  `From the address to a hall that answers: ${Math.round(opening.ours)} ms; a bare page with its ${opening.files} pictures and fonts ${Math.round(opening.bare)} ms, ratio ${(opening.ours / opening.bare).toFixed(2)} (at most 2.5)`,
+  `From the address to a hall that answers: ${Math.round(opening.ours)} ms; a bare page with its ${pictures.length} pictures ${Math.round(opening.bare)} ms, ratio ${(opening.ours / opening.bare).toFixed(2)} (at most 2.5)`,
 );
 console.log(`Packets decoded and merged: ${Math.round(link.second / 1000)} thousand a second`);
 console.log(
   `Ten minutes of a busy table (${link.packets} packets) caught up in ${ms(link.caughtUp)}, longest block ${ms(link.longest)} (at most 100)`,
 );
+const sea = await measureSea();
+console.log(`The sea's logic for 150 fish: ${ms(sea.logic)} a frame (at most 0.30)`);
+console.log(`The search for hits, 60 bullets against 150 fish: ${ms(sea.hits)} a frame (at most 0.20)`);
+console.log(`An hour of tides and bosses adds ${(sea.grown / 2 ** 20).toFixed(1)} MB of memory (at most 2)`);

@@ -1,6 +1,7 @@
 // Firing, catching and the multiple of a shot.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { type Ask, feature } from '../feature';
+import { DIAMOND } from '../player';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf } from '../sea/purse';
@@ -10,6 +11,21 @@ import { leave } from './rooms';
 
 /** Milliseconds without a shot after which a seat is given free. */
 const IDLE = 600_000;
+/** Every shot tells the others what its player has; after so long without one, they are told by themselves. */
+const QUIET = 1000;
+
+/** What the others at the table know of a seat's player, by the time when it was counted. */
+const told = new WeakMap<Seat, number>();
+
+/** A new level, a gift or a purchase is seen by all at the table. */
+function tellBalances(table: Table, now: number) {
+  for (const seat of table.seats) {
+    const { player } = seat;
+    if (!player || told.get(seat) === player.countedAt || now - gunOf(seat, now).lastShot < QUIET) continue;
+    told.set(seat, player.countedAt);
+    table.tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...player.treasure([DIAMOND]), isSelf: 2 }, seat);
+  }
+}
 
 /** Players answer for their own shots; the hits of a robot are reported by whoever sees them, and the first report counts. */
 function shooterOf({ table, seat }: { table: Table; seat: Seat }, chairId: number) {
@@ -37,13 +53,17 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
 }
 
 export const shots = feature({
-  start: (world) =>
+  start: (world) => {
     world.every(30_000, () => {
       for (const session of world.sessions.values()) {
         if (!session.seat || world.now() - gunOf(session.seat.seat, world.now()).lastShot < IDLE) continue;
         session.push(ClientCmd.GAME_LEAVE_ROOM, leave(session, world, true));
       }
-    }),
+    });
+    world.every(QUIET, () => {
+      for (const table of world.rooms.tables) tellBalances(table, world.now());
+    });
+  },
 
   // the time without a shot counts from here
   seated: (seat, _table, world) => void gunOf(seat, world.now()),

@@ -18,12 +18,6 @@ export function reachOf(type: number, script: number) {
   return half + Math.max(0, ...(SCRIPTS[script] ?? []).map(([, , , x, y]) => Math.hypot(x, y) * 0.8));
 }
 
-interface Body {
-  readonly x: number;
-  readonly y: number;
-  readonly reach: number;
-}
-
 /** The way that leads whoever starts at that frame through the widest water. */
 export function widest(ways: readonly number[], start: number, reach: number, others: readonly Swimmer[]) {
   const moments = Array.from({ length: MOMENTS }, (_, i) => bodiesAt(others, start + AppearFrame + i * EVERY));
@@ -31,24 +25,28 @@ export function widest(ways: readonly number[], start: number, reach: number, ot
   return ways[crowds.indexOf(Math.min(...crowds))]!;
 }
 
-const bodiesAt = (others: readonly Swimmer[], frame: number) =>
-  others.flatMap(({ at, start, fishType }): Body[] => {
+/** Place and reach of each, one after the other: x, y, reach, x, y … */
+function bodiesAt(others: readonly Swimmer[], frame: number) {
+  const bodies: number[] = [];
+  for (const { at, start, fishType } of others) {
     const place = at(frame - start);
-    return place ? [{ ...place, reach: sizeOf(fishType) / 2 }] : [];
-  });
+    if (place) bodies.push(place.x, place.y, sizeOf(fishType) / 2);
+  }
+  return bodies;
+}
 
 /** By how much it would overlap with others on its way, altogether. */
-function crowdOn(way: Track, reach: number, moments: readonly (readonly Body[])[]) {
+function crowdOn(way: Track, reach: number, moments: readonly (readonly number[])[]) {
   let crowd = 0;
-  moments.forEach((bodies, i) => {
-    const [x, y] = way.at(i * EVERY) ?? [];
-    if (x === undefined || y === undefined) return;
-    for (const body of bodies) {
-      const near = reach + body.reach;
-      const [aside, above] = [x - body.x, y - body.y];
+  for (let moment = 0; moment < MOMENTS; moment++) {
+    const place = way.at(moment * EVERY);
+    if (!place) break;
+    const bodies = moments[moment]!;
+    for (let i = 0; i < bodies.length; i += 3) {
+      const [aside, above, near] = [place[0] - bodies[i]!, place[1] - bodies[i + 1]!, reach + bodies[i + 2]!];
       const square = aside * aside + above * above;
       if (square < near * near) crowd += near - Math.sqrt(square);
     }
-  });
+  }
   return crowd;
 }

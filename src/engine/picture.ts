@@ -40,7 +40,7 @@ export function canvasOf(width: number, height: number, resolution: number, draw
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.ceil(width * resolution));
   canvas.height = Math.max(1, Math.ceil(height * resolution));
-  const ctx = canvas.getContext('2d')!;
+  const ctx = canvas.getContext('2d', { willReadFrequently: true })!;
   ctx.scale(resolution, resolution);
   draw(ctx);
   return canvas;

@@ -51,13 +51,13 @@ export class LoginScene extends MyCommonpent {
     this.offerChannels(MySdk.ins.getLoginBtns());
     this.regEvent(ConstantVals.LOGIN_TO_HALL, this.enterHall);
     this.regEvent(ConstantVals.DELETE_LOGIN_RECORD, this.handleBtnStatus);
+    this.scheduleOnce(fetchNext); // while the player looks around
   }
 
   override start() {
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     GameUtil.instance.umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
-    this.scheduleOnce(fetchNext, 1); // while the player looks around
   }
 
   override onDestroy() {

@@ -1,5 +1,5 @@
 // Pictures that bend: a grid of points lies over them and is moved a little in every frame.
-import { Mesh, MeshGeometry } from 'pixi.js';
+import { type DestroyOptions, Mesh, MeshGeometry } from 'pixi.js';
 import { Component } from '../engine/component';
 import { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
@@ -26,6 +26,12 @@ export function gridOver(columns: number, rows: number) {
 export class Skin extends Mesh<MeshGeometry> {
   moved() {
     this.onViewUpdate();
+  }
+
+  /** PixiJS leaves a mesh with its texture when that was still on its way: it would be held for ever. */
+  override destroy(options?: DestroyOptions) {
+    this.texture.off('update', this.onViewUpdate, this);
+    super.destroy(options);
   }
 }
 

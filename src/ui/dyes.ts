@@ -106,6 +106,7 @@ function rangeOf(pixels: Uint8ClampedArray) {
     const light = counts.findIndex((count) => (seen += count) > all * part);
     return Math.max(0, light);
   };
-  const lightest = brighterThan(0.98);
-  return [Math.min(brighterThan(0.03), lightest - LEAST_RANGE), lightest] as const;
+  const [darkest, lightest] = [brighterThan(0.03), brighterThan(0.98)];
+  const lacking = Math.max(0, LEAST_RANGE - (lightest - darkest)) / 2;
+  return [darkest - lacking, lightest + lacking] as const;
 }

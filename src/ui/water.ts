@@ -173,7 +173,7 @@ export const shaftFace = once(() => {
 
 /** A tile of bright lines: the borders between the neighbourhoods of scattered points. It repeats without a seam. */
 export const lightNetFace = once(() => {
-  const [side, grid] = [256, 7];
+  const [side, grid] = [128, 7]; // it is stretched and faint
   return painted(
     side,
     side,

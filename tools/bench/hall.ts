@@ -4,7 +4,7 @@ import { create } from '@bufbuild/protobuf';
 import {
   BitmapText,
   Container,
-  type Matrix,
+  Matrix,
   Mesh,
   MeshGeometry,
   NineSliceSprite,
@@ -166,4 +166,18 @@ export function bareHall({ view, step }: Contestant): Contestant {
       for (const [piece, pose] of news[count++ % NOTED]!) take(piece, pose);
     },
   };
+}
+
+/** All that can be seen of the hall, as files. */
+export function filesOf({ view }: Contestant) {
+  const seen = piecesOf(view).filter((piece) => poseOf(piece, new Matrix()).visible);
+  const sources = new Set(seen.flatMap((piece) => ('texture' in piece ? [piece.texture.source] : [])));
+  const painted = [...sources].filter(
+    ({ resource }) => resource instanceof HTMLCanvasElement || resource instanceof ImageBitmap,
+  );
+  return painted.map(({ resource, pixelWidth, pixelHeight }) => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: pixelWidth, height: pixelHeight });
+    canvas.getContext('2d')!.drawImage(resource as CanvasImageSource, 0, 0);
+    return canvas.toDataURL('image/webp', 0.9);
+  });
 }

@@ -15,11 +15,11 @@ function hurry() {
     }
     return true;
   };
-  let isIn = false;
+  let tapped = false;
   const menu = () => window.game.find('menuPanel').visible;
   window.answered = new Promise((done) => {
     const look = setInterval(() => {
-      if (window.game?.scene === 'Login') isIn ||= tap('button_fastLogin');
+      if (window.game?.scene === 'Login' && !tapped) tapped = tap('button_fastLogin');
       if (window.game?.scene !== 'Hall') return;
       const before = menu();
       if (!tap('menuBtn') || menu() === before) return;
@@ -42,35 +42,30 @@ function touch() {
 }
 
 /** Each time a new visitor, to whom everything is new. */
-async function visit(browser, address, script, files = new Set()) {
+async function visit(browser, address, script) {
   const context = await browser.newContext({ viewport: { width: 1136, height: 640 } });
   const page = await context.newPage();
-  page.on('request', (request) => {
-    const { pathname } = new URL(request.url());
-    if (/\.(webp|woff2)$/.test(pathname)) files.add(pathname);
-  });
+  const failed = new Promise((_, reject) => page.once('pageerror', reject));
   await page.addInitScript(script);
   await page.goto(address);
-  const time = await page.evaluate(() => window.answered);
+  const time = await Promise.race([page.evaluate(() => window.answered), failed]);
   await context.close();
   return time;
 }
 
 const middle = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
 
-/** Milliseconds; `bareAddress` is the page of pictures. */
+/** Milliseconds; `bareAddress` is that of the bare page. */
 export async function measureOpening(browser, bareAddress) {
   const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh'], { cwd: root });
-  const [, address] = await new Promise((ready) => {
-    server.stdout.on('data', (text) => /http:\S+/.test(text) && ready(/(http:\S+)/.exec(text)));
+  const address = await new Promise((ready) => {
+    server.stdout.on('data', (text) => /http:/.test(text) && ready(/http:\S+/.exec(text)[0]));
   });
-  const files = new Set();
   const [ours, bare] = [[], []];
   for (let i = 0; i < TIMES; i++) {
-    ours.push(await visit(browser, `${address}/?probe`, hurry, files));
-    const query = new URLSearchParams([...files].map((file) => ['file', file]));
-    bare.push(await visit(browser, `${bareAddress}?${query}`, touch));
+    ours.push(await visit(browser, `${address}/?probe`, hurry));
+    bare.push(await visit(browser, bareAddress, touch));
   }
   server.kill();
-  return { ours: middle(ours), bare: middle(bare), files: files.size };
+  return { ours: middle(ours), bare: middle(bare) };
 }

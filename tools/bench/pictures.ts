@@ -1,26 +1,18 @@
-// A bare page that shows the pictures and knows the letters of the hall, and answers a touch. Their addresses come with its own.
+// A bare page that shows the hall's pictures from files, and answers a touch.
 import { Assets, Container, Sprite, type Texture, WebGLRenderer } from 'pixi.js';
 
-const [WIDTH, SIZE] = [1136, 80];
-
-const files = new URLSearchParams(location.search).getAll('file');
-const pictures = files.filter((file) => !file.endsWith('.woff2'));
+const count = Number(new URLSearchParams(location.search).get('count'));
 
 async function show() {
+  const files = Array.from({ length: count }, (_, i) => ({
+    src: `/pictures/${i}.webp`,
+    data: { autoGenerateMipmaps: true },
+  }));
+  const textures = Promise.all(files.map((file) => Assets.load<Texture>(file)));
   const renderer = new WebGLRenderer();
-  const fonts = files
-    .filter((file) => file.endsWith('.woff2'))
-    .map((file) => new FontFace('letters', `url(${file})`).load());
-  const textures = Promise.all(
-    pictures.map((src) => Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } })),
-  );
-  await renderer.init({ width: WIDTH, height: 640 });
-  await Promise.all(fonts);
-  const sprites = (await textures).map((texture, i) => {
-    const [x, y] = [(i * SIZE) % WIDTH, Math.floor((i * SIZE) / WIDTH) * SIZE];
-    return new Sprite({ texture, x, y, width: SIZE, height: SIZE });
-  });
+  await renderer.init({ width: 1136, height: 640 });
   document.body.append(renderer.canvas);
+  const sprites = (await textures).map((texture) => new Sprite({ texture, scale: 0.5 }));
   renderer.render(new Container({ children: sprites }));
   renderer.canvas.addEventListener('pointerdown', () => Object.assign(window, { touched: true }));
 }

@@ -1,11 +1,12 @@
 // One busy table, built twice from the same pictures: with the game's own pieces, and with nothing but PixiJS.
-import { BitmapText, Container, Mesh, MeshGeometry, Sprite as PixiSprite } from 'pixi.js';
+import { BitmapText, Container, Particle, ParticleContainer, Sprite as PixiSprite } from 'pixi.js';
 import { frame } from '../../src/engine/frame';
 import { Node } from '../../src/engine/node';
 import type { Picture } from '../../src/engine/picture';
 import type { Sprite } from '../../src/engine/sprite';
 import { stage } from '../../src/engine/stage';
 import { amount, bullet, cannon, Flyers, fish, net, type PictureName, pictureOf } from '../../src/ui';
+import { gridOver, Skin } from '../../src/ui/bending';
 import { coinTurn } from '../../src/ui/riches';
 import { shadeOf } from '../../src/ui/shades';
 import type { Contestant } from './race';
@@ -83,27 +84,24 @@ export function ours(): Contestant {
 /** The least that PixiJS needs for the same picture. */
 export function bare(): Contestant {
   const field = new Container();
-  const sprites = (count: number, { texture }: Picture, scale: number) =>
-    Array.from({ length: count }, () => field.addChild(new PixiSprite({ texture, anchor: 0.5, scale })));
+  const sprites = (count: number, node: Sprite) =>
+    Array.from({ length: count }, () => field.addChild(spriteLike(node)));
   const swimmers = Array.from({ length: COUNTS.fish }, (_, i) => swimmer(field, SWIMMERS[i % 8]!, 40 + (i % 5) * 12));
-  const face = (node: Sprite) => {
-    const { picture } = node;
-    node.destroy();
-    return picture;
-  };
-  const coins = sprites(COUNTS.coins, coinTurn()[0]!, 34 / coinTurn()[0]!.width);
   const groups = [
     { nodes: swimmers.map(({ node }) => node), all: movers(COUNTS.fish, 40) },
-    { nodes: sprites(COUNTS.nets, face(net('gold', 46)), 0.72), all: movers(COUNTS.nets, 5) },
-    { nodes: sprites(COUNTS.bullets, face(bullet('gold')), 1), all: movers(COUNTS.bullets, 1000) },
-    { nodes: coins, all: movers(COUNTS.coins, 300) },
+    { nodes: sprites(COUNTS.nets, net('gold', 46)), all: movers(COUNTS.nets, 5) },
+    { nodes: sprites(COUNTS.bullets, bullet('gold')), all: movers(COUNTS.bullets, 1000) },
   ];
+  const coins = movers(COUNTS.coins, 300);
+  const turn = coinTurn();
+  const rain = particles(field, COUNTS.coins, turn[0]!, 34 / turn[0]!.width);
   const gun = cannon('blue');
   const scores = movers(COUNTS.seats, 0).map(({ x, y }) => {
-    for (const part of [gun.barrel.children[0], gun.base]) {
-      field.addChild(new PixiSprite({ texture: (part as Sprite).picture.texture, anchor: 0.5, x, y }));
+    for (const part of [gun.barrel.children[0], gun.base] as Sprite[]) {
+      field.addChild(spriteLike(part)).position.set(x, -y);
     }
-    return field.addChild(new BitmapText({ text: '0', x, y: y + 40, style: { fontFamily: 'gold', fontSize: 20 } }));
+    const style = { fontFamily: 'gold', fontSize: 20 };
+    return field.addChild(new BitmapText({ text: '0', anchor: 0.5, x, y: 40 - y, style }));
   });
   stage.world.view.addChild(field);
   let time = 0;
@@ -113,8 +111,11 @@ export function bare(): Contestant {
       time += dt;
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.position.set(x, -y));
       for (const one of swimmers) one.bend(time);
-      coins.forEach((one, i) => {
-        one.texture = coinTurn()[Math.floor((time * 1.4 + i / 9) * coinTurn().length) % coinTurn().length]!.texture;
+      drift(coins, dt, (x, y, i) => {
+        const coin = rain[i]!;
+        coin.x = x;
+        coin.y = -y;
+        coin.texture = turn[Math.floor((time * 1.4 + i * 0.13) * turn.length) % turn.length]!.texture;
       });
       scores.forEach((score, i) => {
         score.text = String(Math.floor(time * 10) * 100 + i);
@@ -123,33 +124,42 @@ export function bare(): Contestant {
   };
 }
 
-/** Two meshes over one grid: the body and its shadow, bent by the same wave. */
+/** Nothing but the sprite that one of our nodes shows. */
+function spriteLike({ view }: Sprite) {
+  const { texture, anchor, scale } = view as PixiSprite;
+  return new PixiSprite({ texture, anchor, scale });
+}
+
+/** What PixiJS has for many small things that only move and turn. */
+function particles(parent: Container, count: number, { texture }: Picture, scale: number) {
+  const dynamicProperties = { position: true, uvs: true, vertex: false, rotation: false, color: false };
+  const air = parent.addChild(new ParticleContainer({ texture, dynamicProperties }));
+  return Array.from({ length: count }, () =>
+    air.addParticle(new Particle({ texture, anchorX: 0.5, anchorY: 0.5, scaleX: scale, scaleY: scale })),
+  );
+}
+
+/** Two meshes over one grid: the body and its shadow, bent by the same wave, by the shortest way that PixiJS has. */
 function swimmer(parent: Container, name: PictureName, size: number) {
   const [columns, rows, side] = [9, 3, pictureOf(name).width];
-  const uvs = new Float32Array(columns * rows * 2);
-  const indices: number[] = [];
-  for (let point = 0; point < columns * rows; point++) {
-    const [column, row] = [point % columns, Math.floor(point / columns)];
-    uvs.set([column / (columns - 1), row / (rows - 1)], point * 2);
-    if (row && column) {
-      const above = point - columns;
-      indices.push(above - 1, above, point, above - 1, point, point - 1);
-    }
-  }
-  const geometry = new MeshGeometry({ positions: uvs.slice(), uvs, indices: new Uint32Array(indices) });
+  const geometry = gridOver(columns, rows);
   const node = parent.addChild(new Container({ scale: size / side }));
-  const shade = node.addChild(new Mesh({ geometry, texture: shadeOf(name), alpha: 0.28 }));
+  const shade = node.addChild(new Skin({ geometry, texture: shadeOf(name), alpha: 0.28 }));
   shade.position.set(side * 0.1, side * 0.2);
-  node.addChild(new Mesh({ geometry, texture: pictureOf(name).texture }));
+  const body = node.addChild(new Skin({ geometry, texture: pictureOf(name).texture }));
+  const { positions } = geometry;
   const bend = (time: number) => {
-    const { positions } = geometry;
-    for (let point = 0; point < columns * rows; point++) {
-      const x = uvs[point * 2]!;
+    for (let column = 0; column < columns; column++) {
+      const x = column / (columns - 1);
       const wave = Math.sin(x * 5 - time * 6) * 0.07 * (0.15 + x * x);
-      positions[point * 2] = (x - 0.5) * side;
-      positions[point * 2 + 1] = (uvs[point * 2 + 1]! - 0.5 + wave) * side;
+      for (let row = 0; row < rows; row++) {
+        const at = (row * columns + column) * 2;
+        positions[at] = (x - 0.5) * side;
+        positions[at + 1] = (row / (rows - 1) - 0.5 + wave) * side;
+      }
     }
-    geometry.getBuffer('aPosition').update();
+    body.moved();
+    shade.moved();
   };
   return { node, bend };
 }

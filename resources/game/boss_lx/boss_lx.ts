@@ -7,12 +7,13 @@ import { BossScreen } from '../../../src/game/anim/BossScreen';
 import { moving, pill, rays, spin, text } from '../../../src/ui';
 import { fishArt } from '../jdc/fishArt';
 
-const SECONDS = 3.2;
+/** Long enough to be read, and no longer: whoever aims at something waits for it. */
+const SECONDS = 2.5;
 
 export default prefab(BossScreen, () => {
   const bossImg = new Node().at(-250, 10);
   const light = moving(rays(300, 18, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
-  const band = pill([stage.visibleWidth + 60, 190], { fill: 'rgba(60,6,40,.8)', line: '#ffd764', radius: 20 });
+  const band = pill([stage.visibleWidth + 60, 160], { fill: 'rgba(104,0,56,.6)', line: '#ffd764', radius: 20 });
   const wordLabel = text('', 56, { style: 'banner', maxWidth: 560 }).at(130, 30);
   const rewardLabel = text('', 28, { style: 'gold', maxWidth: 560 }).at(130, -42);
   const node = new Node().add(

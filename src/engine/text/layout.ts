@@ -32,20 +32,22 @@ export interface Fitting {
 }
 
 const ruler = inBrowser ? document.createElement('canvas').getContext('2d') : null;
+/** By font, for one unit of size. */
 const widths = new Map<string, Map<string, number>>();
+const MEASURED = 100;
 
 /** Where there is no canvas, widths are guessed: a Chinese letter is as wide as high, others are about half as wide. */
 export function letterWidth(letter: string, style: TextStyle) {
   if (!ruler) return style.size * (/[\u2e80-\uffff]/.test(letter) ? 1 : 0.55);
-  const font = fontOf(style);
+  const font = fontOf({ ...style, size: MEASURED }); // every new size would cost the browser much more than a letter
   let known = widths.get(font);
   if (!known) widths.set(font, (known = new Map()));
   let width = known.get(letter);
   if (width === undefined) {
     ruler.font = font;
-    known.set(letter, (width = ruler.measureText(letter).width));
+    known.set(letter, (width = ruler.measureText(letter).width / MEASURED));
   }
-  return width;
+  return width * style.size;
 }
 
 /** Forgets all widths, because a font has arrived. */

@@ -37,6 +37,8 @@ function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
       return ConnectionManger.instance.curentSceneName === ConstantVals.GAMESCENENAME
         ? { urgent: true, next: toHall }
         : {};
+    case ClientCmd.GAMESERVER_NOW_ENTER_ROOM: // the line was cut on the way to the table: the seat is lost
+      return { urgent: true, next: toHall };
     case ClientCmd.GAME_SING_UP:
       return { next: () => bus.emit(ConstantVals.ERROR_SIGN_UP) };
     case ClientCmd.GAME_LOGIN_LGOIN_SERVER:

@@ -15,8 +15,8 @@ export default (_folder: string, boss: string) =>
     const light = rays(104, 12, '#fff2a0 #ffc23d #f0429a', 0.9);
     const animNode = moving(new Node().add(light, face(discFace('violet'))), spin(1.4));
     const times = text('', 19, { style: 'white', maxWidth: 210 }).at(0, 20);
-    const resultLabel = amount(0, 36, { style: 'bigWin', maxWidth: 210 }).at(0, -14);
-    const resultNode = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 26 }));
+    const resultLabel = amount(0, 36, { style: 'silver', maxWidth: 210 }).at(0, -14);
+    const resultNode = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 26 }));
     resultNode.add(times, resultLabel).place({ active: false });
     const node = new Node().add(animNode, fishArt(BOSSES[boss]!, 1, 96)!, resultNode);
     return { node, animNode, resultNode, times, resultLabel };

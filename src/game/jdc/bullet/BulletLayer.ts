@@ -153,8 +153,9 @@ export class BulletLayer extends MyCommonpent {
     super.onDestroy();
   }
 
-  /** The seats are gone, and with them all that they have fired. */
+  /** The seats are gone, and with them all that they have fired. At this table, nobody fires any more. */
   private netCut() {
+    fireStops.hold(this);
     this.input.stop();
     this._fireQuene.length = 0;
     this.others.clear();

@@ -1,6 +1,6 @@
 // What a catch brings flies home: coins pop out where the fish was and land in the winner's seat, and numbers tell how much
 // they are. The own balance holds the gain back until the last coin has landed. Chains of lightning are drawn here, too.
-import { elasticInOut } from '../../../engine/ease';
+import { elasticInOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { clamp, DEGREE, distance, type Point } from '../../../engine/geometry';
@@ -8,6 +8,7 @@ import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '../..
 import type { Node } from '../../../engine/node';
 import { WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
+import type { TextStyle } from '../../../engine/text/style';
 import { AudioManager } from '../../../manager/AudioManager';
 import { LoginManger } from '../../../manager/LoginManger';
 import { poolManager } from '../../../manager/pool/poolManager';
@@ -19,9 +20,9 @@ import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
-import { airTime, FOLLOWS, heapOf, SPEED, wayHome } from './coins';
+import { airTime, FOLLOWS, flightTime, heapOf, wayHome } from './coins';
 import type { EffectLayer } from './EffectLayer';
-import { zIndex2Level1, zIndex2Level2, zIndex2Level4 } from './levels';
+import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './levels';
 import { goldHsEffectToPosition } from './rings';
 
 export interface FlightLook {
@@ -31,6 +32,8 @@ export interface FlightLook {
   readonly multiple?: number;
   /** What is held back for this gain. Without one, the own seat's is released by its amount. */
   readonly hold?: Hold;
+  /** Worth a feast of its own. */
+  readonly isGreat?: boolean;
 }
 
 interface Flight {
@@ -47,6 +50,7 @@ interface Gain {
   readonly isMine: boolean;
   /** Beside the balance that it is added to, and not where the fish was. */
   readonly isPlayerGold: boolean;
+  readonly isGreat?: boolean;
 }
 
 interface Line {
@@ -64,9 +68,15 @@ const POPS = 0.8;
 /** The second sound comes so many seconds after the start, while the coins are on their way. */
 const LANDING_SOUND = 1.8;
 
-const CATCH = { own: styled('bigWin', 40), other: styled('silver', 40), balance: styled('bigWin', 28) };
-/** Numbers of catches at the edge stay readable. */
-const EDGE = 90;
+const CATCH = {
+  own: styled('bigWin', 40),
+  great: styled('bigWin', 64),
+  other: styled('silver', 32),
+  balance: styled('bigWin', 28),
+};
+/** So far inside do numbers stay. */
+const EDGE = 8;
+const FEAST = 'game/effect/great_catch';
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
 const { ENUM_RES } = poolManager;
@@ -123,8 +133,9 @@ export class GoldEffect extends MyCommonpent {
     const to = JDCConfig.CHAIRS_CIRCLE_POS[seat]!;
     const { rows, columns } = heapOf(multiple);
     const from = { x: collsionPos.x - (STEP * (columns - 1)) / 2, y: collsionPos.y - BELOW };
-    const seconds = distance({ x: collsionPos.x, y: from.y }, to) / SPEED;
-    this.showGoldLabel(from, coinNum + addToDrawPool, isMine);
+    const seconds = flightTime(distance({ x: collsionPos.x, y: from.y }, to));
+    if (obj.isGreat) this.celebrate(collsionPos, coinNum + addToDrawPool);
+    else this.showGoldLabel(from, coinNum + addToDrawPool, isMine);
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {
       for (let row = 0; row < rows; row++) {
@@ -143,6 +154,12 @@ export class GoldEffect extends MyCommonpent {
     frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLETCT_GOLD), this);
   }
 
+  /** The number stands in the middle of the light, and not beside the coins. */
+  private celebrate(collsionPos: Point, coinNum: number) {
+    void this.hub.show(FEAST, collsionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
+    this._goldNumsQuene.push({ collsionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true });
+  }
+
   private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
     if (obj.hold) obj.hold.release();
     else if (isMine) bus.emit(ConstantVals.REDIUS_ITEM_SUB, { [paidIn()]: coinNum });
@@ -151,7 +168,7 @@ export class GoldEffect extends MyCommonpent {
 
   // ── numbers ──
 
-  private showGoldLabelFrame({ collsionPos, coinNum, isMine, isPlayerGold }: Gain) {
+  private showGoldLabelFrame({ collsionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
     if (Number(coinNum) === 0) return;
     if (isPlayerGold && (LoginManger.checkAllPeopleArena() || LoginManger.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
@@ -160,7 +177,7 @@ export class GoldEffect extends MyCommonpent {
     if (!label) return;
     label.text = `+${coinNum}`;
     if (isPlayerGold) this.showAtBalance(label, collsionPos);
-    else this.showAtCatch(label, collsionPos, isMine);
+    else this.showAtCatch(label, collsionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
   }
 
   /** The newest only. */
@@ -169,16 +186,15 @@ export class GoldEffect extends MyCommonpent {
     const former = node.find(BALANCE_LABEL);
     if (former) poolManager.remove(former);
     label.style = CATCH.balance;
-    node.put(label.at(x, y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
+    node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
-  private showAtCatch(label: Label, { x, y }: Point, isMine: boolean) {
-    label.style = isMine ? CATCH.own : CATCH.other;
-    const place = clamp(x, EDGE, WIDTH - EDGE);
-    this.hub.effectNode2.put(label.at(place, y + 20, { name: '', scale: 0.01, z: zIndex2Level1 }));
+  private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
+    label.style = style;
+    this.hub.effectNode2.put(label.at(inside(x, label), y + 20, { name: '', scale: 0.01, z: zIndex2Level1 }));
     label.run(
-      sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, 20), sequence(delay(0.5), VANISH)), giveBack),
+      sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, 20), sequence(delay(0.55), VANISH)), giveBack),
     );
   }
 
@@ -199,9 +215,12 @@ export class GoldEffect extends MyCommonpent {
   }
 }
 
+/** Numbers at the edge stay readable. */
+const inside = (x: number, { width }: Label) => clamp(x, EDGE + width / 2, WIDTH - EDGE - width / 2);
+
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
-/** Quickly, as the outlines of thick letters shine through. */
-const VANISH = fadeOut(0.3);
+/** Quickly, and small in the end: the outlines of thick letters shine through each other. */
+const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
 
 const giveBack = call((node) => poolManager.remove(node));
 

@@ -21,7 +21,7 @@ export function heapOf(multiple: number) {
 /** Each column sets out so many seconds after the one before. */
 export const FOLLOWS = 0.07;
 /** Units a second, on the way home. */
-export const SPEED = 1000;
+const SPEED = 1000;
 
 /** Two hops on the spot: height and seconds. */
 const HOPS = [
@@ -31,13 +31,15 @@ const HOPS = [
 const RESTS = 0.8;
 const [RISE, RISES] = [60, 0.3];
 const BEFORE_FLIGHT = HOPS[0][1] + HOPS[1][1] + RESTS + RISES;
-/** A coin gets smaller as it goes; however near its seat is, it is seen for so long. */
+/** A coin gets smaller as it goes. */
 const [SHRINKS_FROM, SHRINKS, SMALL] = [1.66, 0.6, 0.7];
 /** How far the way home bends, as a part of its length. */
 const BOW = 0.12;
 
+/** Seconds on the way home: however near the seat is, the coin is seen getting smaller, and lands when it is there. */
+export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS_FROM + SHRINKS - BEFORE_FLIGHT);
 /** From the first hop to the landing, with so many seconds on the way home. */
-export const airTime = (flight: number) => Math.max(BEFORE_FLIGHT + flight, SHRINKS_FROM + SHRINKS);
+export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
 
 /** The way of one coin from where it pops out, by the seconds since then. */
 export function wayHome({ x, y }: Point, to: Point, flight: number): Way {

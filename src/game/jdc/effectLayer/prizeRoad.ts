@@ -14,7 +14,7 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
-import type { CaughtFish } from '../fish/caught';
+import { type CaughtFish, isFeast } from '../fish/caught';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
 import type { EffectLayer } from './EffectLayer';
@@ -117,7 +117,7 @@ export class PrizeRoad extends MyCommonpent {
     await Promise.race([prize.isOwn ? shown : prize.settled, hub.pause(longest)]);
     if (!this.isValid || !prizes.delete(prize)) return;
     prize.settle();
-    pay(fish, fromFish ? fish.fishPos : CENTRE);
+    pay(fish, fromFish ? fish.fishPos : CENTRE, !play);
   }
 
   /** The winner has left, and his coins with him. */
@@ -136,9 +136,11 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
   }
 }
 
-function pay({ chairId, fishScore, fishDeadMultiple, fishStateItem, hold }: CaughtFish, from: Point) {
+/** What no game has celebrated is celebrated now. */
+function pay(fish: CaughtFish, from: Point, isPlain: boolean) {
+  const { chairId, fishScore, fishDeadMultiple, fishStateItem, hold } = fish;
   const isOwn = chairId === GameUtil.instance.myChairId;
-  const look: FlightLook = { multiple: fishDeadMultiple, hold };
+  const look: FlightLook = { multiple: fishDeadMultiple, hold, isGreat: isPlain && isFeast(fish) };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
   if (isOwn) return;
   const balance = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(chairId)!];

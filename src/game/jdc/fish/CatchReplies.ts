@@ -21,6 +21,7 @@ import {
   fishIdOf,
   hasPrizeGame,
   holdGain,
+  isFeast,
   isKilled,
   isOwn,
   ScoreType,
@@ -271,7 +272,8 @@ function getFishDeadDelayTime(fishType: number) {
   return LoginManger.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
 }
 
-function flyGold({ fishPos, chairId, fishScore, fishType, fishDeadMultiple, fishStateItem, hold }: CaughtFish) {
-  const look = { addToDrawPool: fishStateItem.addToDrawPool, multiple: fishDeadMultiple, hold };
+function flyGold(fish: CaughtFish) {
+  const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
+  const look = { addToDrawPool: fishStateItem.addToDrawPool, multiple, hold, isGreat: isFeast(fish) };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
 }

@@ -76,9 +76,8 @@ export class Drops extends MyCommonpent {
     const own = isOwn(chairId);
     for (const { itmeId, count } of things) {
       const icon = PackManger.getItemIcon(itmeId);
-      const icons = Math.min(count, MOST_ICONS);
-      holdBack(chairId, itmeId, icons);
-      for (let i = 0; i < icons; i++) {
+      holdBack(chairId, itmeId, count);
+      for (let i = 0; i < count; i++) {
         const place = { x: from.x + scatter(), y: from.y + scatter() };
         if (itmeId === ENUM_ITEM.DIAMOND) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
         else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own);
@@ -115,7 +114,11 @@ export class Drops extends MyCommonpent {
   }
 }
 
-const thingsOf = ({ dropItem }: PropDrop) => dropItem.filter(({ itmeId }) => itmeId !== ENUM_ITEM.INTERVAL);
+/** As many of each as are seen to fly. */
+const thingsOf = ({ dropItem }: PropDrop) =>
+  dropItem
+    .filter(({ itmeId }) => itmeId !== ENUM_ITEM.INTERVAL)
+    .map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
 
 const scatter = () => ToolsUtil.random(-SCATTER, SCATTER);
 

@@ -18,6 +18,7 @@ import { FishConfig } from './FishConfig';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
+import { LightingFish } from './LightingFish';
 import { bringGold, isSmallPiranha, seatOf } from './piranhas';
 import { showEffect } from './seaEffects';
 
@@ -109,6 +110,7 @@ export class FishBuilder {
     }
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
+    if (fish.bSkillFish) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollsion(component.fishBox));
     node.zIndex = Number(JDCConfig.zIndexs[room]?.[type]?.[1] ?? 200);
     const now = FrameComponent.getInstance().getClientFrame();

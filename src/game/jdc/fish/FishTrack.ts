@@ -12,35 +12,12 @@ import { type StateHandlers, StateMachine } from '../../../util/StateMachine';
 import type { ClientFish } from '../../util/FishDataTransfer';
 import { FrameComponent } from '../FrameComponent';
 import { FishConfig, StaticFishType } from './FishConfig';
+import { NEXT, STANDING, State } from './trackStates';
 
 const { AppearConfig, DoNotClearWhenFishArrayComing, DoNotPause, FramePreSec, LeaveConfig, showTimeConfig } =
   FishConfig;
 
-enum State {
-  BEFORSHOW,
-  SHOW,
-  SPECIALSHOW,
-  NORMAL,
-  LEAVE,
-  RECYCLE,
-  TEMPLEAVE,
-  TEMPAPPEAR,
-  IDLE,
-}
-
-const { BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE } = State;
-
-const NEXT = StateMachine.StateTreeArrToMap<State>({
-  [IDLE]: [BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, RECYCLE],
-  [BEFORSHOW]: [SHOW, SPECIALSHOW, RECYCLE],
-  [SHOW]: [NORMAL, LEAVE, TEMPLEAVE],
-  [SPECIALSHOW]: [NORMAL, LEAVE, TEMPLEAVE],
-  [NORMAL]: [LEAVE, TEMPLEAVE, TEMPAPPEAR],
-  [TEMPLEAVE]: [NORMAL, LEAVE],
-  [TEMPAPPEAR]: [NORMAL, LEAVE, TEMPLEAVE],
-  [LEAVE]: [RECYCLE],
-  [RECYCLE]: [],
-});
+const { BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
 
 /** A freeze that was going on when the server told of the fish. */
 export interface FishPauseStatus {
@@ -66,6 +43,7 @@ export class FishTrack extends Component {
   /** Frames of its entrance: so many have passed of so many. */
   private appeared = 0;
   private entrance: number = AppearConfig.AppearFrame;
+  private slowUntil = NEVER;
   /** When a fish that hides from the tide comes back. */
   private backAt = Number.POSITIVE_INFINITY;
   /** The place of the last frame, and the way from there to the next. */
@@ -147,6 +125,7 @@ export class FishTrack extends Component {
     this.total -= frames;
     this.actFrame -= frames;
     this.resumeFrame -= frames;
+    this.slowUntil -= frames;
     this.backAt -= frames;
   }
 
@@ -195,6 +174,19 @@ export class FishTrack extends Component {
           if (this.total < this.backAt) return;
           this.backAt = Number.POSITIVE_INFINITY;
           this.states.changeState(TEMPAPPEAR);
+        },
+      },
+    ],
+    [
+      SLOW,
+      {
+        onEnter() {
+          this.node.place({ opacity: 255, scale: 1 });
+        },
+        update() {
+          if (this.total >= this.slowUntil) this.states.changeState(NORMAL);
+          else if (this.total % 2) this.still++;
+          else this.swim();
         },
       },
     ],
@@ -304,7 +296,7 @@ export class FishTrack extends Component {
       node.scale = StartScale + ScaleChangeRate * grown;
       node.opacity = StartOpacity + OpacityChangeRate * grown;
     }
-    const moves = state !== BEFORSHOW && state !== SHOW && state !== SPECIALSHOW && state !== IDLE ? part : 0;
+    const moves = STANDING.has(state) ? 0 : part;
     node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
     if (!this.isVertical) body.angle = this.angle + this.turn * moves;
   }
@@ -349,6 +341,12 @@ export class FishTrack extends Component {
 
   isPaused() {
     return this.total < this.resumeFrame;
+  }
+
+  /** For that long it swims half as fast. */
+  slow(seconds: number) {
+    this.slowUntil = this.total + seconds * FramePreSec;
+    if (this.states.getCurrentState() !== SLOW) this.states.changeState(SLOW);
   }
 
   /** Ice, which some fish break. One whose end is known lasts as long for all seats; the others end with `resumeEvent`. */

@@ -82,6 +82,9 @@ const ARRIVALS: Readonly<Record<number, Arrival>> = {
   [fishType.Goblin]: (sea, fish) => {
     if (leftOf(fish) > TOO_LATE) countDown(sea, 'showGoblinCountDown', fish);
   },
+  // the server has let all others go when it tells of these: whoever stayed could not be caught
+  [fishType.egyptQuene]: takesTheSea,
+  [fishType.chief]: takesTheSea,
   [fishType.haiShen]: worldBoss,
   [fishType.haiDaoChuan]: worldBoss,
 

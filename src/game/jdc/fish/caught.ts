@@ -80,6 +80,10 @@ export function describe(
   };
 }
 
+/** Times the shot that make an own catch a feast. */
+const GREAT = 100;
+export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
+
 export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
 
 export const fishIdOf = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;

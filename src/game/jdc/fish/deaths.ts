@@ -155,7 +155,8 @@ const spin: Way = (fish) => {
 
 const hurryAway: Way = (fish) => {
   animAccelerate(fish, 3);
-  end(fish, delay(1), fadeOut(0.33));
+  const tremble = sequence(rotateBy(0.05, 6), rotateBy(0.1, -12), rotateBy(0.05, 6));
+  end(fish, repeat(5, tremble), fadeOut(0.33));
 };
 
 const rollOver: Way = (fish) => {

@@ -21,12 +21,22 @@ const ring = (type: number, count: number, radius: number, track: number): Rows 
     return [0, track, type, round(radius * cos(angle)), round(radius * sin(angle))];
   });
 
-const heart = (type: number, count: number, size: number, track: number): Rows =>
-  times(count, (i) => {
-    const t = around(i, count);
+const heart = (type: number, count: number, size: number, track: number): Rows => {
+  const fine = times(360, (i) => {
+    const t = around(i, 360);
     const y = 13 * cos(t) - 5 * cos(2 * t) - 2 * cos(3 * t) - cos(4 * t);
-    return [0, track, type, round(size * sin(t) ** 3), round((size * y) / 16)];
+    return [size * sin(t) ** 3, (size * y) / 16] as const;
   });
+  const ways = fine.map(([x, y], i) => Math.hypot(x - fine.at(i - 1)![0], y - fine.at(i - 1)![1]));
+  const gap = ways.reduce((sum, way) => sum + way) / count;
+  let way = gap; // one in each cusp
+  return fine.flatMap(([x, y], i): Rows => {
+    way += ways[i]!;
+    if (way < gap) return [];
+    way -= gap;
+    return [[0, track, type, round(x), round(y)]];
+  });
+};
 
 /** One after the other. */
 const line = (type: number, count: number, gap: number, track: number, delay = 0, y = 0): Rows =>
@@ -122,7 +132,7 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   2006: line(4, 26, 24, RING_DANCE + fromRight),
   2007: arrow([52, 18, 7, 5], STRAIGHT),
   2008: arrow([27, 18, 7, 5], STRAIGHT + fromRight),
-  2009: [...heart(84, 24, 190, STRAIGHT), ...one(7, STRAIGHT, 0, -68, 30), ...one(7, STRAIGHT, 0, 68, 30)],
+  2009: [...heart(84, 24, 215, STRAIGHT), ...one(7, STRAIGHT, 0, -72, 20), ...one(7, STRAIGHT, 0, 72, 20)],
   2010: times(4, (i) => line(i % 2 ? 86 : 12, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
   2011: [23, 51, 27, 18, 52, 7].flatMap((type, i) => one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120)),
   2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, 87, 0, 0]),

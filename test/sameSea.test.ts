@@ -1,0 +1,89 @@
+// The server's own sea, seen from a seat: the same fish at the same places, for as long as anybody plays.
+import { expect, test } from 'vitest';
+import { Sea } from '../server/sea/sea';
+import { bus } from '../src/engine/events';
+import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import type { FishItemProto } from '../src/proto/schema';
+import { pass } from './engine/stage';
+import { openWorld } from './gameServer';
+import { clock, line } from './outside';
+import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './seaSeat';
+
+/** Half a second of the server's sea, which tells the seat what is new. */
+function live(server: Sea, seat: Seat) {
+  server.tell = (cmd, fields) => {
+    if (cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING) return tide(seat);
+    const { fishItemProtos } = fields as { fishItemProtos: FishItemProto[] };
+    line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
+      fishItemProtos: fishItemProtos.map((one) => dated(one, server.frame)),
+    });
+  };
+  server.step(10);
+}
+
+async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
+  for (let i = 0; i < seconds * 2; i++) {
+    await play(0.5, dt);
+    live(server, seat);
+  }
+  await clock.pass(10);
+}
+
+async function join(room: number, chair: number) {
+  const server = new Sea(room, openWorld().world);
+  const there = server.sync().syncFisItemProtos.map(({ fishItemProto }): Synced => [fishItemProto]);
+  return { server, seat: await sitDown(chair, server.frame, there, room) };
+}
+
+/** Everybody whom the server knows is there, once, and where the server has him; and nobody else. */
+function compare(server: Sea, { sea, frames }: Seat) {
+  expect(frames.getClientFrame()).toBe(server.frame);
+  const nodes = new Map(sea.fishArray.map((node) => [idOf(node), node]));
+  expect(nodes.size).toBe(sea.fishArray.length);
+  const known = new Set(server.swimmers.map(({ mainId, subId }) => `${mainId}_${subId}`));
+  expect([...nodes.keys()].filter((id) => !known.has(id))).toEqual([]);
+  const seen = server.swimmers.filter((fish) => server.whereabouts(fish));
+  for (const fish of seen) {
+    const node = nodes.get(`${fish.mainId}_${fish.subId}`);
+    const { x, y } = server.whereabouts(fish)!;
+    const [toX, toY] = sea.isNeedReverse ? [1136 - x, 640 - y] : [x, y];
+    expect(node && Math.hypot(node.x - toX, node.y - toY), `type ${fish.fishType}`).toBeLessThan(2);
+  }
+  return seen.length;
+}
+
+test('a newcomer in an upper chair sees it as the server does, also after a minute of sleep', async () => {
+  const { server, seat } = await join(3, 2);
+  await follow(server, seat, 20);
+  expect(compare(server, seat)).toBeGreaterThan(20);
+  bus.emit(APP_HIDE);
+  for (let i = 0; i < 120; i++) {
+    await clock.pass(500);
+    live(server, seat);
+  }
+  bus.emit(APP_SHOW);
+  pass(60, 60);
+  await follow(server, seat, 5);
+  expect(compare(server, seat)).toBeGreaterThan(20);
+});
+
+// where the dragon king and the queen want the sea for themselves
+test.each([3, 13])(
+  'an hour in room %i loses nobody, shows nobody twice, and leaves nobody behind',
+  async (room) => {
+    const { server, seat } = await join(room, 0);
+    const nodesOf = () => {
+      let count = 0;
+      seat.sea.node.walk(() => count++);
+      return count;
+    };
+    for (let i = 0; i < 360; i++) {
+      await follow(server, seat, 10, 0.25);
+      compare(server, seat);
+    }
+    await play(120, 0.25);
+    expect([seat.sea.fishArray.length, seat.sea.fishDatas.size, nodesOf()]).toEqual([0, 0, 5]);
+  },
+  60_000,
+);

@@ -1,0 +1,112 @@
+// The sea of one seat in Node, with a server that the test speaks for.
+import { clone, create } from '@bufbuild/protobuf';
+import { beforeAll, beforeEach, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import { Node } from '../src/engine/node';
+import type { Prefab } from '../src/engine/prefab';
+import { resources } from '../src/engine/resources';
+import { FrameComponent } from '../src/game/jdc/FrameComponent';
+import { Fish } from '../src/game/jdc/fish/Fish';
+import type { FishLayer } from '../src/game/jdc/fish/FishLayer';
+import { tracksFor } from '../src/game/util/tracks';
+import { tableFish } from '../src/login/tableNeeds';
+import { LoginManger } from '../src/manager/LoginManger';
+import { READYSUCC } from '../src/mesgutil/MessageUtil';
+import { HttpUtil } from '../src/net/HttpUtil';
+import { tell } from '../src/net/requests';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { type FishItemProto, FishItemProtoSchema } from '../src/proto/schema';
+import { namePictures } from '../src/ui/named';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { pass, show } from './engine/stage';
+import { clock, holdOutside, line } from './outside';
+
+const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH } = ClientCmd;
+
+beforeAll(async () => {
+  holdOutside();
+  resources.mount(import.meta.glob('/resources/game/**/*.ts'));
+  namePictures();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await clock.pass(10);
+});
+beforeEach(() => {
+  for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+});
+
+/** Lets engine frames pass, and whatever has come over the line take effect. */
+export async function play(seconds: number, dt = 0.05) {
+  for (let left = seconds; left > 1e-6; left -= 1) {
+    line().notice(READYSUCC); // a silent line counts as cut
+    await clock.pass(Math.min(1, left) * 1000);
+    pass(Math.min(1, left), dt);
+  }
+  await clock.pass(10);
+}
+
+export interface Seat {
+  readonly sea: FishLayer;
+  readonly frames: FrameComponent;
+}
+
+/** A fish that is already there, and the freeze that it has been through. */
+export type Synced = readonly [record: FishItemProto, from?: number, to?: number];
+
+/** Sits down at a table whose server is at that frame, with these fish already there. */
+export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], room = 1): Promise<Seat> {
+  LoginManger.gameTypeId = room;
+  GameUtil.instance.myChairId = chair;
+  await resources.loadAll(tableFish(room));
+  const create = (await resources.load<Prefab<FishLayer>>('game/jdc/fishLayer'))!;
+  const scene = new Node();
+  const frames = scene.addComponent(new FrameComponent());
+  const sea = scene.put(create());
+  sea.isNeedReverse = chair > 1;
+  sea.effectLayer = scene.put(new Node());
+  show(scene);
+  await play(1.05);
+  const syncFisItemProtos = there.map(([record, from = 0, to = 0]) => ({
+    fishItemProto: dated(record, nowFrame),
+    pushFrame: from,
+    pushEndFrame: to,
+  }));
+  line().answer(GAMESERVER_SYNCFISH, { nowFrame, syncFisItemProtos });
+  await clock.pass(10);
+  return { sea, frames };
+}
+
+let lastId = 0;
+export const fish = (iFishType: number, iActFrame: number, more: { iTrackOrScriptID?: number } = {}) =>
+  create(FishItemProtoSchema, {
+    iMainID: ++lastId,
+    iFishType,
+    iActFrame,
+    iTrackOrScriptID: tracksFor(iFishType)[lastId % 4]!,
+    ...more,
+  });
+
+/** With the times that belong to its frames. */
+export const dated = (record: FishItemProto, now: number) =>
+  Object.assign(clone(FishItemProtoSchema, record), {
+    bornTime: PlayerData.getServerTime() + (record.iActFrame - now) * 50,
+    lifeTime: 90,
+  });
+
+export function push(...records: FishItemProto[]) {
+  const now = FrameComponent.getInstance().getClientFrame();
+  line().tell(GAMESERVER_OUT_FISH, { fishItemProtos: records.map((record) => dated(record, now)) });
+}
+
+export const idOf = (node: Node) => node.get(Fish)!.getFishId();
+
+/** A tide, as the scene passes it on. */
+export function tide({ sea, frames }: Seat) {
+  for (const [id, { iFishType }] of sea.fishDatas) if (iFishType !== 14 && iFishType !== 44) sea.fishDatas.delete(id);
+  bus.emit(ConstantVals.ALL_FISH_LEAVE);
+  frames.setServerFrame(0);
+}

@@ -1,0 +1,111 @@
+// Measures the sea without a screen: what its logic costs while it is full, and what an hour of it leaves in memory.
+import { create } from '@bufbuild/protobuf';
+import { FEATURES } from '../../server/features';
+import { NO_FAULTS } from '../../server/options';
+import { Sea } from '../../server/sea/sea';
+import { World } from '../../server/world';
+import { bus } from '../../src/engine/events';
+import { frame } from '../../src/engine/frame';
+import { Node } from '../../src/engine/node';
+import { platform, type Socket } from '../../src/engine/platform';
+import type { Prefab } from '../../src/engine/prefab';
+import { resources } from '../../src/engine/resources';
+import { stage } from '../../src/engine/stage';
+import { FrameComponent } from '../../src/game/jdc/FrameComponent';
+import { Fish } from '../../src/game/jdc/fish/Fish';
+import type { FishLayer } from '../../src/game/jdc/fish/FishLayer';
+import { FishTrack } from '../../src/game/jdc/fish/FishTrack';
+import { FishDataTransfer } from '../../src/game/util/FishDataTransfer';
+import { tracksFor } from '../../src/game/util/tracks';
+import { tableFish } from '../../src/login/tableNeeds';
+import { LoginManger } from '../../src/manager/LoginManger';
+import { WebSocketUtil } from '../../src/net/WebSocketUtil';
+import { PlayerData } from '../../src/player/PlayerData';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { type FishItemProto, FishItemProtoSchema } from '../../src/proto/schema';
+import { namePictures } from '../../src/ui/named';
+import { ConstantVals } from '../../src/util/ConstantVals';
+
+const FISH = 150;
+const SWIMMERS = [87, 84, 86, 28, 2, 22, 5, 18, 23, 32];
+const DT = 1 / 60;
+/** Frames of one measurement: ten seconds. */
+const FRAMES = 600;
+
+/** Milliseconds a frame, with that many fish on their way. Each measurement has fish of its own. */
+export function measureLogic() {
+  const times = Array.from({ length: 7 }, () => {
+    const scene = stage.world.put(new Node());
+    scene.addComponent(new FrameComponent());
+    for (let i = 0; i < FISH; i++) scene.put(swimmer(i));
+    for (let i = 0; i < 30; i++) frame.step(DT);
+    const from = performance.now();
+    for (let i = 0; i < FRAMES; i++) frame.step(DT);
+    const taken = (performance.now() - from) / FRAMES;
+    scene.destroy();
+    return taken;
+  });
+  return times.sort((a, b) => a - b)[3]!;
+}
+
+function swimmer(i: number) {
+  const iFishType = SWIMMERS[i % SWIMMERS.length]!;
+  const tracks = tracksFor(iFishType);
+  const record = { iMainID: i + 1, iFishType, iActFrame: -60 - i, iTrackOrScriptID: tracks[i % tracks.length]! };
+  const [fish] = FishDataTransfer.transformServerDataToCreateFishData(create(FishItemProtoSchema, record));
+  const node = new Node().add(new Node().place({ name: 'fish' }));
+  node.addComponent(new Fish()).initParams(fish!);
+  node.addComponent(new FishTrack()).init(fish!, 0, false, false);
+  return node;
+}
+
+const ROOM = 3;
+const WARM_UP = 60;
+
+/** Bytes that an hour of tides, schools and bosses adds. `collect` frees whatever nobody holds any more. */
+export async function measureHour(collect: () => void) {
+  let now = Date.now();
+  platform.now = () => now;
+  platform.ticks = () => now;
+  platform.setInterval = () => 0;
+  platform.socket = () => ({ readyState: 1, send() {}, close() {} }) as unknown as Socket;
+  for (const level of ['debug', 'info', 'warn'] as const) console[level] = () => {};
+  resources.mount(import.meta.glob('/resources/game/**/*.ts'));
+  namePictures();
+  for (const service of [WebSocketUtil, PlayerData]) service.init();
+  LoginManger.gameTypeId = ROOM;
+  await resources.loadAll(tableFish(ROOM));
+  const world = new World({ port: 0, balances: {}, faults: NO_FAULTS, seed: 1 }, FEATURES, () => now);
+  const server = new Sea(ROOM, world);
+  const scene = new Node();
+  const clock = scene.addComponent(new FrameComponent());
+  const sea = scene.put((await resources.load<Prefab<FishLayer>>('game/jdc/fishLayer'))!());
+  sea.effectLayer = scene.put(new Node());
+  stage.world.put(scene);
+  clock.setServerFrame(server.frame);
+  frame.step(DT);
+  bus.emit(ConstantVals.GAME_NET_CUTDOWN); // nobody would answer its questions about the time
+
+  server.tell = (cmd, fields) => {
+    if (cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING) {
+      bus.emit(ConstantVals.CLEAR_ALL_FISH);
+      clock.setServerFrame(0);
+    } else for (const fish of (fields as { fishItemProtos: FishItemProto[] }).fishItemProtos) sea.handleFish(fish);
+  };
+  const live = async (minutes: number) => {
+    for (let i = 0; i < minutes * 120; i++) {
+      now += 500;
+      for (let part = 0; part < 10; part++) frame.step(0.05);
+      server.step(10);
+      if (i % 20 === 0) await new Promise(setImmediate);
+    }
+    collect();
+    return process.memoryUsage().heapUsed;
+  };
+  const before = await live(WARM_UP);
+  const grown = (await live(60)) - before;
+  const fish = sea.fishArray.length;
+  scene.destroy();
+  world.close();
+  return { grown, fish };
+}
