@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
+import { Battery } from '../src/game/jdc/battery/Battery';
 import { Bullet } from '../src/game/jdc/bullet/Bullet';
 import { findHits } from '../src/game/jdc/bullet/hitTest';
 import { fireStops } from '../src/game/jdc/fireStops';
@@ -75,6 +76,16 @@ test('a bullet that is locked on a fish follows it, and flies on when the fish h
   fish.node.x = 900;
   bullet.fUpdate(1 / 60);
   expect([bullet.target, bullet.degrees]).toEqual([undefined, degrees]);
+});
+
+test('cannons of the higher skins fire several heads, but all alike in the energy room', async () => {
+  const heads = async (room: number) => {
+    const { shots } = await sitDown(1, room);
+    shots.add(7, { degrees: 90, pos: SEA, bulletId: 1, chairId: 1, isFreeBullet: false, isInKuangBao: false });
+    return shots.node.getBelow(Bullet)!.bulletList.filter(({ active }) => active).length;
+  };
+  expect([await heads(1), await heads(13)]).toEqual([3, 1]);
+  LoginManger.gameTypeId = 1;
 });
 
 // ── hits ──
@@ -151,10 +162,12 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
 const SEA = { x: 500, y: 400 };
 
 test('a tap fires at once, a finger that stays every 0.18 s, and nothing below the own horizon', async () => {
-  await sitDown();
+  const { seats } = await sitDown();
   tap(SEA);
   tap(SEA); // too soon
   pass(1 / 60);
+  const [, flash] = seats.getBatteryNode(1)!.get(Battery)!.barrel.barrel.children;
+  expect(flash!.active).toBe(true); // light at the muzzle, in the very next frame
   expect(sent(GAMESERVER_FISHFIRE)).toMatchObject([{ bulletId: 0, mainId: -1, multiple: 1, bulletx: 307 }]);
   clock.now += 500;
   touches.down(1, SEA);

@@ -14,6 +14,11 @@ import type { Contestant } from './race';
 const [WIDTH, HEIGHT] = [1136, 640];
 export const COUNTS = { fish: 150, bullets: 60, nets: 40, coins: 120, seats: 4 };
 
+/** Seconds: all four cannons fire without a pause. */
+const BETWEEN_SHOTS = 0.18;
+/** How far a barrel jumps back, and for which part of that time it is on its way, and its light is seen. */
+const [RECOIL, RETURNS, SHINES] = [11, 0.7, 0.5];
+
 const SWIMMERS: PictureName[] = ['fish', 'tropicalFish', 'blowfish', 'turtle', 'shark', 'squid', 'jellyfish', 'crab'];
 
 /** Everything drifts across the table and comes in again on the other side. */
@@ -58,8 +63,9 @@ export function ours(): Contestant {
   field.find('coins')!.addComponent(air);
   const seats = movers(COUNTS.seats, 0).map(({ x, y }, i) => {
     const score = amount(0, 20).at(x, y - 40);
-    field.add(cannon('blue').at(x, y), score);
-    return { score, i };
+    const gun = cannon('blue').at(x, y);
+    field.add(gun, score);
+    return { score, gun, i };
   });
   stage.world.put(field);
   for (const one of coins) {
@@ -69,6 +75,7 @@ export function ours(): Contestant {
     });
   }
   let time = 0;
+  let shots = 0;
   return {
     view: field.view,
     step(dt) {
@@ -76,6 +83,10 @@ export function ours(): Contestant {
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.setPosition(x, y));
       time += dt;
       for (const { score, i } of seats) score.text = Math.floor(time * 10) * 100 + i;
+      if (time > shots * BETWEEN_SHOTS) {
+        shots++;
+        for (const { gun } of seats) gun.fire();
+      }
       frame.step(dt);
     },
   };
@@ -96,12 +107,15 @@ export function bare(): Contestant {
   const turn = coinTurn();
   const rain = particles(field, COUNTS.coins, turn[0]!, 34 / turn[0]!.width);
   const gun = cannon('blue');
-  const scores = movers(COUNTS.seats, 0).map(({ x, y }) => {
-    for (const part of [gun.barrel.children[0], gun.base] as Sprite[]) {
-      field.addChild(spriteLike(part)).position.set(x, -y);
-    }
+  const seats = movers(COUNTS.seats, 0).map(({ x, y }) => {
+    const [tube, flash] = gun.barrel.children;
+    const parts = [tube, ...flash!.children, gun.base].map((part) => field.addChild(spriteLike(part as Sprite)));
+    for (const part of parts) part.position.set(x, -y);
+    const lights = parts.slice(1, -1);
+    for (const light of lights) light.y -= flash!.y;
     const style = { fontFamily: 'gold', fontSize: 20 };
-    return field.addChild(new BitmapText({ text: '0', anchor: 0.5, x, y: 40 - y, style }));
+    const score = field.addChild(new BitmapText({ text: '0', anchor: 0.5, x, y: 40 - y, style }));
+    return { score, barrel: parts[0]!, lights, y };
   });
   stage.world.view.addChild(field);
   let time = 0;
@@ -117,8 +131,11 @@ export function bare(): Contestant {
         coin.y = -y;
         coin.texture = turn[Math.floor((time * 1.4 + i * 0.13) * turn.length) % turn.length]!.texture;
       });
-      scores.forEach((score, i) => {
+      const since = (time % BETWEEN_SHOTS) / BETWEEN_SHOTS;
+      seats.forEach(({ score, barrel, lights, y }, i) => {
         score.text = String(Math.floor(time * 10) * 100 + i);
+        barrel.y = RECOIL * Math.max(0, 1 - since / RETURNS) - y;
+        for (const light of lights) light.visible = since < SHINES;
       });
     },
   };

@@ -3,7 +3,19 @@ import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { BARREL_SIZE, Battery } from '../../../src/game/jdc/battery/Battery';
-import { amount, button, cannon, glow, group, icon, pill, pressable, sparkle, text } from '../../../src/ui';
+import {
+  amount,
+  button,
+  cannon,
+  glow,
+  group,
+  icon,
+  landingRing,
+  pill,
+  pressable,
+  sparkle,
+  text,
+} from '../../../src/ui';
 import bankruptcy from './bankruptcy';
 
 /** What the barrel turns around: shots are aimed from there. */
@@ -21,7 +33,17 @@ export default prefab(Battery, (it) => {
   pressable(lockedIcon, () => it.showChangeBattery());
   const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
   const bankRuptcyNode = bankruptcy();
-  const batteryNode = new Node().add(barrel, batteryChangeNode, plate, batteryLabel, subBtn, addBtn, lockedIcon);
+  const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
+  const batteryNode = new Node().add(
+    ownHalo,
+    barrel,
+    batteryChangeNode,
+    plate,
+    batteryLabel,
+    subBtn,
+    addBtn,
+    lockedIcon,
+  );
   return {
     node: new Node().add(batteryNode, bankRuptcyNode.at(0, 40), forceChangeTip.at(0, 170, { active: false })),
     barrel,
@@ -29,6 +51,7 @@ export default prefab(Battery, (it) => {
     batteryLabel,
     addBtn,
     subBtn,
+    ownHalo,
     lockedIcon,
     batteryChangeNode,
     forceChangeTip,

@@ -50,6 +50,8 @@ export class Battery extends MyCommonpent {
   readonly batteryLabel!: Label;
   readonly addBtn!: Node;
   readonly subBtn!: Node;
+  /** Marks the own cannon. */
+  readonly ownHalo!: Node;
   readonly lockedIcon!: Node;
   /** Flashes with every change. */
   readonly batteryChangeNode!: Node;
@@ -83,6 +85,7 @@ export class Battery extends MyCommonpent {
     // words read upright on a cannon that is turned
     for (const words of [this.batteryLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
     if (!this.isOwn) return;
+    this.ownHalo.active = true;
     this.batteryNode.y -= RISE;
     this.batteryNode.run(moveBy(RISE_TIME, 0, RISE));
     this.refreshBatteryLabel();

@@ -5,6 +5,7 @@ import { bus } from '../../../engine/events';
 import { DEGREE, type Point } from '../../../engine/geometry';
 import type { Sprite } from '../../../engine/sprite';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
+import { LoginManger } from '../../../manager/LoginManger';
 import { bullet, type CannonName } from '../../../ui';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '../battery/skins';
@@ -76,7 +77,7 @@ export class Bullet extends Component {
 
   /** Dresses it for its pool; one that is dressed already costs nothing. */
   setSkin(tag: string, bulletId: number) {
-    const skin = Number(tag);
+    const skin = LoginManger.checkEnergyGame() ? 0 : Number(tag); // one shot for all cannons there
     const special = { [CRAZY_TAG]: CRAZY_SHOT, [FREE_TAG]: FREE_SHOT }[tag];
     const look = special ?? shotLook(skin);
     if (look === this.look) return;
