@@ -9,6 +9,7 @@ import { defaultRoom } from '../src/hall/defaultRoom';
 import { type FeatureName, features, openFeature } from '../src/hall/features';
 import { HallScene } from '../src/hall/HallScene';
 import { chooseServer } from '../src/hall/quickStart';
+import { RoomBtn2 } from '../src/hall/RoomBtn2';
 import { ChooseSeatLayer } from '../src/hall/seats/ChooseSeatLayer';
 import { i18nMgr } from '../src/i18n/i18nMgr';
 import { LoginManger } from '../src/manager/LoginManger';
@@ -104,7 +105,7 @@ test('quick start goes back to the room of the day, as long as it is open', asyn
 // ── the lists of rooms ──
 
 const hall = () => stage.scene!.find('Canvas')!.get(HallScene)!;
-const rooms = () => hall().roomBtns2;
+const rooms = () => stage.scene!.getBelow(RoomBtn2)!;
 
 /** The rooms that can be seen, from left to right. */
 const inView = () =>
@@ -149,7 +150,7 @@ test('the own room stands in the centre, and the others go round', async () => {
 
   hall().roomListBack();
   await after(1);
-  expect(rooms().node.active).toBe(false);
+  expect(rooms().node.live).toBe(false);
   bus.emit(ConstantVals.ENTER_ROOM_LIST);
   await after(1);
   expect(inView()).toEqual([2, 3, 4]);
@@ -180,7 +181,16 @@ test('a second tap does not hit what has just come in under the finger', async (
   await after(0.1);
   tap(classic);
   await after(1);
-  expect([rooms().node.active, entered.mock.calls]).toEqual([true, []]);
+  expect([rooms().node.live, entered.mock.calls]).toEqual([true, []]);
+
+  const back = stage.scene!.findBelow('roomListExitBtn')!.toWorld(10, 0);
+  const isUnfolded = () => hall().btns.menuPanel.active;
+  expect(isUnfolded()).toBe(true);
+  tap(back);
+  await after(0.1);
+  tap(back); // the button of the menu comes to the same corner
+  await after(1);
+  expect([rooms().node.live, isUnfolded()]).toEqual([false, true]);
 });
 
 // ── the choice of a table ──

@@ -1,10 +1,10 @@
 import { webPanel } from '../../src/commonpopview/WebPanel';
-import { Component } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { HallAnswers } from '../../src/hall/HallAnswers';
 import { HallScene } from '../../src/hall/HallScene';
 import { jumpRoom } from '../../src/hall/jumpRoom';
+import { late } from '../../src/hall/Late';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
 import { docked, newsStrip } from '../../src/hall/pieces';
 import { Sliding } from '../../src/hall/Sliding';
@@ -12,25 +12,18 @@ import { button, sea } from '../../src/ui';
 import createBars from '../hall/Btns';
 import { carousel, kinds, tribeRooms } from '../hall/rooms';
 
-/** Another sea, painted when it is first seen. */
-class Jungle extends Component {
-  override onLoad() {
-    this.node.put(sea('jungle'));
-  }
-}
-
 export default prefab(HallScene, (hall) => {
   const btns = createBars();
   const allBtns = btns.node;
-  const bombBg = new Node();
-  bombBg.addComponent(new Jungle());
+  const bombBg = late(() => sea('jungle'));
 
   const back = button('yellow', 'common_back', () => hall.roomListBack(), [118, 46, 24]);
   back.node.name = 'roomListExitBtn';
   const { dock, slide: roomListExitBtn } = docked(back, { right: 76, top: 32 }, [200, 0]);
   allBtns.add(dock);
 
-  const [roomBtns, roomBtns2, bombNode] = [kinds().at(0, -24), carousel(), tribeRooms()];
+  const roomBtns = kinds().at(0, -24);
+  const [classicRooms, bombNode] = [late(carousel), late(tribeRooms)];
   const hallBg = sea('lagoon').place({ name: 'hall_bg' });
   const systemMsgNode = newsStrip().at(0, 228);
   const node = new Node().add(
@@ -38,7 +31,7 @@ export default prefab(HallScene, (hall) => {
     bombBg,
     systemMsgNode,
     roomBtns,
-    roomBtns2,
+    classicRooms,
     bombNode,
     allBtns,
     webPanel(),
@@ -54,13 +47,13 @@ export default prefab(HallScene, (hall) => {
     bombBg: new Sliding(bombBg, [0, 0]),
     allBtns,
     btns,
-    roomBtns2,
+    lists: [classicRooms, bombNode],
     systemMsgNode,
     groups: {
       ...btns.groups,
       roomListExitBtn,
       roomBtns: new Sliding(roomBtns, [300, 0]),
-      carousel: new Sliding(roomBtns2, [300, 0]),
+      carousel: new Sliding(classicRooms, [300, 0]),
       bombNode: new Sliding(bombNode, [300, 0]),
     },
   };

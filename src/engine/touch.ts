@@ -2,8 +2,8 @@
 //
 //   touchstart touchmove touchend touchcancel   the node that keeps the touch: the topmost that listens to any of these
 //                                               and does not return false at the start. An end outside is a cancel.
-//   guardstart guardend                         the nodes around it are asked first; one that returns false keeps the
-//                                               start from everybody, or makes a cancel of the end
+//   guardstart guardend                         it and the nodes around it are asked first; one that returns false keeps
+//                                               the start from everybody, or makes a cancel of the end
 //   watchstart watchmove                        then the nodes around it may look on, and `take` the touch
 import { distance, type Point } from './geometry';
 import type { Node } from './node';
@@ -53,7 +53,7 @@ class Touches {
     if (!this.root) return;
     for (const node of under(this.root, point)) {
       if (!node.live) continue; // a handler above has hidden or destroyed it
-      if (around(node, 'guardstart').some((guard) => !guard.offer('guardstart', touch))) return;
+      if (around(node, 'guardstart', node).some((guard) => !guard.offer('guardstart', touch))) return;
       if (node.hears('touchstart') && !node.offer('touchstart', touch)) continue;
       touch.owner = node;
       for (const watcher of around(node, 'watchstart')) watcher.emit('watchstart', touch);
@@ -83,7 +83,7 @@ class Touches {
     this.fingers.delete(id);
     const { owner } = touch;
     if (!owner) return;
-    const refused = around(owner, 'guardend').some((guard) => !guard.offer('guardend', touch));
+    const refused = around(owner, 'guardend', owner).some((guard) => !guard.offer('guardend', touch));
     const ends = !cancelled && !refused && owner.live && owner.contains(touch.point);
     owner.emit(ends ? 'touchend' : 'touchcancel', touch);
   }
@@ -120,9 +120,9 @@ function* under(node: Node, point: Point): Generator<Node> {
 }
 
 /** The nodes around one that listen to an event, from the inside out. */
-function around(node: Node, name: string) {
+function around(node: Node, name: string, from = node.parent) {
   const found: Node[] = [];
-  for (let up = node.parent; up; up = up.parent) if (up.hears(name)) found.push(up);
+  for (let up = from; up; up = up.parent) if (up.hears(name)) found.push(up);
   return found;
 }
 

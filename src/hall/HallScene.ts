@@ -1,5 +1,6 @@
 // The hall between login and table: its main view, and the two lists of rooms that it opens.
 import { ToolsUtil } from '../config/ToolsUtil';
+import { frame } from '../engine/frame';
 import { delay, hide, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
@@ -19,7 +20,8 @@ import { MyCommonpent } from '../util/MyCommonpent';
 import { ViewConstantVals } from '../util/ViewConstantVals';
 import type { Btns } from './Btns';
 import { defaultRoom } from './defaultRoom';
-import type { RoomBtn2 } from './RoomBtn2';
+import type { Late } from './Late';
+import { RoomBtn2 } from './RoomBtn2';
 import type { Sliding } from './Sliding';
 
 const TRIBE: readonly number[] = [GameTypeId.glacier, GameTypeId.tribalWar];
@@ -40,6 +42,9 @@ type Group = (typeof VIEWS)[View][number];
 const LONG = 2;
 const NOTCH = 40;
 
+/** Seconds until the hall has come to rest. */
+const AT_REST = 1;
+
 /** Seconds until the other background covers the hall's own. */
 const COVERS = 0.5;
 
@@ -50,7 +55,8 @@ export class HallScene extends MyCommonpent {
   /** Holds all bars, as wide as the screen allows. */
   readonly allBtns!: Node;
   readonly groups!: Readonly<Record<Group, Sliding>>;
-  readonly roomBtns2!: RoomBtn2;
+  /** The rooms to choose from. */
+  readonly lists!: readonly Late[];
   /** Here, the news run. */
   readonly systemMsgNode!: Node;
   readonly btns!: Btns;
@@ -86,7 +92,8 @@ export class HallScene extends MyCommonpent {
     LoginManger.isConnectTimeOut = false;
     tell(ClientCmd.USER_PROFILE_DISPLAY);
     AudioManager.instance.playHallBg();
-    this.show(this.view);
+    this.show(this.view, false);
+    frame.after(AT_REST, () => this.lists.forEach((list) => list.build()), this);
     const { path } = ViewConstantVals.newTaskLayer;
     if (resources.has(path)) ToolsUtil.freeWork(path);
   }
@@ -129,15 +136,16 @@ export class HallScene extends MyCommonpent {
 
   /** The back button of both lists. */
   roomListBack() {
-    if (this.roomBtns2.isMoving) return;
+    if (this.node.getBelow(RoomBtn2)?.isMoving) return;
     if (this.view === 'tribe') GameUtil.instance.umCounter('A_CrazyTribalBack', '新疯狂部落点击返回大厅');
     this.show('main');
   }
 
-  private show(view: View) {
+  /** `careful` while a finger may still be on what was there before. */
+  private show(view: View, careful = true) {
     this.view = view;
     const shown: readonly string[] = VIEWS[view];
-    for (const [name, group] of Object.entries(this.groups)) group.show(shown.includes(name));
+    for (const [name, group] of Object.entries(this.groups)) group.show(shown.includes(name), careful);
     this.systemMsgNode.active = view === 'main';
     this.bombBg.show(view === 'tribe');
     this.hallBg.stop();

@@ -12,6 +12,7 @@ const SLIDE = 31;
 export class Sliding extends Component {
   private readonly home: readonly [x: number, y: number];
   private here = false;
+  private careful = true;
 
   /** The node begins out of sight, so far from its place. */
   constructor(
@@ -27,12 +28,14 @@ export class Sliding extends Component {
 
   /** A second tap on what was here before must not hit what comes in its place. */
   override onLoad() {
-    this.node.on('guardstart', () => !this.node.moves(SLIDE), this);
+    this.node.on('guardstart', () => !this.careful || !this.node.moves(SLIDE), this);
   }
 
-  show(shown: boolean) {
+  /** Unless it is `careful`, it can be touched while it still comes. */
+  show(shown: boolean, careful = true) {
     if (shown === this.here) return;
     this.here = shown;
+    this.careful = careful;
     const { node } = this;
     const [x, y] = this.home;
     node.stop(SLIDE);

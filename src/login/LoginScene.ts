@@ -25,9 +25,12 @@ import { whenOpen } from './checked';
 /** A channel says who plays; the game's own accounts are out of use. */
 const CHANNEL_MODE = 2;
 
-/** The hall, and what must work there without the server: the way to other scenes, and the sign that the line is cut. */
+/** The hall first, then what must work there without the server: the way to other scenes, and the sign that the line is cut. */
 const NEXT = [`scenes/${ConstantVals.HALLSCENENAME}`, 'scenes/Load', ViewConstantVals.reconnect.path];
-const fetchNext = () => void resources.loadAll(NEXT.filter((path) => resources.has(path)));
+
+async function fetchNext() {
+  for (const path of NEXT) if (resources.has(path)) await resources.load(path);
+}
 
 export class LoginScene extends MyCommonpent {
   /** For those who play for the first time, and for the one who played last. */
@@ -112,7 +115,7 @@ export class LoginScene extends MyCommonpent {
 
   private async enterHall() {
     PlayerData.setLoginToHall(true);
-    fetchNext();
+    void fetchNext();
     const entered = await ToolsUtil.loadScene(ConstantVals.HALLSCENENAME, () => {
       ConnectionManger.instance.curentSceneName = ConstantVals.HALLSCENENAME;
     });

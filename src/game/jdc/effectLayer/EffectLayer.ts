@@ -7,7 +7,14 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { showBulletTurntable, showGatlingTortoiseTurntable, showTurntable1 } from './badges';
 import { playBaoCangLe, playBaoFuLe, playExcellent, playZhongJiangLe, recyCollectGoldAct } from './banners';
-import { playBosslx, playBossWarning, playRedLightEffect, playSmallBossLx, showBossCountDown } from './bossScreens';
+import {
+  playBosslx,
+  playBossWarning,
+  playRedLightEffect,
+  playSmallBossLx,
+  showBossCountDown,
+  showBosslxWord,
+} from './bossScreens';
 import { showBulletCountDown, showCountDown } from './countDowns';
 import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './drops';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
@@ -62,9 +69,11 @@ export class EffectLayer extends ShowLayer {
   lamp = lamp;
   playSmallBossLx = playSmallBossLx;
   playBosslx = playBosslx;
+  showBosslxWord = showBosslxWord;
   showBossCountDown = showBossCountDown;
   playRedLightEffect = playRedLightEffect;
   showBulletCountDown = showBulletCountDown;
+  showSealCountDown = showCountDown;
 
   override start() {
     for (const [event, answer] of Object.entries(ANSWERS)) {

@@ -148,7 +148,7 @@ export class GoldEffect extends MyCommonpent {
     // the gain lands whether or not anything is there to be seen
     frame.after(landing(columns - 1), () => this.landed(flight, isMine, seat), this);
     if (!isMine) return;
-    frame.after(delayTime, () => goldHsEffectToPosition.call(this.hub, collsionPos, POPS), this);
+    if (!obj.isGreat) frame.after(delayTime, () => goldHsEffectToPosition.call(this.hub, collsionPos, POPS), this);
     const { instance: sounds } = AudioManager;
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
     frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLETCT_GOLD), this);

@@ -41,13 +41,22 @@ export async function playBosslx(
 ) {
   const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
   if (LoginManger.isBackground || left < TOO_LATE || !FishLayer.instance.fishDatas.has(fishId)) return;
-  const [, fishType] = JDCConfig.yj_fishs[index]!.split('_');
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   await this.show('game/boss_lx/boss_lx', CENTRE, {
     z: zIndexLevel5,
-    prepare: (node) => node.get(BossScreen)!.announce(Number(fishType), `boss_reward${caption}`, multiple),
+    prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),
   });
 }
+
+/** The same in words only. */
+export function showBosslxWord(this: EffectLayer, index: number, multiple: string) {
+  void this.show('game/boss_lx/boss_lx_word', CENTRE, {
+    z: zIndexLevel5,
+    prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), 'boss_reward0', multiple),
+  });
+}
+
+const bossAt = (index: number) => Number(JDCConfig.yj_fishs[index]!.split('_')[1]);
 
 /** A world boss is here: 0 is the sea god, 1 the pirate ship. */
 export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {

@@ -81,7 +81,7 @@ export function describe(
 }
 
 /** Times the shot that make an own catch a feast. */
-const GREAT = 100;
+const GREAT = 50;
 export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
 
 export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
