@@ -1,0 +1,30 @@
+import { beforeAll, expect, test } from 'vitest';
+import { platform } from '../src/engine/platform';
+import { stage } from '../src/engine/stage';
+import { BulletLayer } from '../src/game/jdc/bullet/BulletLayer';
+import { seededRandom } from '../src/ui/paint';
+import { openGame, openServices, play } from './gameScene';
+
+beforeAll(openServices);
+
+/** Ten seconds at a table with fish and shots, told as where every node stands at the end. */
+async function tenSeconds() {
+  platform.random = seededRandom(7);
+  await openGame(2, [1, 2, 3, 5, 8, 12, 20]);
+  for (let second = 0; second < 10; second++) {
+    BulletLayer.instance!.touchAndFire({ x: 200 + second * 70, y: 300 + second * 20 });
+    await play(1);
+  }
+  const places: string[] = [];
+  stage.scene!.walk(({ name, x, y, angle, opacity }) => {
+    places.push([name, ...[x, y, angle, opacity].map((value) => value.toFixed(2))].join(' '));
+  });
+  return places;
+}
+
+test('a table plays the same ten seconds each time, on a held clock without a browser', async () => {
+  await tenSeconds(); // loads what a table needs
+  const first = await tenSeconds();
+  expect(first.length).toBeGreaterThan(100);
+  expect(await tenSeconds()).toEqual(first);
+});
