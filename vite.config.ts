@@ -1,4 +1,5 @@
-import { defineConfig, type Plugin } from 'vite';
+import type { Plugin } from 'vite';
+import { defineConfig } from 'vitest/config';
 
 /** While developing, the game server answers on the same port as the page. */
 const gameServer = (): Plugin => ({
@@ -39,4 +40,4 @@ export default defineConfig({
   },
   ssr: { noExternal: [/@bufbuild/] },
   test: { include: ['test/**/*.test.ts'], setupFiles: ['test/setup.ts'], testTimeout: 20_000 },
-} as Parameters<typeof defineConfig>[0]);
+});

@@ -1,7 +1,8 @@
 // Accounts and their tokens, kept in one file that is written safely. Secrets are kept as hashes only.
-import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { promisify } from 'node:util';
 import { DIAMOND, GOLD, Player, type Saved } from './player';
 import { STARTING_BALANCES, STARTING_CANNONS } from './tables/start';
 import type { World } from './world';
@@ -13,6 +14,8 @@ interface File {
   tokens: Record<string, { userId: number; since: number }>;
 }
 
+/** Slow on purpose, so it runs beside the game and not in its way. */
+const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 const hash = (text: string) => createHash('sha256').update(text).digest('hex');
 const DAY = 86400_000;
 /** A token that has not been used for so long is forgotten. */
@@ -51,11 +54,12 @@ export class Accounts {
     return this.byDevice.get(hash(machineId));
   }
 
+  /** The password comes `sealed`. */
   create(nickName: string, { password, machineId }: { password?: string; machineId?: string }) {
     const saved: Saved = {
       userId: this.file.nextId++,
       nickName,
-      password: password && sealed(password),
+      password,
       device: machineId && hash(machineId),
       faceIcon: '0',
       created: this.world.now(),
@@ -84,13 +88,13 @@ export class Accounts {
     this.touch();
   }
 
-  setPassword(player: Player, password: string) {
-    player.saved.password = sealed(password);
+  async setPassword(player: Player, password: string) {
+    player.saved.password = await sealed(password);
     player.saved.loginTokens = {};
     this.touch();
   }
 
-  checkPassword(player: Player, password: string) {
+  async checkPassword(player: Player, password: string) {
     const { password: kept } = player.saved;
     return !!kept && opens(kept, password);
   }
@@ -131,14 +135,14 @@ export class Accounts {
     const { save } = this.world.options;
     if (!save) return;
     mkdirSync(dirname(save), { recursive: true });
-    writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600 });
+    writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600, flush: true });
     renameSync(`${save}.new`, save);
   }
 
   private readonly touch = () => {
     if (this.waiting || !this.world.options.save) return;
     this.waiting = true;
-    setTimeout(() => this.waiting && this.save(), SAVE_DELAY).unref();
+    this.world.after(SAVE_DELAY, () => this.waiting && this.save());
   };
 
   private enter(saved: Saved) {
@@ -151,12 +155,12 @@ export class Accounts {
 }
 
 /** Passwords and other secrets of players, salted. */
-export function sealed(secret: string) {
+export async function sealed(secret: string) {
   const salt = randomBytes(16);
-  return `${salt.toString('hex')}:${scryptSync(secret, salt, 32).toString('hex')}`;
+  return `${salt.toString('hex')}:${(await derive(secret, salt, 32)).toString('hex')}`;
 }
 
-export function opens(kept: string, secret: string) {
+async function opens(kept: string, secret: string) {
   const [salt = '', key = ''] = kept.split(':');
-  return timingSafeEqual(scryptSync(secret, Buffer.from(salt, 'hex'), 32), Buffer.from(key, 'hex'));
+  return timingSafeEqual(await derive(secret, Buffer.from(salt, 'hex'), 32), Buffer.from(key, 'hex'));
 }

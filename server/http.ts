@@ -1,7 +1,8 @@
 // The web road: commands by POST, tables and versions as JSON, and the page itself.
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { extname, join, normalize, sep } from 'node:path';
+import { pipeline } from 'node:stream';
 import { createGzip } from 'node:zlib';
 import { LONGEST_BODY } from '../src/mesgutil/FBMessage';
 import { answer } from './answer';
@@ -99,7 +100,7 @@ const TYPES: Record<string, string> = {
 export function serveFile(folder: string, request: IncomingMessage, response: ServerResponse) {
   const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
   const file = join(folder, path === '/' ? 'index.html' : path);
-  if (!file.startsWith(folder) || !existsSync(file) || !statSync(file).isFile()) {
+  if (!file.startsWith(folder + sep) || !existsSync(file) || !statSync(file).isFile()) {
     response.writeHead(404).end('not found');
     return;
   }
@@ -112,7 +113,6 @@ export function serveFile(folder: string, request: IncomingMessage, response: Se
     'Cache-Control': cache,
     ...(packed && { 'Content-Encoding': 'gzip' }),
   });
-  const content = createReadStream(file);
-  if (packed) content.pipe(createGzip()).pipe(response);
-  else content.pipe(response);
+  // whoever hangs up in the middle leaves no open file behind
+  pipeline([createReadStream(file), ...(packed ? [createGzip()] : []), response], () => {});
 }

@@ -15,7 +15,11 @@ export function attach(http: Server, options: Partial<Options> = {}) {
   const world = new World({ ...DEFAULTS, ...options }, FEATURES);
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 2 << 20 });
   http.on('upgrade', (request, socket, head) => {
-    if (!request.url?.startsWith('/socket')) return;
+    if (!request.url?.startsWith('/socket')) {
+      // unless somebody else answers it, such as the development server
+      if (http.listenerCount('upgrade') === 1) socket.destroy();
+      return;
+    }
     sockets.handleUpgrade(request, socket, head, (client) => new Session(client, world));
   });
   const close = () => {

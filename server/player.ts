@@ -33,6 +33,9 @@ export interface Saved {
   features: Record<string, unknown>;
 }
 
+/** The number of a day. Days begin where the players are: at midnight in China. */
+export const dayOf = (now: number) => Math.floor((now + 8 * 3600_000) / 86400_000);
+
 /** Changes by item id: positive is given, negative taken. */
 export type Changes = Readonly<Record<number, number>>;
 
@@ -100,7 +103,7 @@ export class Player {
 
   /** The same, but it begins anew each day. */
   today<T extends object>(feature: string, fresh: () => T, now: number): T {
-    const day = Math.floor((now + 8 * 3600_000) / 86400_000);
+    const day = dayOf(now);
     const kept = this.keep(`${feature}@day`, () => ({ day, of: fresh() })) as { day: number; of: T };
     if (kept.day !== day) {
       kept.day = day;

@@ -29,6 +29,8 @@ export class Session {
   private work = Promise.resolve();
   private received = 0;
   private second = 0;
+  /** When the last of the delayed packets goes out. */
+  private due = 0;
 
   constructor(
     private readonly socket: WebSocket,
@@ -36,6 +38,7 @@ export class Session {
   ) {
     // one after the other: answers keep the order of their requests, and `afterAnswer` belongs to the one in hand
     socket.on('message', (data: Buffer) => {
+      if (this.floods()) return socket.terminate();
       this.work = this.work.then(() => this.receive(data)).catch(console.error);
     });
     socket.on('error', () => socket.terminate());
@@ -55,6 +58,7 @@ export class Session {
   /** The token was right: from now on this is the player's line, and an older one ends. */
   admit(player: Player) {
     if (this.player === player) return;
+    this.leave(); // whoever has played on this line until now
     const older = this.world.sessionOf(player);
     this.player = player;
     this.world.sessions.set(player.id, this);
@@ -81,7 +85,6 @@ export class Session {
   }
 
   private async receive(data: Buffer) {
-    if (this.floods()) return this.socket.terminate();
     let packet: FBMessage;
     try {
       packet = new FBMessage().readBuffer(data);
@@ -125,5 +128,4 @@ export class Session {
     this.due = Math.max(this.due, Date.now() + low + Math.random() * (high - low));
     setTimeout(send, this.due - Date.now());
   }
-  private due = 0;
 }

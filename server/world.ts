@@ -11,7 +11,7 @@ export class World {
   readonly rooms = new Rooms();
   readonly sessions = new Map<number, Session>();
   readonly commands: Handlers;
-  readonly pages: Record<string, Page> = {};
+  readonly pages: Readonly<Record<string, Page>>;
   private readonly timers = new Set<NodeJS.Timeout>();
   private chance: number;
 
@@ -23,7 +23,8 @@ export class World {
     this.chance = options.seed ?? Math.floor(Math.random() * 2 ** 31);
     this.accounts = new Accounts(this);
     this.commands = Object.assign({}, ...features.map((feature) => feature.commands));
-    for (const { pages } of features) Object.assign(this.pages, pages);
+    // strangers choose the name: none may be found that no feature gave
+    this.pages = Object.assign(Object.create(null), ...features.map((feature) => feature.pages));
     for (const one of features) one.start?.(this);
   }
 
@@ -59,7 +60,6 @@ export class World {
       reported(fn);
     }, ms);
     this.timers.add(timer);
-    return () => clearTimeout(timer);
   }
 
   close() {

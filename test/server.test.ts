@@ -1,7 +1,9 @@
+import { connect } from 'node:net';
 import { afterEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../server';
 import type { Options } from '../server/options';
+import { wordsIn } from '../server/refusal';
 import { FBMessage, GAMECODE } from '../src/mesgutil/FBMessage';
 import { MessageUtil } from '../src/mesgutil/MessageUtil';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -92,6 +94,18 @@ test('a visitor comes back to the same account, a nickname needs its password', 
   expect((await client.post(ClientCmd.USER_LOGIN, { ...byToken, machineID: 'C'.repeat(32) })).refused).toBeTruthy();
 });
 
+test('of many guesses at once, a few are heard', async () => {
+  await start();
+  const client = new Client();
+  const login = { loginType: 1, account: '小鱼', machineID: 'A'.repeat(32) };
+  await client.post(ClientCmd.USER_REGISTE, { Account: '小鱼', MachineID: login.machineID, LoginPass: 'secret1' });
+  const guess = (loginPass: string) => client.post(ClientCmd.USER_LOGIN, { ...login, loginPass });
+  const replies = await Promise.all(Array.from({ length: 20 }, (_, i) => guess(`secret-${i}`)));
+  const heard = replies.filter(({ refused }) => refused === wordsIn('zh', 'login_wrongPassword'));
+  expect(heard).toHaveLength(5);
+  expect((await guess('secret1')).refused).toBe(wordsIn('zh', 'login_tooOften'));
+});
+
 test('the newer login wins, and the older line is told', async () => {
   await start();
   const older = new Client();
@@ -121,6 +135,33 @@ test('players sit together at a table and see one another come and go', async ()
   await two.ask(ClientCmd.GAME_LEAVE_ROOM);
   expect((await one.pushed(ClientCmd.GAME_LEAVE_ROOM_OTHER)).chairid).toBe(1);
   expect(await two.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 401, token: two.token })).toHaveProperty('msg');
+});
+
+test('a line that changes its player gets up for the former one; a server that does not exist has no tables', async () => {
+  await start({ robots: false });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 101, token: client.token });
+  await client.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect(server.world.rooms.tables).toHaveLength(1);
+  await client.visit('B'.repeat(32));
+  await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 157, token: client.token });
+  expect([server.world.rooms.tables.length, server.world.sessions.size]).toEqual([0, 1]);
+  expect(await client.ask(ClientCmd.GAME_SIT_DOWN, {})).toHaveProperty('msg');
+});
+
+test('the store sells what is on its list, up to the limit of the day', async () => {
+  await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  const buy = (product: string) =>
+    fetch(`http://localhost:${server.port}/api/standInStore?product=${product}`, { headers: { token: client.token } });
+  const { saved } = server.world.accounts.all[0]!;
+  expect([(await buy('constructor')).status, saved.payAmountSum]).toEqual([404, 0]);
+  for (let i = 0; i < 15; i++) expect(await (await buy('ZS_06')).json()).toEqual({ message: '' });
+  expect(await (await buy('ZS_06')).json()).toEqual({ message: wordsIn('zh', 'charge_dayLimit') });
+  expect(saved.payAmountSum).toBe(15 * 648);
 });
 
 test('accounts, balances and tokens survive a restart', async () => {
@@ -154,6 +195,11 @@ test('broken packets and strangers do no harm', async () => {
   expect(await client.ask(ClientCmd.HEART)).toHaveProperty('now');
   const stranger = new Client();
   expect((await stranger.post(ClientCmd.USER_PROFILE_DISPLAY)).refused).toBeTruthy();
+
+  // a line to nowhere is closed; an error on it would have no one to hear it
+  const lost = connect(server.port, 'localhost');
+  lost.write('GET /elsewhere HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
+  await new Promise((closed) => lost.once('close', closed));
 });
 
 test('who chooses a table in the hall sees others sit down and get up', async () => {

@@ -134,11 +134,14 @@ test('a classic room is open to every player, and he can pay a shot there', () =
 test('a room refuses for the first reason that holds', () => {
   const room = (roomType: number) => ROOMS.find((row) => row.roomType === roomType)!;
   const visitor = { vip: 0, cannon: 100, gold: 300_000, topGold: 300_000 };
-  expect(refusalOf(room(12), visitor)).toEqual(['enterRoom_error7', [3]]);
-  expect(refusalOf(room(3), visitor)).toEqual(['enterRoom_error3', [300]]);
-  expect(refusalOf(room(1), visitor)).toEqual(['enterRoom_error5', [200_000]]);
+  expect(refusalOf(room(12), visitor)).toMatchObject({ key: 'enterRoom_error7', params: [3] });
+  expect(refusalOf(room(3), visitor)).toMatchObject({ key: 'enterRoom_error3', params: [300] });
+  expect(refusalOf(room(1), visitor)).toMatchObject({ key: 'enterRoom_error5', params: [200_000] });
   expect(refusalOf(room(1), { ...visitor, cannon: 70 })).toBeUndefined();
-  expect(refusalOf({ ...room(1), hideRelation: 2, hideVip: 0, hideCannon: 100 }, visitor)).toEqual(['room_closed', []]);
+  expect(refusalOf({ ...room(1), hideRelation: 2, hideVip: 0, hideCannon: 100 }, visitor)).toMatchObject({
+    key: 'room_closed',
+    params: [],
+  });
 });
 
 /** What an item is worth in gold, by what the bag asks or pays for it. */

@@ -1,14 +1,8 @@
 // Builds what `npm start` serves: the client and the server, each only when something in it has changed.
-import { existsSync, readdirSync, statSync } from 'node:fs';
-import { root, run } from './setup.mjs';
+import { existsSync, statSync } from 'node:fs';
+import { newest, root, run } from './setup.mjs';
 
 const SOURCES = ['src', 'resources', 'proto', 'server', 'index.html', 'vite.config.ts', 'package-lock.json'];
-
-function newest(path) {
-  const { mtimeMs } = statSync(path);
-  if (!statSync(path).isDirectory()) return mtimeMs;
-  return Math.max(mtimeMs, ...readdirSync(path).map((name) => newest(`${path}/${name}`)));
-}
 
 export function build() {
   const made = `${root}build/server/main.js`;

@@ -27,8 +27,12 @@ export function installPackages() {
   writeFileSync(mark, wanted);
 }
 
-const newest = (folder) =>
-  Math.max(...readdirSync(folder, { recursive: true }).map((file) => statSync(`${folder}/${file}`).mtimeMs));
+/** When a file, or anything in a folder, was last changed. */
+export function newest(path) {
+  const stat = statSync(path);
+  if (!stat.isDirectory()) return stat.mtimeMs;
+  return Math.max(stat.mtimeMs, ...readdirSync(path).map((name) => newest(`${path}/${name}`)));
+}
 
 /** Writes the code of the messages when a .proto file is newer. */
 export function generateMessages() {

@@ -1,5 +1,6 @@
+import { dusk, EVERYWHERE, noticeGround } from '../../src/commonpopview/pieces';
 import { prefab } from '../../src/engine/prefab';
-import { button, group, pill, text, veil, waitingSign } from '../../src/ui';
+import { button, group, text, waitingSign } from '../../src/ui';
 import { ResLoadLayer } from '../../src/util/ResLoadLayer';
 
 const SIZE = [460, 210] as const;
@@ -13,11 +14,8 @@ export default prefab(ResLoadLayer, (wait) => {
     button('blue', 'common_cancel', () => wait.cancelClick(), 'middle').at(-96, -52),
     button('yellow', 'loading_reload', () => wait.reloadClick(), 'middle').at(96, -52),
   ).place({ active: false });
-  const dusk = veil().place({ opacity: 160 });
-  dusk.setSize(3000, 3000);
-  const ground = pill(SIZE, { fill: 'rgba(6,33,74,.94)', line: '#ffd764', lineWidth: 2.5, radius: 28 });
   return {
-    node: group([3000, 3000], dusk, ground, p_loadNode, p_loadEndNode),
+    node: group(EVERYWHERE, dusk(160), noticeGround(SIZE), p_loadNode, p_loadEndNode),
     p_loadNode,
     p_loadEndNode,
     resourceLabel,

@@ -3,7 +3,7 @@ import { Animation } from '../../src/engine/clips';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
-import { HEIGHT, WIDTH } from '../../src/engine/stage';
+import { HEIGHT } from '../../src/engine/stage';
 import { Backgrounds } from '../../src/game/jdc/Backgrounds';
 import { BatteryLayer } from '../../src/game/jdc/battery/BatteryLayer';
 import { SeatTalk } from '../../src/game/jdc/battery/SeatTalk';
@@ -16,21 +16,13 @@ import { GameScene } from '../../src/game/jdc/GameScene';
 import { JDCConfig } from '../../src/game/jdc/JDCConfig';
 import { shaker } from '../../src/game/jdc/Shaker';
 import { standInPanel } from '../../src/game/jdc/standInPanel';
-import { TideWave } from '../../src/game/jdc/TideWave';
 import { jumpRoom } from '../../src/hall/jumpRoom';
 import { clip, floating, group, moving, pill, text, veil } from '../../src/ui';
 import bulletPrefab from '../game/jdc/bullet';
 import effectLayerPrefab from '../game/jdc/effectLayer';
 import fishLayerPrefab from '../game/jdc/fishLayer';
+import { layer } from '../game/jdc/layer';
 import netLayerPrefab from '../game/jdc/netLayer';
-
-/** Everything on it goes by the places of the table, whose corner is the lower left one of the sea. */
-function layer(name: string) {
-  const node = new Node().at(-WIDTH / 2, -HEIGHT / 2, { name });
-  node.setAnchor(0, 0);
-  node.setSize(WIDTH, HEIGHT);
-  return node;
-}
 
 const holder = (name: string) => new Node().place({ name });
 
@@ -105,7 +97,6 @@ export default prefab(GameScene, () => {
   const bgSp = seaNode!.put(holder('bgSp')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
-  effectLayer.addComponent(new TideWave());
   const node = new Node().add(
     seaNode!,
     newNode,

@@ -1,6 +1,7 @@
 // Who comes in: visitors by their device, others by nickname and password; then the socket, by token.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
+import { sealed } from '../accounts';
 import { type Ask, feature } from '../feature';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
@@ -13,7 +14,11 @@ import type { World } from '../world';
 const BY_NAME = 1;
 const BY_DEVICE = 4;
 
-const LANGUAGES: Record<string, Language> = { 1: 'zh', 2: 'zh_tw', 3: 'en' };
+const LANGUAGES = new Map<string, Language>([
+  ['1', 'zh'],
+  ['2', 'zh_tw'],
+  ['3', 'en'],
+]);
 
 /** How far the player's guides have come. */
 interface Guides {
@@ -44,26 +49,29 @@ function freeName(world: World, language: Language) {
   }
 }
 
-/** Wrong guesses by name: each makes the next one wait longer. */
-const guesses = new Map<string, { count: number; until: number }>();
+/** Wrong passwords of late: each makes the next try wait longer. */
+const guesses = new WeakMap<Player, { count: number; until: number }>();
 
-function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
-  const name = (body.account || body.nickName).trim().toLowerCase();
-  const guess = guesses.get(name) ?? { count: 0, until: 0 };
-  if (world.now() < guess.until) throw new Refusal('login_tooOften');
-  const player = world.accounts.named(name);
+async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
+  const player = world.accounts.named((body.account || body.nickName).trim());
   const known =
     player &&
     (body.loginToken
       ? world.accounts.remembers(player, body.machineID, body.loginToken)
-      : world.accounts.checkPassword(player, body.loginPass));
-  if (!known) {
-    const count = guess.count + 1;
-    guesses.set(name, { count, until: count < 5 ? 0 : world.now() + 1000 * 2 ** Math.min(count - 4, 8) });
-    throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
-  }
-  guesses.delete(name);
+      : await knowsPassword(world, player, body.loginPass));
+  if (!known) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
   return admit(world, player, body.machineID);
+}
+
+async function knowsPassword(world: World, player: Player, password: string) {
+  const guess = guesses.get(player) ?? { count: 0, until: 0 };
+  if (world.now() < guess.until) throw new Refusal('login_tooOften');
+  // counted as wrong until it has been checked: of many at once, most would slip through
+  const count = guess.count + 1;
+  guesses.set(player, { count, until: count < 5 ? 0 : world.now() + 1000 * 2 ** Math.min(count - 4, 8) });
+  const known = await world.accounts.checkPassword(player, password);
+  if (known) guesses.delete(player);
+  return known;
 }
 
 const admit = (world: World, player: Player, machineId: string, isFirstLogin = false) => ({
@@ -109,13 +117,14 @@ export const login = feature({
       throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
     },
 
-    [ClientCmd.USER_REGISTE]: ({ world, body }) => {
+    [ClientCmd.USER_REGISTE]: async ({ world, body }) => {
       const name = body.Account.trim();
       if (!/^[\p{L}\p{N}_]{2,16}$/u.test(name) || body.LoginPass.length < 6) throw new Refusal('login_badName');
+      const password = await sealed(body.LoginPass);
       if (world.accounts.named(name)) {
         throw new Refusal('login_nameTaken', [], ErrorCode.REGISTER_SYSTEM_FORBID_ACCOUNTS_REG);
       }
-      return admit(world, world.accounts.create(name, { password: body.LoginPass }), body.MachineID, true);
+      return admit(world, world.accounts.create(name, { password }), body.MachineID, true);
     },
 
     [ClientCmd.GAME_LOGIN_LGOIN_SERVER]: (ask) => {
@@ -141,7 +150,7 @@ export const login = feature({
     [ClientCmd.HEART]: ({ world }) => ({ now: world.now() }),
 
     [ClientCmd.LANGUAGE_CODE]: ({ session, body }) => {
-      if (session) session.language = LANGUAGES[body.languageCode] ?? 'zh';
+      if (session) session.language = LANGUAGES.get(body.languageCode) ?? 'zh';
       return undefined;
     },
 

@@ -43,7 +43,7 @@ export const nobleDays = (player: Player, now: number) =>
   Math.max(0, Math.floor((standingOf(player).nobleUntil - now) / DAY));
 
 /** Everything that he owns besides gold. Diamonds and fish tickets are told even when there are none. */
-export const belongings = ({ saved }: Player) =>
+const belongings = ({ saved }: Player) =>
   Object.entries({ [DIAMOND]: 0, [ITEM.ticket]: 0, ...saved.items })
     .map(([id, count]) => ({ toolsId: Number(id), count }))
     .filter(({ toolsId, count }) => toolsId !== GOLD && (count > 0 || toolsId === DIAMOND || toolsId === ITEM.ticket));
@@ -79,6 +79,10 @@ function profileOf(player: Player, world: World) {
     redPointResp: { redpoints: flagsOf(player, world) },
   };
 }
+
+/** Whether so much more keeps within what the player lets himself pay a day. */
+export const mayPay = (player: Player, yuan: number, world: World) =>
+  paidToday(player, world).yuan + yuan <= standingOf(player).dailyLimit;
 
 /** Counts a payment; the result is what the notice of a purchase says about it. */
 export function pay(player: Player, rmb: number, world: World) {

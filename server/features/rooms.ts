@@ -1,36 +1,18 @@
-// The way to a table: which rooms there are, who may enter, sitting down, getting up, and talking there.
+// The way to a table: which rooms there are, who may enter, sitting down and getting up.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import { type Ask, feature } from '../feature';
-import type { Player } from '../player';
 import { Refusal } from '../refusal';
-import { type Rooms, roomTypeOf, serversOf } from '../rooms/rooms';
+import { roomTypeOf, serversOf } from '../rooms/rooms';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { unlockedIn } from '../sea/multiples';
 import { balancesOf } from '../sea/purse';
 import { trialNews } from '../sea/shooting';
 import type { Session } from '../session';
-import { multiplesOf, ROOMS, type RoomRow, roomRow } from '../tables/rooms';
+import { multiplesOf, ROOMS, refusalOf, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { userOf } from './login';
-
-/** The same rules by which the client shows a room as open: whoever gets past them is refused here. */
-function checkEntry(player: Player, room: RoomRow) {
-  const { unlockedCannon } = player.saved;
-  const refuse = (code: ErrorCode) => {
-    throw new Refusal('room_closed', [], code);
-  };
-  if (!room.show) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_ROOMCONF);
-  if (vipLevelOf(player) < room.joinVip) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_VIP);
-  if (unlockedCannon < room.joinCannon) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_CANNONLOW);
-  if (room.joinCannonMax && unlockedCannon > room.joinCannonMax) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_CANNONUP);
-  if (player.gold < room.joinGold) refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_SCORELOW);
-  const tooRich = room.joinGoldMax && player.gold > room.joinGoldMax;
-  if (tooRich && !(room.cannonUnlockLimit && unlockedCannon < room.cannonUnlockLimit)) {
-    refuse(ErrorCode.GAME_SERVER_LOGON_ERROR_SCOREUP);
-  }
-}
 
 function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
   const room = roomRow(roomTypeOf(session?.serverId ?? 0));
@@ -42,8 +24,8 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   const chairId = empty >= 0 ? empty : robot;
   if (empty < 0) dismiss(table, table.chairs[robot]!, world);
   const multiples = multiplesOf(room);
-  const affordable = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
-  const seat: Seat = { chairId, player, session, multiple: affordable.at(-1) ?? multiples[0] ?? 1 };
+  const unlocked = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
+  const seat: Seat = { chairId, player, session, multiple: unlocked.at(-1) ?? multiples[0] ?? 1 };
   world.rooms.sit(table, seat);
   session.seat = { table, seat };
   session.afterAnswer = () => {
@@ -102,8 +84,6 @@ export function dismiss(table: Table, seat: Seat, world: World) {
   table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: seat.chairId, userId: seat.robot?.userId });
 }
 
-const placesOf = (rooms: Rooms, roomType: number) => serversOf(roomType).flatMap((serverId) => rooms.at(serverId));
-
 export const rooms = feature({
   welcome: (session) => {
     const open = ROOMS.filter((room) => room.show);
@@ -131,7 +111,9 @@ export const rooms = feature({
       const room = roomRow(roomTypeOf(body.serverId));
       if (!room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       session.admit(player);
-      checkEntry(player, room);
+      const { unlockedCannon: cannon, topScore: topGold } = player.saved;
+      const refusal = refusalOf(room, { vip: vipLevelOf(player), cannon, gold: player.gold, topGold });
+      if (refusal) throw refusal;
       session.serverId = body.serverId;
       return { user: userOf(player) };
     },
@@ -162,9 +144,7 @@ export const rooms = feature({
     }),
 
     [ClientCmd.GAME_SIT_INFO_SELECT]: ({ world, body }) => {
-      const table = placesOf(world.rooms, body.type).find(
-        ({ id, serverId }) => id === body.tableId && serverId === body.serverId,
-      );
+      const table = world.rooms.at(body.serverId).find(({ id }) => id === body.tableId);
       if (!table) throw new Refusal('room_unknown');
       if (!table.free) throw new Refusal('room_full', [], ErrorCode.GAME_SERVER_ENTERROOMCHARITABLE);
       return { tableId: table.id, serverId: table.serverId };

@@ -2,12 +2,12 @@
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { TreasureChangeType } from '../../src/proto/enums';
 import { feature } from '../feature';
-import { GOLD, type Player } from '../player';
+import { dayOf, GOLD, type Player } from '../player';
 import { wordsIn } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
 import { dailyPack, goods, type Purchase } from '../tables/shop';
 import type { World } from '../world';
-import { pay, standingOf } from './profile';
+import { mayPay, pay, standingOf } from './profile';
 
 const HOUR = 3600_000;
 const DAY = 24 * HOUR;
@@ -23,7 +23,7 @@ interface Row {
 
 /** Which day of its row a daily pack is bought on, from 0; a missed day begins a new row. */
 function dayOfRow(player: Player, id: string, now: number) {
-  const today = Math.floor(now / DAY);
+  const today = dayOf(now);
   const rows = player.keep<Record<string, Row>>('dailyPacks', () => ({}));
   const row = rows[id];
   const count = row && row.day === today - 1 ? row.count + 1 : row?.day === today ? row.count : 0;
@@ -63,9 +63,10 @@ export function deliver(player: Player, purchase: Purchase, world: World) {
 
 export const store = feature({
   pages: {
-    standInStore: (query, world, player) => {
+    standInStore: (query, world, player, language) => {
       const purchase = goods(query.get('product') ?? '');
       if (!player || !purchase) return undefined;
+      if (!mayPay(player, purchase.amount, world)) return { message: wordsIn(language, 'charge_dayLimit') };
       deliver(player, purchase, world);
       return { message: '' };
     },
@@ -73,9 +74,7 @@ export const store = feature({
     /** Whether a player may pay that much today. */
     canpay: (query, world, player, language) => {
       if (!player) return undefined;
-      const { yuan } = player.today('paid', () => ({ yuan: 0 }), world.now());
-      const left = standingOf(player).dailyLimit - yuan;
-      return Number(query.get('paymoney')) <= left
+      return mayPay(player, Number(query.get('paymoney')), world)
         ? { code: 1 }
         : { code: 0, msg: wordsIn(language, 'charge_dayLimit') };
     },

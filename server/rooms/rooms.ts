@@ -6,7 +6,7 @@ import { type Seat, Table } from './table';
 const SERVERS = 2;
 const TABLES = 12;
 
-export const serverIdOf = (roomType: number, index = 0) => roomType * 100 + index + 1;
+const serverIdOf = (roomType: number, index = 0) => roomType * 100 + index + 1;
 export const roomTypeOf = (serverId: number) => Math.floor(serverId / 100);
 export const serversOf = (roomType: number) => Array.from({ length: SERVERS }, (_, i) => serverIdOf(roomType, i));
 
@@ -17,8 +17,9 @@ export class Rooms {
     return [...this.open.values()];
   }
 
-  /** Every table of a server, those that nobody has opened yet included. */
+  /** Every table of a server, those that nobody has opened yet included; none if there is no such server. */
   at(serverId: number) {
+    if (!serversOf(roomTypeOf(serverId)).includes(serverId)) return [];
     return Array.from({ length: TABLES }, (_, i) => this.find(serverId, i + 1));
   }
 

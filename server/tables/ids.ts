@@ -65,9 +65,12 @@ export function changes(items: Items, times = 1): Record<number, number> {
 export const readItems = (text: string): Items =>
   text === '0' ? [] : text.split(';').map((entry) => entry.split(',').map(Number) as [number, number]);
 
-/** Rows as an object by one of their columns: the form in which clients read most tables. */
+/**
+ * Rows as an object by one of their columns: the form in which clients read most tables. It holds nothing else, so a key
+ * from outside finds a row or nothing.
+ */
 export const keyed = <R, K extends keyof R>(rows: readonly R[], key: K): Readonly<Record<string, R>> =>
-  Object.fromEntries(rows.map((row) => [String(row[key]), row]));
+  Object.assign(Object.create(null), Object.fromEntries(rows.map((row) => [String(row[key]), row])));
 
 /** Something that chance picks: the heavier, the likelier. */
 export interface Weighted {

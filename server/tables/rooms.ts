@@ -2,26 +2,25 @@
 // a thousand shots of the cannon that opens it, which last for an hour and a quarter of shooting even if nothing else comes
 // in. The first room takes everybody who is poor or has a small cannon, so no player ever stands outside.
 import zh from '../../resources/lang/zh.json';
+import type { RoomBaseInfoRow } from '../../src/config/tools/rooms';
+import { ErrorCode } from '../../src/proto/ErrorCode';
+import { Refusal } from '../refusal';
 import { cannonLadder, secondaryLadder } from './cannons';
 import { keyed } from './ids';
 
-/** In a threshold, 0 means that it does not count. */
-export interface RoomRow {
+const {
+  GAME_SERVER_LOGON_ERROR_ROOMCONF,
+  GAME_SERVER_LOGON_ERROR_VIP,
+  GAME_SERVER_LOGON_ERROR_CANNONLOW,
+  GAME_SERVER_LOGON_ERROR_CANNONUP,
+  GAME_SERVER_LOGON_ERROR_SCORELOW,
+  GAME_SERVER_LOGON_ERROR_SCOREUP,
+} = ErrorCode;
+
+/** A room as clients know it, and what else the server goes by. */
+export interface RoomRow extends RoomBaseInfoRow {
   roomType: number;
   roomName: string;
-  show: boolean;
-  hideVip: number;
-  hideCannon: number;
-  hideGold: number;
-  /** How the three hide the room: 0 never, 1 together, 2 each alone. */
-  hideRelation: number;
-  joinVip: number;
-  joinCannon: number;
-  joinCannonMax: number;
-  joinGold: number;
-  joinGoldMax: number;
-  /** Below this cannon, `joinGoldMax` does not count. */
-  cannonUnlockLimit: number;
   /** What a shot costs there, at least and at most. */
   minCannon: number;
   maxCannon: number;
@@ -88,7 +87,7 @@ export function multiplesOf({ roomType, minCannon, maxCannon }: RoomRow) {
 }
 
 /** What counts at the door of a room. */
-export interface Visitor {
+interface Visitor {
   readonly vip: number;
   readonly cannon: number;
   readonly gold: number;
@@ -101,19 +100,20 @@ function isHidden({ show, hideRelation, hideVip, hideCannon, hideGold }: RoomRow
   return hideRelation === 1 ? reasons.every(Boolean) : reasons.some(Boolean);
 }
 
-/** Why somebody may not enter: a key of the language tables with its numbers. Nothing when he may. */
-export function refusalOf(
-  row: RoomRow,
-  visitor: Visitor,
-): readonly [key: string, params: readonly number[]] | undefined {
+/** Why somebody may not enter. Nothing when he may. */
+export function refusalOf(row: RoomRow, visitor: Visitor): Refusal | undefined {
   const { vip, cannon, gold } = visitor;
   const { joinVip, joinCannon, joinCannonMax, joinGold, joinGoldMax, cannonUnlockLimit } = row;
-  if (isHidden(row, visitor)) return ['room_closed', []];
-  if (vip < joinVip) return ['enterRoom_error7', [joinVip]];
-  if (cannon < joinCannon) return ['enterRoom_error3', [joinCannon]];
-  if (joinCannonMax && cannon > joinCannonMax) return ['enterRoom_error4', []];
-  if (gold < joinGold) return ['enterRoom_error8', [joinGold]];
-  if (joinGoldMax && gold > joinGoldMax && cannon >= cannonUnlockLimit) return ['enterRoom_error5', [joinGoldMax]];
+  if (isHidden(row, visitor)) return new Refusal('room_closed', [], GAME_SERVER_LOGON_ERROR_ROOMCONF);
+  if (vip < joinVip) return new Refusal('enterRoom_error7', [joinVip], GAME_SERVER_LOGON_ERROR_VIP);
+  if (cannon < joinCannon) return new Refusal('enterRoom_error3', [joinCannon], GAME_SERVER_LOGON_ERROR_CANNONLOW);
+  if (joinCannonMax && cannon > joinCannonMax) {
+    return new Refusal('enterRoom_error4', [], GAME_SERVER_LOGON_ERROR_CANNONUP);
+  }
+  if (gold < joinGold) return new Refusal('enterRoom_error8', [joinGold], GAME_SERVER_LOGON_ERROR_SCORELOW);
+  if (joinGoldMax && gold > joinGoldMax && cannon >= cannonUnlockLimit) {
+    return new Refusal('enterRoom_error5', [joinGoldMax], GAME_SERVER_LOGON_ERROR_SCOREUP);
+  }
   return undefined;
 }
 

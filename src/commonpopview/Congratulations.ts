@@ -1,5 +1,4 @@
 // The reward pop-up: five things a page, each page until it is touched or has been seen for long enough.
-
 import { ToolsUtil } from '../config/ToolsUtil';
 import type { Animation } from '../engine/clips';
 import { backOut } from '../engine/ease';

@@ -1,5 +1,4 @@
 // The settings: each takes effect at once and is kept on this device.
-
 import { GlobalConfig } from '../config/GlobalConfig';
 import { Language } from '../config/Language';
 import { ToolsUtil } from '../config/ToolsUtil';

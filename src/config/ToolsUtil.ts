@@ -1,2 +1,2 @@
-// The tools that screens share, behind one name. Prefabs, clips and skeletons come from `resources.load`.
+// The tools that screens share, behind one name.
 export * as ToolsUtil from './tools';

@@ -46,6 +46,19 @@ export function canvasOf(width: number, height: number, resolution: number, draw
   return canvas;
 }
 
+/** Pixels for one unit: what is blurred needs no more. */
+const SOFT = 0.5;
+
+/** Draws a group, then blurs it once: a filter on each shape would cost a whole painting each time. */
+export function blurredGroup(ctx: Ctx, width: number, height: number, blur: number, draw: (ctx: Ctx) => void) {
+  const drawn = canvasOf(width, height, SOFT, draw);
+  const soft = canvasOf(width, height, SOFT, (on) => {
+    on.filter = `blur(${blur * SOFT}px)`;
+    on.drawImage(drawn, 0, 0, width, height);
+  });
+  ctx.drawImage(soft, 0, 0, width, height);
+}
+
 // ── from files and addresses ──
 
 const files = new Map<string, Picture>();

@@ -23,7 +23,7 @@ import { tableFish, tableFolders, tableParts, tablePools, tableSeas } from './ta
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;
 
 const MOST_TRIES = 11;
-/** How fast the bar runs after what has been loaded; in one second, it would run so many lengths. */
+/** How fast the bar follows what has been loaded, in lengths of its own a second. */
 const BAR_SPEED = 2.5;
 
 /** Where to go when a scene cannot be had. */

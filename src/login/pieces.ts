@@ -1,5 +1,4 @@
 // Pieces that only the login has.
-
 import type { Item } from '../engine/node';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';

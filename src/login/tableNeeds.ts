@@ -1,7 +1,6 @@
-// What must be there before a table opens, so that nothing stalls during play. Later features add their rows here.
+// What must be there before a table opens, so that nothing stalls during play.
 import { backgroundsOf, moodOf } from '../game/jdc/config/backgrounds';
 import { fishPath, zIndexs } from '../game/jdc/config/fishOfRooms';
-import { LoginManger } from '../manager/LoginManger';
 import { GameTypeId } from '../manager/login/Rooms';
 import { poolManager } from '../manager/pool/poolManager';
 
@@ -38,7 +37,6 @@ const PLAIN_BADGES = ['1', '_small'];
 /** Nodes that are made in advance, by prefab. */
 export function tablePools(room: number): readonly Pool[] {
   const { ENUM_RES } = poolManager;
-  const inEnergyRoom = LoginManger.checkEnergyGame();
   return [
     [ENUM_RES.BOMB_EFFECT, 5],
     ...(EXPLOSIONS[room] ?? PLAIN_EXPLOSIONS),
@@ -51,7 +49,7 @@ export function tablePools(room: number): readonly Pool[] {
     [ENUM_RES.GOLD_MINE_LABEL, 100],
     [ENUM_RES.GOLD_OTHER_LABEL, 100],
     [ENUM_RES.GOLD_HS_EFFECT, 10],
-    [inEnergyRoom ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF, 1],
+    [room === GameTypeId.energy ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF, 1],
     [ENUM_RES.RED_LIGHTING, 40],
     [ENUM_RES.RED_DOT, 40],
     [ENUM_RES.LIGHTING_LIGHTING, 40],
@@ -68,16 +66,24 @@ export const tableFish = (room: number) => Object.keys(zIndexs[room] ?? {}).map(
 
 /** What the seats and the sea itself are made of, and what appears over them. */
 export const tableParts = [
-  ...['game/player', 'game/player_egypt', 'game/jdc/batteryNode', 'game/jdc/bullet'],
-  ...[
-    'game/wave/wave',
-    'game/fish_coming/fish_coming',
-    'game/n_bomb_aim/scan',
-    'game/boom/bomb',
-    'game/frozen/frozen_1',
-  ],
-  ...['game/skill/wz_bd', 'game/skill/wz_sd', 'game/skill/wz_kb', 'game/lockGuideLine', 'game/jdc/battery_level_up'],
-  ...['game/lamp/lamp/lampStar', 'game/lamp/lamp/lamp1', 'game/boss_lx/small_boss_lx', 'game/boss_lx/boss_lx'],
+  'game/player',
+  'game/player_egypt',
+  'game/jdc/batteryNode',
+  'game/jdc/bullet',
+  'game/wave/wave',
+  'game/fish_coming/fish_coming',
+  'game/n_bomb_aim/scan',
+  'game/boom/bomb',
+  'game/frozen/frozen_1',
+  'game/skill/wz_bd',
+  'game/skill/wz_sd',
+  'game/skill/wz_kb',
+  'game/lockGuideLine',
+  'game/jdc/battery_level_up',
+  'game/lamp/lamp/lampStar',
+  'game/lamp/lamp/lamp1',
+  'game/boss_lx/small_boss_lx',
+  'game/boss_lx/boss_lx',
 ];
 
 /** Seas are painted when they are first shown: better here than in the middle of the game. */

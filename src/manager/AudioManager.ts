@@ -4,6 +4,7 @@ import { platform } from '../engine/platform';
 import { clicks } from '../ui/press';
 import { ConstantVals } from '../util/ConstantVals';
 import { GameUtil } from '../util/GameUtil';
+import { stored } from '../util/stored';
 import { LoginManger } from './LoginManger';
 import { Sounds } from './Sounds';
 
@@ -28,11 +29,10 @@ class SoundPlayer {
 
   /** Takes over what the player has chosen on this device. */
   init() {
-    const stored = (key: string) => platform.storage.getItem(key) || '';
-    this.bgMusicOpen = stored(ConstantVals.BG_MUSIC_OPEN) !== 'false';
+    this.bgMusicOpen = platform.storage.getItem(ConstantVals.BG_MUSIC_OPEN) !== 'false';
     this.bgMusicVolume = storedVolume(ConstantVals.BG_MUSIC_VOLUME);
     this.effectVolume = storedVolume(ConstantVals.GAME_EFFECT_VOLUME);
-    this.effectOpen = (stored(ConstantVals.GAME_EFFECT_STATUS) || 'on') === 'on';
+    this.effectOpen = (platform.storage.getItem(ConstantVals.GAME_EFFECT_STATUS) || 'on') === 'on';
     clicks.play = (kind) => this.playBtnEffect(kind);
   }
 
@@ -126,7 +126,7 @@ class SoundPlayer {
   /** A voice that each player hears once on this device, or never if it came while sounds were off. */
   playOnlyOnceAudio(path: string) {
     const { userId } = GameUtil.instance.mUserInfo;
-    const heard = heardVoices();
+    const heard = stored<HeardVoices>(ConstantVals.PLAY_ONLY_ONCE_AUDIO, {});
     if (heard[userId]?.[path]) return;
     this.playGuideEffect(path);
     heard[userId] = { ...heard[userId], [path]: true };
@@ -146,15 +146,6 @@ function storedVolume(key: string) {
   if (!stored) platform.storage.setItem(key, '1.0');
   const volume = Number(stored || 1);
   return Number.isFinite(volume) ? Math.min(1, Math.max(0, volume)) : 1;
-}
-
-function heardVoices(): HeardVoices {
-  try {
-    const heard = JSON.parse(platform.storage.getItem(ConstantVals.PLAY_ONLY_ONCE_AUDIO) || '{}');
-    return typeof heard === 'object' ? (heard ?? {}) : {};
-  } catch {
-    return {};
-  }
 }
 
 const player = new SoundPlayer();

@@ -77,7 +77,6 @@ class ToastNode extends Component {
   }
 
   override onDestroy() {
-    bus.offTarget(this);
     this.reasons.clear(); // it goes when there are none, or with its scene
   }
 

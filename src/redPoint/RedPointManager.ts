@@ -19,9 +19,10 @@ function show({ target, active }: Mark) {
 export const RedPointManager = {
   /** Says which node the mark is. A new one stays as it is; one that has been spoken of is brought in line. */
   putNodeByKey(key: string, target: Node) {
-    const mark = marks.get(key);
-    marks.set(key, { target, active: mark?.active ?? false });
-    if (mark) show(marks.get(key)!);
+    const known = marks.get(key);
+    const mark = { target, active: known?.active ?? false };
+    marks.set(key, mark);
+    if (known) show(mark);
   },
 
   setNodeVisibleByKey(key: string, visible: boolean) {

@@ -209,7 +209,7 @@ export const cannon = (name: CannonName = 'gold', size = 1) => new Cannon(name).
 
 // ── what it fires ──
 
-const bulletFace = once((name: CannonName) => {
+export const bulletFace = once((name: CannonName) => {
   const [light, dark] = lookOf(name).colours;
   return painted(24, 84, 8, (ctx) => {
     const tail = verticalGradient(ctx, 10, 82, '#fffbe0', `${light}c0`, `${light}00`);
@@ -226,7 +226,7 @@ export function bullet(name: CannonName = 'gold', size = 1) {
   return shot.place({ scale: size });
 }
 
-const netFace = once((light: string) => {
+const netOf = once((light: string) => {
   const radius = 64;
   const [threads, twist, steps] = [12, 105, 14];
   const point = (direction: number, distance: number) =>
@@ -262,9 +262,10 @@ const netFace = once((light: string) => {
   });
 });
 
+export const netFace = (name: CannonName) => netOf(lookOf(name).light);
+
 /** The net of light of a cannon; `opening()` lets it fly open, hold and fade. */
-export const net = (name: CannonName = 'gold', radius = 50) =>
-  face(netFace(lookOf(name).light), [radius * 2, radius * 2]);
+export const net = (name: CannonName = 'gold', radius = 50) => face(netFace(name), [radius * 2, radius * 2]);
 
 /** How a net lives: it springs open, holds for a moment and melts away; `then` may put it back into its pool. */
 export const opening = (then?: (net: Node) => void) =>

@@ -1,8 +1,8 @@
 // The brushes: shapes, gradients and shadows that every picture of the look is painted with. Inside a painting, x runs
 // right and y runs down from the top left corner.
-import { type Ctx, canvasOf, Picture, paintedTexture, RESOLUTION } from '../engine/picture';
+import { blurredGroup, type Ctx, Picture, paintedTexture, RESOLUTION } from '../engine/picture';
 
-export type { Ctx };
+export { blurredGroup, type Ctx };
 export type Draw = (ctx: Ctx) => void;
 export type Fill = string | CanvasGradient;
 
@@ -49,15 +49,6 @@ export function once<Make extends object>(make: Make): Make {
     return made.get(key);
   };
   return remember as unknown as Make;
-}
-
-/** Draws a group, then blurs it once: a filter on each shape would cost a whole painting each time. */
-export function blurredGroup(ctx: Ctx, width: number, height: number, blur: number, draw: Draw) {
-  const drawn = canvasOf(width, height, RESOLUTION / 2, draw);
-  ctx.save();
-  ctx.filter = `blur(${blur * RESOLUTION}px)`;
-  ctx.drawImage(drawn, 0, 0, width, height);
-  ctx.restore();
 }
 
 // ── shapes ──

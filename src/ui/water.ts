@@ -83,7 +83,7 @@ export function paintKelp(
 export function paintReef(ctx: Ctx, far: readonly [string, string], near: readonly [string, string], seed: number) {
   const random = seededRandom(seed);
   const soft = (blur: number, draw: (on: Ctx) => void) => blurredGroup(ctx, SEA_WIDTH, SEA_HEIGHT, blur, draw);
-  soft(1.7, (on) => {
+  soft(2.7, (on) => {
     on.globalAlpha = 0.85;
     for (let i = 0; i < 44; i++) {
       const x = random() * SEA_WIDTH;
@@ -93,7 +93,7 @@ export function paintReef(ctx: Ctx, far: readonly [string, string], near: readon
     const ground: Ground = (x) => 580 - fromMiddle(x) ** 2 * 160 - Math.sin(x / 47) * 14 - Math.sin(x / 21) * 5;
     paintHills(on, ground, far[0], far[1], 400);
   });
-  soft(0.6, (on) => {
+  soft(1, (on) => {
     for (let i = 0; i < 40; i++) {
       const aside = random() * 430;
       const x = i % 2 ? aside : SEA_WIDTH - aside;

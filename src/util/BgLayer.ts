@@ -31,10 +31,6 @@ export class BgLayer extends Component {
     bus.once(this.viewName, this.removeCallBack, this);
   }
 
-  override onDestroy() {
-    bus.offTarget(this);
-  }
-
   /** Covers the whole window, also when that changes. */
   private fit() {
     this.node.setSize(stage.visibleWidth, stage.visibleHeight);

@@ -15,7 +15,6 @@ export class BgLayerClose extends Component {
   }
 
   override onDestroy() {
-    bus.offTarget(this);
     this.onGone?.();
   }
 

@@ -2,6 +2,7 @@
 import { platform } from '../engine/platform';
 import { account } from '../player/account';
 import { ConstantVals } from './ConstantVals';
+import { stored } from './stored';
 
 const SKILL_TIPS = 'skillNoTips';
 const ROOM_SERVER = 'rightStartId';
@@ -10,13 +11,7 @@ const ROOM_TYPES = 'recordGameInfo';
 const today = () => String(new Date(platform.now()).getDay());
 
 /** The room type that each player entered last, by user id. */
-function roomTypes(): Record<string, number> {
-  try {
-    return JSON.parse(platform.storage.getItem(ROOM_TYPES) || '{}') ?? {};
-  } catch {
-    return {};
-  }
-}
+const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
 
 export function recordGameInfo(roomType: number) {
   platform.storage.setItem(ROOM_TYPES, JSON.stringify({ ...roomTypes(), [account.userId]: roomType }));

@@ -1,10 +1,10 @@
 // Whether the player may play, as the channel knows his age. However it ends, the pop-ups that greet him go on.
-import { md5 } from 'js-md5';
 import { bus } from '../engine/events';
 import { PopLayerManger } from '../manager/PopLayerManger';
 import { HttpUtil } from '../net/HttpUtil';
 import { ask } from '../net/requests';
 import { ClientCmd } from '../proto/ClientCmd';
+import { GAME, signatureOf } from '../sdk/channelService';
 import { MySdk } from '../sdk/MySdk';
 import { ConstantVals } from './ConstantVals';
 import { GameUtil } from './GameUtil';
@@ -12,7 +12,6 @@ import { ViewConstantVals } from './ViewConstantVals';
 
 /** Shared with the real-name service. */
 const SALT = import.meta.env.VITE_REALNAME_SALT ?? '';
-const GAME = 'tqv';
 const ADULT = 120;
 /** Seconds until a player who may not play is logged out. */
 const NOTICE = 5;
@@ -40,7 +39,7 @@ export async function sendRealName(onFailure?: () => void) {
     version: ConstantVals.version,
     userId,
     ext_params: name,
-    sign: md5(GAME + userId + md5(GAME + SALT).toUpperCase()),
+    sign: signatureOf(SALT, userId),
     age,
   };
   HttpUtil.httpReq(

@@ -1,4 +1,5 @@
 import { Congratulations } from '../../../src/commonpopview/Congratulations';
+import { dusk, EVERYWHERE } from '../../../src/commonpopview/pieces';
 import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
@@ -17,7 +18,6 @@ import {
   sparkle,
   spin,
   text,
-  veil,
 } from '../../../src/ui';
 import { badgeFace } from '../../../src/ui/surfaces';
 import propPrefab from '../propPrefab';
@@ -55,11 +55,9 @@ export default prefab(Congratulations, (rewards) => {
   const awardsNode = row(14).at(0, 6);
   const sureNode = button('green', 'common_claim', () => rewards.sureBtnEvent(), [236, 72, 34]).at(0, -158);
   const countDownLabel = text('', 18).at(0, -252);
-  const dusk = veil().place({ opacity: 110 });
-  dusk.setSize(WIDTH * 2, HEIGHT * 2);
   const node = group(
     [WIDTH, HEIGHT],
-    dusk,
+    dusk(110),
     shine,
     titleNode,
     exchangedNode,
@@ -70,7 +68,7 @@ export default prefab(Congratulations, (rewards) => {
     countDownLabel,
   );
   // a touch anywhere is as good as one on the button
-  node.setSize(WIDTH * 2, HEIGHT * 2);
+  node.setSize(...EVERYWHERE);
   node.on('touchstart', () => true);
   node.on('touchend', () => rewards.sureBtnEvent());
   return {

@@ -1,5 +1,4 @@
 // All coins that are on their way to a seat.
-
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { coinTurn, Flyers } from '../../../src/ui';

@@ -1,8 +1,7 @@
-// All that happens over the sea. Its place is the lower left corner, as that of the fish.
+// All that happens over the sea.
 import { Node } from '../../../src/engine/node';
 import { addPictures, pictureAt } from '../../../src/engine/picture';
 import { prefab } from '../../../src/engine/prefab';
-import { HEIGHT, WIDTH } from '../../../src/engine/stage';
 import { nameFace } from '../../../src/game/anim/nameFace';
 import { EffectLayer } from '../../../src/game/jdc/effectLayer/EffectLayer';
 import { Explosions } from '../../../src/game/jdc/effectLayer/explosions';
@@ -12,6 +11,7 @@ import { PrizeRoad } from '../../../src/game/jdc/effectLayer/prizeRoad';
 import { JDCConfig } from '../../../src/game/jdc/JDCConfig';
 import { i18nMgr } from '../../../src/i18n/i18nMgr';
 import { LoginManger } from '../../../src/manager/LoginManger';
+import { layer } from './layer';
 
 addPictures({ 'lang*/game/turntable_inside_game/img/fishname/fn_*_r*': nameFace });
 
@@ -24,9 +24,7 @@ const paintNames = () => {
 export default prefab(EffectLayer, (hub) => {
   paintNames();
   const [effectNode2, effectNode3] = [new Node(), new Node()];
-  const node = new Node().at(-WIDTH / 2, -HEIGHT / 2, { name: 'effectLayer' }).add(effectNode2, effectNode3);
-  node.setAnchor(0, 0);
-  node.setSize(WIDTH, HEIGHT);
+  const node = layer('effectLayer').add(effectNode2, effectNode3);
   for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad]) node.addComponent(new Part(hub));
   return { node, effectNode2, effectNode3 };
 });

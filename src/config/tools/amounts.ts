@@ -1,6 +1,7 @@
 // How amounts and times are written.
 import { i18nMgr } from '../../i18n/i18nMgr';
 import { PlayerData } from '../../player/PlayerData';
+import { toFixed2 } from '../../util/PureUtils';
 import { E_language, Language } from '../Language';
 
 const WAN = 10_000;
@@ -36,7 +37,7 @@ export function timeToClock(seconds: number, withSeconds = true) {
   const hours = Math.floor(seconds / 3600);
   const parts = [Math.floor(seconds / 60) % 60, ...(withSeconds ? [Math.floor(seconds) % 60] : [])];
   if (hours) parts.unshift(hours);
-  return parts.map((part) => String(part).padStart(2, '0')).join(':');
+  return parts.map(toFixed2).join(':');
 }
 
 /** Fish tickets in the room's unit, without needless zeros. */

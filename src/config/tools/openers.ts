@@ -1,5 +1,4 @@
 // Opens views that need something from the server first.
-
 import { amountsOf, type CongratulationsData } from '../../commonpopview/rewards';
 import { bus } from '../../engine/events';
 import { PopLayerManger } from '../../manager/PopLayerManger';

@@ -1,11 +1,12 @@
 // Buying for real money: who may, the order at the store, and what follows when the store says nothing.
-import { md5 } from 'js-md5';
 import type { ChargeTipsData } from '../../commonpopview/ChargeTips';
 import { tell } from '../../commonpopview/tips';
 import { frame } from '../../engine/frame';
+import { osName } from '../../manager/login/road';
 import { PopLayerManger } from '../../manager/PopLayerManger';
 import { HttpUtil } from '../../net/HttpUtil';
 import { PlayerData } from '../../player/PlayerData';
+import { GAME, signatureOf } from '../../sdk/channelService';
 import { MySdk } from '../../sdk/MySdk';
 import { standInStore } from '../../sdk/standInStore';
 import { GameUtil } from '../../util/GameUtil';
@@ -29,7 +30,6 @@ const { AntiAddictionTips1, ChargeTips, levelUpSource, realAuthLayer, realAuthLa
 
 /** Shared with the service that says who may pay. */
 const SALT = import.meta.env.VITE_PAY_SALT ?? '';
-const GAME = 'tqv';
 /** Seconds after which a store that says nothing no longer keeps the player from buying. */
 const LONGEST_PURCHASE = 120;
 
@@ -68,7 +68,7 @@ async function checkPay(product: string) {
   };
   // the game's own server knows by the token who asks
   if (!service) return HttpUtil.http('canpay', question, decide, goOn);
-  const sign = md5(GAME + userId + row.amount + md5(GAME + SALT).toUpperCase());
+  const sign = signatureOf(SALT, userId, row.amount);
   HttpUtil.httpReq(service, { ...question, sign }, decide, goOn);
 }
 
@@ -128,7 +128,7 @@ function order(product: string, row: HallMallRow, done: (message?: string) => vo
     spreadId: channelId,
     normalRecharge: 1,
     controlVersion: version,
-    trackmsg: { devicetype: systemName(), idfa: '', trackid: '' },
+    trackmsg: { devicetype: osName(), idfa: '', trackid: '' },
     ProductId: '',
     prop_id: '',
   };
@@ -137,8 +137,6 @@ function order(product: string, row: HallMallRow, done: (message?: string) => vo
   const root = MySdk.ins.getWwwPayUrl();
   MySdk.ins.pay(userId, storeIds(row), row.amount, channelId, parameters, product, version, root, done);
 }
-
-const systemName = () => /Android|iPhone|iPad|Windows|Mac|Linux/.exec(navigator.userAgent)?.[0] ?? '';
 
 /** The store takes the one that it knows. */
 const storeIds = ({ productIDApple, productIDGoogle }: HallMallRow) => `${productIDApple}|${productIDGoogle}`;

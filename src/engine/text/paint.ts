@@ -1,7 +1,7 @@
 // Paints letters: outlines that melt into one another, faces with a gradient, a block below, light from above.
 import { CanvasSource, Texture, TextureSource } from 'pixi.js';
 import { DEGREE } from '../geometry';
-import { type Ctx, canvasOf, Picture, RESOLUTION } from '../picture';
+import { blurredGroup, type Ctx, canvasOf, Picture, RESOLUTION } from '../picture';
 import { inBrowser } from '../platform';
 import type { TextBox } from './layout';
 import { fontOf, type TextStyle } from './style';
@@ -73,15 +73,22 @@ function drawLetters(ctx: Ctx, letters: readonly Placed[], width: number, height
     }
   };
 
-  each(ctx, (letter, { shadow, strokes, depth }, baseline) => {
-    if (!shadow) return;
+  const shadow = letters.find(({ style }) => style.shadow)?.style.shadow;
+  if (shadow) {
     const [colour, blur, drop] = shadow;
-    ctx.filter = `blur(${blur}px)`;
-    ctx.strokeStyle = ctx.fillStyle = colour;
-    ctx.lineWidth = strokes?.[0]?.[1] ?? 0.01;
-    ctx.strokeText(letter, 0, baseline + drop + (depth?.[1] ?? 0));
-    ctx.fillText(letter, 0, baseline + drop + (depth?.[1] ?? 0));
-  });
+    ctx.save();
+    ctx.translate(-margin, -margin);
+    blurredGroup(ctx, width, height, blur / RESOLUTION, (on) => {
+      on.translate(margin, margin);
+      each(on, (letter, { strokes, depth }, baseline) => {
+        on.strokeStyle = on.fillStyle = colour;
+        on.lineWidth = strokes?.[0]?.[1] ?? 0.01;
+        on.strokeText(letter, 0, baseline + drop + (depth?.[1] ?? 0));
+        on.fillText(letter, 0, baseline + drop + (depth?.[1] ?? 0));
+      });
+    });
+    ctx.restore();
+  }
 
   // every stroke goes round all letters before the next begins, so that neighbours melt into one outline
   const rounds = Math.max(0, ...letters.map((letter) => letter.style.strokes?.length ?? 0));

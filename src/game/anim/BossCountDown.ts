@@ -1,12 +1,11 @@
 // Counts down to the arrival of a world boss, by the server's clock. It leaves when the boss is here, and the alarm sounds.
 import { bus } from '../../engine/events';
 import type { Label } from '../../engine/text/label';
-import { PlayerData } from '../../player/PlayerData';
 import { wordsOf } from '../../ui';
 import { ConstantVals } from '../../util/ConstantVals';
 import { MyCommonpent } from '../../util/MyCommonpent';
 import { fishName } from '../jdc/fish/fishName';
-import { clock } from './MRYCountDown';
+import { clock, secondsLeft } from '../util/countDown';
 
 export interface Arrival {
   /** Three for each boss: the first says that it arrives, the second that it is on its way. */
@@ -41,8 +40,7 @@ export class BossCountDown extends MyCommonpent {
   }
 
   private get left() {
-    const { lifeTime, bornTime } = this.arrival;
-    return lifeTime - Math.floor((PlayerData.getServerTime() - bornTime) / 1000);
+    return secondsLeft(this.arrival.bornTime, this.arrival.lifeTime);
   }
 
   private readonly tick = () => {

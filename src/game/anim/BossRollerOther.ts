@@ -1,6 +1,5 @@
 // What the table sees over the seat of a player who plays for a boss's prize: a small wheel that turns, and then what it has
 // brought.
-
 import { backOut } from '../../engine/ease';
 import { call, delay, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';

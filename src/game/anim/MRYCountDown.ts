@@ -5,9 +5,9 @@ import { call, moveBy, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
-import { PlayerData } from '../../player/PlayerData';
 import { ConstantVals } from '../../util/ConstantVals';
 import { MyCommonpent } from '../../util/MyCommonpent';
+import { clock, secondsLeft } from '../util/countDown';
 
 const SLIDES = 0.5;
 /** Milliseconds between two quick taps. */
@@ -40,7 +40,7 @@ export class MRYCountDown extends MyCommonpent {
   }
 
   private get left() {
-    return this.lifeTime - Math.floor((PlayerData.getServerTime() - this.bornTime) / 1000);
+    return secondsLeft(this.bornTime, this.lifeTime);
   }
 
   private readonly tick = () => {
@@ -93,9 +93,3 @@ export class MRYCountDown extends MyCommonpent {
     this.countDownLabel.text = clock(0);
   }
 }
-
-const twoDigits = (count: number) => String(count).padStart(2, '0');
-
-/** Minutes and seconds, however many minutes there are. */
-export const clock = (seconds: number, colon = ':') =>
-  twoDigits(Math.floor(Math.max(0, seconds) / 60)) + colon + twoDigits(Math.max(0, seconds) % 60);

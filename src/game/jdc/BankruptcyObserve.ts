@@ -1,6 +1,5 @@
 // Watches whether a player can still pay for a shot: every seat shows a badge over a broke cannon, the own one also reports
 // it to the server, which then offers relief.
-
 import { Language } from '../../config/Language';
 import { bus } from '../../engine/events';
 import { scaleTo } from '../../engine/motion';
@@ -45,7 +44,7 @@ export class BankruptcyObserve extends MyCommonpent {
   /** Called once, by the seat. */
   init(resp: Seat) {
     this._resp = resp;
-    if (FishUtil.getReleativeChairId(resp.chairId)! > 1) this.upright = -1;
+    if (FishUtil.isAcross(resp.chairId)) this.upright = -1;
     if (this.isOwn) {
       this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
       this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));

@@ -10,9 +10,10 @@ import { PlayerData } from '../../player/PlayerData';
 import { FishItemProtoSchema, FishStateItemSchema } from '../../proto/schema';
 import { ConstantVals } from '../../util/ConstantVals';
 import { GameUtil } from '../../util/GameUtil';
+import { CENTRE } from './effectLayer/levels';
 import { prizeRoad } from './effectLayer/prizeRoad';
 import { FrameComponent } from './FrameComponent';
-import { describe, holdGain, MIDDLE } from './fish/caught';
+import { describe, holdGain } from './fish/caught';
 import { FishConfig } from './fish/FishConfig';
 import { FishLayer } from './fish/FishLayer';
 import { FishUtil } from './fish/FishUtil';
@@ -38,9 +39,9 @@ function win(fishType: number, prize: Prize, isOwn = true) {
 const near = (place: number) => place + ToolsUtil.random(-250, 250);
 
 function drop(item: number, count: number) {
-  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(0)!);
+  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(0));
   for (let i = 0; i < count; i++) {
-    const from = { x: near(MIDDLE.x), y: near(MIDDLE.y) };
+    const from = { x: near(CENTRE.x), y: near(CENTRE.y) };
     bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManger.getItemIcon(item), item, false);
   }
 }

@@ -5,6 +5,7 @@ import { Language } from '../../config/Language';
 import { platform } from '../../engine/platform';
 import { ConstantVals } from '../../util/ConstantVals';
 import { GameUtil } from '../../util/GameUtil';
+import { stored } from '../../util/stored';
 
 export interface LoginHistoryEntry {
   nickName: string;
@@ -23,17 +24,11 @@ export interface LoginHistoryEntry {
 const MOST_LOGINS = 10;
 
 /** Reads the list and shows it to the rest of the game; one that cannot be read counts as none. */
-export function readHistory(): LoginHistoryEntry[] {
-  let entries: unknown;
-  try {
-    entries = JSON.parse(platform.storage.getItem(ConstantVals.HISTORY_RECORD) || '[]');
-  } catch {
-    console.warn('The saved logins cannot be read');
-  }
-  return (GameUtil.instance.historyLoginItem = Array.isArray(entries) ? entries : []);
+export function readHistory() {
+  return (GameUtil.instance.historyLoginItem = stored<LoginHistoryEntry[]>(ConstantVals.HISTORY_RECORD, []));
 }
 
-export function writeHistory(entries: LoginHistoryEntry[]) {
+function writeHistory(entries: LoginHistoryEntry[]) {
   const kept = entries.map(({ pwd: _, ...entry }) => entry);
   platform.storage.setItem(ConstantVals.HISTORY_RECORD, JSON.stringify(kept));
   GameUtil.instance.historyLoginItem = kept;

@@ -4,6 +4,7 @@ import { Language } from '../../config/Language';
 import { ToolsUtil } from '../../config/ToolsUtil';
 import { bus } from '../../engine/events';
 import { tell } from '../../net/requests';
+import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -16,7 +17,6 @@ import { VipManager } from '../vip/VipManager';
 
 type PayOkResp = Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>;
 
-const GOLD = 100001;
 /** The card that brings an award every day. */
 export const NOBLE_CARD = 100031;
 const TAKE_DAILY_AWARD = 7;
@@ -57,7 +57,7 @@ export function recyPayData(paid: PayOkResp) {
 /** Shows what was bought; `then` follows once the player has seen it. */
 function successOf({ showItem, vip }: PayOkResp) {
   const gains = (showItem?.toolItem ?? []).map(({ id, count }) => [id, count]);
-  if (showItem?.score) gains.unshift([GOLD, showItem.score]);
+  if (showItem?.score) gains.unshift([ENUM_ITEM.GOLD, showItem.score]);
   const rises = PlayerData.getVipLevel() < vip; // before the new level is known
   return (then: () => void) => {
     const onClose = () => {

@@ -1,4 +1,5 @@
 // What the server tells the player wherever he is: the time, finished tasks, awards, switches, what has been unlocked.
+import { amountsOf } from '../../commonpopview/rewards';
 import { Language } from '../../config/Language';
 import { NewTaskConf } from '../../config/NewTaskConf';
 import { bus } from '../../engine/events';
@@ -25,25 +26,18 @@ export function recyHeart({ now }: Answer<ClientCmd.HEART>) {
   socket.isReqHeartOnce = false;
 }
 
-// ── the award of the day for holders of the noble card ──
-
-/** What was given lately, by item: the balances leave it out until the player has taken it from the pop-up. */
-const itemTab: Record<number, number> = {};
-
+/** The award of the day for holders of the noble card: balances leave it out until it is taken from the pop-up. */
 export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
   if (itemid !== NOBLE_CARD || !result || !stage.scene) return;
-  const award = item.map(({ toolsId, count }) => ({ itemId: toolsId, count }));
-  for (const { itemId, count } of award) itemTab[itemId] = count;
-  bus.emit(ConstantVals.REDIUS_ITEM_ADD, itemTab);
+  const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
+  bus.emit(ConstantVals.REDIUS_ITEM_ADD, amounts);
   PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
-    item: award,
+    item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
     title: Language.lang('vipAward_title'),
-    closeCallBack: nobleAwardCallBack,
+    closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
     target: LoginManger,
   });
 }
-
-const nobleAwardCallBack = () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, itemTab);
 
 // ── finished tasks ──
 

@@ -9,6 +9,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { ConstantVals } from '../../util/ConstantVals';
 import { GameUtil } from '../../util/GameUtil';
+import { stored } from '../../util/stored';
 import { ConnectionManger } from '../ConnectionManger';
 import { LoginManger } from '../LoginManger';
 import { refusalOf } from './refusals';
@@ -130,7 +131,6 @@ function forgetTable() {
 }
 
 function markOldChat() {
-  const lines: object[] = JSON.parse(platform.storage.getItem(ConstantVals.PLAYERCHATRECORD) || 'null') ?? [];
-  const marked = lines.map((line) => ({ ...line, colorType: 3 }));
+  const marked = stored<object[]>(ConstantVals.PLAYERCHATRECORD, []).map((line) => ({ ...line, colorType: 3 }));
   platform.storage.setItem(ConstantVals.PLAYERCHATRECORD, JSON.stringify(marked));
 }

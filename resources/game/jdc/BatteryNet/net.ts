@@ -1,19 +1,12 @@
 // The net that opens where a bullet hits. The faces of all cannons are painted while the table loads.
 import { prefab } from '../../../../src/engine/prefab';
-import type { Sprite } from '../../../../src/engine/sprite';
 import { FishNet } from '../../../../src/game/anim/FishNet';
-import { CANNONS, type CannonName, net } from '../../../../src/ui';
+import { CANNONS, type CannonName, net, netFace } from '../../../../src/ui';
 import { once } from '../../../../src/ui/paint';
 
 const paintedFaces = once(() => {
   const names = Object.keys(CANNONS) as CannonName[];
-  return Object.fromEntries(names.map((name) => [name, faceOf(net(name))])) as FishNet['faces'];
+  return Object.fromEntries(names.map((name) => [name, netFace(name)])) as FishNet['faces'];
 });
-
-function faceOf(node: Sprite) {
-  const { picture } = node;
-  node.destroy();
-  return picture;
-}
 
 export default prefab(FishNet, () => ({ node: net(), faces: paintedFaces() }));

@@ -13,6 +13,7 @@ import type { Answer } from '../../../proto/messages';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { isOwn } from '../fish/caught';
 import type { FishLayer } from '../fish/FishLayer';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
@@ -49,7 +50,7 @@ export class BatteryLayer extends MyCommonpent {
     });
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, ({ uid, treasure }) => {
       const chair = this.getChairIdByUserId(uid);
-      if (chair < 0 || chair === GameUtil.instance.myChairId || !treasure) return;
+      if (chair < 0 || isOwn(chair) || !treasure) return;
       bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chair, { gold: treasure.score });
     });
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
@@ -91,10 +92,9 @@ export class BatteryLayer extends MyCommonpent {
     const node = await this.alive(FishUtil.loadBattery());
     const battery = node?.get(Battery);
     if (!node || !battery || !this.isHere(seat)) return node?.destroy();
-    const place = FishUtil.getReleativeChairId(chairId)!;
+    const place = FishUtil.getReleativeChairId(chairId);
     const { x, y } = JDCConfig.getChairPos(place);
-    const across = chairId >> 1 !== GameUtil.instance.myChairId >> 1;
-    this.node.put(node.at(x, y, { name: `battery${chairId}`, ...(across && { scale: ACROSS }) }));
+    this.node.put(node.at(x, y, { name: `battery${chairId}`, ...(FishUtil.isAcross(chairId) && { scale: ACROSS }) }));
     this.waitLayers[place]!.active = false;
     this.batteryArray.push(battery);
     battery.initParams(seat);
@@ -105,9 +105,9 @@ export class BatteryLayer extends MyCommonpent {
     const create = await this.alive(resources.load<Prefab<SeatPanel>>(panelPath()));
     if (!create || !this.isHere(seat)) return;
     const panel = create();
-    const { x, y } = JDCConfig.PLAYERS_POS[FishUtil.getReleativeChairId(chairId)!]!;
+    const { x, y } = JDCConfig.PLAYERS_POS[FishUtil.getReleativeChairId(chairId)]!;
     this.node.put(panel.node.at(x, y, { name: `chairId${chairId}` }));
-    const isNew = LoginManger.isFirstLogin && chairId === GameUtil.instance.myChairId;
+    const isNew = LoginManger.isFirstLogin && isOwn(chairId);
     if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY);
     panel.initPlayerPanel(chairId, seat);
     this.playerArray.push(panel);
@@ -121,7 +121,7 @@ export class BatteryLayer extends MyCommonpent {
   private otherLeaveRoom(chair: number, userId: number) {
     if (this.getChairIdByUserId(userId) !== chair) return; // the seat has a new player already
     this.clearSeat(chair);
-    this.waitLayers[FishUtil.getReleativeChairId(chair)!]!.active = !LoginManger.checkEightArena();
+    this.waitLayers[FishUtil.getReleativeChairId(chair)]!.active = !LoginManger.checkEightArena();
     this.fishLayer.otherPirnahaLeave(chair);
   }
 

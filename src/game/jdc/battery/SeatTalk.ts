@@ -1,5 +1,4 @@
 // What players say and throw at the table: words and faces over their seats, and things that fly from one to another.
-
 import { backOut, quadOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';

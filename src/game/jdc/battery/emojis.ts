@@ -1,5 +1,4 @@
 // What players show each other: faces over their own seat, and things that they throw at another one.
-
 import bang from '@lobehub/fluent-emoji-3d/assets/1f4a5.webp';
 import splash from '@lobehub/fluent-emoji-3d/assets/1f4a6.webp';
 import poo from '@lobehub/fluent-emoji-3d/assets/1f4a9.webp';

@@ -7,6 +7,7 @@ import { WebSocketUtil } from '../../../net/WebSocketUtil';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
+import { isOwn } from '../fish/caught';
 import { Fish } from '../fish/Fish';
 import { FishConfig } from '../fish/FishConfig';
 import { JDCConfig } from '../JDCConfig';
@@ -107,5 +108,4 @@ export class Bombs {
   };
 }
 
-const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
 const fishOf = (node: Node) => node.get(Fish)!;

@@ -6,7 +6,7 @@ import { DEGREE, type Point } from '../../../engine/geometry';
 import type { Sprite } from '../../../engine/sprite';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
 import { LoginManger } from '../../../manager/LoginManger';
-import { bullet, type CannonName } from '../../../ui';
+import { bulletFace, type CannonName } from '../../../ui';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '../battery/skins';
 import type { Fish } from '../fish/Fish';
@@ -87,7 +87,7 @@ export class Bullet extends Component {
     this.bulletList.forEach((head, i) => {
       const place = places[i];
       head.active = !!place;
-      head.picture = pictureOf(look);
+      head.picture = bulletFace(look);
       if (place) head.setPosition(...place);
     });
     if (tag === FREE_TAG) this.bulletList[0]!.x = bulletId % 2 ? BARREL_GAP : -BARREL_GAP;
@@ -158,17 +158,4 @@ export class Bullet extends Component {
     this.y = y;
     this.node.setPosition(x, y);
   }
-}
-
-const pictures = new Map<CannonName, Sprite['picture']>();
-
-function pictureOf(look: CannonName) {
-  let picture = pictures.get(look);
-  if (!picture) {
-    const shot = bullet(look);
-    picture = shot.picture;
-    pictures.set(look, picture);
-    shot.destroy();
-  }
-  return picture;
 }

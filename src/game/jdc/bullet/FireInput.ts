@@ -1,5 +1,4 @@
 // What makes the own cannon fire: a tap, a finger that stays, automatic fire. Armed bombs and a drill take the touch instead.
-
 import { ToolsUtil } from '../../../config/ToolsUtil';
 import { bus } from '../../../engine/events';
 import { DEGREE, type Point } from '../../../engine/geometry';

@@ -1,5 +1,4 @@
 // The shots of the other seats: they come in bursts over the net, and are shown one by one as their cannons fire.
-import { GameUtil } from '../../../util/GameUtil';
 import { Fish } from '../fish/Fish';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
@@ -55,10 +54,9 @@ export class OtherShots {
     const { layer } = this;
     const seat = layer.batteryLayer.getPlayerInfo(charid);
     if (!seat || !layer.batteryLayer.getBatteryNode(charid)?.active) return;
-    const opposite = charid >> 1 !== GameUtil.instance.myChairId >> 1;
     // everybody sees himself at the bottom
-    const turned = opposite ? 180 : 0;
-    const pos = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(charid)!]!;
+    const turned = FishUtil.isAcross(charid) ? 180 : 0;
+    const pos = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(charid)]!;
     const aimed = mainId === NO_FISH.mainId ? null : layer.fishLayer.getFishByMainID(mainId, subId);
     const barrel = aimed ? FishUtil.getFireDegree(aimed, pos) + turned : bulletangle;
     layer.turnAndFire(charid, barrel - 90);

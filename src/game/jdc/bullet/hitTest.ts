@@ -25,9 +25,8 @@ export function findHits(
     const fish = node.isValid ? node.get(Fish) : undefined;
     if (!fish || fish.isDie || fish.isBigPiranhaDie || !node.get(FishTrack)?.isAct) continue;
     if (!fish.checkAttack() || fish.isFishOutScreen()) continue;
-    const body = fish.fishNode;
-    const x = body === node ? node.x : node.x + body.x;
-    const y = body === node ? node.y : node.y + body.y;
+    const x = fish.middleX;
+    const y = fish.middleY;
     const reach = (fish.sizeBox.r + RADIUS) ** 2;
     for (let j = 0; j < bullets.length; j++) {
       const bullet = bullets[j]!;

@@ -2,12 +2,12 @@
 import type { Node } from '../../../engine/node';
 import { GameUtil } from '../../../util/GameUtil';
 import { Fish } from '../fish/Fish';
+import { FishConfig } from '../fish/FishConfig';
 import { FishTrack } from '../fish/FishTrack';
 import { JDCConfig } from '../JDCConfig';
 
-/** Frames of the fish's track that are looked at, and how long one lasts. */
+/** Frames of the fish's track that are looked at. */
 const AHEAD = 29;
-const FRAME = 0.05;
 /** So exactly do they have to meet. */
 const NEAR = 10;
 
@@ -21,7 +21,8 @@ export function getFirePos(node: Node) {
     const there = track.getPosByFrame(frames);
     if (!there) return here;
     const way = Math.hypot(there.x - from.x, there.y - from.y);
-    if (Math.abs(way - JDCConfig.FISH_SPEED * frames * FRAME) < NEAR) return { x: there.x, y: there.y };
+    if (Math.abs(way - JDCConfig.FISH_SPEED * frames * FishConfig.FrameInterval) < NEAR)
+      return { x: there.x, y: there.y };
   }
   return here;
 }

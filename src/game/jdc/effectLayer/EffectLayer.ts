@@ -23,6 +23,7 @@ import { goldHsEffect, goldHsEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';
 import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
 import { collectFishTicket } from './tickets';
+import { showFishGroupComing } from './tide';
 
 type EventName = keyof typeof ConstantVals;
 
@@ -44,6 +45,7 @@ const ANSWERS: { readonly [event in EventName]?: (this: EffectLayer, ...args: ne
   PLAY_BAO_FU_LE: playBaoFuLe,
   PLAY_BAO_CANG_LE: playBaoCangLe,
   PLAY_BOSS_WARNING: playBossWarning,
+  FISHGROUP_COMING: showFishGroupComing,
   SHOW_MRY_COUNTDOWN: showCountDown,
   SHOW_LONGWANG_COUNTDOWN: showCountDown,
   SHOW_BAIBAOLU_COUNTDOWN: showCountDown,

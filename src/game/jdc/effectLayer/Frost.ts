@@ -7,8 +7,8 @@ import { delay, fadeTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { AudioManager } from '../../../manager/AudioManager';
 import { ConstantVals } from '../../../util/ConstantVals';
-import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { isOwn } from '../fish/caught';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel4 } from './levels';
 
@@ -35,9 +35,9 @@ export class Frost extends MyCommonpent {
     const freeze = {};
     this.freezes.add(freeze);
     const end = () => this.thaw(freeze);
-    const isOwn = chairId === GameUtil.instance.myChairId;
-    if (isOwn) this.regEventOnce(ConstantVals.FINISHED_FROZEN_ANIM, end);
-    frame.after(isOwn ? seconds + FORGOTTEN : seconds, end, this);
+    const isMine = isOwn(chairId);
+    if (isMine) this.regEventOnce(ConstantVals.FINISHED_FROZEN_ANIM, end);
+    frame.after(isMine ? seconds + FORGOTTEN : seconds, end, this);
     void this.cover(seconds);
   }
 

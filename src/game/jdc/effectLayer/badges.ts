@@ -6,8 +6,8 @@ import { AudioManager } from '../../../manager/AudioManager';
 import { LoginManger } from '../../../manager/LoginManger';
 import { poolManager } from '../../../manager/pool/poolManager';
 import { PlayerData } from '../../../player/PlayerData';
-import { GameUtil } from '../../../util/GameUtil';
 import { Turntable1 } from '../../anim/Turntable1';
+import { isOwn } from '../fish/caught';
 import { FishConfig } from '../fish/FishConfig';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
@@ -16,11 +16,12 @@ import { zIndexLevel4 } from './levels';
 
 const { snowMan, orangutan, bulletFish } = FishConfig.fishType;
 const FOLDER = 'game/turntable_inside_game/';
-/** Small prize fish, and layers of the snake king. */
-const [SMALL, LAYER] = [0, 2];
+
+/** Of small prize fish, and of the snake king's layers; great ones go by their type. */
+export const BADGE = { small: 0, layer: 2 } as const;
 
 /** The name by which a seat's badge is known; whatever else stands there leaves. */
-export function takeSlot(hub: EffectLayer, { x, y }: Point) {
+function takeSlot(hub: EffectLayer, { x, y }: Point) {
   const name = `batteryTurnTable${x}_${y}`;
   const former = hub.node.find(name);
   if (former) poolManager.remove(former);
@@ -35,7 +36,7 @@ export function showTurntable1(
   fishNamePath?: string | null,
   kind?: number,
 ) {
-  const isMedallion = !!fishNamePath || kind === SMALL;
+  const isMedallion = !!fishNamePath || kind === BADGE.small;
   showBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
 }
 
@@ -56,12 +57,12 @@ function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: 
 
 /** The rooms of the tribes and of the queen have badges of their own. */
 function badgeOf(kind?: number) {
-  if (LoginManger.checkEnergyGame()) return kind === LAYER ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
+  if (LoginManger.checkEnergyGame()) return kind === BADGE.layer ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
   if (LoginManger.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
   if (LoginManger.checkTribalWarGame()) {
     return kind === orangutan ? 'turntable_jungle_xingxing' : 'turntable_jungle-tribe';
   }
-  if (kind === SMALL) return 'turntable_small';
+  if (kind === BADGE.small) return 'turntable_small';
   if (kind === snowMan) return 'turntable_snow_man';
   return LoginManger.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
 }
@@ -73,7 +74,7 @@ export function showBulletTurntable(this: EffectLayer, chairId: number, score: n
 
 /** What the free gun, or a chain of lightning, has brought. */
 export function showGatlingTortoiseTurntable(this: EffectLayer, chairId: number, score: number, fishType: number) {
-  const isMine = chairId === GameUtil.instance.myChairId;
+  const isMine = isOwn(chairId);
   AudioManager.instance.playEffect(isMine ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
   showSpecial(this, chairId, score, fishType);
 }
@@ -82,7 +83,7 @@ export function showGatlingTortoiseTurntable(this: EffectLayer, chairId: number,
 const DROP = 20;
 
 function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
-  const seat = FishUtil.getReleativeChairId(chairId)!;
+  const seat = FishUtil.getReleativeChairId(chairId);
   const { x, y } = JDCConfig.TURNTABLE1_POS[seat]!;
   const place = { x, y: seat < 2 ? y - DROP : y };
   void hub.show(`${FOLDER}turntable_special_${fishType}`, place, {

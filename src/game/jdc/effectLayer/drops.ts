@@ -17,6 +17,7 @@ import type { Answer } from '../../../proto/messages';
 import type { DropItem } from '../../../proto/schema';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
+import { isOwn } from '../fish/caught';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
 import type { EffectLayer } from './EffectLayer';
@@ -68,8 +69,8 @@ export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, is
 
 /** The things of a piranha are scattered over the middle of the sea. */
 export function collectDropOutProp(this: EffectLayer, dropGroups: readonly (readonly DropItem[])[], chairId: number) {
-  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(chairId)!);
-  const isMine = chairId === GameUtil.instance.myChairId;
+  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(chairId));
+  const isMine = isOwn(chairId);
   const items = dropGroups.flat().flatMap(({ itmeId, count }) => Array<number>(count).fill(itmeId));
   for (const item of items) drop(this, item, scattered(CENTRE), to, isMine);
 }

@@ -1,5 +1,4 @@
 // Explosions: of dying fish, one after the other, and of bombs.
-
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import { AudioManager } from '../../../manager/AudioManager';
@@ -9,6 +8,7 @@ import type { Answer } from '../../../proto/messages';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { isOwn } from '../fish/caught';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level3, zIndexLevel4 } from './levels';
 
@@ -75,7 +75,7 @@ const STRIKES = 0.25;
 /** A nuclear bomb has been dropped. Who dropped it sees it search first. It strikes in any case. */
 export async function boomBomb(this: EffectLayer, pos: Point, reply: BombReply) {
   if (reply.bulletId > 0) return;
-  if (reply.chairId === GameUtil.instance.myChairId) await this.show(SCAN, CENTRE);
+  if (isOwn(reply.chairId)) await this.show(SCAN, CENTRE);
   void this.show('game/boom/bomb', pos);
   await this.pause(STRIKES);
   bus.emit(ConstantVals.BOMB_END, reply);
@@ -83,8 +83,8 @@ export async function boomBomb(this: EffectLayer, pos: Point, reply: BombReply) 
 
 /** The own seat has armed a bomb: every fish that it can hit is marked. */
 export function normalBomb(this: EffectLayer, _skill: unknown, chairId: number) {
+  if (!isOwn(chairId)) return;
   const { instance } = GameUtil;
-  if (chairId !== instance.myChairId) return;
   const prepare = () => {
     if (!instance.isNormalTime) return;
     bus.emit(ConstantVals.NORMAL_LOCK, true);

@@ -24,7 +24,7 @@ export async function lamp(
   AudioManager.instance.playEffect(AudioManager.GODLAMP_BEGIN);
   const turned = GameUtil.instance.myChairId > 1;
   const to = turned ? { x: WIDTH - start.x, y: HEIGHT - start.y } : start;
-  const from = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)!]!;
+  const from = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
   const node = await this.create('game/lamp/lamp/lampStar');
   if (node) {
     this.node.put(node.at(from.x, from.y));

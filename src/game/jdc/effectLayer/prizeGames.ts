@@ -22,7 +22,7 @@ export const PRIZE_GAMES: Readonly<Record<number, PrizeGame>> = {
 function spinner(boss: string) {
   return async ({ fish, hub, settled }: Prize) => {
     const node = await hub.create(`game/others_spin/${boss}_others_spin/${boss}_others_spin`);
-    const { x, y } = JDCConfig.GOODLUCK_OTHER_POS[FishUtil.getReleativeChairId(fish.chairId)!]!;
+    const { x, y } = JDCConfig.GOODLUCK_OTHER_POS[FishUtil.getReleativeChairId(fish.chairId)]!;
     const display = node?.get(BossRollerOther);
     if (!node || !display) return;
     hub.node.put(node.at(x, y, { z: zIndexLevel0 }));

@@ -14,7 +14,7 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
-import { type CaughtFish, isFeast } from '../fish/caught';
+import { type CaughtFish, isFeast, isOwn } from '../fish/caught';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
 import type { EffectLayer } from './EffectLayer';
@@ -51,7 +51,7 @@ export class Prize {
     /** Where its game is shown. */
     readonly hub: EffectLayer,
   ) {
-    this.isOwn = fish.chairId === GameUtil.instance.myChairId;
+    this.isOwn = isOwn(fish.chairId);
     this.settled = new Promise((settled) => {
       this.end = settled;
     });
@@ -139,10 +139,9 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
 /** What no game has celebrated is celebrated now. */
 function pay(fish: CaughtFish, from: Point, isPlain: boolean) {
   const { chairId, fishScore, fishDeadMultiple, fishStateItem, hold } = fish;
-  const isOwn = chairId === GameUtil.instance.myChairId;
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isGreat: isPlain && isFeast(fish) };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
-  if (isOwn) return;
-  const balance = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(chairId)!];
+  if (isOwn(chairId)) return;
+  const balance = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(chairId)];
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + fishStateItem.addToDrawPool, false);
 }

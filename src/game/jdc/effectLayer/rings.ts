@@ -7,7 +7,7 @@ import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel5 } from './levels';
 
 export function goldHsEffect(this: EffectLayer, chairId: number) {
-  const seat = FishUtil.getReleativeChairId(chairId)!;
+  const seat = FishUtil.getReleativeChairId(chairId);
   goldHsEffectToPosition.call(this, JDCConfig.CHAIRS_CIRCLE_POS[seat]!);
 }
 

@@ -5,8 +5,8 @@ import { stage } from '../../../engine/stage';
 import { AudioManager } from '../../../manager/AudioManager';
 import { PackManger } from '../../../manager/pack/PackManger';
 import { ENUM_ITEM } from '../../../player/items';
-import { GameUtil } from '../../../util/GameUtil';
 import { FishTicketFishRoll } from '../../anim/FishTicketFishRoll';
+import { isOwn } from '../fish/caught';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
 import { showFishTicketTurnTable } from './badges';
@@ -26,7 +26,7 @@ export async function collectFishTicket(
   chairId: number,
   ticketText: string,
 ) {
-  const seat = FishUtil.getReleativeChairId(chairId)!;
+  const seat = FishUtil.getReleativeChairId(chairId);
   const badge = JDCConfig.TURNTABLE1_POS[seat]!;
   await this.show(
     'game/fishTicket_roll/congratulation_jsy',
@@ -34,7 +34,7 @@ export async function collectFishTicket(
     { prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },
   );
   showFishTicketTurnTable.call(this, badge, ticketText);
-  const isMine = chairId === GameUtil.instance.myChairId;
+  const isMine = isOwn(chairId);
   const ring = JDCConfig.CHAIRS_CIRCLE_POS[seat]!;
   const to = (isMine && lotteryButton(this)) || ring;
   const { diamondChange, prop_fly } = AudioManager;

@@ -11,9 +11,10 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { CENTRE } from '../effectLayer/levels';
 import { JDCConfig } from '../JDCConfig';
 import { type CatchReplies, keepBalances, showBalances } from './CatchReplies';
-import { fishIdOf, holdCoins, isOwn, MIDDLE } from './caught';
+import { fishIdOf, holdCoins, isOwn } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 import { showEffect } from './seaEffects';
@@ -57,7 +58,7 @@ export class BombResults extends MyCommonpent {
     const create = target && resources.has(MISSILE) && (await this.alive(resources.load<Prefab<Missile>>(MISSILE)));
     if (!create || !target.isValid) return this.boomFishAct(reply);
     const missile = create();
-    const { x, y } = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)!]!;
+    const { x, y } = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
     this.sea.effectLayer.put(missile.at(x, y));
     missile.init(target, (place) => this.isValid && this.boomFishAct(reply, place), reply);
   }
@@ -70,7 +71,7 @@ export class BombResults extends MyCommonpent {
       const fish = this.sea.getFishByMainID(mainId, subId);
       const place = fish
         ? { x: fish.x, y: fish.y }
-        : (arrived ?? this.sea.fishPosMap.get(fishIdOf(state))?.p ?? MIDDLE);
+        : (arrived ?? this.sea.fishPosMap.get(fishIdOf(state))?.p ?? CENTRE);
       AudioManager.instance.playEffect(AudioManager.NORMAL_BOOM);
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n3');
       this.catches.handleCatchFish([state], chairId, { from: place });

@@ -6,19 +6,19 @@ import { AudioManager } from '../../../manager/AudioManager';
 import { LoginManger } from '../../../manager/LoginManger';
 import { GameTypeId } from '../../../manager/login/Rooms';
 import { PopLayerManger } from '../../../manager/PopLayerManger';
-import { PlayerData } from '../../../player/PlayerData';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { MyCommonpent } from '../../../util/MyCommonpent';
 import { ViewConstantVals } from '../../../util/ViewConstantVals';
+import { secondsLeft } from '../../util/countDown';
 import { type ClientFish, fishIdOf } from '../../util/FishDataTransfer';
 import { BatteryLayer } from '../battery/BatteryLayer';
 import { FrameComponent } from '../FrameComponent';
 import { JDCConfig } from '../JDCConfig';
 import { fishNamePath } from './CatchReplies';
 import { Fish } from './Fish';
-import { FishConfig } from './FishConfig';
+import { BossWarning, FishConfig } from './FishConfig';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 import { showEffect } from './seaEffects';
@@ -56,8 +56,6 @@ export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   sea.playNormalBossBgm(type);
 }
 
-/** Kinds of warnings: one that a world boss will come, and one that it comes. */
-const [SOON, ARRIVING] = [1, 2];
 /** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
 const TOO_LATE = 6;
 /** Seconds that its end is to be seen before the winners are. */
@@ -96,14 +94,14 @@ export class BossWarnings extends MyCommonpent {
     const { sea } = this;
     const isGod = fishType === haiShen;
     const index = isGod ? 0 : 1;
-    const seconds = warnPreTime - Math.floor((PlayerData.getServerTime() - warnTimeStamp) / 1000);
+    const seconds = secondsLeft(warnTimeStamp, warnPreTime);
     if (LoginManger.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenOrHaiDaoChuan);
     }
     this.keepWarning(fishType, warnType);
     void FishUtil.loadFish(fishType, LoginManger.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
-    if (warnType !== SOON && warnType !== ARRIVING) return;
-    const isFirst = warnType === ARRIVING;
+    const isFirst = warnType === BossWarning.arriving;
+    if (!isFirst && warnType !== BossWarning.soon) return;
     if (isFirst && seconds > TOO_LATE) showEffect(sea.effectLayer, 'worldBossShowUp', isGod ? 3 : 0);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index);
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
@@ -147,7 +145,7 @@ export class BossWarnings extends MyCommonpent {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
     if (list.bossType === haiDaoChuan && killer && this.killerChair >= 0) {
-      const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.killerChair)!];
+      const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.killerChair)];
       bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(haiDaoChuan));
     }
     this.killerChair = -1;

@@ -13,6 +13,7 @@ import type { Answer } from '../../../proto/messages';
 import type { FishStateItem } from '../../../proto/schema';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { BADGE } from '../effectLayer/badges';
 import { prizeRoad } from '../effectLayer/prizeRoad';
 import { JDCConfig } from '../JDCConfig';
 import {
@@ -59,9 +60,6 @@ const SUM_AFTER = 2;
 
 /** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
-
-/** Kinds of badges. */
-const [SMALL, LAYER] = [0, 2];
 
 export class CatchReplies extends MyCommonpent {
   constructor(
@@ -141,7 +139,7 @@ export class CatchReplies extends MyCommonpent {
       if (isKilled(state)) this.kill(fish, reply, isBomb);
       else if (isShieldHit(state)) breakShield(state, fish.node);
       if (!isSkinOfSnake(state)) continue;
-      showBadge(fish, null, LAYER);
+      showBadge(fish, null, BADGE.layer);
       flyGold(fish);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
@@ -159,7 +157,7 @@ export class CatchReplies extends MyCommonpent {
     if (isSmall || name) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
-      showBadge(fish, name, isSmall ? SMALL : undefined);
+      showBadge(fish, name, isSmall ? BADGE.small : undefined);
     }
     if (!hasPrizeGame(state)) return;
     bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
@@ -260,7 +258,7 @@ export function fishNamePath(fishType: number) {
 
 /** The badge above the winner's seat. */
 export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
-  const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)!];
+  const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)];
   const { fishScore, addToDrawPool } = fishStateItem;
   bus.emit(ConstantVals.SHOW_TURNTABLE1, place, fishScore + addToDrawPool, name, kind);
 }

@@ -12,8 +12,9 @@ import type { Answer } from '../../../proto/messages';
 import type { PropDrop } from '../../../proto/schema';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { CENTRE } from '../effectLayer/levels';
 import { JDCConfig } from '../JDCConfig';
-import { isOwn, MIDDLE, POINTS_IN_PRIZE } from './caught';
+import { isOwn, POINTS_IN_PRIZE } from './caught';
 import { FishConfig } from './FishConfig';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
@@ -72,7 +73,7 @@ export class Drops extends MyCommonpent {
   private flyThings(fish: PropDrop, chairId: number) {
     const things = thingsOf(fish);
     const from = this.placeOf(fish);
-    const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)!];
+    const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)];
     const own = isOwn(chairId);
     for (const { itmeId, count } of things) {
       const icon = PackManger.getItemIcon(itmeId);
@@ -110,7 +111,7 @@ export class Drops extends MyCommonpent {
 
   /** Where the fish has died, or still swims. */
   private placeOf({ mainid, subId }: PropDrop): Point {
-    return this.sea.fishPosMap.get(`${mainid}_${subId}`)?.p ?? this.sea.getFishByMainID(mainid, subId) ?? MIDDLE;
+    return this.sea.fishPosMap.get(`${mainid}_${subId}`)?.p ?? this.sea.getFishByMainID(mainid, subId) ?? CENTRE;
   }
 }
 

@@ -19,11 +19,11 @@ import { GameUtil } from '../../../util/GameUtil';
 import { type ClientFish, fishIdOf } from '../../util/FishDataTransfer';
 import { JDCConfig } from '../JDCConfig';
 import { die, explode, farewell, struggle } from './deaths';
-import { FishConfig } from './FishConfig';
+import { FishConfig, isSmallPiranha } from './FishConfig';
 import { FishUtil } from './FishUtil';
 
 const { fishType } = FishConfig;
-const { meiRenYu, haiDaoChuan, haiShen, baiBaoLu, longWang, smallPiranha, yellowPiranha } = fishType;
+const { meiRenYu, haiDaoChuan, haiShen, baiBaoLu, longWang } = fishType;
 
 /** A part of a fish that can be hit, from its middle. */
 export class Circle {
@@ -87,7 +87,7 @@ export class Fish extends Component {
     this.showLockCircle(false);
     node.on('touchend', this.touched, this);
     if (GameUtil.instance.isNormalAct) this.normalLock(true);
-    if (fish.iFishType === smallPiranha || fish.iFishType === yellowPiranha) this.comeLater((fish.position % 10) * 0.5);
+    if (isSmallPiranha(fish.iFishType)) this.comeLater((fish.position % 10) * 0.5);
   }
 
   /** The three of a seat come one after the other. */
@@ -164,10 +164,11 @@ export class Fish extends Component {
     );
   }
 
-  private get middleX() {
+  /** The middle of what is drawn. */
+  get middleX() {
     return this.fishNode === this.node ? this.node.x : this.node.x + this.fishNode.x;
   }
-  private get middleY() {
+  get middleY() {
     return this.fishNode === this.node ? this.node.y : this.node.y + this.fishNode.y;
   }
 

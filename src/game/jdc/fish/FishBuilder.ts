@@ -14,12 +14,12 @@ import { FrameComponent } from '../FrameComponent';
 import { JDCConfig } from '../JDCConfig';
 import { newPreWarning } from './BossWarnings';
 import { Fish } from './Fish';
-import { FishConfig } from './FishConfig';
+import { entranceOf, FishConfig, isSmallPiranha } from './FishConfig';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
-import { bringGold, isSmallPiranha, seatOf } from './piranhas';
+import { bringGold, placeAtSeat } from './piranhas';
 import { showEffect } from './seaEffects';
 
 /** Milliseconds for building, in one frame. */
@@ -50,7 +50,7 @@ export class FishBuilder {
   constructor(private readonly sea: FishLayer) {}
 
   add(fish: ClientFish, freeze?: FishPauseStatus) {
-    if (isSmallPiranha(fish.iFishType)) fish.track = seatOf(fish);
+    if (isSmallPiranha(fish.iFishType)) fish.track = placeAtSeat(fish);
     else if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);
     this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
     if (this.queue.length < this.crowd) return;
@@ -126,9 +126,7 @@ export class FishBuilder {
 
   /** Its whole way lies in the past. */
   private isOver({ iActFrame, iFishType, track }: ClientFish) {
-    const { showTimeConfig, FramePreSec, AppearConfig } = FishConfig;
-    const entrance = (showTimeConfig[iFishType] ?? 0) * FramePreSec || AppearConfig.AppearFrame;
-    return iActFrame + entrance + track.length <= FrameComponent.getInstance().getClientFrame();
+    return iActFrame + entranceOf(iFishType) + track.length <= FrameComponent.getInstance().getClientFrame();
   }
 
   /** What is shown before a great one comes. */

@@ -8,6 +8,13 @@ export enum StaticFishType {
   Unstoppable = 2,
 }
 
+/** What the server warns of: a world boss will come, comes, or leaves alive. */
+export enum BossWarning {
+  soon = 1,
+  arriving = 2,
+  leaving = 3,
+}
+
 /** Logic frames per second: everything that swims is counted in them. */
 const FramePreSec = 20;
 const AppearFrame = 34;
@@ -99,3 +106,11 @@ export const FishConfig = {
     chiefLeave: -5,
   },
 } as const;
+
+const { smallPiranha, yellowPiranha } = FishConfig.fishType;
+
+/** One of those that sit before the seats. */
+export const isSmallPiranha = (type: number) => type === smallPiranha || type === yellowPiranha;
+
+/** Logic frames from the start of a fish until it follows its track: a show, or growing out of the haze. */
+export const entranceOf = (type: number) => (FishConfig.showTimeConfig[type] ?? 0) * FramePreSec || AppearFrame;

@@ -1,5 +1,4 @@
 // The sea: it turns what the server says into fish, knows them all, keeps them on the server's frame, and lets them go.
-
 import { Language } from '../../../config/Language';
 import { ToolsUtil } from '../../../config/ToolsUtil';
 import { bus } from '../../../engine/events';
@@ -22,11 +21,11 @@ import { arrive } from './arrivals';
 import { endFish } from './endings';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
-import { FishConfig } from './FishConfig';
+import { FishConfig, isSmallPiranha } from './FishConfig';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { tellOfGoneFish } from './goneFish';
-import { splashAway } from './piranhas';
+import { PILE_GOES, splashAway } from './piranhas';
 import { SeaMusic } from './SeaMusic';
 import { showEffect } from './seaEffects';
 
@@ -348,14 +347,12 @@ export class FishLayer extends SeaMusic {
   /** Another player has left, with those that sat before him. */
   otherPirnahaLeave(chair: number) {
     const isTheirs = (position: number) => Math.floor(position / 10) === chair;
-    return splashAway(this, isTheirs, (position) => bus.emit(`removePiranhaCoin${position}`));
+    return splashAway(this, isTheirs, (position) => bus.emit(PILE_GOES + position));
   }
 
   /** Makes room at a place. */
   piranhaFishLeaveRoom(position: number) {
-    const isThere = ({ fishData }: Fish) =>
-      fishData.position === position &&
-      (fishData.iFishType === fishType.smallPiranha || fishData.iFishType === fishType.yellowPiranha);
+    const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
     const node = this.fishArray.find((one) => isThere(fishOf(one)));
     if (node) this.fishEnd(node);
   }

@@ -11,7 +11,7 @@ import { getAngleChange } from '../../../util/MathUtil';
 import { type StateHandlers, StateMachine } from '../../../util/StateMachine';
 import type { ClientFish } from '../../util/FishDataTransfer';
 import { FrameComponent } from '../FrameComponent';
-import { FishConfig, StaticFishType } from './FishConfig';
+import { entranceOf, FishConfig, StaticFishType } from './FishConfig';
 import { NEXT, STANDING, State } from './trackStates';
 
 const { AppearConfig, DoNotClearWhenFishArrayComing, DoNotPause, FramePreSec, LeaveConfig, showTimeConfig } =
@@ -42,7 +42,7 @@ export class FishTrack extends Component {
   private resumeFrame = NEVER;
   /** Frames of its entrance: so many have passed of so many. */
   private appeared = 0;
-  private entrance: number = AppearConfig.AppearFrame;
+  private entrance = 0;
   private slowUntil = NEVER;
   /** When a fish that hides from the tide comes back. */
   private backAt = Number.POSITIVE_INFINITY;
@@ -66,7 +66,7 @@ export class FishTrack extends Component {
     if (!isVertical) this.body.scaleX = -1;
     this.actFrame = fish.iActFrame;
     this.total = now;
-    this.entrance = showTimeConfig[fish.iFishType] ? this.showFrames : AppearConfig.AppearFrame;
+    this.entrance = entranceOf(fish.iFishType);
     this.states.setStateTree(NEXT);
     for (const [state, handlers] of FishTrack.HANDLERS) this.states.registerState(state, handlers);
     if (freeze) {
@@ -88,12 +88,13 @@ export class FishTrack extends Component {
     this.appeared = Math.min(lived, this.entrance);
     this.still += this.appeared;
     this.stand(this.index);
-    if (lived < this.entrance) return this.states.changeState(this.showFrames ? SPECIALSHOW : SHOW);
+    if (lived < this.entrance) return this.states.changeState(this.coming);
     return this.states.changeState(this.fish.track.at(this.index) ? NORMAL : RECYCLE);
   }
 
-  private get showFrames() {
-    return (showTimeConfig[this.fish.iFishType] ?? 0) * FramePreSec;
+  /** How it makes its entrance. */
+  private get coming() {
+    return this.fish.iFishType in showTimeConfig ? SPECIALSHOW : SHOW;
   }
 
   /** The frame of the track that the fish is in. */
@@ -137,7 +138,7 @@ export class FishTrack extends Component {
           this.node.opacity = 0;
         },
         update() {
-          if (this.index >= 0) this.states.changeState(this.showFrames ? SPECIALSHOW : SHOW);
+          if (this.index >= 0) this.states.changeState(this.coming);
         },
       },
     ],

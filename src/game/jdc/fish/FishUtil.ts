@@ -34,9 +34,12 @@ export const FishUtil = {
   loadBattery: () => make('game/jdc/batteryNode'),
 
   /** The seat as this client draws it: the own one is always below. */
-  getReleativeChairId(chair: number): number | undefined {
-    return GameUtil.instance.myChairId > 1 ? [2, 3, 0, 1][chair] : chair;
+  getReleativeChairId(chair: number) {
+    return GameUtil.instance.myChairId > 1 ? (chair + 2) % 4 : chair;
   },
+
+  /** It is drawn above, and looks down. */
+  isAcross: (chair: number) => FishUtil.getReleativeChairId(chair) > 1,
 
   /** Takes a fish from the sea; whoever shows something of it has done so. */
   removeFish(node: Node) {

@@ -1,30 +1,23 @@
 // The piranhas of the abyss: small ones sit at the seats, bite, and take gold along. Whoever catches the big one sends all of
 // it back.
-import { Animation } from '../../../engine/clips';
 import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import type { Prefab } from '../../../engine/prefab';
-import { resources } from '../../../engine/resources';
 import { tell } from '../../../net/requests';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
 import { ConstantVals } from '../../../util/ConstantVals';
-import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
 import { JDCConfig } from '../JDCConfig';
 import { type CaughtFish, isOwn } from './caught';
 import { Fish } from './Fish';
-import { FishConfig } from './FishConfig';
-import { FishLayer } from './FishLayer';
+import { FishConfig, isSmallPiranha } from './FishConfig';
+import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
+import { PILE_GOES } from './piranhas';
 import { showEffect } from './seaEffects';
 
-const { piranha, smallPiranha, yellowPiranha } = FishConfig.fishType;
-const SMALL: readonly number[] = [smallPiranha, yellowPiranha];
+const { piranha } = FishConfig.fishType;
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
 
-/** The pile of gold below a piranha goes: the event is followed by its place, chair * 10 + slot. */
-const PILE_GOES = 'removePiranhaCoin';
 const [CHAIRS, SLOTS] = [
   [0, 1, 2, 3],
   [0, 1, 2],
@@ -33,8 +26,6 @@ const [CHAIRS, SLOTS] = [
 const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that have fallen are collected. */
 const COLLECT_AFTER = 2;
-
-const seatOf = (chairId: number) => FishUtil.getReleativeChairId(chairId)!;
 
 export class PiranhaEvent extends MyCommonpent {
   constructor(private readonly sea: FishLayer) {
@@ -58,7 +49,7 @@ export class PiranhaEvent extends MyCommonpent {
       this.bigOneDies();
     }
     const { isBigPirnahaDie, bigPirnahaPos: from } = sea;
-    const follow = caught.length > 0 && caught.every(({ fishType }) => SMALL.includes(fishType));
+    const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
     if (!isBigPirnahaDie || !from || !follow) return;
     for (const { node, fishPos } of caught) {
       if (node) showEffect(sea.effectLayer, 'addLighting', from, fishPos, true);
@@ -76,7 +67,7 @@ export class PiranhaEvent extends MyCommonpent {
   }
 
   private smallOnes() {
-    return this.sea.fishArray.map((node) => node.get(Fish)!).filter((fish) => SMALL.includes(fish.fishData.iFishType));
+    return this.sea.fishArray.map((node) => node.get(Fish)!).filter((fish) => isSmallPiranha(fish.fishData.iFishType));
   }
 
   bigPiranhaCaught({ chairId }: CaughtFish) {
@@ -99,13 +90,12 @@ export class PiranhaEvent extends MyCommonpent {
 
   private fishAttackFish({ miss, chairId, eatScore, treasure }: Answer<typeof FISH_ATTACK_PLAYER>) {
     const { effectLayer } = this.sea;
-    const place = JDCConfig.BULLETS_POS[seatOf(chairId)]!;
+    const place = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
     if (miss) {
       if (isOwn(chairId)) showEffect(effectLayer, 'showPiranhaMiss', place);
       return;
     }
-    const isAcross = chairId >> 1 !== GameUtil.instance.myChairId >> 1;
-    showEffect(effectLayer, 'showPiranhaLostGold', place, eatScore, isAcross);
+    showEffect(effectLayer, 'showPiranhaLostGold', place, eatScore, FishUtil.isAcross(chairId));
     if (!isOwn(chairId)) bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold: treasure?.score });
   }
 
@@ -113,7 +103,7 @@ export class PiranhaEvent extends MyCommonpent {
     const own = isOwn(ownerid);
     const fromOwnPiles = retType === FROM_OWN_PILES;
     if (own) {
-      const place = JDCConfig.PLAYERS_GOLD_POS[seatOf(ownerid)];
+      const place = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(ownerid)];
       bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, retScore, fromOwnPiles);
     }
     const piles = (fromOwnPiles ? [ownerid] : CHAIRS).flatMap((chair) => SLOTS.map((slot) => chair * 10 + slot));
@@ -122,15 +112,3 @@ export class PiranhaEvent extends MyCommonpent {
 }
 
 const collectWarheads = () => bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);
-
-const GREEN = 'game/jdc/room4/fish_shirenyu_appear';
-
-/** The splash in which a piranha comes or goes. Goes on as soon as it is there; without it, too. */
-export async function showShiRenYuGreen({ x, y }: Readonly<Point>, scale = 1) {
-  const { instance: sea } = FishLayer;
-  const create = await sea.alive(resources.load<Prefab>(GREEN));
-  if (!create) return;
-  const { node } = create();
-  sea.node.put(node.at(x, y, { scale }));
-  node.get(Animation)?.once('finished', () => node.destroy());
-}

@@ -4,15 +4,15 @@ import { bus } from '../../../engine/events';
 import { AudioManager } from '../../../manager/AudioManager';
 import { LoginManger } from '../../../manager/LoginManger';
 import { GameTypeId } from '../../../manager/login/Rooms';
-import { PlayerData } from '../../../player/PlayerData';
 import { ConstantVals } from '../../../util/ConstantVals';
+import { secondsLeft } from '../../util/countDown';
 import { type ClientFish, fishIdOf } from '../../util/FishDataTransfer';
+import { CENTRE } from '../effectLayer/levels';
 import { FrameComponent } from '../FrameComponent';
 import { JDCConfig } from '../JDCConfig';
-import { FishConfig } from './FishConfig';
+import { BossWarning, FishConfig } from './FishConfig';
 import type { FishLayer } from './FishLayer';
-import { FishUtil } from './FishUtil';
-import { showShiRenYuGreen } from './PiranhaEvent';
+import { drawnPlace, showShiRenYuGreen } from './piranhas';
 import { showEffect } from './seaEffects';
 
 const { fishType, changeGameBg, FramePreSec } = FishConfig;
@@ -20,11 +20,9 @@ const { CHANGE_GAME_BG, FIRE_FORBID } = ConstantVals;
 
 /** Seconds; with less to live, nobody is announced. */
 const TOO_LATE = 5;
-const MIDDLE = { x: 568, y: 320 };
 
 /** Seconds that it has still to live. */
-const leftOf = ({ lifeTime, bornTime }: ClientFish) =>
-  lifeTime - Math.floor((PlayerData.getServerTime() - bornTime) / 1000);
+const leftOf = ({ lifeTime, bornTime }: ClientFish) => secondsLeft(bornTime, lifeTime);
 
 type Arrival = (sea: FishLayer, fish: ClientFish) => unknown;
 
@@ -94,7 +92,7 @@ const ARRIVALS: Readonly<Record<number, Arrival>> = {
     takesTheSea(sea, fish);
     sea.isBigPirnahaDie = false;
     sea.bigPirnahaPos = null;
-    void showShiRenYuGreen(MIDDLE, 2);
+    void showShiRenYuGreen(CENTRE, 2);
   },
   [fishType.smallPiranha]: (sea, { position }) => {
     sea.piranhaFishLeaveRoom(position);
@@ -107,13 +105,6 @@ const ARRIVALS: Readonly<Record<number, Arrival>> = {
   },
 };
 
-/** Where a piranha's place is on this screen: on a table that is turned round, a seat's places run the other way. */
-export function drawnPlace(position: number) {
-  const [chair, slot] = [Math.floor(position / 10), position % 10];
-  const seat = FishUtil.getReleativeChairId(chair) ?? chair;
-  return { seat, slot: seat === chair ? slot : 2 - slot };
-}
-
 function worldBoss(sea: FishLayer, fish: ClientFish) {
   const { iFishType: type, iActFrame, track, iMainID, maxHP, curHP } = fish;
   const isGod = type === fishType.haiShen;
@@ -124,7 +115,7 @@ function worldBoss(sea: FishLayer, fish: ClientFish) {
     bus.emit(CHANGE_GAME_BG, changeGameBg.haiShenOrHaiDaoChuan);
   }
   showEffect(sea.effectLayer, 'playRedLightEffect');
-  if (sea.warnType === 2 && isGod) {
+  if (sea.warnType === BossWarning.arriving && isGod) {
     sound(AudioManager.fish_appear_wb);
     sea.scheduleOnce(() => sound(AudioManager.fish_rand_wb), 5);
   }

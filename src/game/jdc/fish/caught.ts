@@ -1,12 +1,12 @@
 // What a catch reply says about one fish, as the effects show it; and what the winner's balance keeps back until they have.
 import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { LoginManger } from '../../../manager/LoginManger';
 import { type Amounts, type Hold, heldBack } from '../../../player/heldBack';
 import { ENUM_ITEM } from '../../../player/items';
 import type { FishStateItem } from '../../../proto/schema';
 import { GameUtil } from '../../../util/GameUtil';
+import { CENTRE } from '../effectLayer/levels';
 import { Fish } from './Fish';
 import { FishConfig } from './FishConfig';
 
@@ -30,8 +30,6 @@ const PRIZE_FISH = new Set([
 /** They pay points in their prize games; all others let theirs fall. */
 export const POINTS_IN_PRIZE: readonly number[] = [ThunderBear, snowMan];
 
-/** Where things of a fish come from that nobody has seen. */
-export const MIDDLE: Readonly<Point> = { x: WIDTH / 2, y: HEIGHT / 2 };
 /** The place of a fish that sits at no seat. */
 const NO_PLACE = 10;
 
@@ -55,13 +53,13 @@ export interface CaughtFish {
   readonly hold?: Hold;
 }
 
-/** `from` is where it was when it can no longer be asked. */
+/** `from` is where it was when it can no longer be asked; what nobody has seen comes from the middle of the sea. */
 export function describe(
   state: FishStateItem,
   chairId: number,
   node: Node | null,
   hold?: Hold,
-  from: Readonly<Point> = MIDDLE,
+  from: Readonly<Point> = CENTRE,
 ): CaughtFish {
   const { fishScore, fishDeadMultiple, fishDeadSubMuls, fishExtraMul } = state;
   return {

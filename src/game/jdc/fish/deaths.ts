@@ -25,7 +25,7 @@ import { BulletLayer } from '../bullet/BulletLayer';
 import { deathSounds } from '../config/deathSounds';
 import { JDCConfig } from '../JDCConfig';
 import type { CatchReply, Fish } from './Fish';
-import { FishConfig } from './FishConfig';
+import { FishConfig, isSmallPiranha } from './FishConfig';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 
@@ -45,7 +45,6 @@ const OWN_WAY: readonly number[] = [
   fishType.snakeKing,
 ];
 const WORLD_BOSSES: readonly number[] = [fishType.haiShen, fishType.haiDaoChuan];
-const PIRANHAS: readonly number[] = [fishType.smallPiranha, fishType.yellowPiranha];
 
 /** Angles that a spinning fish takes, and for how long each. */
 const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
@@ -61,7 +60,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   fish.node.get(FishTrack)?.pause();
   AudioManager.instance.playEffect(deathSounds[type]);
   fish.playFishExplode(state, noExplosion);
-  if (room === GameTypeId.abyss && PIRANHAS.includes(type)) bus.emit(PLAY_EXPLODE_ANIM, placeOf(fish), 'boom_n2');
+  if (room === GameTypeId.abyss && isSmallPiranha(type)) bus.emit(PLAY_EXPLODE_ANIM, placeOf(fish), 'boom_n2');
   chooseWay(fish, type, room)(fish, chairId, state);
   if (type === fishType.shenYuanNvWang) AudioManager.stopBg();
   if (type === fishType.shuangTouLong) bus.emit(REMOVE_BOSS_COUNTDOWN + fish.getFishId());

@@ -5,7 +5,7 @@ import { tell } from '../../../net/requests';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { Fish } from './Fish';
-import { FishConfig } from './FishConfig';
+import { BossWarning, FishConfig } from './FishConfig';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 import { showEffect } from './seaEffects';
@@ -15,9 +15,6 @@ const { FIRE_FORBID, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_
 
 /** True when the fish sees to its own removal. */
 type Ending = (sea: FishLayer, fish: Fish) => unknown;
-
-/** Told that a world boss leaves alive. */
-const LEAVING = 3;
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
@@ -33,7 +30,7 @@ const worldBoss =
   (isSeen: boolean): Ending =>
   (sea, fish) => {
     const { iFishType: type, iMainID, warnType } = fish.fishData;
-    if (warnType === LEAVING) {
+    if (warnType === BossWarning.leaving) {
       sea.isPlayWorldBgm = false;
       sea.playGameBgm();
       if (isSeen) showEffect(sea.effectLayer, 'worldBossAppear', true, type === fishType.haiShen ? 0 : 2);

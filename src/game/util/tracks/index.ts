@@ -1,7 +1,7 @@
 // All ways through the sea, by number: the client moves its fish along them, the server knows by them how long a fish stays
 // and where it is. Pure data and arithmetic.
 import { LOOKS } from '../../jdc/config/looks';
-import { FishConfig } from '../../jdc/fish/FishConfig';
+import { entranceOf, FishConfig } from '../../jdc/fish/FishConfig';
 import { generatedTrack } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';
@@ -98,7 +98,5 @@ export const tracksFor = (type: number): readonly number[] => KINDS[kindOf(type)
 
 /** Frames from its start to the end of a fish, its entrance included. */
 export function lifeOf(type: number, track: number) {
-  const { showTimeConfig, FramePreSec, AppearConfig, LeaveConfig } = FishConfig;
-  const entrance = (showTimeConfig[type] ?? 0) * FramePreSec || AppearConfig.AppearFrame;
-  return entrance + trackOf(track).length + Math.floor(255 / LeaveConfig.OpacityChangeRate);
+  return entranceOf(type) + trackOf(track).length + Math.floor(255 / FishConfig.LeaveConfig.OpacityChangeRate);
 }
