@@ -8,6 +8,7 @@ import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
 import { standInGuide } from './guide/standInGuide';
+import { PackedJsonHook } from './hot/PackedJsonHook';
 import { i18nMgr } from './i18n/i18nMgr';
 import { AudioManager } from './manager/AudioManager';
 import { LoginManger } from './manager/LoginManger';
@@ -23,7 +24,7 @@ import { namePictures } from './ui/named';
 const host = document.getElementById('game')!;
 
 async function start() {
-  resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
+  resources.mount(PackedJsonHook(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*'])));
   audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
   namePictures();
   await stage.open(host);
@@ -43,6 +44,7 @@ async function start() {
   standInGuide.init();
 
   await stage.show(first);
+  if (first === 'Login') await resources.prepare('scenes/Hall'); // while the player looks around
 }
 
 start().catch((error) => {

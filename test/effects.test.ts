@@ -41,7 +41,13 @@ beforeAll(async () => {
   resources.mount(import.meta.glob('/resources/**/*.{ts,json}'));
   namePictures();
   for (const service of [heldBack, HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
-  await resources.loadAll(['game/renyu/angelCountDown', 'game/boss_lx_warnning/bossCountDown', 'game/frozen/frozen_1']);
+  const shows = [
+    'renyu/angelCountDown',
+    'boss_lx_warnning/bossCountDown',
+    'frozen/frozen_1',
+    'fish_coming/fish_coming',
+  ];
+  await resources.loadAll(shows.map((path) => `game/${path}`));
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);
@@ -308,6 +314,20 @@ test('each seat has one badge, and a room its own', async () => {
     '_r3',
     '_small',
   ]);
+});
+
+test('whoever asks for a wave is given it while it crosses the screen, with words only for a tide', async () => {
+  const waves: Node[] = [];
+  for (const isTide of [true, undefined]) {
+    bus.emit(E.FISHGROUP_COMING, isTide, null, (wave: Node) => waves.push(wave));
+    await settle();
+  }
+  expect(waves.map((wave) => [wave.live, wave.find('tips_7')!.active])).toEqual([
+    [true, true],
+    [true, false],
+  ]);
+  await play(4);
+  expect(waves.map(({ isValid }) => isValid)).toEqual([false, false]);
 });
 
 // ── bosses ──

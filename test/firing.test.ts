@@ -179,6 +179,21 @@ test('a tap fires at once, a finger that stays every 0.18 s, and nothing below t
   touches.up(1);
 });
 
+test('on a slow machine, too, the cannon stops with the finger', async () => {
+  await sitDown();
+  for (let i = 0; i < 20; i++) {
+    clock.now += 250;
+    tap(SEA);
+    touches.down(1, SEA);
+    pass(0.25, 0.25);
+  }
+  touches.up(1);
+  pass(1, 0.25);
+  const fired = sent(GAMESERVER_FISHFIRE).length;
+  pass(3, 0.25);
+  expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(fired);
+});
+
 test('automatic fire goes where the player has tapped, waits for pop-ups, and ends with the trial', async () => {
   const { shots } = await sitDown();
   const angles = () =>

@@ -141,6 +141,20 @@ function rage(game: Game) {
   else if (whim < 69) press('autoFire');
 }
 
+const isQuiet = ({ scene, held }: Game) => scene() === 'Game' && held().every((count) => count === 0);
+
+/** Lets all come back and rest, until every coin has landed: one takes off in a frame, and frames are few here. */
+async function settle(games: readonly Game[]) {
+  let quiet = 0;
+  for (let seconds = 0; quiet < 3 && seconds < 90; seconds++) {
+    await pass(games, 1, (game) => {
+      game.rest();
+      comeBack(game);
+    });
+    quiet = games.every(isQuiet) ? quiet + 1 : 0;
+  }
+}
+
 const placeOf = ({ player }: Game) => server.world.sessionOf(player())!.seat!;
 const lastShot = (game: Game) => gunOf(placeOf(game).seat, 0).lastShot;
 
@@ -165,10 +179,7 @@ test('after ten wild minutes, all balances are right, all cannons fire, and noth
   server.world.options.faults = { delay: [0, 400], drop: 0, cut: 0.0002 };
   await pass(games, 600, rage);
   server.world.options.faults = NO_FAULTS;
-  await pass(games, 20, (game) => {
-    game.rest();
-    comeBack(game);
-  });
+  await settle(games);
 
   for (const game of games) {
     const { seats } = placeOf(game).table;

@@ -52,7 +52,7 @@ const compare = (what, { ours, bare }) =>
 compare('A busy table', table);
 compare('The idle hall', hall);
 console.log(
-  `From the address to a hall that answers: ${Math.round(opening.ours)} ms; a bare page with its ${pictures.length} pictures ${Math.round(opening.bare)} ms, ratio ${(opening.ours / opening.bare).toFixed(2)} (at most 2.5)`,
+  `From the address to a hall that answers: ${Math.round(opening.ours)} ms; a bare page with the ${pictures.length} pictures on the way ${Math.round(opening.bare)} ms, ratio ${(opening.ours / opening.bare).toFixed(2)} (at most 2.5)`,
 );
 console.log(`Packets decoded and merged: ${Math.round(link.second / 1000)} thousand a second`);
 console.log(

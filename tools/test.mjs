@@ -11,17 +11,24 @@ const { build } = await import('./build.mjs');
 build();
 
 const report = `${root}build/tests.json`;
-rmSync(report, { force: true });
-const args = [
-  'vitest',
-  'run',
-  '--reporter=default',
-  '--reporter=json',
-  `--outputFile=${report}`,
-  ...process.argv.slice(2),
-];
-const { status } = spawnSync('npx', args, { cwd: root, stdio: 'inherit' });
-const { numPassedTests, numTotalTests } = JSON.parse(readFileSync(report, 'utf8'));
-const failed = numTotalTests - numPassedTests;
-console.log(`\n${numPassedTests} passed, ${failed} failed`);
-process.exit(status || (failed ? 1 : 0));
+const count = { passed: 0, failed: 0 };
+
+/** Runs some of the tests and adds up how they went. */
+function test(...which) {
+  rmSync(report, { force: true });
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile=${report}`];
+  const { status } = spawnSync('npx', ['vitest', 'run', ...reporters, ...which], { cwd: root, stdio: 'inherit' });
+  const { numPassedTests, numTotalTests } = JSON.parse(readFileSync(report, 'utf8'));
+  count.passed += numPassedTests;
+  count.failed += numTotalTests - numPassedTests || (status ? 1 : 0);
+}
+
+const chosen = process.argv.slice(2);
+if (chosen.length) {
+  test(...chosen);
+} else {
+  test('--exclude', 'test/play/**');
+  test('test/play/'); // a browser that draws by software needs the machine for itself
+}
+console.log(`\n${count.passed} passed, ${count.failed} failed`);
+process.exit(count.failed ? 1 : 0);

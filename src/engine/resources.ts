@@ -66,6 +66,12 @@ class Resources {
     return loading as Promise<T | null>;
   }
 
+  /** Fetches all that a scene will show, before it is wanted. */
+  async prepare(path: string) {
+    const create = await this.load(path);
+    if (isPrefab(create)) await this.ripen(create);
+  }
+
   async loadAll(paths: readonly string[], progress?: Progress) {
     let done = 0;
     await Promise.all(
@@ -83,7 +89,8 @@ class Resources {
         warnOnce(`There is no resource at ${key}`);
         return null;
       }
-      if (isPrefab(value)) await this.ripen(value);
+      // a scene is built only once: the stage waits for its pictures
+      if (isPrefab(value) && !key.startsWith('scenes/')) await this.ripen(value);
       this.loaded.set(key, value);
       return value;
     } catch (error) {

@@ -5,6 +5,7 @@ import { frame } from './frame';
 import type { Point } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
+import { picturesArrived } from './picture';
 import { inBrowser } from './platform';
 import type { Prefab } from './prefab';
 import { resources } from './resources';
@@ -120,6 +121,11 @@ class Stage {
     const create = await resources.load<Prefab>(`scenes/${name}`);
     if (!create || turn < this.shown) return false;
     const canvas = nodeOf(create()).at(WIDTH / 2, HEIGHT / 2, { name: 'Canvas' });
+    await picturesArrived();
+    if (turn < this.shown) {
+      canvas.destroy();
+      return false;
+    }
     canvas.setSize(this.visibleWidth, this.visibleHeight);
     this.shown = turn;
     this.scene?.destroy();

@@ -49,8 +49,6 @@ export class WebSocketUtil {
     return WebSocketUtil.client;
   }
 
-  /** The page is hidden. */
-  isBackGround = false;
   /** The page is back, and the server's clock is not known anew yet. */
   isReqHeartOnce = false;
   private line?: Line;
@@ -71,6 +69,11 @@ export class WebSocketUtil {
     bus.on('app-show', client.show, client);
     bus.on('simulatorCutDown', () => client.line?.socket.close());
     platform.setInterval(() => client.everySecond(), SECOND);
+  }
+
+  /** The page is hidden. */
+  get isBackGround() {
+    return LoginManger.isBackground;
   }
 
   // ── sending ──
@@ -241,12 +244,12 @@ export class WebSocketUtil {
   }
 
   private hide() {
-    this.isBackGround = LoginManger.isBackground = true;
+    LoginManger.isBackground = true;
     bus.emit(ConstantVals.GAME_EVENT_HIDE);
   }
 
   private show() {
-    this.isBackGround = LoginManger.isBackground = false;
+    LoginManger.isBackground = false;
     bus.emit(ConstantVals.GAME_EVENT_SHOW);
     this.isReqHeartOnce = true;
     this.reqHeart();

@@ -31,8 +31,8 @@ const DT = 1 / 60;
 /** Frames of the bare picture, played over and over. */
 const NOTED = 120;
 
-/** The hall with all features on, once everything has come to its place. */
-export async function hall(): Promise<Contestant> {
+/** The hall with all features on, once everything has come to its place; and the pictures on the way to it, as files. */
+export async function hall(): Promise<Contestant & { pictures: string[] }> {
   platform.fetch = () => new Promise(() => {}); // there is nobody to ask here
   resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
   namePictures();
@@ -41,10 +41,14 @@ export async function hall(): Promise<Contestant> {
   await PopLayerManger.init();
   const systemConfItems = [{ key: 'sysConfOpen', value: JSON.stringify({ open: '1'.repeat(38) }) }];
   PlayerData.receServerControl(create(SystemConfSchema, { systemConfItems }));
-  await stage.show('Hall');
-  await picturesArrived();
-  for (let i = 0; i < 180; i++) frame.step(DT);
-  return { view: stage.scene!.view, step: (dt) => frame.step(dt) };
+  const pictures = new Set<string>();
+  for (const name of ['Login', 'Hall']) {
+    await stage.show(name);
+    await picturesArrived();
+    for (let i = 0; i < 180; i++) frame.step(DT);
+    for (const file of filesOf(stage.scene!.view)) pictures.add(file);
+  }
+  return { view: stage.scene!.view, step: (dt) => frame.step(dt), pictures: [...pictures] };
 }
 
 // ── the same without the game ──
@@ -168,8 +172,8 @@ export function bareHall({ view, step }: Contestant): Contestant {
   };
 }
 
-/** All that can be seen of the hall, as files. */
-export function filesOf({ view }: Contestant) {
+/** All that can be seen, as files. */
+function filesOf(view: Container) {
   const seen = piecesOf(view).filter((piece) => poseOf(piece, new Matrix()).visible);
   const sources = new Set(seen.flatMap((piece) => ('texture' in piece ? [piece.texture.source] : [])));
   const painted = [...sources].filter(

@@ -2,7 +2,7 @@
 import '@fontsource/lilita-one/400.css';
 import { picturesArrived } from '../../src/engine/picture';
 import { stage } from '../../src/engine/stage';
-import { bareHall, filesOf, hall } from './hall';
+import { bareHall, hall } from './hall';
 import { measureLink } from './link';
 import { race } from './race';
 import { bare, ours } from './tables';
@@ -12,12 +12,11 @@ async function run() {
   await stage.open(document.getElementById('game')!, false);
   stage.resize(284, 160); // what is measured is the script, not the filling of pixels
   const idle = await hall();
-  const pictures = filesOf(idle);
   const hallTimes = await race(idle, bareHall(idle));
   stage.scene!.destroy(); // it would go on living beside the table
   const [busy, plain] = [ours(), bare()];
   await picturesArrived();
-  return { hall: hallTimes, table: await race(busy, plain), link: await measureLink(), pictures };
+  return { hall: hallTimes, table: await race(busy, plain), link: await measureLink(), pictures: idle.pictures };
 }
 
 Object.assign(window, { result: run() });

@@ -3,6 +3,7 @@ import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { BARREL_SIZE, Battery } from '../../../src/game/jdc/battery/Battery';
+import { BULLETS_POS } from '../../../src/game/jdc/config/seats';
 import {
   amount,
   button,
@@ -19,7 +20,7 @@ import {
 import bankruptcy from './bankruptcy';
 
 /** What the barrel turns around: shots are aimed from there. */
-const PIVOT = 41.6;
+const PIVOT = BULLETS_POS[0]!.y;
 const TIP = [236, 46] as const;
 
 export default prefab(Battery, (it) => {

@@ -29,7 +29,7 @@ export function fontsReady(text: string, style: TextStyle, then?: () => void) {
     .catch(() => {}) // the fallback font will do
     .then(() => {
       for (const letter of missing) letters.add(letter);
-      measureAnew();
+      measureAnew(missing, style);
       then?.();
     });
   expect(loading);

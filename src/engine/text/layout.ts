@@ -35,6 +35,8 @@ const ruler = inBrowser ? document.createElement('canvas').getContext('2d') : nu
 /** By font, for one unit of size. */
 const widths = new Map<string, Map<string, number>>();
 const MEASURED = 100;
+/** The font that the ruler has now: to give it another costs more than a letter. */
+let measuring = '';
 
 /** Where there is no canvas, widths are guessed: a Chinese letter is as wide as high, others are about half as wide. */
 export function letterWidth(letter: string, style: TextStyle) {
@@ -44,14 +46,17 @@ export function letterWidth(letter: string, style: TextStyle) {
   if (!known) widths.set(font, (known = new Map()));
   let width = known.get(letter);
   if (width === undefined) {
-    ruler.font = font;
+    if (font !== measuring) ruler.font = measuring = font;
     known.set(letter, (width = ruler.measureText(letter).width / MEASURED));
   }
   return width * style.size;
 }
 
-/** Forgets all widths, because a font has arrived. */
-export const measureAnew = () => widths.clear();
+/** Forgets the widths of letters that have arrived in their true font. */
+export function measureAnew(letters: string, style: TextStyle) {
+  const known = widths.get(fontOf({ ...style, size: MEASURED }));
+  for (const letter of letters) known?.delete(letter);
+}
 
 const MAY_BREAK_AFTER = /[\s\-–/\u2e80-\uffff]/;
 /** These never begin a line. */

@@ -2,7 +2,6 @@
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
-import { LoginManger } from '../../../manager/LoginManger';
 import { WebSocketUtil } from '../../../net/WebSocketUtil';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { ConstantVals } from '../../../util/ConstantVals';
@@ -10,7 +9,7 @@ import { GameUtil } from '../../../util/GameUtil';
 import { isOwn } from '../fish/caught';
 import { Fish } from '../fish/Fish';
 import { FishConfig } from '../fish/FishConfig';
-import { JDCConfig } from '../JDCConfig';
+import { FishUtil } from '../fish/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
 /** How far a nuclear bomb reaches: the whole sea. */
@@ -73,11 +72,10 @@ export class Bombs {
 
   /** At the first fish beneath the finger that the room allows; without one, the bomb stays armed. */
   private dropNormal({ id }: Skill, point: Point) {
-    const targets = JDCConfig.lockFishs[LoginManger.gameTypeId] ?? [];
     const fish = this.layer.fishLayer
       .getFishByPosition(point)
       .map(fishOf)
-      .find(({ fishData }) => targets.includes(fishData.iFishType));
+      .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
     if (!fish) return;
     const bomb = { chairId: GameUtil.instance.myChairId, skillId: id, catchFishItems: fish.getFishMainAndSubId() };
     this.dropping = true;

@@ -47,6 +47,9 @@ interface Drill {
   readonly checkFire: boolean;
 }
 
+/** One leaves in a frame. What frames are too slow for does not come later: the cannon stops with the finger. */
+const MOST_WAITING = 3;
+
 /** Seconds between two looks at the angles of hits, and how long one is kept at least. */
 const SWEEP = 1;
 
@@ -218,7 +221,7 @@ export class BulletLayer extends MyCommonpent {
 
   queue(shot: QueuedShot) {
     if (this.isFull) bus.emit(ConstantVals.BULLET_LIMIT);
-    else this._fireQuene.push(shot);
+    else if (this._fireQuene.length < MOST_WAITING) this._fireQuene.push(shot);
   }
 
   private get isFull() {

@@ -208,8 +208,7 @@ export class CatchReplies extends MyCommonpent {
       };
       ToolsUtil.guideEventTrigger({ id: FIRST_CATCH, hightNode: guideNode, parentNode: guideNode, goFunc });
     }
-    const golden = JDCConfig.lockFishs[LoginManger.gameTypeId] ?? [];
-    if (PlayerData.checkGuideById(GOLDEN_CATCH) && caught.some(({ fishType }) => golden.includes(fishType))) {
+    if (PlayerData.checkGuideById(GOLDEN_CATCH) && caught.some(({ fishType }) => FishUtil.isTarget(fishType))) {
       PlayerData.setGuideData({ id: GOLDEN_CATCH + 1 });
     }
   }

@@ -246,8 +246,7 @@ export class Fish extends Component {
 
   /** Marks it while a warhead waits for a target, if it can be one. */
   normalLock(isOn: boolean) {
-    const targets = JDCConfig.lockFishs[LoginManger.gameTypeId] ?? [];
-    this.showNormalLock = isOn && targets.includes(this.fishData.iFishType);
+    this.showNormalLock = isOn && FishUtil.isTarget(this.fishData.iFishType);
     if (this.showNormalLock) void this.addAim();
     else this.node.find('n_bomb_aim')?.destroy();
   }

@@ -4,6 +4,7 @@ import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
+import { LoginManger } from '../../../manager/LoginManger';
 import { poolManager } from '../../../manager/pool/poolManager';
 import { GameUtil } from '../../../util/GameUtil';
 import { fishIdOf } from '../../util/FishDataTransfer';
@@ -40,6 +41,9 @@ export const FishUtil = {
 
   /** It is drawn above, and looks down. */
   isAcross: (chair: number) => FishUtil.getReleativeChairId(chair) > 1,
+
+  /** Whether a warhead can be aimed at fish of that type here. */
+  isTarget: (type: number) => !!JDCConfig.lockFishs[LoginManger.gameTypeId]?.includes(type),
 
   /** Takes a fish from the sea; whoever shows something of it has done so. */
   removeFish(node: Node) {
