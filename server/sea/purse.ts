@@ -11,6 +11,7 @@ export const coinOf = (room: number) => (room === ENERGY_ROOM ? ITEM.magicStone 
 export const balancesOf = ({ player, robot }: Seat) => ({
   fishscore: player?.gold ?? robot?.userScore ?? 0,
   magicStone: player?.count(ITEM.magicStone) ?? robot?.userScore ?? 0,
+  countedAt: player?.countedAt ?? 0,
 });
 
 /** All or nothing, like `Player.trade`. Robots have no use for anything but coins. */

@@ -143,11 +143,12 @@ export class FireRequests {
       return this.layer.input.stop(); // the next shots would be refused as well
     }
     if (!this.bulletQuene.delete(id)) return;
-    const { charid, fishscore, magicStone, bulletCount } = answer;
+    const { charid, fishscore, magicStone, bulletCount, countedAt } = answer;
     PlayerData.decode({
       score: fishscore,
       isSelf: 1,
       uid: PlayerData.userId,
+      countedAt,
       toolsChange: [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }],
     });
     bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + charid, { gold: fishscore, bulletCount, magicStone });

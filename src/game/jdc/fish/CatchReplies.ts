@@ -36,7 +36,7 @@ import type { PiranhaEvent } from './PiranhaEvent';
 import { showEffect } from './seaEffects';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
-type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone'>;
+type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
 type States = readonly FishStateItem[];
 
 interface Catch {
@@ -243,10 +243,10 @@ export const showBalances = ({ chairId, fishscore: gold, integral, magicStone }:
   bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold, integral, magicStone });
 
 /** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */
-export function keepBalances({ chairId, fishscore: score, magicStone }: Balances) {
+export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Balances) {
   if (!isOwn(chairId)) return;
   const toolsChange = magicStone ? [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }] : [];
-  PlayerData.decode({ score, isSelf: 1, toolsChange });
+  PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });
 }
 
 /** The picture of a fish's name, for those that have one on their badge. */
