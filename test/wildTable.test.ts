@@ -141,7 +141,9 @@ function rage(game: Game) {
   else if (whim < 69) press('autoFire');
 }
 
-const isQuiet = ({ scene, held }: Game) => scene() === 'Game' && held().every((count) => count === 0);
+/** Sits at a table, and the server knows it: a game finds out within ten seconds that a cut has cost it its seat. */
+const isQuiet = ({ scene, held, player }: Game) =>
+  scene() === 'Game' && !!server.world.sessionOf(player())?.seat && held().every((count) => count === 0);
 
 /** Lets all come back and rest, until every coin has landed: one takes off in a frame, and frames are few here. */
 async function settle(games: readonly Game[]) {
