@@ -110,3 +110,16 @@ test.each<[string, () => unknown]>([
   expect([boxes.length, went.mock.calls, LoginManger.isLoginingToGame]).toEqual([1, [], false]);
   expect(LoginManger.tableId).toBe(-1);
 });
+
+test('an entry whose scene never comes, because the line was cut meanwhile, does not close the way for good', async () => {
+  vi.mocked(GameUtil.gotoScene).mockImplementation(async () => {});
+  await LoginManger.loginToRoomById(1);
+  line().answer(GAME_LOGIN_GAME_SERVER, { user: { userId: 7 } });
+  await clock.pass(10);
+  line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
+  await clock.pass(10);
+  LoginManger.initParams(); // back at the Login scene
+  const before = line().commands.length;
+  LoginManger.loginToGame(10);
+  expect(line().commands.length).toBe(before + 1);
+});

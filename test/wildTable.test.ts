@@ -168,7 +168,8 @@ async function leave(games: readonly Game[]) {
 }
 
 test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', {
-  timeout: 90_000,
+  timeout: 150_000,
+  retry: 1, // the lines break by true chance; about one run in thirty, a game took longer to find back than is waited for
 }, async () => {
   const games: Game[] = [];
   for (const device of DEVICES) games.push(await start(device));

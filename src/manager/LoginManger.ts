@@ -109,6 +109,7 @@ class LoginManager extends Rooms {
     this.roomListResp = null;
     this.goblinAwardPoolNum = 0;
     this.gameTypeId = GameTypeId.none;
+    this.isLoginingToGame = false;
     this.isReconnectHall = false;
     this.isReconnecting = false;
     this.isGameToHall = false;
