@@ -1,5 +1,6 @@
 // Pictures: textures that are there at once and fill themselves when their file arrives. Paths lead to them by patterns.
 import { Assets, CanvasSource, Rectangle, Texture, TextureSource } from 'pixi.js';
+import { frame } from './frame';
 import { inBrowser } from './platform';
 
 /** A texture with what a layout must know of it: the room for shadows around it, and how it may be stretched. */
@@ -96,9 +97,22 @@ export function expect(arrival: Promise<unknown>) {
   arrival.finally(() => arriving.delete(arrival));
 }
 
-/** Resolves once nothing that has been asked for is missing any more. */
+/** Seconds after which nobody waits for a picture any more; it may still come. */
+const PATIENCE = 8;
+
+/** Resolves once nothing that has been asked for is missing any more, or takes too long. */
 export async function picturesArrived() {
-  while (arriving.size) await Promise.allSettled([...arriving]);
+  let waiting = true;
+  const all = async () => {
+    while (waiting && arriving.size) await Promise.allSettled([...arriving]);
+  };
+  let stop = () => {};
+  const late = new Promise<void>((done) => {
+    stop = frame.after(PATIENCE, done);
+  });
+  await Promise.race([all(), late]);
+  waiting = false;
+  stop();
 }
 
 // ── by path ──

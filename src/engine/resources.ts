@@ -66,10 +66,10 @@ class Resources {
     return loading as Promise<T | null>;
   }
 
-  /** Fetches all that a scene will show, before it is wanted. */
+  /** Fetches all that a scene will show, before it is wanted. What fails here is told when the scene itself comes. */
   async prepare(path: string) {
     const create = await this.load(path);
-    if (isPrefab(create)) await this.ripen(create);
+    if (isPrefab(create)) await this.ripen(create).catch((error) => console.warn(`${path} cannot be prepared`, error));
   }
 
   async loadAll(paths: readonly string[], progress?: Progress) {

@@ -2,11 +2,18 @@
 import { expect, test, vi } from 'vitest';
 import { Component } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
-import { addPictures, NO_PICTURE, Picture, pictureAt } from '../../src/engine/picture';
+import {
+  addPictures,
+  expect as expectPicture,
+  NO_PICTURE,
+  Picture,
+  pictureAt,
+  picturesArrived,
+} from '../../src/engine/picture';
 import { prefab } from '../../src/engine/prefab';
 import { resources } from '../../src/engine/resources';
 import { Sprite } from '../../src/engine/sprite';
-import { errors } from './stage';
+import { errors, pass } from './stage';
 
 class Shop extends Component {
   readonly list!: Node;
@@ -75,4 +82,17 @@ test('the compiler refuses a prefab that lacks a node, and lets methods and own 
   prefab(Shop, () => ({ node, cells: [] }));
   // @ts-expect-error a price is a number
   prefab(Shop, () => ({ node, list: node, cells: [], price: '5' }));
+});
+
+test('a picture that never comes holds nobody up', async () => {
+  let come = () => {};
+  expectPicture(new Promise<void>((done) => (come = done)));
+  const went = vi.fn();
+  const waiting = picturesArrived().then(went);
+  pass(7);
+  await Promise.resolve();
+  expect(went).not.toHaveBeenCalled();
+  pass(2);
+  await waiting;
+  come();
 });
