@@ -27,6 +27,9 @@ async function start() {
   resources.mount(PackedJsonHook(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*'])));
   audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
   namePictures();
+  // fetched while the graphics card gets ready
+  const first = platform.query.get('scene') ?? 'Login';
+  const fetched = Promise.all([i18nMgr.init(), resources.load(`scenes/${first}`)]);
   await stage.open(host);
   if (platform.query.has('probe')) openProbe();
 
@@ -38,9 +41,8 @@ async function start() {
   LoginManger.init();
   MySdk.ins.init();
   AudioManager.instance.init();
-  await i18nMgr.init();
-  const first = platform.query.get('scene') ?? 'Login';
-  await Promise.all([PopLayerManger.init(), resources.load(`scenes/${first}`)]);
+  await fetched;
+  await PopLayerManger.init();
   standInGuide.init();
 
   await stage.show(first);

@@ -5,6 +5,7 @@ import { EditBox, type EditOptions } from '../../src/engine/editbox';
 import { Node } from '../../src/engine/node';
 import { Label } from '../../src/engine/text/label';
 import { layOut } from '../../src/engine/text/layout';
+import { letGo, paintingOf } from '../../src/engine/text/shared';
 import { escapeMarks, legible, parseMarks, type TextStyle } from '../../src/engine/text/style';
 import { webAddress } from '../../src/engine/webview';
 import { show } from './stage';
@@ -61,6 +62,21 @@ test.each<[string, EditOptions, string, string]>([
   const box = show(new Node()).addComponent(new EditBox(new Label('', style), new Label('name', style), options));
   box.type(typed);
   expect([box.text, box.label.text, box.placeholder.active]).toEqual([text, text, false]);
+});
+
+test('texts that look alike share a painting, which lives for as long as somebody shows it', () => {
+  const paint = (text: string) => {
+    const runs = [{ text, style: { size: 40 } }];
+    return paintingOf(runs, {}, layOut(runs));
+  };
+  const [kept, again, left] = [paint('kept'), paint('kept'), paint('left')];
+  expect(again).toBe(kept);
+  letGo(again);
+  letGo(left);
+  expect(paint('left')).toBe(left); // nobody had to paint it again
+  letGo(left);
+  for (let i = 0; i < 300; i++) letGo(paint('a long text that is shown once '.repeat(9) + i));
+  expect([kept.texture.destroyed, left.texture.destroyed]).toEqual([false, true]);
 });
 
 test('an edit box hides a password, and its owner may rewrite what is written', () => {

@@ -6,7 +6,7 @@ import { inBrowser } from '../platform';
 import { digitsWidth, installDigits, isDigits, layersOf } from './digits';
 import { fontsReady } from './fonts';
 import { type Fitting, layOut } from './layout';
-import { paintText } from './paint';
+import { letGo, paintingOf } from './shared';
 import { legible, parseMarks, type Run, type TextStyle } from './style';
 
 export interface LabelOptions extends Fitting {
@@ -136,9 +136,8 @@ export class Label extends Node {
     this.natural = [text.width, text.height];
     const missing = runs.filter(({ text: part, style }) => !fontsReady(part, style, this.repaint));
     if (inBrowser && !missing.length) {
-      const picture = paintText(text);
       if (!(this.art instanceof PixiSprite)) this.setArt(new PixiSprite());
-      this.showPicture(picture);
+      this.showPicture(paintingOf(runs, this.fitting, text));
     }
     this.fit();
   }
@@ -149,7 +148,7 @@ export class Label extends Node {
     const old = this.painted;
     this.painted = picture;
     if (this.art instanceof PixiSprite) this.art.texture = (picture?.texture ?? null) as never;
-    old?.texture.destroy(true);
+    if (old) letGo(old);
   }
 
   private fit() {
@@ -174,7 +173,7 @@ export class Label extends Node {
   }
 
   protected override release() {
-    this.painted?.texture.destroy(true);
+    if (this.painted) letGo(this.painted);
     this.painted = undefined;
   }
 }
