@@ -19,7 +19,7 @@ import { heldBack } from './player/heldBack';
 import { PlayerData } from './player/PlayerData';
 import { ReliefMgr } from './ReliefMgr';
 import { MySdk } from './sdk/MySdk';
-import { namePictures } from './ui/named';
+import { namePictures } from './ui/itemPictures';
 
 const host = document.getElementById('game')!;
 

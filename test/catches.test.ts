@@ -20,7 +20,7 @@ import { clock, line } from './outside';
 import { OWN_ID, seatOf, sent } from './table';
 
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
-const { SYNC_TREASURETHIEF_MUL, GAME_SIT_DOWN_OTHER, GAMESERVER_PROPDROP } = ClientCmd;
+const { SYNC_TREASURETHIEF_MUL, GAME_SIT_DOWN_OTHER, GAMESERVER_PROPDROP, GAMESERVER_BOMB_FISH } = ClientCmd;
 
 beforeAll(openServices);
 
@@ -193,8 +193,7 @@ test.each([
 ])('a warhead pays, whether its fish is still %s or not', async (_, before) => {
   await openGame(1, [52]);
   before();
-  bus.emit(ConstantVals.REDIUS_ITEM_ADD, { 100001: 300 }); // whoever fires it holds the gain back
-  bus.emit(ConstantVals.FINISH_NORMAL_BOMB, { chairId: OWN, fishscore: 1300, gameServerFishFishState: state(1, 52) });
+  line().tell(GAMESERVER_BOMB_FISH, { chairId: OWN, fishscore: 1300, gameServerFishFishState: state(1, 52) });
   await play(8);
   expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
 });
@@ -205,8 +204,8 @@ test('a nuclear bomb pays once for all that it hits, prize fish among them', asy
   const flight = vi.fn();
   bus.on(ConstantVals.COLLECT_GOLD_TO_BATTERY, flight, flight);
   const bomb = { bulletId: -110, chairId: OWN, fishscore: 1600, nuclearScore: 600, bombx: 500, bomby: 300 };
-  bus.emit(ConstantVals.BOMB_END, { ...bomb, integral: 0, magicStone: 0, speFishState, catchFishItems: [other] });
-  await play(0.5);
+  line().tell(GAMESERVER_CATCH_SPE_FISH, { ...bomb, speFishState, catchFishItems: [other] });
+  await play(2.5);
   expect([shown(), inSea(1), inSea(2)]).toEqual([1000, false, false]);
   await play(12);
   bus.offTarget(flight);

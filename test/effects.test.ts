@@ -21,7 +21,7 @@ import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
-import { namePictures } from '../src/ui/named';
+import { namePictures } from '../src/ui/itemPictures';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
 import { errors, pass, show } from './engine/stage';

@@ -166,7 +166,7 @@ test('a tap fires at once, a finger that stays every 0.18 s, and nothing below t
   tap(SEA);
   tap(SEA); // too soon
   pass(1 / 60);
-  const [, flash] = seats.getBatteryNode(1)!.get(Battery)!.barrel.barrel.children;
+  const flash = seats.getBatteryNode(1)!.get(Battery)!.barrel.findBelow('flash');
   expect(flash!.active).toBe(true); // light at the muzzle, in the very next frame
   expect(sent(GAMESERVER_FISHFIRE)).toMatchObject([{ bulletId: 0, mainId: -1, multiple: 1, bulletx: 307 }]);
   clock.now += 500;

@@ -8,6 +8,7 @@ import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { standInGuide } from '../src/guide/standInGuide';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { PlayerData } from '../src/player/PlayerData';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { ViewConstantVals } from '../src/util/ViewConstantVals';
 import { tap } from './engine/stage';
@@ -40,6 +41,11 @@ beforeEach(async () => {
 const shown = () => content.getBelow(Congratulations);
 const counts = () => shown()!.awardsNode.children.map((cell) => (cell.find('body/count') as { text?: string })?.text);
 const awards = (...ids: number[]) => ids.map((id, i) => ({ id, count: i + 1 }));
+
+test('as long as there is no tour, nobody has to finish it', () => {
+  PlayerData.setGuideData({ id: 1 });
+  expect(PlayerData.getGuideId()).toBe(-1);
+});
 
 test('seven things take two pages; the balances show them after the last', async () => {
   const sure = vi.fn();

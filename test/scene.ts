@@ -9,7 +9,7 @@ import { i18nMgr } from '../src/i18n/i18nMgr';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { SystemConfSchema } from '../src/proto/schema';
-import { namePictures } from '../src/ui/named';
+import { namePictures } from '../src/ui/itemPictures';
 import { pass } from './engine/stage';
 import { settle } from './outside';
 

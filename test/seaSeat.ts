@@ -18,7 +18,7 @@ import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type FishItemProto, FishItemProtoSchema } from '../src/proto/schema';
-import { namePictures } from '../src/ui/named';
+import { namePictures } from '../src/ui/itemPictures';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
 import { pass, show } from './engine/stage';

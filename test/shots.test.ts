@@ -14,6 +14,8 @@ const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } 
 
 /** It pays only what it takes along. */
 const BOMB_FISH = 53;
+/** It pays in free shots, which have a test of their own. */
+const GUN_TURTLE = 210;
 
 const pays = (type: number) => Number(zIndexs[1]![type]![0]);
 
@@ -141,7 +143,7 @@ test('in the long run, every room gives back what its table says', () => {
     expect(Math.abs(won / 10 / shots / paybackOf(room) - 1), `small fish of room ${room}`).toBeLessThan(0.01);
 
     // the big ones are too rare for that: how often they are caught, times what they bring
-    for (const type of [...big!, ...bosses].filter((one) => one !== BOMB_FISH)) {
+    for (const type of [...big!, ...bosses].filter((one) => one !== BOMB_FISH && one !== GUN_TURTLE)) {
       let prizes = 0;
       for (let i = 0; i < 20_000; i++) prizes += worthOfCatch(strike(room, prey(type), 1000, chance, 1));
       const back = (oddsOf(room, prey(type), 1000) * prizes) / 20_000 / 1000;

@@ -18,7 +18,7 @@ import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type Command, decodeRequest, type Request } from '../src/proto/messages';
 import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../src/proto/schema';
-import { namePictures } from '../src/ui/named';
+import { namePictures } from '../src/ui/itemPictures';
 import { GameUtil } from '../src/util/GameUtil';
 import { pass, show } from './engine/stage';
 import { clock, holdOutside, line, settle } from './outside';

@@ -1,5 +1,4 @@
 // The tables hold together: what they name exists, the ladders can be climbed, and nobody stands outside every room.
-import { existsSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { tables } from '../server/features/tables';
 import type { Language } from '../server/refusal';
@@ -22,8 +21,7 @@ import { moneyToNextVip, vipLevelOf } from '../server/tables/vip';
 import { warheadOf } from '../server/tables/warheads';
 import { say } from '../server/translate';
 import type { World } from '../server/world';
-import { ITEM_ICONS } from '../src/ui/itemIcons';
-import { PICTURES } from '../src/ui/pictures';
+import { ITEM_PICTURES } from '../src/ui/itemPictures';
 
 const pairs = (text: string) => readItems(text).map(([id]) => id);
 const idsIn = (...lists: readonly Items[]) => lists.flat().map(([id]) => id);
@@ -67,11 +65,8 @@ test('every item that a table names is in the catalogue', () => {
   }
 });
 
-test('every item has a picture that exists', () => {
-  const file = (code: string) => existsSync(`node_modules/@lobehub/fluent-emoji-3d/assets/${code}.webp`);
-  const missing = ITEMS.filter(
-    ({ icon }) => !ITEM_ICONS[icon]?.every((name) => !name || name in PICTURES || file(name)),
-  );
+test('every item has a picture', () => {
+  const missing = ITEMS.filter(({ icon }) => !ITEM_PICTURES[icon.replace('icon_', '')]);
   expect(missing.map(({ name, icon }) => `${name}: ${icon}`)).toEqual([]);
 });
 

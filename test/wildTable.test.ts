@@ -54,7 +54,7 @@ async function start(device: string) {
   const { WebSocketUtil } = await import('../src/net/WebSocketUtil');
   const { heldBack } = await import('../src/player/heldBack');
   const { PlayerData } = await import('../src/player/PlayerData');
-  const { namePictures } = await import('../src/ui/named');
+  const { namePictures } = await import('../src/ui/itemPictures');
   const { GameUtil } = await import('../src/util/GameUtil');
 
   platform.ticks = () => Date.now();
@@ -138,7 +138,7 @@ function rage(game: Game) {
   else if (whim < 60) touches.move(1, place);
   else if (whim < 66) touches.up(1);
   else if (whim < 68) press(whim % 2 ? 'addBtn' : 'subBtn');
-  else if (whim < 69) press('autoFire');
+  else if (whim < 69) press('autoFireNode');
 }
 
 /** Sits at a table, and the server knows it: a game finds out within ten seconds that a cut has cost it its seat. */
@@ -162,7 +162,8 @@ const lastShot = (game: Game) => gunOf(placeOf(game).seat, 0).lastShot;
 
 /** Goes back to the hall, by the button; gives what lives there. */
 async function leave(games: readonly Game[]) {
-  for (const { press } of games) press('exit');
+  // somebody may have opened the menu already
+  for (const { press } of games) for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
   await pass(games, 5, ({ press }) => press('btnSure'));
   return games.map(({ scene, lives }) => ({ scene: scene(), ...lives() }));
 }

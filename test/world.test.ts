@@ -68,7 +68,7 @@ test('a muzzle stays at the end of its barrel, and flashes for a moment with eac
   gun.aim = 90;
   expect(gun.muzzle.x).toBeLessThan(220);
   expect(gun.muzzle.y).toBeCloseTo(20);
-  const flash = gun.barrel.children[1]!;
+  const flash = gun.barrel.find('flash')!;
   const seen = [flash.live];
   for (const seconds of [0.05, 0.2]) {
     if (seen.length === 1) gun.fire();

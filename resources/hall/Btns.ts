@@ -7,8 +7,8 @@ import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
 import { Btns } from '../../src/hall/Btns';
+import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/barPieces';
 import { openFeature } from '../../src/hall/features';
-import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/pieces';
 import { RedPointID as Red } from '../../src/proto/RedPointID';
 import { redMark } from '../../src/redPoint/redPoint';
 import {

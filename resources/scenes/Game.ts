@@ -15,9 +15,12 @@ import type { FishLayer } from '../../src/game/jdc/fish/FishLayer';
 import { GameScene } from '../../src/game/jdc/GameScene';
 import { JDCConfig } from '../../src/game/jdc/JDCConfig';
 import { shaker } from '../../src/game/jdc/Shaker';
-import { standInPanel } from '../../src/game/jdc/standInPanel';
+import { crazySkill } from '../../src/game/skill/crazySkill';
+import { lockSkill } from '../../src/game/skill/lockSkill';
+import { skillMessageManager } from '../../src/game/skill/skillMessageManager';
 import { jumpRoom } from '../../src/hall/jumpRoom';
 import { clip, floating, group, moving, pill, text, veil } from '../../src/ui';
+import btnPanelPrefab from '../game/btnpanel/BtnPanel';
 import bulletPrefab from '../game/jdc/bullet';
 import effectLayerPrefab from '../game/jdc/effectLayer';
 import fishLayerPrefab from '../game/jdc/fishLayer';
@@ -93,6 +96,7 @@ export default prefab(GameScene, () => {
     fishLayer,
     batteryLayer,
   }))();
+  for (const Loop of [lockSkill, crazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
   const maskNode = veil().place({ active: false, opacity: 200 });
   const bgSp = seaNode!.put(holder('bgSp')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
@@ -115,6 +119,7 @@ export default prefab(GameScene, () => {
   );
   node.addComponent(new FrameComponent());
   node.addComponent(new jumpRoom());
+  node.addComponent(new skillMessageManager());
   if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
   return {
     node,
@@ -124,7 +129,7 @@ export default prefab(GameScene, () => {
     effectLayer,
     netLayer,
     btnNode: btnNode!,
-    btnPanelPrefab: standInPanel,
+    btnPanelPrefab,
     maskNode,
     countDownLayer: countDownLayer!,
     waveNode: waveNode!,

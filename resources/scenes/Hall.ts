@@ -1,16 +1,16 @@
 import { webPanel } from '../../src/commonpopview/WebPanel';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
+import { docked, newsStrip } from '../../src/hall/barPieces';
 import { HallAnswers } from '../../src/hall/HallAnswers';
 import { HallScene } from '../../src/hall/HallScene';
 import { jumpRoom } from '../../src/hall/jumpRoom';
 import { late } from '../../src/hall/Late';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
-import { docked, newsStrip } from '../../src/hall/pieces';
 import { Sliding } from '../../src/hall/Sliding';
 import { button, sea } from '../../src/ui';
 import createBars from '../hall/Btns';
-import { carousel, kinds, tribeRooms } from '../hall/rooms';
+import { carousel, kinds, tribeRooms } from '../hall/roomLists';
 
 export default prefab(HallScene, (hall) => {
   const btns = createBars();

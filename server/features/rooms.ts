@@ -5,6 +5,7 @@ import { type Ask, feature } from '../feature';
 import { Refusal } from '../refusal';
 import { roomTypeOf, serversOf } from '../rooms/rooms';
 import { placeOf, type Seat, type Table } from '../rooms/table';
+import { equippedOf } from '../sea/equipped';
 import { unlockedIn } from '../sea/multiples';
 import { balancesOf } from '../sea/purse';
 import { trialNews } from '../sea/shooting';
@@ -62,6 +63,7 @@ export function newsOf(table: Table, seat: Seat) {
     secondaryCannonSkin: player?.saved.curSecondarySkin ?? 0,
     ...(player && trialNews(player)),
     gameServerEnterRoomExt: {},
+    bombSkill: equippedOf(seat)?.skill.id,
   };
 }
 

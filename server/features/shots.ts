@@ -3,9 +3,11 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { type Ask, feature } from '../feature';
 import { DIAMOND } from '../player';
 import { placeOf, type Seat, type Table } from '../rooms/table';
+import { freeRunOf, greetWithRuns } from '../sea/freeRun';
 import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf } from '../sea/purse';
 import { fire, gunOf, hit, tellGains } from '../sea/shooting';
+import { dropNuke } from './bombs';
 import { playForRobot } from './prizes';
 import { leave } from './rooms';
 
@@ -48,6 +50,7 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
     chairId,
     userName: player?.name ?? robot?.nickName,
     ...balancesOf(shooter),
+    drillKillScore: caught.length ? freeRunOf(shooter, table, world.now())?.gotScore : 0,
   };
   return { place, news, states: caught.map(({ state }) => state) };
 }
@@ -65,8 +68,10 @@ export const shots = feature({
     });
   },
 
-  // the time without a shot counts from here
-  seated: (seat, _table, world) => void gunOf(seat, world.now()),
+  seated: (seat, table, world) => {
+    gunOf(seat, world.now()); // the time without a shot counts from here
+    greetWithRuns(table, seat, world.now());
+  },
 
   commands: {
     [ClientCmd.GAMESERVER_FISHFIRE]: ({ world, session, body }) => {
@@ -82,6 +87,7 @@ export const shots = feature({
     },
 
     [ClientCmd.GAMESERVER_CATCH_SPE_FISH]: (ask) => {
+      if (ask.body.bulletId < 0) return dropNuke(ask);
       const { specialCatchFishItem: special, catchFishItems } = ask.body;
       const { place, news, states } = land(ask, special ? [special, ...catchFishItems] : []);
       const [speFishState, ...others] = states;

@@ -27,8 +27,9 @@ export interface Loot {
 export const worthOf = (item: number) => WORTH[item] ?? 0;
 
 const NOTHING: Loot = { items: [], share: 0 };
-/** The bear and the snowman pay points, the orangutan and the chief warheads. */
+/** The bear and the snowman pay points, the orangutan and the chief warheads; the gun turtle has nothing but its gun. */
 const OWN: Readonly<Record<number, Loot>> = {
+  210: NOTHING,
   806: { items: [ITEM.points], share: 0.1 },
   807: { items: [ITEM.points], share: 0.1 },
   808: { items: WARHEADS.map(({ item }) => item), share: 0.1, inPrize: true },

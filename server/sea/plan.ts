@@ -23,13 +23,15 @@ const BOSSES = [14, 16, 17, 30, 40, 41, 42, 43, 44, 58, 65, 77, 801, 802, 803, 8
 const SPECIAL = [1, 25, 26, 53, 70, 204, 205, 206, 207, 208, 209, 210, 211, 805];
 /** Worn down by a whole room. */
 export const WORLD_BOSSES = new Set([29, 80]);
-/** Called by a horn. */
-const PIRANHAS = [3, 6, 101];
+/** Called by a horn; the others are its company. */
+export const PIRANHA = 3;
+const PIRANHAS = [PIRANHA, 6, 101];
 
 const great = new Set([...BOSSES, ...WORLD_BOSSES, ...PIRANHAS]);
 export const isBoss = (type: number) => great.has(type);
+export const isSpecial = (type: number) => SPECIAL.includes(type);
 /** The others withdraw when one of these comes: at once, or in the course of its entrance, which takes so many seconds. */
-export const CLEARS_THE_SEA: Readonly<Record<number, number>> = { 17: 0, 802: 0, 804: 5, 807: 0, 809: 5 };
+export const CLEARS_THE_SEA: Readonly<Record<number, number>> = { [PIRANHA]: 0, 17: 0, 802: 0, 804: 5, 807: 0, 809: 5 };
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */

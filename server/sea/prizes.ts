@@ -3,6 +3,7 @@
 import { zIndexs } from '../../src/game/jdc/config/fishOfRooms';
 import type { FishStateItem } from '../../src/proto/schema';
 import { handWorth } from '../tables/hands';
+import { freeRunIn, GUN_TURTLE } from './freeRun';
 
 export type Chance = () => number;
 
@@ -90,8 +91,8 @@ const GAMES: Readonly<Record<number, Game>> = {
   805: coins,
 };
 
-/** These wait for their own run of free shots; until then they pay what the board says in the classic rooms. */
-const RUNS = new Set([205, 206, 210, 211]);
+/** These wait for their own run of special shots; until then they pay what the board says in the classic rooms. */
+const RUNS = new Set([205, 206, 211]);
 
 const kinds = new Map<number, Kind>();
 
@@ -99,13 +100,15 @@ const kinds = new Map<number, Kind>();
 export function kindOf(room: number, type: number, cardId = 0): Kind {
   const key = (room * 1000 + type) * 100 + cardId;
   let kind = kinds.get(key);
-  if (!kind) {
-    const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
-    const [low = 0, high = low] = RUNS.has(type) ? [100] : (zIndexs[room]?.[type]?.[0] ?? '0').split('-').map(Number);
-    kind = multiple
-      ? { mean: multiple, draw: () => ({ fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points }) }
-      : (GAMES[type] ?? number)(low, high);
-    kinds.set(key, kind);
-  }
+  if (!kind) kinds.set(key, (kind = newKind(room, type, cardId)));
   return kind;
+}
+
+function newKind(room: number, type: number, cardId: number): Kind {
+  if (type === GUN_TURTLE) return freeRunIn(room);
+  const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
+  const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
+  if (multiple) return { mean: multiple, draw: () => hand };
+  const [low = 0, high = low] = RUNS.has(type) ? [100] : (zIndexs[room]?.[type]?.[0] ?? '0').split('-').map(Number);
+  return (GAMES[type] ?? number)(low, high);
 }

@@ -5,10 +5,11 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { dismiss, newsOf } from '../features/rooms';
 import { CHAIRS, type Seat, type Table } from '../rooms/table';
 import type { World } from '../world';
+import { freeRunOf } from './freeRun';
 import { ladderOf, setMultiple } from './multiples';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
-import { fire } from './shooting';
+import { FREE, fire } from './shooting';
 
 /** Milliseconds, at least and at most. */
 const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
@@ -53,7 +54,8 @@ export function moveRobots(table: Table, world: World) {
   }
   for (const seat of robots) {
     const mind = minds.get(seat)!;
-    if (now >= mind.leaves || seat.robot!.userScore < seat.multiple) dismiss(table, seat, world);
+    const isDone = now >= mind.leaves || seat.robot!.userScore < seat.multiple;
+    if (isDone && !freeRunOf(seat, table, now)) dismiss(table, seat, world);
     else if (now >= mind.next) act(table, seat, mind, world);
   }
 }
@@ -81,21 +83,25 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   const now = world.now();
   const sea = seaOf(table, world);
   const place = mind.target && sea.whereabouts(mind.target, LEAD);
+  const run = freeRunOf(seat, table, now);
+  if (run && now < run.beginTime) return; // its gun is on the way
+  const isFree = !!run && run.shotsLeft > 0; // then no moment is lost
   if (!mind.burst || !place) {
     mind.target = world.pick(sea.swimmers.filter((fish) => sea.whereabouts(fish)));
     mind.burst = world.dice(...BURST);
-    mind.next = now + world.dice(...PAUSE);
+    mind.next = isFree ? now : now + world.dice(...PAUSE);
     if (world.random() < 0.15) changeMultiple(table, seat, world);
     return;
   }
-  mind.next = now + world.dice(...BETWEEN_SHOTS);
+  mind.next = isFree ? now : now + world.dice(...BETWEEN_SHOTS);
   mind.burst--;
   const { x, y } = BULLETS_POS[seat.chairId]!;
   const angle = (Math.atan2(place.y - y, place.x - x) * 180) / Math.PI;
   // everybody sees his own cannon below, so those across the table count their angles from the other side
   const bulletangle = seat.chairId < CHAIRS / 2 ? angle : angle + 180;
   if (bulletangle > LOWEST && bulletangle < 180 - LOWEST) {
-    fire(world, table, seat, { bulletId: mind.bulletId++, bulletangle, mainId: -1, subId: -1 });
+    const bulletType = isFree ? FREE : 0;
+    fire(world, table, seat, { bulletId: mind.bulletId++, bulletType, bulletangle, mainId: -1, subId: -1 });
   } else mind.burst = 0;
 }
 

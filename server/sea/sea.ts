@@ -1,6 +1,7 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
 import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { SpecialTrackEnum } from '../../src/game/util/TrackGenerator';
 import { TIDES, tracksFor } from '../../src/game/util/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ConstantVals } from '../../src/util/ConstantVals';
@@ -17,6 +18,7 @@ import {
   HEAD_START,
   isBoss,
   isTideProof,
+  PIRANHA,
   PLANS,
   SHIELDS,
   TIDE_EVERY,
@@ -32,6 +34,11 @@ const TURN = SECOND / 2;
 /** Fish are told so long before they come, bosses earlier, for their banner. */
 const NOTICE = SECOND;
 const BOSS_NOTICE = 5 * SECOND;
+/** From the horn to the piranha, and its way to and fro for three and a half minutes. */
+const HORN = 6 * SECOND;
+const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
+/** A summoned fish comes out of its lamp in the middle of the sea, where all see it. */
+const LAMP_TRACK = SpecialTrackEnum.CycleType.StopThenDoExists_109_Track;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
 /** Ways that are looked at for each newcomer. */
@@ -53,6 +60,8 @@ export class Sea {
   private lastId = 0;
   private nextBoss = WARM_UP + BOSS_GAP * SECOND;
   private nextBirth = 0;
+  /** When the piranha comes that somebody has called. */
+  private piranhaComes = Number.POSITIVE_INFINITY;
 
   constructor(
     room: number,
@@ -79,9 +88,14 @@ export class Sea {
     for (let left = frames; left > 0; left--) if (++this.frame % TURN === 0) this.turn();
   }
 
+  /** A fish that has been told, also one that somebody has just caught. */
+  known(mainId: number, subId: number) {
+    return this.shoals.get(mainId)?.members.find((member) => member.subId === subId);
+  }
+
   /** A fish that can be hit now. */
   find(mainId: number, subId: number) {
-    const fish = this.shoals.get(mainId)?.members.find((member) => member.subId === subId);
+    const fish = this.known(mainId, subId);
     return fish && !fish.dead && fish.start <= this.frame && fish.end > this.frame ? fish : undefined;
   }
 
@@ -123,13 +137,28 @@ export class Sea {
   /** A golden fish comes at somebody's call. */
   summon(charId: number) {
     const iFishType = this.world.pick(this.plan.golden);
-    const record = this.add({ iFishType, iActFrame: this.frame + 2 * SECOND });
+    const record = this.add({ iFishType, iTrackOrScriptID: LAMP_TRACK, iActFrame: this.frame + 2 * SECOND });
     this.tell(ClientCmd.GAMESERVER_CALL_SD_FISH, { charId, fishItemProtos: [record] });
+  }
+
+  /** It has been called, and has not been caught yet. */
+  get hasPiranha() {
+    return this.piranhaComes < Number.POSITIVE_INFINITY || this.swimmers.some(({ fishType }) => fishType === PIRANHA);
+  }
+
+  callPiranha() {
+    this.piranhaComes = this.frame + HORN;
+    const warning = { fishType: PIRANHA, warnTimeStamp: this.world.now(), warnPreTime: HORN / SECOND };
+    this.tell(ClientCmd.BOSSFISH_OUT_PREWARN, warning);
   }
 
   private turn() {
     for (const [id, shoal] of this.shoals) if (shoal.isOver(this.frame)) this.shoals.delete(id);
     const { frame, swimmers, world } = this;
+    if (frame >= this.piranhaComes) {
+      this.piranhaComes = Number.POSITIVE_INFINITY;
+      return this.callBoss({ iFishType: PIRANHA, iTrackOrScriptID: PIRANHA_TRACK });
+    }
     if (swimmers.some(({ fishType }) => isBoss(fishType))) this.nextBoss = frame + BOSS_GAP * SECOND;
     else if (frame >= TIDE_EVERY * SECOND) return this.tide();
     else if (frame >= this.nextBoss) return this.callBoss();
@@ -149,15 +178,15 @@ export class Sea {
     this.nextBirth = frame + (this.shoals.get(record.iMainID)!.members.length * SECOND) / BIRTHS / haste;
   }
 
-  private callBoss() {
-    const iFishType = this.world.pick(this.plan.bosses);
+  private callBoss(boss: FishFields & { iFishType: number } = { iFishType: this.world.pick(this.plan.bosses) }) {
+    const { iFishType } = boss;
     const entrance = CLEARS_THE_SEA[iFishType];
     const iActFrame = this.frame + (entrance === undefined ? BOSS_NOTICE : NOTICE);
     if (entrance !== undefined) {
       this.sweep();
       this.nextBirth = this.frame + entrance * SECOND;
     }
-    this.bear([this.add({ iFishType, iActFrame })]);
+    this.bear([this.add({ ...boss, iActFrame })]);
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */
@@ -166,6 +195,7 @@ export class Sea {
     this.sweep();
     for (const shoal of this.shoals.values()) shoal.recount(this.frame);
     this.origin += this.frame * FRAME;
+    this.piranhaComes -= this.frame;
     this.frame = 0;
     this.nextBoss = BOSS_GAP * SECOND;
     this.nextBirth = AFTER_TIDE * SECOND;

@@ -5,31 +5,44 @@ import { gainExp, nobleDays } from '../features/profile';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import type { Seat, Table } from '../rooms/table';
+import { SKILL } from '../tables/skills';
 import type { World } from '../world';
 import { type Caught, KILLED, strike } from './catching';
+import { type FreeRun, freeRunOf, GUN_TURTLE, tellFreeRun, winFreeRun } from './freeRun';
 import { unlockedIn } from './multiples';
 import { WORLD_BOSSES } from './plan';
 import { balancesOf, coinOf, trade } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
+import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
 /** Bullet types of the client. */
 const AUTO = 7;
+export const FREE = 5;
 /** Drills, totems, free and electric shots: only after the catch that wins them. */
-const WON = new Set([3, 4, 5, 6]);
+const WON = new Set([3, 4, FREE, 6]);
 
-/** Milliseconds between shots, and how far a burst that the network held up may run ahead. */
+/** Milliseconds between shots, also of the free gun, and how far a burst that the network held up may run ahead. */
 const INTERVAL = 150;
+const FREE_INTERVAL = 85;
 const BURST = 3000;
 /** The client keeps fewer in the air; one whose fish is gone never lands. */
 const IN_THE_AIR = 100;
+/** Crazy fire lets off so many shots as one. */
+const CRAZY = new Set([2, 4]);
 /** Shots of automatic fire that everybody may try: five minutes of it. */
 const TRIAL = 1650;
 
+interface Bullet {
+  /** What it has cost, or would have. */
+  readonly cost: number;
+  readonly run?: FreeRun;
+}
+
 interface Gun {
-  /** What each bullet in the air has cost. */
-  readonly bullets: Map<number, number>;
+  /** In the air. */
+  readonly bullets: Map<number, Bullet>;
   ready: number;
   lastShot: number;
 }
@@ -49,26 +62,31 @@ type Shot = NonNullable<RequestFields<typeof ClientCmd.GAMESERVER_FISHFIRE>>;
 
 /** Pays and fires; the others at the table see it. */
 export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
-  const { bulletId = 0, bulletType = 0, multiple } = shot;
+  const { bulletId = 0, bulletType = 0 } = shot;
+  const multiple = shot.multiple || 1;
   const now = world.now();
   const gun = gunOf(seat, now);
-  const ready = Math.max(gun.ready, now) + INTERVAL;
-  if (WON.has(bulletType)) throw new Refusal('fire_notWon');
-  if ((multiple || 1) !== 1 || (seat.player && seat.multiple > unlockedIn(table.roomType, seat.player))) {
-    throw new Refusal('fire_locked');
-  }
+  const run = bulletType === FREE ? freeRunOf(seat, table, now) : undefined;
+  const ready = Math.max(gun.ready, now) + (run ? FREE_INTERVAL : INTERVAL);
+  if (WON.has(bulletType) && !run) throw new Refusal('fire_notWon');
+  const isLocked = !run && seat.player && seat.multiple > unlockedIn(table.roomType, seat.player);
+  const isCrazy = CRAZY.has(multiple) && isRunning(seat, SKILL.crazy, now);
+  if ((multiple !== 1 && !isCrazy) || isLocked) throw new Refusal('fire_locked');
   if (ready > now + BURST) throw new Refusal('fire_tooFast');
   const trial = seat.player && bulletType === AUTO && !nobleDays(seat.player, now) ? trialOf(seat.player) : undefined;
   if (trial && trial.left <= 0) throw new Refusal('fire_trialOver');
 
-  trade(seat, table.roomType, { [coinOf(table.roomType)]: -seat.multiple });
+  const cost = run?.cost ?? seat.multiple * multiple;
+  const isBlank = run && run.shotsLeft-- <= 0;
+  if (!run) trade(seat, table.roomType, { [coinOf(table.roomType)]: -cost });
   if (trial) trial.left--;
   gun.ready = ready;
   gun.lastShot = now;
-  gun.bullets.set(bulletId, seat.multiple);
+  if (!isBlank) gun.bullets.set(bulletId, { cost, run });
   if (gun.bullets.size > IN_THE_AIR) gun.bullets.delete(gun.bullets.keys().next().value!);
   const { bulletangle, mainId, subId } = shot;
-  const news = { bulletId, charid: seat.chairId, bulletType, bulletangle, mainId, subId, ...balancesOf(seat) };
+  const aim = { bulletangle, mainId, subId, isKuangBaoBullet: isCrazy };
+  const news = { bulletId, charid: seat.chairId, bulletType, ...aim, ...balancesOf(seat) };
   table.tell(ClientCmd.GAMESERVER_FISHFIREOTHER, news, seat);
   return { ...news, tiyanLeftBullet: seat.player && trialOf(seat.player).left };
 }
@@ -80,12 +98,14 @@ interface Named {
 
 /** A bullet has met a fish; the others named would die with it. Empty unless something was caught. */
 export function hit(world: World, table: Table, seat: Seat, bulletId: number, named: readonly Named[]): Caught[] {
-  const { bullets } = gunOf(seat, world.now());
-  const cost = bullets.get(bulletId);
+  const now = world.now();
+  const { bullets } = gunOf(seat, now);
+  const bullet = bullets.get(bulletId);
   bullets.delete(bulletId);
   const sea = seaOf(table, world);
   const [target, ...company] = new Set(named.map(({ mainId, subId }) => sea.find(mainId, subId)));
-  if (!cost || !target) return [];
+  if (!bullet || !target) return [];
+  const { cost, run } = bullet;
   if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, cost) ?? [];
   const prey = [target, ...company.filter((fish) => !!fish && !WORLD_BOSSES.has(fish.fishType))] as Swimmer[];
   const caught = strike(table.roomType, prey, cost, () => world.random(), world.options.luck);
@@ -97,6 +117,8 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
     sea.strike(prey[i]!, state.scoreType === KILLED);
     gain(coinOf(table.roomType), state.fishScore);
     for (const { id, count } of loot) gain(id, count);
+    if (run) run.gotScore += state.fishScore;
+    if (state.catchFishItem.fishType === GUN_TURTLE) winFreeRun(seat, table, cost, now);
   });
   trade(seat, table.roomType, gains);
   return caught;
@@ -122,6 +144,7 @@ export function tellGains(world: World, table: Table, seat: Seat, caught: readon
     session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, tr);
   }
   const killed = caught.filter(({ state }) => state.scoreType === KILLED);
+  if (killed.some(({ state }) => state.catchFishItem.fishType === GUN_TURTLE)) tellFreeRun(table, seat, world.now());
   const exp = killed.reduce((sum, { state }) => sum + state.fishDeadMultiple, 0);
   if (player && exp) gainExp(player, exp, world);
 }

@@ -5,6 +5,8 @@ import { WARHEADS } from './warheads';
 
 export type SkillRow = Omit<SkillInfo, `$${string}`>;
 
+export const SKILL = { lock: '101', freeze: '102', crazy: '103', lamp: '104', horn: '105', nuke: '110' } as const;
+
 const CONTESTS = [9, 10, 11];
 const one = (item: number) => `${item},1`;
 const diamonds = (count: number) => `${ITEM.diamond},${count}`;
@@ -23,27 +25,28 @@ const skill = (id: string, item: number, rest: Partial<SkillRow>): SkillRow => (
   ...rest,
 });
 
+// the end of its rest is the end of a lock, a freeze and crazy fire: these rest for no longer than they run
 export const SKILLS: readonly SkillRow[] = [
-  skill('101', ITEM.lock, { cd: 20, itemSecondCost: diamonds(2), openCanon: 10 }),
-  skill('102', ITEM.freeze, { cd: 10, gcd: 20, itemSecondCost: diamonds(3), openCanon: 10 }),
-  skill('103', ITEM.rage, { cd: 15, gcd: 20, itemSecondCost: diamonds(10), openCanon: 100, vip: 3 }),
-  skill('104', ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: `${CONTESTS}` }),
+  skill(SKILL.lock, ITEM.lock, { cd: 20, itemSecondCost: diamonds(2), openCanon: 10 }),
+  skill(SKILL.freeze, ITEM.freeze, { cd: 10, itemSecondCost: diamonds(3), openCanon: 10 }),
+  skill(SKILL.crazy, ITEM.rage, { cd: 15, itemSecondCost: diamonds(10), openCanon: 100, vip: 3 }),
+  skill(SKILL.lamp, ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: `${CONTESTS}` }),
   // the piranhas live in room 4 only
-  skill('105', ITEM.horn, {
+  skill(SKILL.horn, ITEM.horn, {
     gcd: 60,
     itemSecondCost: diamonds(50),
     openCanon: 300,
     vip: 4,
     hiddenPoses: `1,2,3,${CONTESTS},12,13,14,15`,
   }),
-  skill('110', ITEM.nuke, {
+  skill(SKILL.nuke, ITEM.nuke, {
     gcd: 60,
     itemSecondCost: diamonds(1000),
     openCanon: 500,
     vip: 2,
     hiddenPoses: `1,${CONTESTS},13`,
   }),
-  ...WARHEADS.map(({ skill: id, item }) => skill(id, item, { gcd: 5, skillGroup: 2 })),
+  ...WARHEADS.map(({ skill: id, item }) => skill(id, item, { gcd: 5, skillGroup: 2, hiddenPoses: `${CONTESTS}` })),
 ];
 
 const byId = keyed(SKILLS, 'id');

@@ -18,7 +18,11 @@ export type TipsLayerData = readonly [
   cancel?: Callback,
   /** Only the sure button. */
   single?: boolean | null,
-  toggle?: { readonly label: string; readonly func: (isChecked: boolean) => void } | null,
+  toggle?: {
+    readonly label: string;
+    readonly func: (isChecked: boolean) => void;
+    readonly isChecked?: boolean;
+  } | null,
 ];
 
 /** Longer messages are set from the left. */
@@ -45,7 +49,7 @@ export class TipsLayer extends Component {
     if (toggle) {
       this.label_content.y = 50;
       this.room = 82;
-      this.node.put(checkBox(toggle.label, toggle.func).at(0, -18, { name: 'toggleNode' }));
+      this.node.put(checkBox(toggle.label, toggle.func, toggle.isChecked).at(0, -18, { name: 'toggleNode' }));
     }
     if (text) this.setContent(text);
     if (hideClose) this.btnClose.active = false;

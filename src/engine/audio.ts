@@ -101,7 +101,7 @@ export class AudioDevice {
     return this.clips.get(plain(path))?.seconds ?? 0;
   }
 
-  // Effects
+  // ── effects ──
 
   /** Starts an effect and gives its id, or -1 when there is no such sound. */
   playEffect(path: string, { loop = false, volume = 1 } = {}): number {
@@ -173,7 +173,7 @@ export class AudioDevice {
     for (const fn of effect?.ended ?? []) fn();
   }
 
-  // Music
+  // ── music ──
 
   /** Plays a piece round and round in place of the one before. Asked for before the first touch, it starts then. */
   playMusic(path: string) {
@@ -232,7 +232,7 @@ export class AudioDevice {
     this.piece = undefined;
   }
 
-  // Tables
+  // ── tables ──
 
   private async find(name: string): Promise<Clip | undefined> {
     if (!this.clips.size) await this.load(this.loaders.slice(0, 1));
@@ -261,7 +261,7 @@ export class AudioDevice {
     this.warned.add(text);
   }
 
-  // Loudspeaker
+  // ── loudspeaker ──
 
   private readonly wake = () => {
     if (!this.around.context || this.around.page?.hidden) return;

@@ -109,8 +109,8 @@ export class Animation<C extends object = object> extends Component {
     frame.after(0, () => run === this.run && this.finish(name), this);
   }
 
-  playing(name = this.current) {
-    return !!this.current && this.current === name;
+  playing() {
+    return !!this.current;
   }
 
   /** Leaves everything as it stands now. */

@@ -21,8 +21,8 @@ export class Drawing extends Node {
     return this;
   }
   /** From its lower left corner. */
-  rect(x: number, y: number, width: number, height: number, radius = 0) {
-    this.pen.roundRect(x, -y - height, width, height, radius);
+  rect(x: number, y: number, width: number, height: number) {
+    this.pen.rect(x, -y - height, width, height);
     return this;
   }
   circle(x: number, y: number, radius: number) {

@@ -22,7 +22,5 @@ const eventOf = (key: string) => `key ${key}`;
 /** Calls `fn` whenever the key goes down. A component given as the target stops hearing it when it ends. */
 export const onKey = (key: Key, fn: () => void, target?: object) => bus.on(eventOf(key), fn, target);
 
-export const offKey = (key: Key, fn: () => void, target?: object) => bus.off(eventOf(key), fn, target);
-
 /** What the page calls for each key, and a test instead of it. */
 export const pressKey = (key: string) => bus.emit(eventOf(key.length === 1 ? key.toLowerCase() : key));

@@ -15,6 +15,12 @@ const GLIDE = 0.08;
 const RETURN = 0.25;
 /** How far it may be thrown beyond its ends. */
 const BEYOND = 40;
+/** Part of the way that it follows a finger beyond them. */
+const STRETCH = 0.35;
+/** Units a second for each pixel that a mouse wheel tells. */
+const WHEEL = 6;
+/** Units a second below which it stands still. */
+const REST = 8;
 /** Seconds of a finger's way that count for its speed. */
 const MEMORY = 0.05;
 const MOTION = 7;
@@ -155,12 +161,12 @@ export class ScrollView extends Dragged {
     const { offset, longest } = this;
     const forward = this.horizontal ? -way : way;
     const beyond = (offset < 0 && forward < 0) || (offset > longest && forward > 0);
-    this.offset = offset + forward * (beyond ? 0.35 : 1);
+    this.offset = offset + forward * (beyond ? STRETCH : 1);
     this.moving = true;
   }
 
   private turn(x: number, y: number) {
-    if (!this.locked) this.speed = (this.horizontal ? x || y : y) * 6;
+    if (!this.locked) this.speed = (this.horizontal ? x || y : y) * WHEEL;
   }
 
   override update(dt: number) {
@@ -183,13 +189,17 @@ export class ScrollView extends Dragged {
     } else if (this.speed) {
       this.offset = clamp(offset + this.speed * dt, -BEYOND, this.longest + BEYOND);
       this.speed *= GLIDE ** dt;
-      if (Math.abs(this.speed) < 8) this.speed = 0;
+      if (Math.abs(this.speed) < REST) this.speed = 0;
     } else if (this.moving) {
       this.moving = false;
       this.node.emit('scrollend', this);
     }
   }
 }
+
+/** Part of a page that a finger has to pull it, and seconds in which it then turns. */
+const PULL = 1 / 6;
+const TURN = 0.3;
 
 /** Pages side by side, of which one is shown; a drag turns them. */
 export class PagesView extends Dragged {
@@ -237,7 +247,7 @@ export class PagesView extends Dragged {
 
   protected override drop(touch: Touch) {
     const way = touch.start.x - touch.point.x;
-    const turn = Math.abs(way) > this.node.width / 6 ? Math.sign(way) : 0;
-    this.scrollToPage(this.index + turn, 0.3);
+    const turn = Math.abs(way) > this.node.width * PULL ? Math.sign(way) : 0;
+    this.scrollToPage(this.index + turn, TURN);
   }
 }

@@ -38,9 +38,6 @@ export class Touch {
   }
 }
 
-/** Listens to `touchstart`; returning false leaves the whole touch to what lies beneath. */
-export type TouchHandler = (touch: Touch) => unknown;
-
 class Touches {
   /** The top of everything that can be touched. */
   root?: Node;

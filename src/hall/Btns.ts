@@ -17,14 +17,14 @@ import { GameUtil } from '../util/GameUtil';
 import { MyCommonpent } from '../util/MyCommonpent';
 import { shownCount } from './balances';
 import { enterServer } from './entering';
-import { FORGE_GUIDE, openFeature } from './features';
-import { forgeState } from './forge';
-import { leaveHall } from './leaving';
+import { openFeature } from './features';
+import { forgeState, pointAtForge } from './forge';
+import { leaveHall } from './leaveHall';
 import { chooseServer } from './quickStart';
 import type { Sliding } from './Sliding';
 
-/** Whose buttons are there only while something is so. */
-const open: { readonly [button in keyof Btns]?: () => boolean } = {
+/** Buttons that are there only while something is so. */
+const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
   czlbBtnNode: () => PlayerData.checkChaoZhiBaoOpen(),
   activityBtn: () => PlayerData.checkActivityOpen(),
   redBtn: () => PlayerData.checkRedOpen(),
@@ -111,7 +111,7 @@ export class Btns extends MyCommonpent {
     this.fishTicketLabel.text = shownCount(ENUM_ITEM.FISH_TICKET);
     this.paidHeadIconSp.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
     this.headIconSp.active = !this.paidHeadIconSp.active;
-    for (const [button, isOpen] of Object.entries(open)) (this[button as keyof Btns] as Node).active = isOpen();
+    for (const [button, isOpen] of Object.entries(shownWhile)) (this[button as keyof Btns] as Node).active = isOpen();
     rightBtns.gap = rightBtns.children.filter(({ active }) => active).length > FEW ? CLOSE : WIDE;
     if (PlayerData.checkMouthCard()) nobleClip.reset();
     else if (!nobleClip.playing()) nobleClip.play();
@@ -122,9 +122,7 @@ export class Btns extends MyCommonpent {
     const { isOpen, canForge } = await this.alive(forgeState());
     this.buildBtn.active = isOpen;
     this.buildMark.active = canForge;
-    if (!isOpen || !PlayerData.checkTriggerGuideById(FORGE_GUIDE)) return;
-    ToolsUtil.triggerEvent(FORGE_GUIDE);
-    PlayerData.addTriggerData(FORGE_GUIDE);
+    if (isOpen) pointAtForge();
   }
 
   private loadFace() {

@@ -1,8 +1,7 @@
 // The card of a room in one of the hall's lists, with what the room asks for.
 import { Language } from '../config/Language';
-import { getJsonByFileName } from '../config/tables';
 import { getWan } from '../config/tools/amounts';
-import type { RoomBaseInfoRow } from '../config/tools/rooms';
+import { type RoomBaseInfoRow, roomRules } from '../config/tools/rooms';
 import type { Button } from '../engine/button';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
@@ -24,8 +23,7 @@ export class OneRoomBtn extends MyCommonpent {
   private rules?: RoomBaseInfoRow;
 
   override async start() {
-    const rooms = await this.alive(getJsonByFileName<Record<string, RoomBaseInfoRow>>('roombaseinfo'));
-    this.rules = rooms?.[this.roomId];
+    this.rules = (await this.alive(roomRules()))?.[this.roomId];
     if (!this.rules) return;
     const { joinGold, joinGoldMax, joinCannon } = this.rules;
     const range = `${getWan(joinGold)}-${getWan(joinGoldMax)}`;

@@ -1,5 +1,4 @@
 // Things that fly into the bag on the hall's button bar.
-
 import { ToolsUtil } from '../config/ToolsUtil';
 import { easeIn } from '../engine/ease';
 import { bus } from '../engine/events';

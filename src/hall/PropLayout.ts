@@ -1,12 +1,12 @@
 // A strip of rewards below a room. Each tells what it is; the last place may lead to the introduction of the room.
 import { addTips } from '../config/tools/hints';
+import { checkRoomIntroduceOpen, getRoomIntroduceInfo } from '../config/tools/rooms';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import { PopLayerManger } from '../manager/PopLayerManger';
 import { PackManger } from '../manager/pack/PackManger';
 import { ViewConstantVals } from '../util/ViewConstantVals';
-import { RoomIntroduceData } from './RoomIntroduceData';
 import { countIntroduction } from './roomCounters';
 
 export interface RewardSlot {
@@ -17,10 +17,6 @@ export interface RewardSlot {
   /** Says that it is rare, or only to be had here. */
   readonly marks: readonly [rare: Node, exclusive: Node];
 }
-
-/** The presentation of a room, if it has one. */
-export const presentationOf = (room: number) =>
-  RoomIntroduceData.data.find(({ Show, RoomID }) => Show === '1' && Number(RoomID) === room);
 
 /** Item, frame and corner of each reward. */
 export const rewardsOf = (items = '') =>
@@ -57,7 +53,7 @@ export class PropLayout extends Component {
 
   /** The rewards of a room as its presentation names them. */
   showRoom(room: number) {
-    this.initParams(presentationOf(room)?.Items, room);
+    this.initParams(checkRoomIntroduceOpen(room) ? getRoomIntroduceInfo(room)?.Items : undefined, room);
   }
 
   popRoom() {

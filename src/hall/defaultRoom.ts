@@ -1,6 +1,5 @@
 // The classic room that suits a player best: the highest that his cannon and his gold open.
-import { getJsonByFileName } from '../config/tables';
-import { checkHideRoom, type RoomBaseInfoRow } from '../config/tools/rooms';
+import { checkHideRoom, roomRules } from '../config/tools/rooms';
 import { LoginManger } from '../manager/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 
@@ -8,7 +7,7 @@ const CLASSIC = [4, 3, 2, 1];
 
 /** Nothing when none does, or as long as too little is known. */
 export async function defaultRoom() {
-  const rules = await getJsonByFileName<Record<string, RoomBaseInfoRow>>('roombaseinfo');
+  const rules = await roomRules();
   const listed = LoginManger.roomListResp?.loginServerGameTypeItems ?? [];
   for (const room of CLASSIC) {
     const rule = rules?.[room];

@@ -1,60 +1,27 @@
-// What the buttons of the hall lead to, in one place. A view that nobody has made yet stays quiet: its button comes to life
-// as soon as there is a prefab at the view's path.
+// What the buttons of the hall lead to, in one place.
 import { tell as tellPlayer } from '../commonpopview/tips';
+import { byAsking, type Feature, follow, to, toMall } from '../commonpopview/ways';
 import { Language } from '../config/Language';
 import { ToolsUtil } from '../config/ToolsUtil';
-import { resources } from '../engine/resources';
-import { PopLayerManger } from '../manager/PopLayerManger';
 import { tell } from '../net/requests';
-import type { Askable } from '../net/roads';
 import { WebSocketUtil } from '../net/WebSocketUtil';
 import { ENUM_ITEM } from '../player/items';
-import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { MySdk } from '../sdk/MySdk';
-import { GameUtil } from '../util/GameUtil';
-import { type ViewEntry, ViewConstantVals as views } from '../util/ViewConstantVals';
+import { ViewConstantVals as views } from '../util/ViewConstantVals';
 import { shownCount } from './balances';
+import { toForge } from './forge';
 
 const { GOLD, DIAMOND } = ENUM_ITEM;
-
-type Way = () => void;
-
-/** What a tap does, and how it is counted. */
-type Feature = readonly [way: Way | undefined, event?: string, label?: string];
-
-const isMade = ({ path }: ViewEntry) => resources.has(path);
-
-const to =
-  (view: ViewEntry, open: Way = () => void PopLayerManger.popView(view)): Way =>
-  () =>
-    isMade(view) && open();
-
-/** The answer opens the view; see HallAnswers. */
-const byAsking = <C extends Askable>(cmd: C, view: ViewEntry) => to(view, () => tell(cmd));
-
-/** The offer for the first purchase stands before the mall until it has been taken. */
-function toMall(page?: number) {
-  const view = PlayerData.getFirstCharge() ? views.ShopLayer : views.shouchongLayer;
-  if (isMade(view)) PopLayerManger.popView(view, page);
-}
 
 function toMallFor(item: number, page: number) {
   MySdk.ins.reportData('open_gold_shop', 'add_gold', String(shownCount(item)));
   toMall(page);
 }
 
-/** The guide that points at the forge. */
-export const FORGE_GUIDE = 20000;
-
 function toContest() {
   if (WebSocketUtil.getWebSocketUil().checkOpen()) tell(ClientCmd.QUERY_MATCH_INFO, { type: 2 });
   else tellPlayer(Language.lang('timeout_net_error'));
-}
-
-function toForge() {
-  ToolsUtil.triggerEventClose(FORGE_GUIDE);
-  PopLayerManger.popView(views.BuildLayer);
 }
 
 export const features = {
@@ -85,7 +52,7 @@ export const features = {
   shopBtnClick: [() => toMall(), 'A_ShopBtn', '新大厅商店按钮点击'],
   beiBaoClick: [to(views.BagLayer), 'A_BackpackBtn', '新大厅背包按钮点击'],
   taskClick: [byAsking(ClientCmd.WEB_TASK_LIST, views.newTaskLayer), 'A_DailyTaskBtn1', '新点击每日任务按钮'],
-  buildBtnClick: [to(views.BuildLayer, toForge), 'A_HallBuildBtnClick', '新大厅炮台锻造'],
+  buildBtnClick: [toForge(views.BuildLayer), 'A_HallBuildBtnClick', '新大厅炮台锻造'],
   vipTeQuanBtnClick: [to(views.VipTeQuanLayer), 'A_VipPrivilegesBtn', '新大厅贵族特权按钮点击'],
   giftShopBtnClick: [
     to(views.GiftShopLayer, () => ToolsUtil.showGiftShopLayer()),
@@ -108,8 +75,4 @@ export const features = {
 export type FeatureName = keyof typeof features;
 
 /** Does what a tap on its button does. */
-export function openFeature(name: FeatureName) {
-  const [way, event, label = '']: Feature = features[name];
-  if (event) GameUtil.instance.umCounter(event, label);
-  way?.();
-}
+export const openFeature = (name: FeatureName) => follow(features[name]);

@@ -1,24 +1,51 @@
 // The forge opens with the first cannon that diamonds alone cannot unlock.
+import { to } from '../commonpopview/ways';
+import { ToolsUtil } from '../config/ToolsUtil';
+import { PopLayerManger } from '../manager/PopLayerManger';
 import { PlayerData } from '../player/PlayerData';
+import type { ViewEntry } from '../util/ViewConstantVals';
 
-interface CannonRow {
+/** The guide that points at the forge. */
+const FORGE_GUIDE = 20000;
+
+export interface CannonRow {
   /** "1": it is forged. */
   type: string;
   diamondCost: number;
   costItems: Readonly<Record<string, number>>;
 }
 
-interface SecondaryCannonRow {
+export interface SecondaryCannonRow {
   picIcon?: string;
   shell?: number;
 }
 
+/** Diamonds alone do not unlock it. */
+export const isForged = (cannon?: CannonRow | null) => cannon?.type === '1';
+
 /** What a step of the second cannon takes at least. */
 const SECONDARY = { costItems: { 100024: 1 }, diamondCost: 20 };
 
-const canPay = ({ costItems, diamondCost }: Pick<CannonRow, 'costItems' | 'diamondCost'>) =>
+export const canPay = ({ costItems, diamondCost }: Pick<CannonRow, 'costItems' | 'diamondCost'>) =>
   PlayerData.getDiamond() >= diamondCost &&
   Object.entries(costItems).every(([item, count]) => PlayerData.getItemByKey(item) >= count);
+
+export const canForgeSecondary = (next?: SecondaryCannonRow | null) =>
+  !!next?.picIcon && !!next.shell && canPay(SECONDARY);
+
+/** Once for each player, when he first sees the button. */
+export function pointAtForge() {
+  if (!PlayerData.checkTriggerGuideById(FORGE_GUIDE)) return;
+  ToolsUtil.triggerEvent(FORGE_GUIDE);
+  PlayerData.addTriggerData(FORGE_GUIDE);
+}
+
+/** To a window of the forge, where the guide has led by now. */
+export const toForge = (view: ViewEntry) =>
+  to(view, () => {
+    ToolsUtil.triggerEventClose(FORGE_GUIDE);
+    PopLayerManger.popView(view);
+  });
 
 /** Whether the player may use the forge, and whether he can pay for something there. */
 export async function forgeState() {
@@ -27,8 +54,7 @@ export async function forgeState() {
     PlayerData.getNextLockedCannonJson<CannonRow>(),
     PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
   ]);
-  const isOpen = !!current && (current.type === '1' || next?.type === '1');
-  const hasSecondary = !!secondary?.picIcon && !!secondary.shell;
-  const canForge = isOpen && !!next && (canPay(next) || (hasSecondary && canPay(SECONDARY)));
+  const isOpen = !!current && (isForged(current) || isForged(next));
+  const canForge = isOpen && !!next && (canPay(next) || canForgeSecondary(secondary));
   return { isOpen, canForge };
 }

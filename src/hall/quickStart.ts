@@ -1,7 +1,5 @@
 // Quick start: which server takes the player straight to a table.
-
-import { getJsonByFileName } from '../config/tables';
-import { checkJoinRoom, type RoomBaseInfoRow } from '../config/tools/rooms';
+import { checkJoinRoom, roomRules } from '../config/tools/rooms';
 import { LoginManger } from '../manager/LoginManger';
 import { GameUtil } from '../util/GameUtil';
 
@@ -13,7 +11,7 @@ const LAST_ORDINARY_ROOM = 8;
  * cannon; of several, the first in the list. Nothing when every room is closed to him.
  */
 export async function chooseServer() {
-  const rules = await getJsonByFileName<Record<string, RoomBaseInfoRow>>('roombaseinfo');
+  const rules = await roomRules();
   const types = LoginManger.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
   const servers = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
   const allowed: number[] = [];

@@ -4,7 +4,7 @@ import { Language } from '../config/Language';
 import type { Label } from '../engine/text/label';
 import { ConnectionManger } from '../manager/ConnectionManger';
 import { LoginManger } from '../manager/LoginManger';
-import { backToLogin } from '../manager/login/leaving';
+import { backToLogin } from '../manager/login/backToLogin';
 import { PopLayerManger } from '../manager/PopLayerManger';
 import { ConstantVals } from '../util/ConstantVals';
 import { MyCommonpent } from '../util/MyCommonpent';

@@ -8,8 +8,8 @@ import { ConstantVals } from '../util/ConstantVals';
 import { GameUtil } from '../util/GameUtil';
 import { ViewConstantVals } from '../util/ViewConstantVals';
 import { LoginManger } from './LoginManger';
+import { netCutDownBackToLogin } from './login/backToLogin';
 import { errorNode } from './login/errors';
-import { netCutDownBackToLogin } from './login/leaving';
 import { socketLogin } from './login/road';
 import { PopLayerManger } from './PopLayerManger';
 

@@ -15,16 +15,16 @@ import { MySdk } from '../sdk/MySdk';
 import { ConstantVals } from '../util/ConstantVals';
 import { GameUtil } from '../util/GameUtil';
 import { ConnectionManger } from './ConnectionManger';
+import { startBackToLoginSchedule } from './login/backToLogin';
 import { errorException } from './login/errors';
 import { guideEvent, moduleEvent, triggerEvent } from './login/guides';
 import { checkLoginRecord, deleteLoginRecord } from './login/history';
-import { startBackToLoginSchedule } from './login/leaving';
-import { recyPayData } from './login/purchase';
 import { pushTaskRewardsStatus, recyHeart, recyUseItem } from './login/pushes';
 import { GameTypeId, Rooms } from './login/Rooms';
-import { realNameAlert, realNameEnterGuest } from './login/realName';
+import { realNameAlert, realNameEnterGuest } from './login/realNameNotices';
 import { accountRegister, checkIsAgree, fastLogin, httpLogin, nickLogin, osName, thirdRegister } from './login/road';
 import { loginToGame, loginToRoomById, onlyLoginToGame, onlySitDown, sitDownResp } from './login/roomEntry';
+import { recyPayData } from './login/settledPurchase';
 
 class LoginManager extends Rooms {
   // ── the login ──

@@ -1,6 +1,6 @@
 // The game's one door to a phone's native side. Where there is none, as in a browser, every question has its answer here.
 import { md5 } from 'js-md5';
-import { backToLogin } from '../manager/login/leaving';
+import { backToLogin } from '../manager/login/backToLogin';
 import { HttpUtil } from '../net/HttpUtil';
 import { ConstantVals } from '../util/ConstantVals';
 import { GameUtil } from '../util/GameUtil';

@@ -1,4 +1,5 @@
-// What hits hard: explosions, lightning and missiles.
+// What hits hard: explosions, lightning, missiles and bombs.
+import radiation from '@lobehub/fluent-emoji-3d/assets/2622-fe0f.webp';
 import { Animation, type Key, type Track } from '../engine/clips';
 import { type Ease, quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
@@ -7,6 +8,7 @@ import { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { face, group } from './basics';
 import { collage, stamp } from './collage';
+import { glow, sparkle } from './marks';
 import { moving } from './moves';
 import {
   type Ctx,
@@ -22,7 +24,7 @@ import {
   verticalGradient,
   withShadow,
 } from './paint';
-import { glowFace, sparkleFace } from './surfaces';
+import { icon } from './pictures';
 
 /** Light of the flash, then the burst from its heart to its rim. */
 const BLASTS = {
@@ -84,8 +86,7 @@ const waveFace = once(() =>
 
 /** An explosion that plays whenever it appears. Whoever shows it hears from its `Animation` when it is over. */
 export function blast(radius: number, kind: BlastKind = 'fire') {
-  const light = face(glowFace(BLASTS[kind][0], 1), [radius * 4, radius * 4]).place({ name: 'light' });
-  light.glowing = true;
+  const light = glow(radius * 2, BLASTS[kind][0], 1).place({ name: 'light' });
   const node = group([radius * 2, radius * 2], light);
   const tracks: Record<string, Track> = {
     light: { opacity: keys([0.1, 1], [0.5, 0]) },
@@ -188,9 +189,12 @@ const missileFace = once(() =>
 
 /** A missile that flies upwards. */
 export function missile(size: number) {
-  const light = face(glowFace('255,170,60'), [size * 0.9, size * 0.9]).at(0, -size * 0.3);
-  light.glowing = true;
+  const light = glow(size * 0.45, '255,170,60').at(0, -size * 0.3);
   const body = face(missileFace(), [size * 0.53, size]);
   body.run(forever(sequence(scaleTo(0.06, 1.04, 0.97), scaleTo(0.06, 1))));
-  return new Node().add(light, body, face(sparkleFace(), [size * 0.2, size * 0.2]).at(0, -size * 0.1));
+  return new Node().add(light, body, sparkle(size * 0.1).at(0, -size * 0.1));
 }
+
+/** The nuclear bomb, with its sign. */
+export const nuclearBomb = (size: number) =>
+  group([size, size], icon('bomb', size), icon(radiation, size * 0.4).at(-size * 0.1, -size * 0.13));

@@ -3,7 +3,7 @@ import { forever, rotateBy } from '../engine/motion';
 import { Node } from '../engine/node';
 import { Particles } from '../engine/particles';
 import { face, group } from './basics';
-import { bubbleFace } from './water';
+import { bubbleFace } from './sea/water';
 
 /** Bubbles that rise from a place for as long as they are shown. */
 export function bubbleStream() {

@@ -87,18 +87,21 @@ export function button(colour: ButtonColour, words: string, onClick?: () => void
 }
 
 /** Anything that can be pressed. */
-export function pressable<T extends Node>(node: T, onClick?: () => void, sound = 0) {
-  const press = node.addComponent(new CustomBtn(onClick));
-  press.effectType = sound;
-  return press;
-}
+export const pressable = (node: Node, onClick?: () => void) => node.addComponent(new CustomBtn(onClick));
 
 export const closeButton = (onClick?: () => void, radius = 26) =>
   pressable(face(surface.closeFace(radius)), onClick).node.place({ name: 'close' });
 
-/** A picture on a round plate, with its name below. */
+/** A picture on a round plate. */
+export const plate = (picture: PictureName | (string & {}), size = 62) =>
+  group([size, size], face(surface.plateFace(size)), icon(picture, size * 0.77).at(0, 2));
+
+/** A bright rim for a plate of that size, which covers its middle. */
+export const plateRim = (colour: string, size = 62) => face(surface.plateFace(size + 8, colour));
+
+/** A plate to be pressed, with its name below. */
 export function plateButton(picture: PictureName | (string & {}), name: string, onClick?: () => void, size = 62) {
-  const node = group([size, size], face(surface.plateFace(size)), icon(picture, size * 0.77).at(0, 2));
+  const node = plate(picture, size);
   if (name) node.add(text(name, size * 0.24, { style: 'caption' }).at(0, -size * 0.48));
   return pressable(node, onClick);
 }

@@ -1,12 +1,16 @@
-// Cannons with all that leaves them: the flash at the muzzle, bullets, and nets of light that open where these hit.
-import { quadOut } from '../engine/ease';
+// Cannons: their barrels, what these do, and the flash at the muzzle.
+import { Animation } from '../engine/clips';
 import { DEGREE } from '../engine/geometry';
-import { call, delay, fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../engine/motion';
+import { delay, hide, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
+import { type BarrelMove, MOVES } from './barrelMoves';
 import { face } from './basics';
 import { collage, stamp } from './collage';
+import { gatlingFace, TURNS } from './gatling';
+import { glow, sparkle } from './marks';
 import {
+  BRASS,
   type Ctx,
   drawLine,
   fillBox,
@@ -14,6 +18,7 @@ import {
   fillEllipse,
   fillPath,
   horizontalGradient,
+  mirrored,
   once,
   painted,
   radialGradient,
@@ -23,7 +28,7 @@ import {
   withShadow,
 } from './paint';
 import type { PictureName } from './pictures';
-import { glowFace, SHADOW, sparkleFace } from './surfaces';
+import { glowFace, SHADOW } from './surfaces';
 
 interface CannonLook {
   /** Light side, dark side, outline. */
@@ -36,7 +41,8 @@ interface CannonLook {
   readonly decor?: 'wings' | 'fins' | 'spikes' | 'crystals';
   /** A sign in the middle of its base. */
   readonly badge?: PictureName;
-  readonly barrels?: 1 | 2;
+  /** Six of them turn. */
+  readonly barrels?: 1 | 2 | 6;
 }
 
 /** A new skin is a new row. */
@@ -62,12 +68,18 @@ export const CANNONS = {
     badge: 'crown',
     barrels: 2,
   },
+  /** The free gun. */
+  gatling: {
+    colours: ['#ffb08a', '#d8301c', '#2a0c14'],
+    light: '255,190,70',
+    badge: 'star',
+    barrels: 6,
+  },
 } as const satisfies Record<string, CannonLook>;
 
 export type CannonName = keyof typeof CANNONS;
 
-const lookOf = (name: CannonName): CannonLook => CANNONS[name];
-const BRASS = ['#fff3b0', '#ffc23d', '#b8650a'] as const;
+export const lookOf = (name: CannonName): CannonLook => CANNONS[name];
 
 // ── the cannon ──
 
@@ -100,20 +112,17 @@ const DECOR = {
 function paintDecor(ctx: Ctx, { decor, colours: [light, dark, ink], metal = BRASS }: CannonLook) {
   if (!decor) return;
   const tones = decor === 'wings' || decor === 'spikes' ? metal : ['#fff', light, dark];
-  for (const side of [1, -1]) {
-    ctx.save();
-    ctx.translate(30, 0);
-    ctx.scale(side, 1);
+  mirrored(ctx, 30, () => {
     for (const shape of DECOR[decor]) {
       drawLine(ctx, shape, [ink, 6]);
       fillPath(ctx, shape, verticalGradient(ctx, 10, 96, ...tones));
     }
-    ctx.restore();
-  }
+  });
 }
 
 const barrelFace = once((name: CannonName) => {
   const look = lookOf(name);
+  if (look.barrels === 6) return gatlingFace(0);
   return painted(60, 104, 36, (ctx) => {
     paintDecor(ctx, look);
     if (look.barrels !== 2) return paintTube(ctx, look);
@@ -144,9 +153,15 @@ const baseFace = once((name: CannonName) => {
   });
 });
 
+/** Paints what a cannon will need that changes in the middle of a game. */
+export function paintCannon(name: CannonName) {
+  barrelFace(name);
+  baseFace(name);
+  if (lookOf(name).barrels === 6) for (let turn = 1; turn < TURNS; turn++) gatlingFace(turn);
+}
+
 /** How far the barrel reaches, from the point it turns around. */
 const REACH = 104;
-const RECOIL = 1;
 
 /** A cannon that looks up. Its place is the middle of the base, around which `barrel` turns. */
 export class Cannon extends Node {
@@ -154,29 +169,43 @@ export class Cannon extends Node {
   readonly barrel = new Node();
   readonly base: Sprite;
   private readonly tube: Sprite;
+  private readonly power: Sprite;
   private readonly flash: Node;
   private readonly burst: Sprite;
+  private readonly animation = this.addComponent(new Animation(MOVES));
+  private phase = 0;
 
-  constructor(private name_: CannonName = 'gold') {
+  constructor(private worn: CannonName = 'gold') {
     super();
     this.setSize(72, 72);
-    this.tube = face(barrelFace(name_));
+    this.tube = face(barrelFace(worn)).place({ name: 'tube' });
     this.tube.setAnchor(0.5, -0.02);
-    this.burst = face(glowFace(lookOf(name_).light, 1), [88, 88]);
-    this.burst.glowing = true;
-    this.flash = new Node().add(this.burst, face(sparkleFace(), [52, 52])).at(0, REACH - 8, { active: false });
-    this.base = face(baseFace(name_));
-    this.add(this.barrel.add(this.tube, this.flash).place({ name: 'barrel' }), this.base.place({ name: 'base' }));
+    this.power = face(glowFace(lookOf(worn).light, 1), [110, 190]);
+    this.power.glowing = true;
+    this.burst = glow(44, lookOf(worn).light, 1);
+    this.flash = new Node().add(this.burst, sparkle(26)).at(0, REACH - 8, { name: 'flash', active: false });
+    this.base = face(baseFace(worn));
+    this.barrel.add(this.power.at(0, REACH / 2, { name: 'power', active: false }), this.tube, this.flash);
+    this.add(this.barrel.place({ name: 'barrel' }), this.base.place({ name: 'base' }));
+    this.animation.on('finished', (move: BarrelMove) => {
+      // a barrel with power keeps its light from shot to shot
+      if (move !== 'fire-power' || this.isGatling) this.play('stanby');
+    });
   }
 
   get skin() {
-    return this.name_;
+    return this.worn;
   }
   set skin(name: CannonName) {
-    this.name_ = name;
+    this.worn = name;
     this.tube.picture = barrelFace(name);
     this.base.picture = baseFace(name);
-    this.burst.picture = glowFace(lookOf(name).light, 1);
+    this.burst.picture = this.power.picture = glowFace(lookOf(name).light, 1);
+    this.play('stanby');
+  }
+
+  private get isGatling() {
+    return lookOf(this.worn).barrels === 6;
   }
 
   /** Degrees, 0 is up. */
@@ -193,12 +222,18 @@ export class Cannon extends Node {
     return { x: this.x - sin * REACH * this.scaleX, y: this.y + cos * REACH * this.scaleY };
   }
 
-  /** The barrel jumps back, light bursts from its mouth. */
-  fire() {
-    this.tube.stop(RECOIL);
-    this.tube.setPosition(0, -11);
-    this.tube.setScale(1.07, 0.93);
-    this.tube.run(parallel(moveBy(0.13, 0, 11, quadOut), scaleTo(0.13, 1, 1, quadOut)), RECOIL);
+  play(move: BarrelMove) {
+    this.animation.play(move);
+  }
+
+  /** The barrel jumps back, light bursts from its mouth; that of the free gun turns instead. */
+  fire(hasPower = false) {
+    this.play(hasPower ? 'fire-power' : 'fire');
+    if (this.isGatling) {
+      this.phase = (this.phase + 1) % TURNS;
+      this.tube.picture = gatlingFace(this.phase);
+      return;
+    }
     this.flash.stop();
     this.flash.place({ scale: 0.55, angle: this.flash.angle + 40, active: true });
     this.flash.run(sequence(scaleTo(0.07, 1.1), delay(0.02), hide()));
@@ -206,74 +241,3 @@ export class Cannon extends Node {
 }
 
 export const cannon = (name: CannonName = 'gold', size = 1) => new Cannon(name).place({ scale: size });
-
-// ── what it fires ──
-
-export const bulletFace = once((name: CannonName) => {
-  const [light, dark] = lookOf(name).colours;
-  return painted(24, 84, 8, (ctx) => {
-    const tail = verticalGradient(ctx, 10, 82, '#fffbe0', `${light}c0`, `${light}00`);
-    fillPath(ctx, 'M5 14 Q12 6 19 14 L13 82 L11 82 Z', tail);
-    withShadow(ctx, light, 5, 0, () => fillEllipse(ctx, 12, 13, 7, 11, dark));
-    fillEllipse(ctx, 12, 12.5, 5.6, 9.4, verticalGradient(ctx, 2, 24, '#fff', '#fffbd8', light));
-  });
-});
-
-/** A bullet that flies upwards with a tail of light; its place is the tip. */
-export function bullet(name: CannonName = 'gold', size = 1) {
-  const shot = face(bulletFace(name));
-  shot.setAnchor(0.5, 0.95);
-  return shot.place({ scale: size });
-}
-
-const netOf = once((light: string) => {
-  const radius = 64;
-  const [threads, twist, steps] = [12, 105, 14];
-  const point = (direction: number, distance: number) =>
-    [Math.cos(direction * DEGREE) * distance, Math.sin(direction * DEGREE) * distance] as const;
-  return painted(radius * 2, radius * 2, 12, (ctx) => {
-    const knots = Array.from({ length: threads }, (_, i) => (i * 360) / threads);
-    // threads that wind outwards both ways cross in diamonds, as in a real net
-    const mesh = new Path2D();
-    for (const start of knots) {
-      for (const way of [-1, 1]) {
-        mesh.moveTo(...point(start, radius * 0.12));
-        for (let i = 1; i <= steps; i++) {
-          const out = i / steps;
-          mesh.lineTo(...point(start + way * twist * out, radius * (0.12 + 0.88 * out ** 1.25)));
-        }
-      }
-    }
-    const rim = new Path2D();
-    rim.arc(0, 0, radius, 0, Math.PI * 2);
-    const draw = (colour: string, thread: number, edge: number) => {
-      ctx.strokeStyle = colour;
-      ctx.lineWidth = thread;
-      ctx.stroke(mesh);
-      ctx.lineWidth = edge;
-      ctx.stroke(rim);
-    };
-    ctx.translate(radius, radius);
-    const haze = [0.6, 0.2, 0.12].map((strength) => `rgba(${light},${strength})`);
-    fillCircle(ctx, 0, 0, radius, radialGradient(ctx, 0, 0, 0, radius, ...haze));
-    withShadow(ctx, `rgb(${light})`, 3, 0, () => draw(`rgba(${light},.7)`, 3, 5.5));
-    draw('rgba(255,255,255,.92)', 1.3, 2.4);
-    for (const direction of knots) fillCircle(ctx, ...point(direction + twist, radius), 3.2, '#fff');
-  });
-});
-
-export const netFace = (name: CannonName) => netOf(lookOf(name).light);
-
-/** The net of light of a cannon; `opening()` lets it fly open, hold and fade. */
-export const net = (name: CannonName = 'gold', radius = 50) => face(netFace(name), [radius * 2, radius * 2]);
-
-/** How a net lives: it springs open, holds for a moment and melts away; `then` may put it back into its pool. */
-export const opening = (then?: (net: Node) => void) =>
-  sequence(
-    call((node) => node.place({ scale: 0.25, opacity: 255 })),
-    parallel(scaleTo(0.16, 1.08, 1.08, quadOut), delay(0.16)),
-    scaleTo(0.08, 1),
-    delay(0.12),
-    parallel(scaleTo(0.2, 1.12), fadeTo(0.2, 0)),
-    call((node) => then?.(node)),
-  );

@@ -34,10 +34,8 @@ export function field(width: number, placeholder: string, look: FieldLook = {}) 
   return box;
 }
 
-/** A page of the web; without an address, an empty place for one. */
-export function webPage(size: Size, url = '') {
+/** A place for a page of the web; its `url` opens one. */
+export function webPage(size: Size) {
   const notice = new Node().add(text('common_serverError', 22));
-  const view = group(size, notice).addComponent(new WebView(notice));
-  view.url = url;
-  return view;
+  return group(size, notice).addComponent(new WebView(notice));
 }

@@ -57,7 +57,9 @@ export function glow(radius: number, colour?: string, strength?: number) {
   return light;
 }
 
+export const aura = (width: number, height: number, reach: number) => face(surface.auraFace(width, height, reach));
+
 export const rays = (radius: number, count?: number, colours?: string, strength?: number) =>
   face(surface.raysFace(count, colours, strength), [radius * 2, radius * 2]);
 
-export const sparkle = (radius: number, colour?: string) => face(surface.sparkleFace(colour), [radius * 2, radius * 2]);
+export const sparkle = (radius: number) => face(surface.sparkleFace(), [radius * 2, radius * 2]);

@@ -145,21 +145,21 @@ export function moving<T extends Item>(item: T, tracks: Parameters<typeof clip>[
 // ── motions ──
 
 /** Counts a label from the amount that it shows to another. */
-export const countUp = (to: number, seconds = 0.8, write: (amount: number) => string = String): Motion =>
+export const countUp = (to: number, seconds = 0.8): Motion =>
   during(
     seconds,
     (node) => {
       if (!(node instanceof Label)) return () => {};
       const from = Number(node.text) || 0;
       return (part) => {
-        node.text = write(Math.round(lerp(from, to, part)));
+        node.text = Math.round(lerp(from, to, part));
       };
     },
     cubicOut,
   );
 
 /** Flies in a bow to another node, wherever that is by then, and arrives small. */
-export const flyHome = (home: Node, seconds = 0.7, bow = 0.25): Motion =>
+export const flyHome = (home: Node, seconds = 0.7): Motion =>
   during(
     seconds,
     (node) => {
@@ -167,7 +167,7 @@ export const flyHome = (home: Node, seconds = 0.7, bow = 0.25): Motion =>
       const { scale } = node;
       return (part) => {
         const to = home.toWorld(0, 0);
-        const aside = sineOut(part) * (1 - part) * bow * 2;
+        const aside = sineOut(part) * (1 - part) * 0.5;
         const x = lerp(from.x, to.x, part) - (to.y - from.y) * aside;
         const y = lerp(from.y, to.y, part) + (to.x - from.x) * aside;
         const place = node.parent?.toLocal({ x, y });

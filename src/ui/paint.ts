@@ -125,6 +125,17 @@ export function withShadow(ctx: Ctx, colour: string, blur: number, drop: number,
   ctx.restore();
 }
 
+/** Draws something and its mirror image; inside, x runs outwards from the middle. */
+export function mirrored(ctx: Ctx, middle: number, draw: () => void) {
+  for (const side of [1, -1]) {
+    ctx.save();
+    ctx.translate(middle, 0);
+    ctx.scale(side, 1);
+    draw();
+    ctx.restore();
+  }
+}
+
 export function clippedToBox(ctx: Ctx, area: Area, corners: Corners, draw: () => void) {
   ctx.save();
   boxPath(ctx, area, corners);
@@ -135,8 +146,13 @@ export function clippedToBox(ctx: Ctx, area: Area, corners: Corners, draw: () =>
 
 // ── colours ──
 
+/** Metals from their light to their shade, and the brown that outlines them. */
+export const GOLD = ['#fff6c0', '#ffc23d', '#c9760f'] as const;
+export const BRASS = ['#fff3b0', '#ffc23d', '#b8650a'] as const;
+export const BRONZE = '#5a2a00';
+
 /** Spreads the colours evenly, the first at 0 and the last at 1. */
-function evenStops(gradient: CanvasGradient, colours: readonly string[]) {
+export function evenStops(gradient: CanvasGradient, colours: readonly string[]) {
   const last = Math.max(1, colours.length - 1);
   colours.forEach((colour, i) => gradient.addColorStop(i / last, colour));
   return gradient;
@@ -145,12 +161,22 @@ function evenStops(gradient: CanvasGradient, colours: readonly string[]) {
 export const verticalGradient = (ctx: Ctx, top: number, bottom: number, ...colours: string[]) =>
   evenStops(ctx.createLinearGradient(0, top, 0, bottom), colours);
 
-/** Colours by the place, from 0 to 1, where each stands. */
-export function horizontalGradient(ctx: Ctx, left: number, right: number, colours: Record<number, string>) {
-  const gradient = ctx.createLinearGradient(left, 0, right, 0);
+/** Puts each colour at its place from 0 to 1. */
+export function unevenStops(gradient: CanvasGradient, colours: Record<number, string>) {
   for (const [place, colour] of Object.entries(colours)) gradient.addColorStop(Number(place), colour);
   return gradient;
 }
+
+export const horizontalGradient = (ctx: Ctx, left: number, right: number, colours: Record<number, string>) =>
+  unevenStops(ctx.createLinearGradient(left, 0, right, 0), colours);
+
+/** The light on an upright tube: it comes from the left, and both edges turn away from it. */
+export const tubeGradient = (
+  ctx: Ctx,
+  left: number,
+  right: number,
+  [light, middle, dark]: readonly [string, string, string],
+) => horizontalGradient(ctx, left, right, { 0: dark, 0.3: light, 0.55: middle, 1: dark });
 
 export const radialGradient = (ctx: Ctx, x: number, y: number, from: number, to: number, ...colours: string[]) =>
   evenStops(ctx.createRadialGradient(x, y, from, x, y, to), colours);

@@ -5,7 +5,7 @@ import type { Node } from '../engine/node';
 import type { Touch } from '../engine/touch';
 
 /** Which click a button makes: 0, 1 or 2, any other none. The standard button makes 0 on the press, 1 on the release. */
-export type ClickSound = number;
+type ClickSound = number;
 
 /** Seconds for which a button that is switched off gives way. */
 const REFUSAL = 0.1;
@@ -81,58 +81,46 @@ export class CustomHallBtn extends CustomBtn {
   }
 }
 
-/** Gives way only while it is switched on, to a fixed height, and clicks when it is let go. */
-export class CustomBtn2 extends Button {
+/** Gives way only while it is switched on, and clicks when it is let go. */
+abstract class LateClick extends Button {
   effectType: ClickSound = 0;
-  private readonly squash = new Squash();
-
-  override onLoad() {
-    super.onLoad();
-    const leave = (touch: Touch) => this.node.contains(touch.point) || this.squash.release(1);
-    this.node.on('touchmove', leave, this);
-  }
+  protected readonly squash = new Squash();
+  /** Its vertical scale at rest; without one, it goes back to what it had. */
+  protected readonly rest?: number;
 
   override touchStart(touch: Touch) {
     const taken = super.touchStart(touch);
-    if (taken) this.squash.press(this.node, 0.85);
+    if (taken) this.squash.press(this.node, (this.rest ?? this.node.scaleY) * 0.85);
     return taken;
   }
 
   override touchCancel() {
-    this.squash.release(1);
+    this.squash.release(this.rest);
   }
 
   override touchEnd(touch: Touch) {
-    this.squash.release(1);
+    this.squash.release(this.rest);
     if (this.interactable) clicks.play(this.effectType);
     super.touchEnd(touch);
   }
 }
 
-/** Gives way only while it is switched on, and can be cleared of every other listener. */
-export class CustomBtn3 extends Button {
-  effectType: ClickSound = 0;
-  private readonly squash = new Squash();
+/** Comes back as soon as the finger leaves it, always to its natural height. */
+export class CustomBtn2 extends LateClick {
+  protected override readonly rest = 1;
 
+  override onLoad() {
+    super.onLoad();
+    const leave = (touch: Touch) => this.node.contains(touch.point) || this.squash.release(this.rest);
+    this.node.on('touchmove', leave, this);
+  }
+}
+
+/** Can be cleared of every other listener. */
+export class CustomBtn3 extends LateClick {
   /** Removes all touch listeners of the node, its own and others', and listens anew. */
   initEvent() {
     for (const name of ['touchstart', 'touchend', 'touchcancel']) this.node.off(name);
     this.onLoad();
-  }
-
-  override touchStart(touch: Touch) {
-    const taken = super.touchStart(touch);
-    if (taken) this.squash.press(this.node, this.node.scaleY * 0.85);
-    return taken;
-  }
-
-  override touchCancel() {
-    this.squash.release();
-  }
-
-  override touchEnd(touch: Touch) {
-    this.squash.release();
-    if (this.interactable) clicks.play(this.effectType);
-    super.touchEnd(touch);
   }
 }

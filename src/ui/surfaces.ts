@@ -126,7 +126,8 @@ export const panelFace = once((height: number) => {
 });
 
 /** The sunken field inside a window. */
-export const wellFace = once((corner = 22) => {
+export const wellFace = once(() => {
+  const corner = 22;
   const side = corner * 2 + 40;
   return stretchable(corner + 16, side, side, 2, (ctx) => {
     clippedToBox(ctx, [0, 0, side, side], corner, () => {
@@ -258,6 +259,14 @@ export const glowFace = once((colour = '255,236,160', strength = 0.9) => {
     wash(ctx, all, radialGradient(ctx, 0, 0, 0, radius, ...fading));
   });
 });
+
+/** What shines out from behind something upright: white, to be tinted. */
+export const auraFace = once((width: number, height: number, reach: number) =>
+  painted(width, height, reach * 1.5, (ctx) => {
+    const shine = () => fillBox(ctx, [0, 0, width, height], width / 2, '#fff');
+    for (const part of [1, 1, 0.7, 0.7, 0.4]) withShadow(ctx, '#fff', reach * part, 0, shine);
+  }),
+);
 
 /** Rays around a point, every second one weaker. The colours run outwards, joined by a space. */
 export const raysFace = once((count = 26, colours = '#fffbe0 #ffe27a #ffb92e', strength = 0.6) => {

@@ -1,5 +1,6 @@
 // What stays as it was set: tabs, check boxes, switches and sliders.
 import { Toggle } from '../engine/button';
+import type { Node } from '../engine/node';
 import { Slider } from '../engine/slider';
 import type { Label } from '../engine/text/label';
 import { bar } from './bars';
@@ -22,7 +23,7 @@ export class Tab extends Toggle {
 
   private paint() {
     this.ground.picture = surface.tabFace(this.isChecked);
-    const stroke = this.isChecked ? '#a34c00' : '#0a2c5c';
+    const stroke = this.isChecked ? surface.BUTTON_COLOURS.yellow[2] : '#0a2c5c';
     this.label.style = { ...this.label.style, strokes: [[stroke, 6]], digits: undefined };
   }
 }
@@ -31,43 +32,46 @@ export class Tab extends Toggle {
 export const tab = (words: string, onClick?: () => void) =>
   new Tab(text(words, 26, { style: 'white', maxWidth: 110 }), onClick);
 
-/** A box with a tick. */
-export function checkBox(words: string, onToggle?: (isChecked: boolean) => void, isChecked = false) {
-  const toggle = new Toggle();
+type OnToggle = (isChecked: boolean) => void;
+
+/** Makes a toggle of a node; `show` paints it on or off. */
+function toggleOn(node: Node, show: (on: boolean) => void, onToggle: OnToggle | undefined, isChecked: boolean) {
+  const toggle = node.addComponent(new Toggle());
   toggle.onToggle = onToggle;
-  const box = face(surface.tickFace(28, true, isChecked));
-  const label = text(words, 18, { align: 0 });
-  const width = 28 + (words ? 10 + label.width : 0);
-  const node = group([width, 36], box.at(14 - width / 2, 0), label.at(38 - width / 2, 0));
-  node.on('toggled', (on: boolean) => {
-    box.picture = surface.tickFace(28, true, on);
-  });
-  node.addComponent(toggle);
+  node.on('toggled', show);
+  show(isChecked);
   toggle.isChecked = isChecked;
   return toggle;
 }
 
+/** A box with a tick. */
+export function checkBox(words: string, onToggle?: OnToggle, isChecked = false) {
+  const box = face(surface.tickFace(28, true, isChecked));
+  const label = text(words, 18, { align: 0 });
+  const width = 28 + (words ? 10 + label.width : 0);
+  const node = group([width, 36], box.at(14 - width / 2, 0), label.at(38 - width / 2, 0));
+  const show = (on: boolean) => {
+    box.picture = surface.tickFace(28, true, on);
+  };
+  return toggleOn(node, show, onToggle, isChecked);
+}
+
 /** On and off, with a knob that slides over. */
-export function switcher(onToggle?: (isChecked: boolean) => void, isChecked = false) {
-  const toggle = new Toggle();
-  toggle.onToggle = onToggle;
+export function switcher(onToggle?: OnToggle, isChecked = false) {
   const ground = (on: boolean) => surface.pillFace(36, on ? '#2fae3a' : '#0f3f82', on ? '#c8ff7a' : '#4aa6ee', 2.5);
-  const body = face(ground(false), [76, 36]);
-  const knob = face(surface.plateFace(34, '#fff3cf')).at(-20, 0);
-  const node = group([76, 44], body, knob);
-  node.on('toggled', (on: boolean) => {
+  const body = face(ground(isChecked), [76, 36]);
+  const knob = face(surface.plateFace(34, surface.CREAM));
+  const show = (on: boolean) => {
     body.picture = ground(on);
     knob.x = on ? 20 : -20;
-  });
-  node.addComponent(toggle);
-  toggle.isChecked = isChecked;
-  return toggle;
+  };
+  return toggleOn(group([76, 44], body, knob), show, onToggle, isChecked);
 }
 
 /** A bar with a handle. */
 export function slider(width: number, onSlide?: (progress: number) => void, onRelease?: (progress: number) => void) {
   const track = bar([width, 20], 0, undefined, 'gold');
-  const handle = face(surface.plateFace(38, '#fff3cf'));
+  const handle = face(surface.plateFace(38, surface.CREAM));
   const control = new Slider(handle, (progress) => {
     track.progress = progress;
   });

@@ -8,7 +8,7 @@ const SKILL_TIPS = 'skillNoTips';
 const ROOM_SERVER = 'rightStartId';
 const ROOM_TYPES = 'recordGameInfo';
 
-const today = () => String(new Date(platform.now()).getDay());
+export const today = () => String(new Date(platform.now()).getDay());
 
 /** The room type that each player entered last, by user id. */
 const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
@@ -26,7 +26,9 @@ export class Choices {
   /** Today's weekday when the question before a skill stays away today, otherwise "no". */
   getskillNoTips() {
     const until = platform.storage.getItem(SKILL_TIPS);
-    return until === today() ? until : 'no';
+    if (until === today()) return until;
+    if (until !== 'no') this.setSkillNoTips('no'); // or it would count again in a week
+    return 'no';
   }
   setSkillNoTips(until: string) {
     platform.storage.setItem(SKILL_TIPS, until);

@@ -24,7 +24,7 @@ import { WebSocketUtil } from '../../src/net/WebSocketUtil';
 import { PlayerData } from '../../src/player/PlayerData';
 import { SystemConfSchema } from '../../src/proto/schema';
 import { Skin } from '../../src/ui/bending';
-import { namePictures } from '../../src/ui/named';
+import { namePictures } from '../../src/ui/itemPictures';
 import type { Contestant } from './race';
 
 const DT = 1 / 60;

@@ -7,8 +7,8 @@ import type { Sprite } from '../../src/engine/sprite';
 import { stage } from '../../src/engine/stage';
 import { amount, bullet, cannon, Flyers, fish, net, type PictureName, pictureOf } from '../../src/ui';
 import { gridOver, Skin } from '../../src/ui/bending';
-import { coinTurn } from '../../src/ui/riches';
-import { shadeOf } from '../../src/ui/shades';
+import { coinTurn } from '../../src/ui/prizes/coins';
+import { shadeOf } from '../../src/ui/sea/shades';
 import type { Contestant } from './race';
 
 const [WIDTH, HEIGHT] = [1136, 640];

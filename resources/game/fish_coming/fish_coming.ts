@@ -4,7 +4,7 @@ import { sineInOut } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { Plain, prefab } from '../../../src/engine/prefab';
 import { face, fish, text } from '../../../src/ui';
-import { bubbleFace } from '../../../src/ui/water';
+import { bubbleFace } from '../../../src/ui/sea/water';
 import { FOAM, surgeFace } from './surge';
 
 /** From beyond one edge of the widest window to beyond the other. */

@@ -18,6 +18,8 @@ import {
   text,
 } from '../../../src/ui';
 import bankruptcy from './bankruptcy';
+import gatlingParts from './gatling';
+import skillMarks from './skillMarks';
 
 /** What the barrel turns around: shots are aimed from there. */
 const PIVOT = BULLETS_POS[0]!.y;
@@ -35,20 +37,15 @@ export default prefab(Battery, (it) => {
   const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
   const bankRuptcyNode = bankruptcy();
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
-  const batteryNode = new Node().add(
-    ownHalo,
-    barrel,
-    batteryChangeNode,
-    plate,
-    batteryLabel,
-    subBtn,
-    addBtn,
-    lockedIcon,
-  );
+  const multipleNode = new Node().add(plate, batteryLabel, subBtn, addBtn, lockedIcon);
+  const gatling = gatlingParts();
+  const batteryNode = new Node().add(ownHalo, barrel, batteryChangeNode, multipleNode, gatling);
+  const marks = skillMarks();
   return {
-    node: new Node().add(batteryNode, bankRuptcyNode.at(0, 40), forceChangeTip.at(0, 170, { active: false })),
+    node: new Node().add(batteryNode, bankRuptcyNode.at(0, 40), forceChangeTip.at(0, 170, { active: false }), marks),
     barrel,
     batteryNode,
+    multipleNode,
     batteryLabel,
     addBtn,
     subBtn,
@@ -57,5 +54,7 @@ export default prefab(Battery, (it) => {
     batteryChangeNode,
     forceChangeTip,
     bankRuptcyNode,
+    gatling,
+    marks,
   };
 });

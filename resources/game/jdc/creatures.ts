@@ -4,7 +4,6 @@ import merman from '@lobehub/fluent-emoji-3d/assets/1f9dc-200d-2642-fe0f.webp';
 import ship from '@lobehub/fluent-emoji-3d/assets/26f5.webp';
 import { PICTURE_SIZE } from '../../../src/ui';
 import { type Source, type Stamping, stamp } from '../../../src/ui/collage';
-import { eye, fan, openMouth, teeth } from '../../../src/ui/faces';
 import {
   type Ctx,
   type Draw,
@@ -15,6 +14,7 @@ import {
   verticalGradient,
   wash,
 } from '../../../src/ui/paint';
+import { eye, fan, openMouth, teeth } from '../../../src/ui/sea/faces';
 
 const MIDDLE = PICTURE_SIZE / 2;
 

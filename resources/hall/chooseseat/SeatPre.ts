@@ -1,6 +1,6 @@
 import { prefab } from '../../../src/engine/prefab';
-import { tableFace } from '../../../src/hall/seats/looks';
 import { type SeatHalf, SeatPre } from '../../../src/hall/seats/SeatPre';
+import { tableFace } from '../../../src/hall/seats/tableFaces';
 import { bar, CustomBtn3, face, group, rowGround, type Size, text } from '../../../src/ui';
 
 export const ROW: Size = [624, 88];

@@ -27,10 +27,13 @@ type Rooms = Record<string, RoomBaseInfoRow>;
 
 const TABLE = 'roombaseinfo';
 
+/** What each room asks for, by its type; nothing when the table cannot be had. */
+export const roomRules = () => getJsonByFileName<Rooms>(TABLE);
+
 /** 1 shown, -1 outgrown, -2 not for players, -3 unknown, -4 too early to tell. */
 export async function checkHideRoom(roomType: number) {
   if (!LoginManger.roomInfoResp) return -4;
-  const row = (await getJsonByFileName<Rooms>(TABLE))?.[roomType];
+  const row = (await roomRules())?.[roomType];
   if (!row) return -3;
   if (!row.show) return -2;
   return outgrown(row) ? -1 : 1;

@@ -14,9 +14,8 @@ interface Job {
   waiting: ((made: Made) => void)[];
 }
 
-// Work for about 5 ms, then leave the rest of the frame to the game.
-const SLICE = 4;
-const PAUSE = 0.012;
+const SLICE = 4; // milliseconds of work, then the rest of the frame belongs to the game
+const PAUSE = 0.012; // seconds
 const KEPT = 64e6; // bytes; a minute of music takes 15 million
 
 export class Maker {

@@ -3,8 +3,8 @@ import { BitmapFont, Cache, CanvasSource, Texture } from 'pixi.js';
 import { canvasOf } from '../picture';
 import { inBrowser } from '../platform';
 import { fontsReady } from './fonts';
-import { layOut, letterWidth } from './layout';
-import { marginOf, paintText } from './paint';
+import { layOut, letterWidth } from './lines';
+import { marginOf, paintText } from './paintText';
 import type { TextStyle } from './style';
 
 const SIGNS = '0123456789+-−×x.,:/%¥$KMBw ';

@@ -1,7 +1,7 @@
 // Fonts come in slices of characters: this knows which have arrived, and fetches the others.
 import { expect } from '../picture';
 import { inBrowser } from '../platform';
-import { measureAnew } from './layout';
+import { measureAnew } from './lines';
 import { fontOf, type TextStyle } from './style';
 
 const present = new Map<string, Set<string>>();

@@ -5,8 +5,8 @@ import type { Picture } from '../picture';
 import { inBrowser } from '../platform';
 import { digitsWidth, installDigits, isDigits, layersOf } from './digits';
 import { fontsReady } from './fonts';
-import { type Fitting, layOut } from './layout';
-import { letGo, paintingOf } from './shared';
+import { type Fitting, layOut } from './lines';
+import { letGo, paintingOf } from './paintings';
 import { legible, parseMarks, type Run, type TextStyle } from './style';
 
 export interface LabelOptions extends Fitting {

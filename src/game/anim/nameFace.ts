@@ -1,5 +1,5 @@
 // The names of prize fish as pictures: painted once, because they appear in the middle of the game.
-import { letterWidth } from '../../engine/text/layout';
+import { letterWidth } from '../../engine/text/lines';
 import { styled, TITLE_FONT } from '../../ui';
 import { collage, write } from '../../ui/collage';
 import { once, verticalGradient } from '../../ui/paint';

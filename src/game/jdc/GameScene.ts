@@ -48,8 +48,6 @@ const MATCH_RUNNING = 3;
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
 const SHAKES_FOR = 4;
 
-type Panel = Component & { initRight?(): void; playEnterAnim?(): void };
-
 export class GameScene extends MyCommonpent {
   readonly fishLayer!: FishLayer;
   readonly bulletLayer!: BulletLayer;
@@ -57,7 +55,7 @@ export class GameScene extends MyCommonpent {
   readonly effectLayer!: Node;
   readonly netLayer!: Node;
   readonly btnNode!: Node;
-  readonly btnPanelPrefab!: Prefab<Panel>;
+  readonly btnPanelPrefab!: Prefab;
   /** Darkens everything. */
   readonly maskNode!: Node;
   readonly countDownLayer!: Node;
@@ -68,7 +66,7 @@ export class GameScene extends MyCommonpent {
   readonly fishShaker!: Animation;
   /** Hidden when an eight-player match is over. */
   readonly hideNodeList!: readonly Node[];
-  private btnPanel?: Panel;
+  private btnPanel?: Component;
   private firstInEight = true;
   private started = false;
 
@@ -178,11 +176,7 @@ export class GameScene extends MyCommonpent {
   }
 
   private showPanel() {
-    const { btnPanel } = this;
-    if (!btnPanel?.isValid) return;
-    btnPanel.node.active = true;
-    btnPanel.initRight?.();
-    btnPanel.playEnterAnim?.();
+    if (this.btnPanel?.isValid) this.btnPanel.node.active = true;
   }
 
   /** Shows something above the table until its clip is over; what does not exist is over at once. */

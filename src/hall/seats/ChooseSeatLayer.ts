@@ -14,8 +14,8 @@ import { dataOf } from '../../util/PopDataLayer';
 import { ViewConstantVals } from '../../util/ViewConstantVals';
 import { enterServer } from '../entering';
 import type { DistrictPre } from './DistrictPre';
-import { flagFace } from './looks';
 import type { SeatPre, Tables } from './SeatPre';
+import { flagFace } from './tableFaces';
 
 export class ChooseSeatLayer extends MyCommonpent {
   readonly districtLayout!: Layout;

@@ -1,5 +1,4 @@
 // A district of a room: its flag, and whether it is the chosen one.
-
 import type { Button } from '../../engine/button';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';

@@ -9,7 +9,7 @@ import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import type { TableInfo } from '../../proto/schema';
 import type { ProgressBar } from '../../ui';
-import { CHAIRS, tableFace } from './looks';
+import { CHAIRS, tableFace } from './tableFaces';
 
 export interface Tables {
   readonly tables: readonly TableInfo[];

@@ -13,8 +13,8 @@ import { ConstantVals } from '../../util/ConstantVals';
 import { ViewConstantVals } from '../../util/ViewConstantVals';
 import { LoginManger } from '../LoginManger';
 import { PopLayerManger } from '../PopLayerManger';
-import { NOBLE_CARD } from './purchase';
 import { SCENE_ENTERED } from './Rooms';
+import { NOBLE_CARD } from './settledPurchase';
 
 export function recyHeart({ now }: Answer<ClientCmd.HEART>) {
   PlayerData.setServerTime(now);

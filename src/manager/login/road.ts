@@ -121,9 +121,10 @@ function askPasswordOf(account: string) {
   if (form) form.zIndex = -1; // what the server has said stays on top
 }
 
-export function osName() {
-  return /Android|iPhone|iPad|Windows|Mac|Linux/.exec(navigator.userAgent)?.[0] ?? 'browser';
-}
+/** Browsers on Android also name Linux, and those on iPhones also name the Mac: the first of these counts. */
+const SYSTEMS = ['Android', 'iPhone', 'iPad', 'Windows', 'Mac', 'Linux'];
+
+export const osName = () => SYSTEMS.find((system) => navigator.userAgent.includes(system)) ?? 'browser';
 
 function noNet() {
   PopLayerManger.closeToast();

@@ -22,8 +22,10 @@ import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
 import { ViewConstantVals } from '../../../util/ViewConstantVals';
 import type { BankruptcyObserve } from '../BankruptcyObserve';
+import { BarrelSwitch } from './BarrelSwitch';
 import type { Seat } from './BatteryLayer';
-import { barrelLook, loadSkins } from './skins';
+import type { Gatling } from './Gatling';
+import type { SkillMarks } from './SkillMarks';
 
 /** Below this multiple, the lock on a cannon leads to the unlocking of the next one. */
 const UNLOCKED_BY_HAND = 1000;
@@ -47,6 +49,8 @@ export class Battery extends MyCommonpent {
   readonly barrel!: Cannon;
   /** What rises from below: all that stands in the seat. */
   readonly batteryNode!: Node;
+  /** The multiple, with all that belongs to it. */
+  readonly multipleNode!: Node;
   readonly batteryLabel!: Label;
   readonly addBtn!: Node;
   readonly subBtn!: Node;
@@ -58,6 +62,8 @@ export class Battery extends MyCommonpent {
   /** Tells that the multiple is being lowered because the gold runs out. */
   readonly forceChangeTip!: Node;
   readonly bankRuptcyNode!: BankruptcyObserve;
+  readonly gatling!: Gatling;
+  readonly marks!: SkillMarks;
   chairId = 0;
   batteryInfo?: Seat;
   currentBatteryLevel = 0;
@@ -65,6 +71,11 @@ export class Battery extends MyCommonpent {
   isBatteryLocked = false;
   /** The own nuclear bomb is armed: the multiple stays as it is. */
   checkBomb = false;
+  /** Skills that work at this seat; the first two give the barrel power. */
+  checkCrazy = false;
+  checkLock = false;
+  checkFrozen = false;
+  switches = new BarrelSwitch(this);
 
   private get isOwn() {
     return this.chairId === GameUtil.instance.myChairId;
@@ -74,12 +85,14 @@ export class Battery extends MyCommonpent {
   initParams(seat: Seat) {
     this.batteryInfo = { ...seat };
     this.chairId = seat.chairId;
-    this.refreshBattery(seat.cannonSkin);
+    void this.switches.refreshBattery(seat.cannonSkin);
     this.showMultiple(seat.nowCannoon);
     const relief = LoginManger.checkNormalMatch() || LoginManger.checkBigAwardArena();
     if (relief) this.bankRuptcyNode.init(seat);
     else this.bankRuptcyNode.node.destroy();
     this.listen();
+    this.gatling.init(this);
+    this.marks.init(this);
     const steps = this.isOwn && !LoginManger.checkAllPeopleArena() && !LoginManger.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;
     // words read upright on a cannon that is turned
@@ -94,10 +107,10 @@ export class Battery extends MyCommonpent {
   private listen() {
     const { chairId } = this;
     this.regEvent(ConstantVals.UPDATE_BATTERY_DEG + chairId, (degrees: number) => (this.barrel.aim = degrees));
-    this.regEvent(ConstantVals.FIRE_BULLET + chairId, () => this.barrel.fire());
+    this.regEvent(ConstantVals.FIRE_BULLET + chairId, () => this.barrel.fire(this.checkCrazy || this.checkLock));
     this.regEvent(ConstantVals.CHANGE_BATTERY_SCORE + chairId, this.changeCannon);
     this.regCmd(ClientCmd.GAMESERVER_OTHER_CHANGE_CANNON_SKIN, (change) => {
-      if (change.chairId === chairId) this.refreshBattery(change.skinId);
+      if (change.chairId === chairId) void this.switches.refreshBattery(change.skinId);
     });
     const { GAMESERVER_UNLOCK_CANNON, CHARGE_CANNON_DIRECTUP, GAMESERVER_SECONDARY_CANNON } = ClientCmd;
     for (const cmd of [GAMESERVER_UNLOCK_CANNON, CHARGE_CANNON_DIRECTUP, GAMESERVER_SECONDARY_CANNON] as const) {
@@ -118,17 +131,9 @@ export class Battery extends MyCommonpent {
 
   // ── the look ──
 
-  /** Wears another skin; as soon as the table of skins is there, the right one. */
-  refreshBattery(skin: number) {
-    this.barrel.skin = barrelLook(skin);
-    void this.alive(loadSkins()).then(() => {
-      this.barrel.skin = barrelLook(skin);
-    });
-  }
-
   override refreshProperty(changes?: Changes) {
     if (!this.isOwn || !this.batteryInfo) return;
-    if (changes?.curSkin !== undefined) this.refreshBattery(PlayerData.getCurSkin());
+    if (changes?.curSkin !== undefined) void this.switches.refreshBattery(PlayerData.getCurSkin());
     this.refreshBatteryLabel();
   }
 

@@ -13,14 +13,19 @@ import type { Answer } from '../../../proto/messages';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
+import { secondsLeft } from '../../util/countDown';
 import { isOwn } from '../fish/caught';
 import type { FishLayer } from '../fish/FishLayer';
 import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
 import { Battery } from './Battery';
+import type { GatlingRun } from './Gatling';
 import type { SeatPanel } from './SeatPanel';
 
 export type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
+
+/** Who sits down sees a free gun only if it stays for more than so many seconds. */
+const WORTH_JOINING = 5;
 
 /** Cannons across the table look this way, and are a little smaller. */
 const ACROSS = -0.9;
@@ -53,6 +58,8 @@ export class BatteryLayer extends MyCommonpent {
       if (chair < 0 || isOwn(chair) || !treasure) return;
       bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chair, { gold: treasure.score });
     });
+    this.regCmd(ClientCmd.ENTERROOM_SYNC_FREEBULLET, ({ freeBullets }) => freeBullets && this.joinGatling(freeBullets));
+    this.regEvent(ConstantVals.SWITCH_TO_GATLING, this.switchToGatling);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
   }
 
@@ -133,21 +140,51 @@ export class BatteryLayer extends MyCommonpent {
     this.batteryArray = this.batteryArray.filter((battery) => !isOf(battery));
     const seat = this.getPlayerInfo(chair);
     if (seat) this.playersInfo.delete(seat.userInfo!.userId);
+    bus.off(ConstantVals.LAZY_SWITCH_TO_GATLING + chair, undefined, this);
     bus.emit(ConstantVals.FREE_BULLET_FINISHED + chair);
     heldBack.releaseAll(chair);
   }
 
   private netCut() {
     for (const { node } of [...this.playerArray, ...this.batteryArray]) node.destroy();
+    for (const { chairId } of this.batteryArray) bus.emit(ConstantVals.FREE_BULLET_FINISHED + chairId);
     this.playerArray = [];
     this.batteryArray = [];
   }
 
+  // ── free guns ──
+
+  /** One has reached its seat. */
+  private switchToGatling(chair: number, { freeBullet }: Answer<ClientCmd.KILL_FREEBULLET_FISH>) {
+    const battery = this.getBattery(chair);
+    if (!battery || !freeBullet) return bus.emit(ConstantVals.FREE_BULLET_FINISHED + chair);
+    if (battery.gatling.knows(freeBullet)) return;
+    battery.gatling.switchToGatling(freeBullet);
+    battery.barrel.aim = 0;
+  }
+
+  /** One has been here before this player. It may be told twice, and others may follow it. */
+  private joinGatling(run: GatlingRun) {
+    const { chairId, beginTime, durationSecs, gotScore } = run;
+    const battery = this.getBattery(chairId);
+    if (!battery?.switches.finishedInit) {
+      return this.regEventOnce(ConstantVals.LAZY_SWITCH_TO_GATLING + chairId, () => this.joinGatling(run));
+    }
+    const { gatling } = battery;
+    if (gatling.knows(run) || secondsLeft(beginTime, durationSecs) <= WORTH_JOINING) return;
+    gatling.switchToGatling(run);
+    bus.emit(ConstantVals.SHOW_GATLING_SCORE_PANEL, chairId, gotScore);
+  }
+
   // ── looking somebody up ──
+
+  getBattery(chair: number) {
+    return this.batteryArray.find(({ chairId }) => chairId === chair);
+  }
 
   /** The cannon of a seat. */
   getBatteryNode(chair: number): Node | null {
-    return this.batteryArray.find(({ chairId }) => chairId === chair)?.node ?? null;
+    return this.getBattery(chair)?.node ?? null;
   }
 
   getPlayerInfo(chair: number): Seat | null {

@@ -2,8 +2,10 @@
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
-import { WebSocketUtil } from '../../../net/WebSocketUtil';
+import { ask } from '../../../net/requests';
+import type { Askable } from '../../../net/roads';
 import { ClientCmd } from '../../../proto/ClientCmd';
+import type { RequestFields } from '../../../proto/messages';
 import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { isOwn } from '../fish/caught';
@@ -26,7 +28,7 @@ export class Bombs {
   /** The skills whose bombs wait for a touch. */
   private useBoom?: Skill;
   private normalBoom?: Skill;
-  /** A drop has been sent and not been answered yet. */
+  /** The server has been asked about it, or it is on its way: touches do nothing to it. */
   private dropping = false;
 
   constructor(private readonly layer: BulletLayer) {}
@@ -41,11 +43,14 @@ export class Bombs {
   };
 
   readonly nuclearDropped = (_point: Point, { chairId }: { chairId: number }) => {
-    if (isOwn(chairId)) this.useBoom = undefined;
+    if (!isOwn(chairId)) return;
+    this.useBoom = undefined;
+    this.dropping = false;
   };
 
-  readonly nuclearOver = () => {
-    this.checkBomb = false;
+  /** That of another seat changes nothing here. */
+  readonly nuclearOver = ({ chairId }: { chairId: number }) => {
+    if (isOwn(chairId)) this.checkBomb = false;
   };
 
   readonly armNormal = (skill: Skill, chairId: number) => {
@@ -53,15 +58,22 @@ export class Bombs {
   };
 
   readonly normalOver = (chairId: number) => {
-    if (isOwn(chairId)) this.normalBoom = undefined;
+    if (!isOwn(chairId)) return;
+    this.normalBoom = undefined;
+    this.dropping = false;
   };
 
   readonly cancelled = ({ chairId }: { chairId: number }) => {
     if (!isOwn(chairId)) return;
     this.useBoom = this.normalBoom = undefined;
-    this.checkBomb = false;
+    this.checkBomb = this.dropping = false;
     GameUtil.instance.isNormalTime = false;
   };
+
+  /** Puts the bomb away, unless it has just been dropped. */
+  cancel() {
+    if (!this.dropping) void this.send(ClientCmd.CANCEL_BOMB_EQUIPED_STATE);
+  }
 
   /** One drop at a time: a second touch must not spend a second bomb. */
   drop(point: Point) {
@@ -78,8 +90,7 @@ export class Bombs {
       .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
     if (!fish) return;
     const bomb = { chairId: GameUtil.instance.myChairId, skillId: id, catchFishItems: fish.getFishMainAndSubId() };
-    this.dropping = true;
-    WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_BOMB_FISH, bomb, this.answered, this.answered);
+    void this.send(ClientCmd.GAMESERVER_BOMB_FISH, bomb);
   }
 
   private dropNuclear({ id }: Skill, point: Point) {
@@ -97,13 +108,14 @@ export class Bombs {
       catchFishItems,
     };
     bus.emit(ConstantVals.BOMB_POSITION, point);
-    this.dropping = true;
-    WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_CATCH_SPE_FISH, bomb, this.answered, this.answered);
+    void this.send(ClientCmd.GAMESERVER_CATCH_SPE_FISH, bomb);
   }
 
-  private readonly answered = () => {
-    this.dropping = false;
-  };
+  /** What comes of it is told on the bus; when nothing does, the bomb is as ready as before. */
+  private async send<C extends Askable>(cmd: C, fields?: RequestFields<C>) {
+    this.dropping = true;
+    if (!(await ask(cmd, fields))) this.dropping = false;
+  }
 }
 
 const fishOf = (node: Node) => node.get(Fish)!;

@@ -5,6 +5,7 @@ import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { platform } from '../../../engine/platform';
 import type { Prefab } from '../../../engine/prefab';
+import { APP_HIDE } from '../../../engine/stage';
 import { AudioManager } from '../../../manager/AudioManager';
 import { LoginManger } from '../../../manager/LoginManger';
 import type { ChairInfo } from '../../../player/account';
@@ -130,6 +131,7 @@ export class BulletLayer extends MyCommonpent {
     bulletLayerUtil.on('touchend', (touch) => input.touchEnd(touch), this);
     bulletLayerUtil.on('touchcancel', () => input.release(), this);
     this.regEvent(ConstantVals.STOP_FIRE, () => input.release());
+    this.regEvent(APP_HIDE, () => (this._fireQuene.length = 0)); // nobody knows when the page comes back
     this.regEvent(ConstantVals.AUTO_FIRE_OPEN, input.autoFireOpen);
   }
 
@@ -138,6 +140,7 @@ export class BulletLayer extends MyCommonpent {
     const skill = (flag: 'isInKuangBaoTime' | 'isInLockTime', on: boolean) => () => {
       instance[flag] = on;
       this.gate.renew();
+      if (!on) this._fireQuene.length = 0; // its last shots would come too late
     };
     this.regEvent(ConstantVals.KUANGBAO_SKILL_EVENT, skill('isInKuangBaoTime', true));
     this.regEvent(ConstantVals.KUANGBAO_SKILL_DOWN, skill('isInKuangBaoTime', false));
@@ -150,7 +153,7 @@ export class BulletLayer extends MyCommonpent {
   override onDestroy() {
     this.bulletLayerUtil.offTarget(this);
     this.input.stop();
-    GameUtil.instance.isInKuangBaoTime = false;
+    GameUtil.instance.endSkills();
     GameUtil.instance.isInAuToFire = false;
     fireStops.clear();
     super.onDestroy();
@@ -159,6 +162,7 @@ export class BulletLayer extends MyCommonpent {
   /** The seats are gone, and with them all that they have fired. At this table, nobody fires any more. */
   private netCut() {
     fireStops.hold(this);
+    GameUtil.instance.endSkills();
     this.input.stop();
     this._fireQuene.length = 0;
     this.others.clear();
@@ -194,6 +198,11 @@ export class BulletLayer extends MyCommonpent {
   }
   _touchId() {
     return this.input.heldTouch?.id;
+  }
+
+  /** The free gun fires faster than others. */
+  hurry(isFast: boolean) {
+    this.fireInterval = this.touchFireInterval = isFast ? BulletLayer.frequentInterval : BulletLayer.normalInterval;
   }
 
   getOffsetItem = () => this.requests.getOffsetItem();
@@ -256,7 +265,8 @@ export class BulletLayer extends MyCommonpent {
     const { isFreeBullet, ownChair, requests } = this;
     const origin = this.origin();
     const { FREE_GUN_SHOT, GUN_SHOT_VIP, GUN_SHOT } = AudioManager;
-    AudioManager.instance.playEffect(isFreeBullet ? FREE_GUN_SHOT : isCrazy ? GUN_SHOT_VIP : GUN_SHOT);
+    if (isFreeBullet) AudioManager.instance.playGatlingFire(FREE_GUN_SHOT);
+    else AudioManager.instance.playEffect(isCrazy ? GUN_SHOT_VIP : GUN_SHOT);
     const degrees = FishUtil.getFireDegree(touchPos, origin);
     const target = fish?.isValid ? fish : undefined;
     if (target) {

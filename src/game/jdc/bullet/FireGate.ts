@@ -28,11 +28,14 @@ export class FireGate {
   /** Whether a shot at so many times the multiple may go. One that cannot be paid brings an offer. */
   passes(times = 1) {
     const { nowCannoon } = GameUtil.instance.myChairInfo!;
-    if (fireStops.any || this.changeBatteryLeveling) return false;
+    if (fireStops.any) return false;
+    // the free gun asks for neither gold nor an unlocked multiple
+    if (this.layer.isFreeBullet && !LoginManger.checkEnergyGame()) return true;
+    if (this.changeBatteryLeveling) return false;
     const spent = this.layer.getOffsetItem();
     if (LoginManger.checkEnergyGame()) {
       const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE) - spent.magicStone;
-      return stones >= nowCannoon || this.lackStones();
+      return stones >= nowCannoon * times || this.lackStones();
     }
     if (nowCannoon > PlayerData.getUnLockedCannon()) return false;
     if (LoginManger.checkArena()) {

@@ -39,13 +39,18 @@ export class FireInput {
     return this.touchEvent?.isDown ? this.touchEvent : undefined;
   }
 
+  private get ownGatling() {
+    return this.layer.batteryLayer.getBattery(GameUtil.instance.myChairId)?.gatling;
+  }
+
   // ── touches ──
 
   touchStart(touch: Touch) {
     const { layer } = this;
+    this.ownGatling?.touched(true);
     if (PlayerData.checkGuideById(FIRST_SHOT)) bus.emit(ConstantVals.GUIDE_TOUCH);
     bus.emit(ConstantVals.CLOSE_PLAYERINFO_NODE);
-    if (this.isBatteryLocked) {
+    if (this.isBatteryLocked && !layer.isFreeBullet) {
       const { nowCannoon } = GameUtil.instance.myChairInfo!;
       if (nowCannoon <= LAST_UNLOCKED) bus.emit(ConstantVals.SHOW_CHANGE_BATTERY);
     } else if (layer.drill?.checkBulletFish) {
@@ -88,6 +93,7 @@ export class FireInput {
 
   /** Ends the fire of the finger. */
   release() {
+    this.ownGatling?.touched(false);
     this.touchEvent = undefined;
     this.touchWait = NEVER;
   }

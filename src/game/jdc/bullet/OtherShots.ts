@@ -15,6 +15,9 @@ interface Waiting {
 /** Older ones are not shown any more: a cannon that has stopped must not go on firing. */
 const MOST_WAITING = 8;
 
+/** Seconds; a little less than between the shots themselves, so that none piles up. */
+const FREE_INTERVAL = 0.08;
+
 export class OtherShots {
   /** By chair. */
   private readonly otherFireQuene: (Waiting | undefined)[] = [];
@@ -44,10 +47,17 @@ export class OtherShots {
     for (const waiting of this.otherFireQuene) {
       if (!waiting) continue;
       waiting.dt += dt;
-      if (waiting.dt <= this.layer.touchFireInterval || !waiting.quene.length) continue;
+      const [shot] = waiting.quene;
+      if (!shot || waiting.dt <= this.intervalOf(shot)) continue;
       waiting.dt = 0;
-      this.show(waiting.quene.shift()!);
+      waiting.quene.shift();
+      this.show(shot);
     }
+  }
+
+  /** Those of a free gun come as fast as they are fired: the others would be lost, and with them what they catch. */
+  private intervalOf({ bulletType }: FireAnswer) {
+    return bulletType === BulletType.free ? FREE_INTERVAL : this.layer.touchFireInterval;
   }
 
   private show({ charid, bulletId, bulletType, bulletangle, mainId, subId, isKuangBaoBullet }: FireAnswer) {

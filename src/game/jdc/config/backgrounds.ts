@@ -1,5 +1,5 @@
 // How the backgrounds of the rooms and of the bosses are painted.
-import type { MoodName } from '../../../ui/moods';
+import type { MoodName } from '../../../ui/sea/moods';
 import { MATCH_BGMAP } from './prizeFish';
 
 const MOODS: Readonly<Record<string, MoodName>> = {

@@ -18,6 +18,7 @@ import {
 import { showBulletCountDown, showCountDown } from './countDowns';
 import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './drops';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
+import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatling';
 import { lamp } from './lamp';
 import { goldHsEffect, goldHsEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';
@@ -41,6 +42,8 @@ const ANSWERS: { readonly [event in EventName]?: (this: EffectLayer, ...args: ne
   SHOW_TURNTABLE1: showTurntable1,
   SHOW_BULLET_TURNTABLE: showBulletTurntable,
   SHOW_TORTOISE_TURNTABLE: showGatlingTortoiseTurntable,
+  PLAY_GATLING_TO_BATTERY_ANIM: playGatlingAnimation,
+  SHOW_GATLING_SCORE_PANEL: showGatlingScorePanel,
   PLAY_EXCELLENT: playExcellent,
   PLAY_BAO_FU_LE: playBaoFuLe,
   PLAY_BAO_CANG_LE: playBaoCangLe,
@@ -63,6 +66,8 @@ export class EffectLayer extends ShowLayer {
   readonly effectNode3!: Node;
   /** The panel of buttons below is unfolded; what stands above it makes room. */
   isFunctionAreaUp = true;
+  /** Free guns that have been won and are not on their way yet. */
+  killFreeBulletFishResp: GatlingReply[] = [];
 
   playExcellent = playExcellent;
   playZhongJiangLe = playZhongJiangLe;
@@ -82,6 +87,7 @@ export class EffectLayer extends ShowLayer {
       this.regEvent(ConstantVals[event as EventName] as string, answer as Handler);
     }
     this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => (this.isFunctionAreaUp = isUp));
+    this.regCmd(ClientCmd.KILL_FREEBULLET_FISH, (reply) => catchGatlingResp.call(this, reply));
     for (const cmd of [ClientCmd.GAMESERVER_UNLOCK_CANNON, ClientCmd.CHARGE_CANNON_DIRECTUP] as const) {
       this.regCmd(cmd, (reply) => unLockCannonListener.call(this, reply));
     }

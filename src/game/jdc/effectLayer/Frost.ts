@@ -31,7 +31,7 @@ export class Frost extends MyCommonpent {
 
   private frozenSkillEvent(seconds: number, chairId: number) {
     AudioManager.instance.playEffect(AudioManager.ICE);
-    bus.emit(ConstantVals.PAUSE_FISH);
+    bus.emit(ConstantVals.PAUSE_FISH, seconds); // as long as on the server
     const freeze = {};
     this.freezes.add(freeze);
     const end = () => this.thaw(freeze);

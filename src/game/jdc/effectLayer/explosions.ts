@@ -1,6 +1,8 @@
 // Explosions: of dying fish, one after the other, and of bombs.
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
+import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '../../../engine/motion';
+import { HEIGHT } from '../../../engine/stage';
 import { AudioManager } from '../../../manager/AudioManager';
 import { poolManager } from '../../../manager/pool/poolManager';
 import type { ClientCmd } from '../../../proto/ClientCmd';
@@ -9,6 +11,8 @@ import { ConstantVals } from '../../../util/ConstantVals';
 import { GameUtil } from '../../../util/GameUtil';
 import { MyCommonpent } from '../../../util/MyCommonpent';
 import { isOwn } from '../fish/caught';
+import { FishUtil } from '../fish/FishUtil';
+import { JDCConfig } from '../JDCConfig';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level3, zIndexLevel4 } from './levels';
 
@@ -66,19 +70,41 @@ export function boomSlowEffect(this: EffectLayer, animName: string, pos: Point) 
 
 type BombReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 
-/** The search light that looks for what a bomb can hit. */
+/** The search light that looks for what a bomb can hit, and its seconds. */
 const SCAN = 'game/n_bomb_aim/scan';
+const SCANS = 1;
+
+/** A nuclear bomb in the air: from its seat in a high bow. */
+const BOMB = 'game/boom/falling';
+const FALLS = 0.7;
+const BOW = 260;
 
 /** Seconds from the flash of a nuclear bomb to what it does to the fish. */
 const STRIKES = 0.25;
 
-/** A nuclear bomb has been dropped. Who dropped it sees it search first. It strikes in any case. */
+/** A nuclear bomb has been dropped. Who dropped it sees it search first. It strikes in any case, and ends in any case. */
 export async function boomBomb(this: EffectLayer, pos: Point, reply: BombReply) {
-  if (reply.bulletId > 0) return;
-  if (isOwn(reply.chairId)) await this.show(SCAN, CENTRE);
+  const { bulletId, chairId } = reply;
+  if (bulletId > 0) return;
+  if (isOwn(chairId)) {
+    void this.show(SCAN, CENTRE);
+    await this.pause(SCANS);
+  }
+  bus.emit(ConstantVals.BOOM_BOMB, pos, reply);
+  void fall(this, JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!, pos);
+  await this.pause(FALLS);
+  bus.emit(ConstantVals.SCREEN_SHAKE, 3);
   void this.show('game/boom/bomb', pos);
   await this.pause(STRIKES);
   bus.emit(ConstantVals.BOMB_END, reply);
+}
+
+async function fall(hub: EffectLayer, from: Point, to: Point) {
+  const bomb = await hub.create(BOMB);
+  if (!bomb) return;
+  hub.node.put(bomb.at(from.x, from.y, { scale: 0.5 }));
+  const top = [(from.x + to.x) / 2, Math.min(HEIGHT, Math.max(from.y, to.y) + BOW)] as const;
+  bomb.run(sequence(parallel(curveTo(FALLS, [top, [to.x, to.y]]), rotateBy(FALLS, -400), scaleTo(FALLS, 1)), leave()));
 }
 
 /** The own seat has armed a bomb: every fish that it can hit is marked. */

@@ -27,7 +27,9 @@ export async function addGuideLine(this: EffectLayer, { x, y }: Point, angle: nu
   const name = `guideLine${chairId}`;
   if (this.node.find(name)) return;
   const node = await this.create('game/lockGuideLine');
-  if (!node || this.node.find(name)) return node?.destroy();
+  const { isInLockTime, isInKuangBaoTime } = GameUtil.instance;
+  const isOver = !isInLockTime && !isInKuangBaoTime;
+  if (!node || isOver || this.node.find(name)) return node?.destroy();
   const line = node.get(LockGuideLine)!;
   line.initGuideLine(chairId);
   line.aim(angle, length);

@@ -243,7 +243,7 @@ export const showBalances = ({ chairId, fishscore: gold, integral, magicStone }:
   bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold, integral, magicStone });
 
 /** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */
-export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Balances) {
+export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Omit<Balances, 'integral'>) {
   if (!isOwn(chairId)) return;
   const toolsChange = magicStone ? [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }] : [];
   PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });

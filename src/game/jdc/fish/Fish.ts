@@ -86,7 +86,7 @@ export class Fish extends Component {
     this.lockCircle = node.find('bugp_zhunxing_1');
     this.showLockCircle(false);
     node.on('touchend', this.touched, this);
-    if (GameUtil.instance.isNormalAct) this.normalLock(true);
+    this.normalLock(GameUtil.instance.isNormalAct); // it may have been marked in a former life
     if (isSmallPiranha(fish.iFishType)) this.comeLater((fish.position % 10) * 0.5);
   }
 

@@ -13,6 +13,7 @@ import { isFacing } from '../config/looks';
 import { FrameComponent } from '../FrameComponent';
 import { JDCConfig } from '../JDCConfig';
 import { newPreWarning } from './BossWarnings';
+import { farewell } from './deaths';
 import { Fish } from './Fish';
 import { entranceOf, FishConfig, isSmallPiranha } from './FishConfig';
 import type { FishLayer } from './FishLayer';
@@ -59,7 +60,9 @@ export class FishBuilder {
   }
 
   drop(isMeant: (fish: ClientFish) => boolean) {
-    this.queue = this.queue.filter(({ fish }) => !isMeant(fish));
+    const dropped = this.queue.filter(({ fish }) => isMeant(fish));
+    this.queue = this.queue.filter((entry) => !dropped.includes(entry));
+    for (const { fish } of dropped) farewell(fish.iFishType);
   }
 
   /** Ice also holds those that wait; several freezes count as one of their whole length. */
@@ -87,17 +90,16 @@ export class FishBuilder {
   private async build({ fish, freeze }: Entry) {
     const now = FrameComponent.getInstance().getClientFrame();
     if (fish.iActFrame > now + ConstantVals.fishCreateMaxGapFrame || (!freeze && this.isOver(fish))) {
-      this.forget(fish);
-      return;
+      return this.forget(fish);
     }
     this.announce(fish);
     const room = LoginManger.gameTypeId;
     const ready = resources.cached<Prefab>(JDCConfig.fishPath(fish.iFishType, room));
     const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, room));
-    if (!node) this.forget(fish);
-    // it may have been caught or cleared away while it was loading
-    else if (this.sea.fishDatas.get(fishIdOf(fish)) !== fish) FishUtil.removeFish(node);
-    else this.place(node, fish, freeze);
+    // it may have been caught or cleared away meanwhile
+    if (node && this.sea.fishDatas.get(fishIdOf(fish)) === fish) return this.place(node, fish, freeze);
+    if (node) FishUtil.removeFish(node);
+    this.forget(fish);
   }
 
   private place(node: Node, fish: ClientFish, freeze?: FishPauseStatus) {
@@ -119,9 +121,11 @@ export class FishBuilder {
     this.layerOf(type, room).put(node);
   }
 
+  /** Nobody has seen it, but it was heard coming. */
   private forget(fish: ClientFish) {
     const id = fishIdOf(fish);
     if (this.sea.fishDatas.get(id) === fish) this.sea.fishDatas.delete(id);
+    farewell(fish.iFishType);
   }
 
   /** Its whole way lies in the past. */

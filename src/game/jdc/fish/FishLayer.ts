@@ -310,6 +310,7 @@ export class FishLayer extends SeaMusic {
     this.fishArray = this.fishArray.filter((other) => other !== node);
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
+    fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
     const { iFishType, cardId } = fish.fishData;
     const isSmall = iFishType === fishType.goldenFlowerSmall;

@@ -361,13 +361,13 @@ export class FishTrack extends Component {
     if (this.resumeFrame === Number.POSITIVE_INFINITY && !DoNotPause.has(this.fish.iFishType)) this.resume();
   }
 
-  /** A tide, or a boss that wants the sea for itself. */
+  /** A tide, or a boss that wants the sea for itself. Ice does not hold anybody back. */
   allFishLeave() {
     const state = this.states.getCurrentState();
     const kind = DoNotClearWhenFishArrayComing[this.fish.iFishType];
     if (kind === StaticFishType.Unstoppable || state === LEAVE || state === RECYCLE) return;
     if (state === BEFORSHOW) this.states.changeState(RECYCLE);
-    else if (kind !== StaticFishType.TempLeaveAndAppear) this.states.changeState(LEAVE);
+    else if (kind !== StaticFishType.TempLeaveAndAppear) this.resume().states.changeState(LEAVE);
     else if (state !== TEMPLEAVE) this.states.changeState(TEMPLEAVE);
   }
 }

@@ -21,6 +21,9 @@ const { CHANGE_GAME_BG, FIRE_FORBID } = ConstantVals;
 /** Seconds; with less to live, nobody is announced. */
 const TOO_LATE = 5;
 
+/** The piranha has spoken when it has so many left: from then on it can be shot at. */
+const SPOKEN = 198;
+
 /** Seconds that it has still to live. */
 const leftOf = ({ lifeTime, bornTime }: ClientFish) => secondsLeft(bornTime, lifeTime);
 
@@ -51,10 +54,10 @@ const withMusic = (music: () => string, ...voices: (() => string)[]) =>
 
 const ARRIVALS: Readonly<Record<number, Arrival>> = {
   [fishType.longWang]: inTime((sea, fish) => {
+    takesTheSea(sea, fish);
     sound(AudioManager.room12_appear_42);
     bus.emit(CHANGE_GAME_BG, changeGameBg.longWang, fishIdOf(fish));
     sea.playBossBgm(AudioManager.Boss17_BGM);
-    takesTheSea(sea, fish);
   }),
   [fishType.meiRenYu]: withMusic(
     () => AudioManager.bgm_mermaid,
@@ -87,9 +90,10 @@ const ARRIVALS: Readonly<Record<number, Arrival>> = {
   [fishType.haiDaoChuan]: worldBoss,
 
   [fishType.piranha]: (sea, fish) => {
+    takesTheSea(sea, fish);
     sea.playBossBgm(AudioManager.PIRANHA_BG);
     bus.emit(FIRE_FORBID, true);
-    takesTheSea(sea, fish);
+    sea.scheduleOnce(() => bus.emit(FIRE_FORBID, false), Math.max(0, leftOf(fish) - SPOKEN));
     sea.isBigPirnahaDie = false;
     sea.bigPirnahaPos = null;
     void showShiRenYuGreen(CENTRE, 2);

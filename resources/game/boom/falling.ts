@@ -1,0 +1,6 @@
+// A nuclear bomb on its way.
+import { Node } from '../../../src/engine/node';
+import { plainPrefab } from '../../../src/engine/prefab';
+import { glow, nuclearBomb } from '../../../src/ui';
+
+export default plainPrefab(() => new Node().add(glow(110, '255,120,50', 0.9), nuclearBomb(130)));

@@ -1,0 +1,10 @@
+import { tipLayer } from '../../../../src/commonpopview/tipLayer';
+import { prefab } from '../../../../src/engine/prefab';
+import { box, button, text } from '../../../../src/ui';
+
+export default prefab(tipLayer, (tip) => {
+  const content = text('', 24, { wrap: 430 }).at(0, 26);
+  const sure = button('yellow', 'common_ok', () => tip.sureBtnEvent(), 'large').node.at(0, -80);
+  const node = box('common_tips', [content, sure], () => tip.close(), [508, 270]);
+  return { node, btnClose: node.find('close')!, content };
+});

@@ -1,0 +1,63 @@
+// The skills of the table: who may use which, what it costs, and what it does to the sea. All at the table are told.
+import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { feature } from '../feature';
+import { DIAMOND, type Player } from '../player';
+import { Refusal } from '../refusal';
+import { placeOf, type Seat, type Table } from '../rooms/table';
+import { equip, priceOf } from '../sea/equipped';
+import { type Sea, seaOf } from '../sea/sea';
+import { began, isResting } from '../sea/uses';
+import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
+import { vipLevelOf } from '../tables/vip';
+
+/** What a client is told about a use. */
+const TOO_EARLY = 4;
+const STARTED = 6;
+
+/** What a skill does to the sea; the others only change how a seat fires. */
+const EFFECTS: Readonly<Record<string, (sea: Sea, seat: Seat, skill: SkillRow) => void>> = {
+  [SKILL.freeze]: (sea, _, { cd }) => sea.freeze(cd * FishConfig.FramePreSec),
+  [SKILL.lamp]: (sea, { chairId }) => sea.summon(chairId),
+  [SKILL.horn]: (sea) => sea.callPiranha(),
+};
+
+/** Warheads and the nuclear bomb are paid when they are dropped. */
+const isBomb = ({ id, skillGroup }: SkillRow) => id === SKILL.nuke || skillGroup > 0;
+
+/** What this use costs; throws when the player may not have it. */
+function admit(player: Player, { roomType }: Table, sea: Sea, skill: SkillRow) {
+  const { id, vip, openCanon, hiddenPoses } = skill;
+  if (hiddenPoses.split(',').includes(String(roomType))) throw new Refusal('lamp_Error');
+  if (id === SKILL.horn && sea.hasPiranha) throw new Refusal('piranha_popUp8');
+  if (vipLevelOf(player) < vip) throw new Refusal('BulletItem_wrong3', [vip]);
+  const price = priceOf(player, skill);
+  if (price[DIAMOND] && player.saved.unlockedCannon < openCanon) throw new Refusal('BulletItem_wrong', [openCanon]);
+  return price;
+}
+
+export const skills = feature({
+  commands: {
+    [ClientCmd.SKILL_STATUS_LIST]: () => ({ items: [...SKILLS] }),
+
+    [ClientCmd.SKILL_USE]: ({ world, player, session, body: { id } }) => {
+      const { table, seat } = placeOf(session);
+      const skill = skillRow(id);
+      if (!skill) throw new Refusal('lamp_Error');
+      const now = world.now();
+      if (isResting(seat, skill, now)) return { id, status: TOO_EARLY };
+
+      const sea = seaOf(table, world);
+      const price = admit(player, table, sea, skill);
+      if (isBomb(skill)) equip(table, seat, { skill, price });
+      const tr = isBomb(skill) ? undefined : player.trade(price);
+      began(seat, id, now);
+      table.tell(ClientCmd.GAMESERVER_USE_SKILL_OTHER, { id, chairId: seat.chairId }, seat);
+      session!.afterAnswer = () => EFFECTS[id]?.(sea, seat, skill);
+      return { id, status: STARTED, tr };
+    },
+
+    // no piranha of this sea takes gold, so there is none to give back
+    [ClientCmd.GOLDPIRANHA_RETURN_SCORE]: () => ({ ownerid: -1 }),
+  },
+});

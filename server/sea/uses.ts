@@ -1,0 +1,24 @@
+// When each seat has used its skills: which still run, and which have to rest. Who gets up leaves them behind.
+import type { Seat } from '../rooms/table';
+import { type SkillRow, skillRow } from '../tables/skills';
+
+/** Milliseconds that a client may be behind, and that its clock may be ahead. */
+const LATE = 2000;
+const EARLY = 300;
+
+const uses = new WeakMap<Seat, Map<string, number>>();
+const usesOf = (seat: Seat) => uses.get(seat) ?? new Map<string, number>();
+
+export const began = (seat: Seat, id: string, now: number) => void uses.set(seat, usesOf(seat).set(id, now));
+
+/** Its shots may still be on their way. */
+export const isRunning = (seat: Seat, id: string, now: number) =>
+  now <= (usesOf(seat).get(id) ?? Number.NEGATIVE_INFINITY) + (skillRow(id)?.cd ?? 0) * 1000 + LATE;
+
+/** A skill rests after its own use, and after that of any other of its group. */
+export const isResting = (seat: Seat, { id, cd, gcd, skillGroup }: SkillRow, now: number) =>
+  [...usesOf(seat)].some(([used, at]) => {
+    const other = skillRow(used)!;
+    const seconds = used === id ? Math.max(cd, gcd) : skillGroup && skillGroup === other.skillGroup ? other.gcd : 0;
+    return now < at + seconds * 1000 - EARLY;
+  });

@@ -1,0 +1,116 @@
+// Where each letter stands: measures, breaks lines and aligns them.
+import { inBrowser } from '../platform';
+import { fontOf, type Run, type TextStyle } from './style';
+
+export interface Letter {
+  readonly text: string;
+  readonly style: TextStyle;
+  readonly width: number;
+  /** Middle of the letter. */
+  x: number;
+}
+
+export interface Line {
+  readonly letters: Letter[];
+  readonly width: number;
+  /** Size of its largest letters. */
+  readonly size: number;
+  readonly height: number;
+}
+
+export interface TextBox {
+  readonly lines: Line[];
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface Fitting {
+  /** Lines that are longer break. */
+  readonly wrap?: number;
+  /** 0: left, 0.5: middle, 1: right. */
+  readonly align?: number;
+}
+
+const ruler = inBrowser ? document.createElement('canvas').getContext('2d') : null;
+/** By font, for one unit of size. */
+const widths = new Map<string, Map<string, number>>();
+const MEASURED = 100;
+/** The font that the ruler has now: to give it another costs more than a letter. */
+let measuring = '';
+
+/** Where there is no canvas, widths are guessed: a Chinese letter is as wide as high, others are about half as wide. */
+export function letterWidth(letter: string, style: TextStyle) {
+  if (!ruler) return style.size * (/[\u2e80-\uffff]/.test(letter) ? 1 : 0.55);
+  const font = fontOf({ ...style, size: MEASURED }); // every new size would cost the browser much more than a letter
+  let known = widths.get(font);
+  if (!known) widths.set(font, (known = new Map()));
+  let width = known.get(letter);
+  if (width === undefined) {
+    if (font !== measuring) ruler.font = measuring = font;
+    known.set(letter, (width = ruler.measureText(letter).width / MEASURED));
+  }
+  return width * style.size;
+}
+
+/** Forgets the widths of letters that have arrived in their true font. */
+export function measureAnew(letters: string, style: TextStyle) {
+  const known = widths.get(fontOf({ ...style, size: MEASURED }));
+  for (const letter of letters) known?.delete(letter);
+}
+
+const MAY_BREAK_AFTER = /[\s\-–/\u2e80-\uffff]/;
+/** These never begin a line. */
+const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
+
+export function layOut(runs: readonly Run[], { wrap = Number.POSITIVE_INFINITY, align = 0.5 }: Fitting = {}): TextBox {
+  const lines = breakLines(runs, wrap);
+  const width = Math.max(...lines.map((line) => line.width));
+  for (const line of lines) {
+    let left = (width - line.width) * align;
+    for (const letter of line.letters) {
+      letter.x = left + (letter.width - (letter.style.spacing ?? 0)) / 2;
+      left += letter.width;
+    }
+  }
+  // a single line is as high as its letters, so that it stands exactly in the middle of a button
+  const height = lines.length === 1 ? lines[0]!.size : lines.reduce((sum, line) => sum + line.height, 0);
+  return { lines, width, height };
+}
+
+const widthOf = (letters: readonly Letter[]) => letters.reduce((sum, letter) => sum + letter.width, 0);
+
+function breakLines(runs: readonly Run[], wrap: number) {
+  const lines: Line[] = [];
+  let letters: Letter[] = [];
+  let width = 0;
+  const first = runs[0]?.style;
+
+  const close = (next: Letter[] = []) => {
+    while (letters.length && next.length && /\s/.test(letters[letters.length - 1]!.text)) letters.pop();
+    const size = Math.max(...letters.map((letter) => letter.style.size), letters.length ? 0 : (first?.size ?? 0));
+    const lineHeight = letters[0]?.style.lineHeight ?? first?.lineHeight ?? 1.35;
+    const spaceAfter = letters[letters.length - 1]?.style.spacing ?? 0;
+    lines.push({ letters, width: widthOf(letters) - spaceAfter, size, height: size * lineHeight });
+    letters = next;
+    width = widthOf(next);
+  };
+
+  for (const { text, style } of runs) {
+    for (const letter of text) {
+      if (letter === '\n') {
+        close();
+        continue;
+      }
+      const one = { text: letter, style, width: letterWidth(letter, style) + (style.spacing ?? 0), x: 0 };
+      letters.push(one);
+      width += one.width;
+      if (width <= wrap || letters.length < 2 || /\s/.test(letter)) continue;
+      // back to the last place where the line may break; a word longer than the line breaks anywhere
+      let at = letters.length - 1;
+      while (at > 0 && (!MAY_BREAK_AFTER.test(letters[at - 1]!.text) || CLINGS.test(letters[at]!.text))) at--;
+      close(letters.splice(at || letters.length - 1));
+    }
+  }
+  close();
+  return lines;
+}

@@ -1,0 +1,26 @@
+// Whether the task button is there: the server's switches open it, and the room or the guide may still keep it closed.
+import type { Node } from '../../engine/node';
+import { PlayerData } from '../../player/PlayerData';
+import { MyCommonpent } from '../../util/MyCommonpent';
+
+export class BtnOpen extends MyCommonpent {
+  private allowed = true;
+
+  constructor(private readonly taskNode: Node) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.refreshProperty();
+  }
+
+  allow(allowed: boolean) {
+    this.allowed = allowed;
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    this.taskNode.active = this.allowed && PlayerData.checkTaskOpen();
+  }
+}

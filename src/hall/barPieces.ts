@@ -1,0 +1,166 @@
+// What the bars of the hall are made of.
+import { Margins } from '../engine/layout';
+import { type Item, Node } from '../engine/node';
+import { redMark } from '../redPoint/redPoint';
+import {
+  badge,
+  button,
+  CustomHallBtn,
+  face,
+  group,
+  icon,
+  later,
+  moving,
+  type PictureName,
+  pill,
+  popIn,
+  text,
+} from '../ui';
+import {
+  BRONZE,
+  fillBox,
+  fillCircle,
+  inner,
+  once,
+  painted,
+  radialGradient,
+  strokeBox,
+  verticalGradient,
+  wash,
+  withShadow,
+} from '../ui/paint';
+import { plateFace } from '../ui/surfaces';
+import { type FeatureName, openFeature } from './features';
+import { Sliding } from './Sliding';
+
+// ── bars ──
+
+/** A bar with a line of light towards the sea. */
+export const barFace = once((height: number, lineY: number) =>
+  painted(8, height, 0, (ctx) => {
+    wash(ctx, [0, 0, 8, height], verticalGradient(ctx, 0, height, 'rgba(16,92,176,.86)', 'rgba(7,48,110,.9)'));
+    wash(ctx, [0, lineY, 8, 1.5], 'rgba(140,215,255,.4)');
+  }),
+);
+
+type Edges = ConstructorParameters<typeof Margins>[0];
+
+/** Holds to an edge of the window, and leaves over it when it is not wanted. */
+export function docked(item: Item, edges: Edges, away: readonly [x: number, y: number]) {
+  const dock = new Node().add(item);
+  dock.addComponent(new Margins(edges));
+  return { dock, slide: new Sliding(item, away) };
+}
+
+/** The strip through which the news run; before the first ones, it welcomes the player. */
+export function newsStrip() {
+  const size = [560, 32] as const;
+  const ground = pill(size, { fill: 'rgba(6,33,74,.6)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 });
+  const words = text('hall_welcome', 16, { maxWidth: 480 }).place({ name: 'textLabel' });
+  return group(size, ground, icon('megaphone', 30).at(-258, 2), words.at(10, 0));
+}
+
+// ── buttons ──
+
+/** Words, picture, what a tap does, and which badges of the server light up its mark. */
+export type Entry = readonly [
+  words: string,
+  picture: PictureName | (string & {}) | Node,
+  tap: FeatureName | (() => void),
+  red?: readonly number[] | Node,
+];
+
+interface EntryLook {
+  /** Of the picture, and of the letters below it. */
+  size: number;
+  letters: number;
+  width: number;
+  /** On open water, a picture needs a round ground. */
+  plate?: boolean;
+  /** They pop in one after the other, so many seconds apart. */
+  step?: number;
+}
+
+/** A picture with its name below; when something new waits behind it, with a red mark. */
+function entry({ size, letters, width, plate, step = 0 }: EntryLook, [words, picture, tap, red]: Entry, place: number) {
+  const image = picture instanceof Node ? picture : icon(picture, size);
+  const full = plate ? size * 1.3 : size;
+  const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
+  const height = full + letters * (plate ? 0.8 : 1.4);
+  const up = (height - full) / 2;
+  const node = group([width, height], body.at(0, up, { name: 'picture' }));
+  node.add(text(words, letters, { style: 'caption', maxWidth: width - 4 }).at(0, letters * 0.7 - height / 2));
+  if (red) {
+    const mark = red instanceof Node ? red : redMark(red, false, badge('!', letters * 1.4));
+    node.add(mark.at(size * 0.46, up + size * 0.38));
+  }
+  node.addComponent(new CustomHallBtn(typeof tap === 'string' ? () => openFeature(tap) : tap));
+  return moving(node, { picture: later(place * step, popIn()) }, { loop: false });
+}
+
+/** The buttons of a bar, by their names. */
+export function entries<Name extends string>(look: EntryLook, rows: Readonly<Record<Name, Entry>>) {
+  const made = Object.entries<Entry>(rows).map(([name, row], i) => [name, entry(look, row, i).place({ name })]);
+  return Object.fromEntries(made) as Readonly<Record<Name, Node>>;
+}
+
+export function menuButton(onClick: () => void) {
+  const lines = painted(24, 20, 0, (ctx) => {
+    for (const y of [2, 9, 16]) fillBox(ctx, [1, y - 1, 22, 4], 2, '#fff');
+  });
+  const menu = button('blue', '', onClick, [48, 44]);
+  menu.face.put(face(lines).at(0, 1));
+  return menu.node;
+}
+
+/** Explains what it stands on. */
+export function questionMark(onClick: () => void) {
+  const node = group([44, 44], face(plateFace(34, '#fff3cf')), text('?', 23, { style: 'white' }));
+  node.addComponent(new CustomHallBtn(onClick));
+  return node;
+}
+
+// ── the player's face ──
+
+const FRAMES = {
+  plain: ['#fff3b0', '#ffb92e'],
+  paid: ['#ffb0f0', '#8a2ae0'],
+} as const;
+
+/** Lies over the picture and hides its corners. */
+export const headFrame = once((kind: keyof typeof FRAMES, size: number) =>
+  painted(size, size, 6, (ctx) => {
+    const [light, dark] = FRAMES[kind];
+    if (kind === 'paid')
+      withShadow(ctx, 'rgba(255,150,250,.9)', 6, 0, () => strokeBox(ctx, inner(size, size, 2.5), 12, dark, 5));
+    strokeBox(ctx, inner(size, size, 2.5), 12, verticalGradient(ctx, 0, size, light, dark), 5);
+    strokeBox(ctx, inner(size, size, 5), 10, 'rgba(90,42,0,.55)', 1.2);
+    if (kind === 'paid') strokeBox(ctx, inner(size, size, 1), 13.5, '#ffe27a', 2);
+  }),
+);
+
+export const headGround = once((size: number) =>
+  painted(size, size, 0, (ctx) =>
+    fillBox(ctx, inner(size, size, 2), 12, verticalGradient(ctx, 0, size, '#aee9ff', '#3fa2ea')),
+  ),
+);
+
+/** The wheel that VIPs may turn. */
+export const luckyWheel = once((size: number) =>
+  painted(size, size, 2, (ctx) => {
+    const middle = size / 2;
+    const fields = ['#ff5f7a', '#ffd23d', '#3fb8ff', '#ffffff', '#a06bff', '#ffd23d', '#37d67a', '#ffffff'];
+    const width = (Math.PI * 2) / fields.length;
+    fillCircle(ctx, middle, middle, middle, BRONZE);
+    fillCircle(ctx, middle, middle, middle - 1.2, verticalGradient(ctx, 0, size, '#fff3b0', '#ffb92e', '#c9760f'));
+    fields.forEach((colour, i) => {
+      ctx.fillStyle = colour;
+      ctx.beginPath();
+      ctx.moveTo(middle, middle);
+      ctx.arc(middle, middle, middle - 4.5, i * width, (i + 1) * width);
+      ctx.fill();
+    });
+    fillCircle(ctx, middle, middle, 6.5, BRONZE);
+    fillCircle(ctx, middle, middle, 5.2, radialGradient(ctx, middle - 1, middle - 2, 0, 6, '#ffb0a0', '#e0303c'));
+  }),
+);

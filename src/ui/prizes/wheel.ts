@@ -1,0 +1,243 @@
+// Lucky wheels: one ring of fields or two, lamps round the rim, and a pointer above.
+import { easeOut } from '../../engine/ease';
+import { DEGREE } from '../../engine/geometry';
+import { call, delay, forever, rotateTo, sequence } from '../../engine/motion';
+import { type Item, Node, nodeOf } from '../../engine/node';
+import { Label } from '../../engine/text/label';
+import { face } from '../basics';
+import { styled, text } from '../letters';
+import {
+  BRONZE,
+  type Ctx,
+  evenStops,
+  type Fill,
+  fillCircle,
+  fillEllipse,
+  once,
+  painted,
+  radialGradient,
+  verticalGradient,
+  wash,
+  withShadow,
+} from '../paint';
+
+/** Light rim and dark hub of the fields, in turn. */
+const PALETTES = {
+  bright: [
+    ['#ff6b7a', '#c5173f'],
+    ['#4fc3ff', '#1260c4'],
+    ['#c58bff', '#6a2bd0'],
+    ['#ffb04a', '#e0600a'],
+    ['#5fe0b0', '#0d8f6c'],
+    ['#ff8ad0', '#c22a8c'],
+  ],
+  night: [
+    ['#3a49b8', '#1d2470'],
+    ['#6a3bb0', '#3a1a70'],
+  ],
+} as const;
+type Palette = keyof typeof PALETTES;
+const WON = ['#fff27a', '#ffa012'] as const;
+
+/** Whole turns before a ring stops, and how it slows down. */
+const TURNS = 5;
+const SLOWING = easeOut(3.2);
+/** Seconds until the other half of the lamps lights up. */
+const BLINK = 0.35;
+
+/** Light and dark go round the rim, as on turned metal. */
+function polishedGold(ctx: Ctx) {
+  const colours = ['#fff6c0', '#ffc23d', '#c06a0c', '#ffd764', '#fff6c0', '#e8951c', '#b8600a', '#ffc23d', '#fff6c0'];
+  return evenStops(ctx.createConicGradient(-2.2, 0, 0), colours);
+}
+
+const paintRound = (radius: number, margin: number, draw: (ctx: Ctx) => void) =>
+  painted(radius * 2, radius * 2, margin, (ctx) => {
+    ctx.translate(radius, radius);
+    draw(ctx);
+  });
+
+const rimFace = once((radius: number) =>
+  paintRound(radius, 40, (ctx) => {
+    withShadow(ctx, 'rgba(0,0,20,.7)', 20, 7, () => fillCircle(ctx, 0, 0, radius, BRONZE));
+    fillCircle(ctx, 0, 0, radius - 2.5, polishedGold(ctx));
+  }),
+);
+
+/** Half of the lamps shine white, the others red; the second face has them the other way round. */
+const lampsFace = once((radius: number, odd: boolean) =>
+  paintRound(radius, 8, (ctx) => {
+    for (let i = 0; i < 24; i++) {
+      const [x, y] = [Math.cos((i + 0.5) * 15 * DEGREE), Math.sin((i + 0.5) * 15 * DEGREE)].map(
+        (part) => part * (radius - 12),
+      );
+      const white = (i % 2 === 1) === odd;
+      const light = white ? 'rgba(255,255,210,.95)' : 'rgba(255,90,120,.8)';
+      wash(ctx, [x! - 18, y! - 18, 36, 36], radialGradient(ctx, x!, y!, 0, 17, light, 'rgba(255,200,80,0)'));
+      fillCircle(ctx, x!, y!, 7.2, '#6b2a00');
+      fillCircle(
+        ctx,
+        x!,
+        y!,
+        5.8,
+        radialGradient(ctx, x! - 1, y! - 1.5, 0, 6.5, '#fff', white ? '#fff2a0' : '#ff4f6d'),
+      );
+    }
+  }),
+);
+
+/** One field of a ring, its middle on top. */
+function paintField(ctx: Ctx, fields: number, rim: number, hub: number, fill: Fill) {
+  const half = Math.PI / fields;
+  ctx.fillStyle = fill;
+  ctx.beginPath();
+  ctx.arc(0, 0, rim, -Math.PI / 2 - half, -Math.PI / 2 + half);
+  ctx.arc(0, 0, hub, -Math.PI / 2 + half, -Math.PI / 2 - half, true);
+  ctx.fill();
+}
+
+const ringFace = once((fields: number, rim: number, hub: number, palette: Palette) =>
+  paintRound(rim, 4, (ctx) => {
+    const colours = PALETTES[palette];
+    fillCircle(ctx, 0, 0, rim + 2, BRONZE);
+    for (let i = 0; i < fields; i++) {
+      // the last field must not look like the first
+      const clash = i === fields - 1 && i % colours.length === 0;
+      const [light, dark] = colours[clash ? 1 : i % colours.length]!;
+      ctx.save();
+      ctx.rotate((i * 2 * Math.PI) / fields);
+      paintField(ctx, fields, rim, hub, radialGradient(ctx, 0, 0, hub, rim, dark, light));
+      ctx.restore();
+    }
+    for (let i = 0; i < fields; i++) {
+      ctx.save();
+      ctx.rotate(((i + 0.5) * 2 * Math.PI) / fields);
+      wash(ctx, [-2, -rim, 4, rim - hub], '#8a4a06');
+      wash(ctx, [-1, -rim, 2, rim - hub], '#ffe27a');
+      ctx.restore();
+    }
+    fillCircle(ctx, 0, 0, hub + 1.5, BRONZE);
+    fillCircle(ctx, 0, 0, hub, polishedGold(ctx));
+  }),
+);
+
+const wonFace = once((fields: number, rim: number, hub: number) =>
+  paintRound(rim, 0, (ctx) => {
+    const [light, dark] = WON;
+    paintField(ctx, fields, rim, hub, radialGradient(ctx, 0, 0, hub, rim, dark, light));
+  }),
+);
+
+const hubFace = once((radius: number) =>
+  paintRound(radius, 4, (ctx) => {
+    fillCircle(ctx, 0, 0, radius + 3, BRONZE);
+    fillCircle(ctx, 0, 0, radius + 1, polishedGold(ctx));
+    fillCircle(ctx, 0, 0, radius - 7, BRONZE);
+    fillCircle(ctx, 0, 0, radius - 9, radialGradient(ctx, -8, -14, 2, radius, '#ff9a7a', '#e0303c', '#8a0f2a'));
+    fillEllipse(ctx, 0, -radius * 0.42, radius * 0.5, radius * 0.24, 'rgba(255,255,255,.35)');
+  }),
+);
+
+/** The drop that points at the field that has won. */
+const pointerFace = once(() =>
+  painted(56, 74, 18, (ctx) => {
+    const drop = (inset: number, fill: Fill) => {
+      const [left, right, tip] = [4 + inset, 52 - inset, 70 - inset * 2.2];
+      ctx.fillStyle = fill;
+      ctx.beginPath();
+      ctx.moveTo(28, tip);
+      ctx.quadraticCurveTo(left, 38, left, 25);
+      ctx.arc(28, 25, 24 - inset, Math.PI, 0);
+      ctx.quadraticCurveTo(right, 38, 28, tip);
+      ctx.fill();
+    };
+    withShadow(ctx, 'rgba(0,0,20,.7)', 10, 5, () => drop(0, BRONZE));
+    drop(2.5, verticalGradient(ctx, 0, 70, '#fff6c0', '#ffc23d', '#c06a0c'));
+    drop(8, '#7a0f1e');
+    drop(9.5, verticalGradient(ctx, 6, 56, '#ff8a7a', '#e0203c', '#a00c2c'));
+    fillEllipse(ctx, 21, 18, 7, 4.5, 'rgba(255,255,255,.7)', -0.6);
+  }),
+);
+
+export type WheelField = string | number | Item;
+
+/** One ring with its fields, which turn with it; the first stands on top at rest. */
+export class WheelRing extends Node {
+  readonly fields: Node[];
+  private readonly light: Node;
+
+  constructor(fields: readonly WheelField[], rim: number, hub: number, palette: Palette) {
+    super();
+    const count = fields.length;
+    this.setSize(rim * 2, rim * 2);
+    this.light = face(wonFace(count, rim, hub)).place({ name: 'light', active: false });
+    this.add(face(ringFace(count, rim, hub, palette)), this.light);
+    const middle = (rim + hub) / 2 + (rim - hub) * 0.04;
+    const room = Math.min((rim - hub) * 0.9, ((2 * Math.PI * middle) / count) * 0.78);
+    this.fields = fields.map((field, i) => {
+      const turn = (i * 360) / count;
+      const plain = typeof field === 'string' || typeof field === 'number';
+      const node = plain
+        ? text(field, Math.min(room * 0.62, rim * 0.17), { style: 'white', maxWidth: room })
+        : nodeOf(field);
+      this.add(node.at(Math.sin(turn * DEGREE) * middle, Math.cos(turn * DEGREE) * middle, { angle: -turn }));
+      return node;
+    });
+  }
+
+  /** Turns until a field stands below the pointer. */
+  spinTo(field: number, seconds = 4, then?: () => void) {
+    this.mark(-1);
+    this.stop();
+    this.angle %= 360;
+    const goal = (field * 360) / this.fields.length - 360 * TURNS;
+    const settle = call(() => {
+      this.angle = goal % 360;
+      this.mark(field);
+      then?.();
+    });
+    this.run(sequence(rotateTo(seconds, goal, SLOWING), settle));
+  }
+
+  /** Lights up a field; -1 for none. */
+  mark(field: number) {
+    this.light.active = field >= 0;
+    this.light.angle = (-field * 360) / this.fields.length;
+    this.fields.forEach((node, i) => {
+      if (!(node instanceof Label)) return;
+      const won = i === field;
+      const { size } = node.style;
+      node.style = won
+        ? { ...styled('white', size), fill: ['#a80016'], strokes: [['#fffbe0', size * 0.24]], digits: undefined }
+        : styled('white', size);
+      node.scale = won ? 1.2 : 1;
+    });
+  }
+}
+
+/** Its first ring is the outer one; `hub` takes what stands in the middle. */
+export class Wheel extends Node {
+  readonly rings: readonly WheelRing[];
+  readonly hub = new Node();
+  readonly pointer: Node;
+
+  constructor(radius: number, rings: readonly (readonly WheelField[])[]) {
+    super();
+    this.setSize(radius * 2, radius * 2);
+    const [outer, inner] = rings;
+    const heart = Math.round(radius * 0.315);
+    const border = inner ? Math.round(radius * 0.615) : heart;
+    const first = new WheelRing(outer ?? [], radius - 23, border, 'bright');
+    const second = inner && new WheelRing(inner, border - 8, heart, 'night');
+    this.rings = second ? [first, second] : [first];
+    const lamps = [true, false].map((odd) => face(lampsFace(radius, odd)));
+    const blink = (on: boolean) => call(() => lamps.forEach((lamp, i) => void (lamp.active = (i === 0) === on)));
+    lamps[1]!.active = false;
+    this.pointer = face(pointerFace()).at(0, radius, { name: 'pointer', scale: Math.min(0.9, radius / 200) });
+    this.add(face(rimFace(radius)), ...this.rings, ...lamps, face(hubFace(heart)), this.hub, this.pointer);
+    this.run(forever(sequence(blink(true), delay(BLINK), blink(false), delay(BLINK))));
+  }
+}
+
+/** `wheel(184, [['400', '60', …], ['×5.9', …]])`; then `rings[0].spinTo(3)`. */
+export const wheel = (radius: number, rings: readonly (readonly WheelField[])[]) => new Wheel(radius, rings);

@@ -1,0 +1,72 @@
+// The rooms of the game as cards: a painted scene in a golden frame, and beasts that reach out of it.
+import { face, group, type Size } from '../basics';
+import { collage } from '../collage';
+import { styled, text } from '../letters';
+import { pill, sparkle } from '../marks';
+import { floating, moving } from '../moves';
+import { clippedToBox, fillBox, inner, once, strokeBox, verticalGradient, wash, withShadow } from '../paint';
+import { CustomBtn } from '../press';
+import { ROOMS, type RoomKind } from './roomKinds';
+
+/** The frame with its scene. The scene sinks into the edge's colour, so that the title stands on calm ground. */
+const cardFace = once((kind: RoomKind, width: number, height: number) => {
+  const { edge, scene } = ROOMS[kind];
+  const corner = 28;
+  return collage(width, height, 34, (ctx) => {
+    withShadow(ctx, 'rgba(2,16,44,.6)', 16, 9, () => fillBox(ctx, [0, 9, width, height], corner, edge));
+    fillBox(ctx, [0, 0, width, height], corner, verticalGradient(ctx, 0, height, '#fffbe6', '#ffe08a', '#f7b63c'));
+    clippedToBox(ctx, inner(width, height, 5), corner - 5, () => {
+      scene(ctx, width, height);
+      wash(ctx, [0, 0, width, height], verticalGradient(ctx, height * 0.55, height, `${edge}00`, `${edge}d0`, edge));
+    });
+    strokeBox(ctx, inner(width, height, 6), corner - 6, 'rgba(255,255,255,.55)', 1.5);
+  });
+});
+
+/** A button as large as a card. The cast breathes; title and subtitle are live texts. */
+export class RoomCard extends CustomBtn {
+  constructor(kind: RoomKind, size: Size, title: string, subtitle = '', onClick?: () => void) {
+    super(onClick);
+    const [width, height] = size;
+    const tall = height > width * 0.85; // a low card has its title at the left, and its cast moves aside
+    const node = group(size, face(cardFace(kind, width, height), size), ...castOf(kind, size, tall));
+    const label = titleOf(kind, title, size, tall);
+    const up = tall ? -0.3 : subtitle ? -0.21 : -0.29;
+    node.add(label.at(tall ? 0 : -width * 0.435, up * height));
+    if (subtitle) node.add(subtitleOf(subtitle, size, tall));
+    node.add(sparkle(15).at(width * 0.36, height * 0.36, { name: 'sparkle' }));
+    node.addComponent(this);
+  }
+}
+
+function castOf(kind: RoomKind, [width, height]: Size, tall: boolean) {
+  const unit = tall ? Math.min(width * 1.18, height) : height * 1.28;
+  return ROOMS[kind].cast.map(([make, x, y, part, angle = 0], i) => {
+    const [right, up] = tall ? [x * width, (y + 0.1) * height] : [(0.09 + x * 1.27) * width, y * height * 0.9 + 6];
+    return moving(make(unit * part).at(right, up, { angle }), floating(3 + i, 4.8 + i));
+  });
+}
+
+function titleOf(kind: RoomKind, words: string, [width, height]: Size, tall: boolean) {
+  const size = tall ? Math.min(54, width * 0.158, height * 0.145) : height * 0.225;
+  const { edge } = ROOMS[kind];
+  const style = { ...styled('banner', size), strokes: [[edge, size * 0.3]], depth: [edge, size * 0.07] } as const;
+  const fitting = tall ? { maxWidth: width * 0.84 } : { maxWidth: width * 0.6, align: 0 };
+  return text(words, size, { style, ...fitting }).place({ name: 'title' });
+}
+
+function subtitleOf(words: string, [width, height]: Size, tall: boolean) {
+  const size = tall ? 15 : 13;
+  const label = text(words, size, { maxWidth: width * 0.7 });
+  const field = pill([label.width + 28, size * 1.9], {
+    fill: 'rgba(4,20,50,.6)',
+    line: 'rgba(190,235,255,.5)',
+    lineWidth: 1.5,
+  });
+  const node = group([field.width, field.height], field, label);
+  return node.at(tall ? 0 : field.width / 2 - width * 0.45, -height * (tall ? 0.42 : 0.39), { name: 'subtitle' });
+}
+
+/** A room to enter: `roomCard('classic', [342, 372], '经典渔场', '四大海域')`. */
+export const roomCard = (kind: RoomKind, size: Size, title: string, subtitle?: string, onClick?: () => void) =>
+  new RoomCard(kind, size, title, subtitle, onClick);

@@ -1,0 +1,61 @@
+// Schools in the distance: small, pale and slow, they give the sea its depth. Each is one picture that a wave runs through.
+import { Component } from '../../engine/component';
+import { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+import { HEIGHT, stage } from '../../engine/stage';
+import { collage, stamp } from '../collage';
+import { once } from '../paint';
+import { fish } from './fish';
+
+const [WIDE, HIGH, ONE] = [150, 72, 24];
+
+/** Thirteen fish in three rows; the water between takes their colours. */
+const schoolFace = once(() =>
+  collage(WIDE, HIGH, 4, (ctx) => {
+    for (let i = 0; i < 13; i++) {
+      const [column, row] = [Math.floor(i / 3), i % 3];
+      const x = 16 + column * 27 + row * 9;
+      const y = 18 + row * 21 - Math.sin(column * 0.9) * 6;
+      stamp(ctx, 'fish', x, y, ONE * (0.9 + ((i * 7) % 5) * 0.05), { saturation: 0.8, brightness: 1.18 });
+    }
+  }),
+);
+
+/** How far down the sea, as a part of it; size; units a second, to the left; opacity. */
+const SCHOOLS = [
+  [0.6, 1, 9, 150],
+  [0.8, 0.86, -7, 130],
+  [0.44, 0.7, -5, 100],
+] as const;
+
+class Drift extends Component {
+  private time = platform.random() * 60;
+
+  constructor(
+    private readonly speed: number,
+    private readonly level: number,
+  ) {
+    super();
+  }
+
+  override update(dt: number) {
+    this.time += dt;
+    const { node } = this;
+    const edge = stage.visibleWidth / 2 + WIDE;
+    node.x -= this.speed * dt;
+    if (Math.abs(node.x) > edge) node.x = Math.sign(this.speed) * edge;
+    node.y = this.level + Math.sin(this.time * 0.2) * 16;
+  }
+}
+
+/** For the middle of a sea, above its ground. */
+export function distantSchools() {
+  const node = new Node();
+  SCHOOLS.forEach(([down, scale, speed, opacity], i) => {
+    const school = fish(schoolFace(), WIDE, { shadow: 0, pace: 0.3 });
+    school.addComponent(new Drift(speed, HEIGHT * (0.5 - down)));
+    const x = (platform.random() - 0.5) * 300 + (i - 1) * 380;
+    node.put(school.at(x, 0, { scale: [Math.sign(speed) * scale, scale], opacity }));
+  });
+  return node;
+}

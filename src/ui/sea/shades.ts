@@ -1,0 +1,50 @@
+// The soft black outlines of what swims, small and together on one sheet: a whole sea of shadows is one texture.
+import { CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { frame } from '../../engine/frame';
+import { canvasOf, expect, Picture } from '../../engine/picture';
+import { inBrowser } from '../../engine/platform';
+import { imageArrives, type Source, stamp } from '../collage';
+
+/** Pixels of one outline on the sheet. */
+const CELL = 80;
+const COLUMNS = 12;
+
+/** The outline leaves room for its soft edge: it has to be shown larger by this factor. */
+export const SHADE_RIM = 1.16;
+
+const shades = new Map<Source, Texture>();
+let sheet: CanvasSource | undefined;
+
+/** The shadow of a picture, which appears when the picture has arrived. */
+export function shadeOf(source: Source): Texture {
+  const known = shades.get(source);
+  if (known) return known;
+  if (!inBrowser) return Texture.EMPTY;
+  sheet ??= new CanvasSource({ resource: canvasOf(CELL * COLUMNS, CELL * COLUMNS, 1, () => {}) });
+  const place = shades.size;
+  if (place >= COLUMNS * COLUMNS) return Texture.EMPTY;
+  const [left, top] = [(place % COLUMNS) * CELL, Math.floor(place / COLUMNS) * CELL];
+  const texture = new Texture({ source: sheet, frame: new Rectangle(left, top, CELL, CELL) });
+  shades.set(source, texture);
+  expect(imageArrives(source).then(() => drawShade(source, left, top)));
+  return texture;
+}
+
+const upload = () => sheet!.update();
+
+function drawShade(source: Source, left: number, top: number) {
+  const ctx = (sheet!.resource as HTMLCanvasElement).getContext('2d')!;
+  const away = CELL * COLUMNS * 2;
+  ctx.save();
+  ctx.beginPath();
+  ctx.rect(left, top, CELL, CELL);
+  ctx.clip();
+  // the picture itself stays outside the sheet, only its blurred shadow falls on it
+  ctx.shadowColor = '#000';
+  ctx.shadowBlur = 5;
+  ctx.shadowOffsetX = away;
+  const whole = source instanceof Picture ? source.width / source.texture.width : 1;
+  stamp(ctx, source, left + CELL / 2 - away, top + CELL / 2, (CELL / SHADE_RIM) * whole);
+  ctx.restore();
+  frame.beforeDraw(upload);
+}

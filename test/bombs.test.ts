@@ -1,0 +1,338 @@
+// Bombs at the table: everybody sees one wait, fly and hit, its gold is shown when it has landed, and however it ends, the
+// cannon is free.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { SKILL, SKILLS } from '../server/tables/skills';
+import { bus } from '../src/engine/events';
+import { Node } from '../src/engine/node';
+import { type Plain, plainPrefab } from '../src/engine/prefab';
+import { stage } from '../src/engine/stage';
+import { Battery } from '../src/game/jdc/battery/Battery';
+import { BatteryNBomb } from '../src/game/jdc/battery/BatteryNBomb';
+import { BatteryNormalBoom } from '../src/game/jdc/battery/BatteryNormalBoom';
+import { normalBullet } from '../src/game/jdc/bullet/Missile';
+import { FishLayer } from '../src/game/jdc/fish/FishLayer';
+import { bulletItem } from '../src/game/panel/bulletItem';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { LevelUpSourceType } from '../src/proto/enums';
+import type { AnswerFields } from '../src/proto/messages';
+import { ConstantVals as E } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { tap } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
+import { line } from './outside';
+import { seatOf, sent } from './table';
+
+const { SKILL_USE, SKILL_STATUS_LIST, GAMESERVER_USE_SKILL_OTHER, CANCEL_BOMB_EQUIPED_STATE } = ClientCmd;
+const { GAMESERVER_BOMB_FISH, GAMESERVER_BOMB_FISH_OTHER, GAMESERVER_FISHFIRE, ERROR_OR_EXCEPTION } = ClientCmd;
+const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER, GAME_SERVER_LEVEL_UP, GAME_SIT_DOWN_OTHER } =
+  ClientCmd;
+
+const WARHEAD = '106';
+const BRONZE = 100005;
+const STARTED = 6;
+/** A golden fish. */
+const GOLDEN = 52;
+const SEA = { x: 700, y: 500 };
+
+beforeAll(openServices);
+
+/** Sits down with two golden fish in the sea. */
+async function sitDown() {
+  await openGame(2, [GOLDEN, GOLDEN]);
+  line().answer(SKILL_STATUS_LIST, { items: [...SKILLS] });
+  PlayerData.decode({ score: 1000, toolsChange: [{ id: BRONZE, count: 2 }] });
+  await play(4); // they have swum out from under the buttons
+  line().sent.length = 0;
+}
+
+const cannon = (chair = OWN) => stage.scene!.findBelow(`battery${chair}`)!.get(Battery)!;
+const fish = (id = 1) => FishLayer.instance.getFishByMainID(id, 0);
+
+async function arm(id: string) {
+  line().tell(SKILL_USE, { id, status: STARTED });
+  await play(0.1);
+}
+
+const state = (mainId: number) => ({
+  catchFishItem: { mainId, subId: 0, fishType: GOLDEN },
+  scoreType: 1,
+  fishScore: 300,
+  fishDeadMultiple: 150,
+});
+const hit = (chairId = OWN) => ({ chairId, skillId: WARHEAD, fishscore: 1300, gameServerFishFishState: state(1) });
+const nuclear = (chairId = OWN) => ({
+  ...{ bulletId: -110, chairId, bombx: 300, bomby: 500, fishscore: 1600, nuclearScore: 600 },
+  catchFishItems: [state(1), state(2)],
+});
+
+/** The server says no; the player reads why. */
+async function refuse(cmd: ClientCmd) {
+  const { id } = line().sent.findLast((packet) => packet.code === cmd)!;
+  line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
+  await play(0.1);
+  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  await play(0.5);
+}
+
+const cancelled = (chairId = OWN) => line().tell(CANCEL_BOMB_EQUIPED_STATE, { chairId });
+
+/** Nothing waits on the cannon, and a tap fires it. */
+async function isFree() {
+  const { barrel, marks, checkBomb } = cannon();
+  const waits = [barrel.active, marks.bombs.cancelNode.active, checkBomb, GameUtil.instance.isNormalTime];
+  line().sent.length = 0;
+  tap(SEA);
+  await play(0.1);
+  return { waits, shots: sent(GAMESERVER_FISHFIRE).length };
+}
+const FREE = { waits: [true, false, false, false], shots: 1 };
+
+function drop(id: string) {
+  tap(id === WARHEAD ? fish()! : SEA);
+  return play(0.1);
+}
+
+test.each<[string, id: string, end: () => Promise<unknown>]>([
+  ['a warhead that hits', WARHEAD, async () => line().answer(GAMESERVER_BOMB_FISH, hit())],
+  [
+    'a warhead whose fish has gone meanwhile',
+    WARHEAD,
+    async () => {
+      FishLayer.instance.clearFish();
+      line().answer(GAMESERVER_BOMB_FISH, hit());
+    },
+  ],
+  [
+    'a warhead that the server does not know of',
+    WARHEAD,
+    async () => {
+      cancelled();
+      await refuse(GAMESERVER_BOMB_FISH);
+    },
+  ],
+  [
+    'a warhead that was refused, and put away then',
+    WARHEAD,
+    async () => {
+      await refuse(GAMESERVER_BOMB_FISH);
+      tap(cannon().marks.bombs.cancelNode);
+      line().answer(CANCEL_BOMB_EQUIPED_STATE, { chairId: OWN });
+    },
+  ],
+  ['a nuclear bomb that falls', SKILL.nuke, async () => line().answer(GAMESERVER_CATCH_SPE_FISH, nuclear())],
+  [
+    'a nuclear bomb that nobody answers for',
+    SKILL.nuke,
+    async () => {
+      await play(12);
+      tap(cannon().marks.bombs.cancelNode);
+      line().answer(CANCEL_BOMB_EQUIPED_STATE, { chairId: OWN });
+    },
+  ],
+])('the cannon is free after %s', async (_, id, end) => {
+  await sitDown();
+  await arm(id);
+  expect(cannon().marks.bombs.cancelNode.active).toBe(true);
+  await drop(id);
+  await drop(id); // a second touch changes nothing
+  expect(sent(id === WARHEAD ? GAMESERVER_BOMB_FISH : GAMESERVER_CATCH_SPE_FISH).length).toBe(1);
+  expect(sent(GAMESERVER_FISHFIRE)).toEqual([]);
+  await end();
+  await play(14);
+  expect(await isFree()).toEqual(FREE);
+  expect(heldBack.amount(OWN, 100001)).toBe(0);
+});
+
+test('a warhead turns its cannon, flies after its fish, and shows what it has won when it has landed', async () => {
+  await sitDown();
+  const levels = vi.fn();
+  bus.on(E.LEVEL_UP_MSG_KILL_FISH, levels, levels);
+  await arm(WARHEAD);
+  await drop(WARHEAD);
+  line().answer(GAMESERVER_BOMB_FISH, hit());
+  const levelUp = { userid: 7, newLevel: 5, awards: [{ id: BRONZE, count: 1 }] };
+  for (const sourceType of [LevelUpSourceType.Normal_FishDie, LevelUpSourceType.Bomb_FishDie]) {
+    line().tell(GAME_SERVER_LEVEL_UP, { ...levelUp, sourceType });
+  }
+  await play(0.1);
+  const { node } = stage.scene!.getBelow(normalBullet)!;
+  const [{ x, y }, { x: toX, y: toY }] = [node, fish()!];
+  expect(cannon().barrel.aim).toBeCloseTo((Math.atan2(toY - 41.6, toX - 307) * 180) / Math.PI - 90, -1);
+  await play(0.1);
+  expect(Math.hypot(node.x - x, node.y - y)).toBeCloseTo(60);
+  expect([shown(), levels.mock.calls.length, !!fish()]).toEqual([1000, 0, true]);
+  await play(12);
+  expect([shown(), fish(), PlayerData.getGold()]).toEqual([1300, null, 1300]);
+  expect(levels).toHaveBeenCalledExactlyOnceWith(0, expect.objectContaining({ newLevel: 5 }));
+  bus.offTarget(levels);
+});
+
+test('bombs of other seats are seen there, and leave the own one alone', async () => {
+  await sitDown();
+  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: WARHEAD, chairId: OTHER });
+  line().tell(GAMESERVER_BOMB_FISH_OTHER, hit(OTHER));
+  await play(0.1);
+  expect([shown(OTHER), !!fish()]).toEqual([1000, true]);
+  await play(10);
+  expect([shown(OTHER), shown(), fish()]).toEqual([1300, 1000, null]);
+
+  const flight = vi.fn();
+  bus.on(E.COLLECT_GOLD_TO_BATTERY, flight, flight);
+  await arm(SKILL.nuke);
+  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: SKILL.nuke, chairId: OTHER });
+  await play(0.1);
+  const barrels = () => [OWN, OTHER].map((chair) => cannon(chair).barrel.active);
+  expect([barrels(), cannon(OTHER).marks.bombs.cancelNode.active]).toEqual([[false, false], false]);
+  line().tell(GAMESERVER_CATCH_SPE_FISH_OTHER, nuclear(OTHER));
+  await play(3);
+  expect([barrels(), fish(1), fish(2)]).toEqual([[false, true], null, null]);
+  // who sits across the table has the sea turned round
+  expect(flight.mock.calls.map(([from, chair]) => [from, chair])).toEqual([[{ x: 836, y: 140 }, OTHER]]);
+  cannon().btnAddClick();
+  expect([sent(ClientCmd.GAMESERVER_FISHCHANGE_CANNON), cannon().marks.bombs.cancelNode.active]).toEqual([[], true]);
+  cancelled(OTHER);
+  cancelled();
+  await play(0.1);
+  expect([barrels(), await isFree()]).toEqual([[true, true], FREE]);
+  bus.offTarget(flight);
+});
+
+test('who comes later sees the bombs that wait already', async () => {
+  await sitDown();
+  for (const [chair, bombSkill] of [
+    [0, SKILL.nuke],
+    [3, WARHEAD],
+  ] as const) {
+    line().tell(
+      GAME_SIT_DOWN_OTHER,
+      seatOf(chair, chair + 100, { bombSkill }) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>,
+    );
+  }
+  await play(0.5);
+  const waiting = (chair: number) => {
+    const { node } = cannon(chair);
+    return [!!node.getBelow(BatteryNBomb), !!node.getBelow(BatteryNormalBoom)];
+  };
+  expect([waiting(0), waiting(3)]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
+
+test('a cut line takes an armed bomb along: the next table begins without it', async () => {
+  await sitDown();
+  await arm(WARHEAD);
+  bus.emit(E.GAME_NET_CUTDOWN);
+  await sitDown();
+  expect(await isFree()).toEqual(FREE);
+});
+
+// ── marks ──
+
+/** What glows at a seat: near the barrel, and far. */
+const glows = (chair: number) => {
+  const { rage_gx_front, rage_gx_back } = cannon(chair).marks;
+  return [rage_gx_front.active, rage_gx_back.active];
+};
+
+test('a cannon glows for as long as one of its skills runs', async () => {
+  await sitDown();
+  const steps: [event: string, own: boolean[], other: boolean[]][] = [
+    [E.KUANGBAO_SKILL_EVENT, [true, true], [true, true]],
+    [E.OTHER_LOCK_SKILL, [true, true], [true, true]],
+    [E.KUANGBAO_SKILL_DOWN, [true, false], [true, false]],
+    [E.END_OTHER_LOCK_SKILL, [false, false], [false, false]],
+    [E.USE_FROZEN_SKILL, [false, false], [true, false]], // the own freeze is seen on the sea
+    [E.END_FROZEN_SKILL, [false, false], [false, false]],
+  ];
+  for (const [event, own, other] of steps) {
+    for (const chair of [OWN, OTHER]) bus.emit(event, chair);
+    expect([event, glows(OWN), glows(OTHER)]).toEqual([event, own, other]);
+  }
+});
+
+test('tips stay as long as they say, counted from the last time', async () => {
+  await sitDown();
+  const { skillCDNode, frozenNode } = cannon(OTHER).marks;
+  bus.emit(E.SKILL_CD, OTHER);
+  bus.emit(E.USE_FROZEN_SKILL, OTHER);
+  await play(1.9);
+  expect([skillCDNode.active, frozenNode.active]).toEqual([true, true]);
+  bus.emit(E.SKILL_CD, OTHER);
+  await play(2.8);
+  expect([skillCDNode.active, frozenNode.active, cannon().marks.skillCDNode.active]).toEqual([true, false, false]);
+  await play(0.3);
+  expect(skillCDNode.active).toBe(false);
+});
+
+test('while a seat has a drill, its turret stands for the cannon', async () => {
+  await sitDown();
+  const { node } = cannon(OTHER);
+  const init = vi.fn();
+  const batteryPrefab = Object.assign(() => Object.assign(plainPrefab(() => new Node())(), { init }) as Plain, {
+    isPrefab: true,
+  });
+  const turrets = () => node.parent!.children.filter(({ name }) => name === 'Plain');
+  for (let drill = 0; drill < 2; drill++) {
+    bus.emit(E.PREFAB_BULLETFISH_BATTERY, { chairId: OTHER, batteryPrefab });
+    expect([node.active, turrets().map(({ x, y, active, scale }) => [x, y, active, scale])]).toEqual([
+      false,
+      [[node.x, node.y, true, node.scale]],
+    ]);
+    bus.emit(E.BOMB_BULLET_FIRE, OTHER);
+    expect([node.active, turrets()[0]!.active]).toEqual([true, false]);
+  }
+  expect(init.mock.calls).toEqual([
+    [OTHER, 0],
+    [OTHER, 0],
+  ]);
+  const seats = node.parent!;
+  line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+  await play(0.1);
+  expect(seats.children.some(({ name }) => name === 'Plain')).toBe(false);
+});
+
+// ── the panel ──
+
+test('the panel holds what there is, and arms one warhead at a time', async () => {
+  await sitDown();
+  const panel = stage.scene!.getBelow(bulletItem)!;
+  const slots = () => panel.bulletList.filter(({ node }) => node.active);
+  const medicine = { ...SKILLS.find(({ id }) => id === '111')!, skillGroup: 5 };
+  const of = (id: string) => SKILLS.find((skill) => skill.id === id)!;
+  bus.emit(E.SKILL_LIST_MESSAGE, { items: [of('106'), medicine, of('107'), of('108')] });
+  expect(slots().map(({ itemNum }) => itemNum.text)).toEqual(['2', '0', '0', '0']);
+  const notice = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const press = (slot: number) => {
+    line().sent.length = 0;
+    notice.mockClear();
+    panel.bulletListener(slot);
+    return [sent(SKILL_USE).map(({ id }) => id), notice.mock.calls.length > 0];
+  };
+  expect([press(1), press(0)]).toEqual([
+    [[], true], // nothing left of it
+    [['106'], false],
+  ]);
+  line().answer(SKILL_USE, { id: '106', status: STARTED });
+  await play(0.1);
+  const rests = () => slots().map(({ coolDown }) => coolDown.checkCD());
+  expect([rests(), press(0)]).toEqual([
+    [true, true, false, true], // the third belongs to another group
+    [[], false],
+  ]);
+  await play(6);
+  expect([rests(), press(0)]).toEqual([
+    [false, false, false, false],
+    [[], true], // one waits on the barrel already
+  ]);
+  cancelled();
+  await play(0.1);
+  bus.emit(E.PIRANHA_COMING, true);
+  expect(press(0)).toEqual([[], true]);
+  bus.emit(E.PIRANHA_COMING, false);
+  expect(press(0)).toEqual([['106'], false]);
+});

@@ -1,0 +1,396 @@
+// The panel of controls over the sea: every room and seat has its own, and there is always a way out.
+
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../server/tables/cannons';
+import { Component } from '../src/engine/component';
+import { bus } from '../src/engine/events';
+import { pressKey } from '../src/engine/keys';
+import { Node } from '../src/engine/node';
+import { prefab } from '../src/engine/prefab';
+import { probedViews } from '../src/engine/probe';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { AutoFire } from '../src/game/panel/AutoFire';
+import { BtnPanel } from '../src/game/panel/BtnPanel';
+import { guests, openFeature } from '../src/game/panel/features';
+import { LoginManger } from '../src/manager/LoginManger';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { decodeRequest } from '../src/proto/messages';
+import { FishStateItemSchema, SkillListRespSchema } from '../src/proto/schema';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { tap } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play } from './gameScene';
+import { called, calls, line, webAnswer } from './outside';
+import { switchOff } from './scene';
+import { sent } from './table';
+
+const { DRAW_INFO, GAMESERVER_CATCH_FISH, GAMESERVER_BOMB_FISH, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
+const { GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
+const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST } = ClientCmd;
+
+/** Open water. */
+const SEA = { x: 500, y: 400 };
+
+/** What other features put into the drawers. */
+class Widget extends Component {
+  show = vi.fn(() => 0);
+}
+const widget = async () => ({ default: prefab(Widget, () => ({ node: new Node() })) });
+
+/** Freeze is not for room 3; the server wants crazy fire first. */
+const SKILLS = create(SkillListRespSchema, {
+  items: ['103', '102', '101', '104', '105', '110'].map((id, sort) => ({
+    id,
+    sort,
+    hiddenPoses: id === '102' ? '3,9' : '',
+  })),
+});
+
+/** A table that the server hands out. */
+async function know(name: string, table: object, asked: Promise<unknown>) {
+  const answer = { tableName: `${name}.csv`, tableText: JSON.stringify(table) };
+  await called('loadConfForVersion').reply(JSON.stringify(answer));
+  await asked;
+}
+
+beforeAll(async () => {
+  await openServices();
+  await know('cannon_list', CANNON_TABLE, PlayerData.getNextLockedCannonJson());
+  await know('secondary_cannon_conf', SECONDARY_CANNON_TABLE, PlayerData.getNextLockedSecondaryCannonJson());
+  const { LotteryLayer, newTaskLayer } = ViewConstantVals;
+  const paths = [guests.awardUpdate, guests.BatteryLock, LotteryLayer.path, newTaskLayer.path];
+  resources.mount(Object.fromEntries(paths.map((path) => [`resources/${path}.ts`, widget])));
+});
+
+beforeEach(() => {
+  PlayerData.setGuideData({ id: -1 });
+  switchOff();
+  LoginManger.skillData = SKILLS;
+});
+
+const panel = () => stage.scene!.getBelow(BtnPanel)!;
+const find = (name: string) => panel().node.findBelow(name)!;
+const press = (name: string) => tap(find(name));
+/** The tab on the bar, above the line on which it stands. */
+function pressFold() {
+  const { x, y } = find('bottomBackBtn').toWorld(0, 16);
+  tap({ x, y });
+}
+
+const items = (counts: Record<number, number>) =>
+  PlayerData.decode({
+    score: 1000,
+    toolsChange: Object.entries(counts).map(([id, count]) => ({ id: Number(id), count })),
+  });
+
+async function open(room: number, seat = {}) {
+  await openGame(room, [], { seat });
+  return panel();
+}
+
+// ── what there is ──
+
+const SIDES = ['buyBtn', 'freeBtn', 'giftNode', 'firstChargeNode', 'unlockBtn', 'buildNode', 'button_lottery'];
+const OF_ROOMS = ['batteryGiftNode', 'conversionNode', 'btn_integralShop', 'integralRank'];
+
+const LEFT = ['buyBtn', 'freeBtn', 'giftNode', 'firstChargeNode'];
+
+test.each<[string, room: number, cannon: number, shown: string[]]>([
+  ['a classic room', 2, 100, [...LEFT, 'unlockBtn', 'button_lottery', 'batteryGiftNode']],
+  [
+    'a classic room, with a cannon from the forge',
+    4,
+    3000,
+    [...LEFT, 'buildNode', 'button_lottery', 'batteryGiftNode'],
+  ],
+  ['a contest', 10, 3000, ['buyBtn', 'firstChargeNode']],
+  ['the bomb room', 12, 3000, [...LEFT, 'button_lottery']],
+  ['the energy room', 13, 100, ['buyBtn', 'firstChargeNode', 'buildNode', 'conversionNode']],
+  ['the glacier', 14, 100, [...LEFT, 'unlockBtn', 'btn_integralShop']],
+  ['the tribal war', 15, 3000, [...LEFT, 'buildNode', 'integralRank']],
+])('the buttons of %s', async (_, room, unlockedCannon, shown) => {
+  await open(room);
+  PlayerData.decode({ unlockedCannon });
+  await play(3);
+  expect([...SIDES, ...OF_ROOMS].filter((name) => find(name).live)).toEqual(shown);
+});
+
+test('switches and the first purchase take buttons away, and the rest closes up', async () => {
+  switchOff(22, 37);
+  await open(2);
+  press('freeBtn');
+  press('giftNode');
+  await play(0.5);
+  expect(['sevenGift', 'taskNode', 'dailyGift', 'growthGift'].filter((name) => find(name).live)).toEqual([
+    'sevenGift',
+    'dailyGift',
+  ]);
+  press('freeBtn');
+  expect(find('sevenGift').live).toBe(false);
+  expect(find('firstChargeNode').live).toBe(true);
+  PlayerData.decode({ IsFirstRecharge: true });
+  await play(0.1);
+  expect(find('firstChargeNode').live).toBe(false);
+});
+
+test('in the novice room, buttons come with the tour, and it unfolds the bar to point at a skill', async () => {
+  const steps: number[] = [];
+  bus.on(ConstantVals.GUIDE_EVENT, ({ id }: { id: number }) => steps.push(id), steps);
+  const shown = () => ['unlockBtn', 'batteryGiftNode', 'button_lottery'].filter((name) => find(name).live);
+  PlayerData.setGuideData({ id: 7 });
+  await open(1);
+  await play(1);
+  expect(shown()).toEqual([]);
+  pressFold();
+  items({ 100013: 1 });
+  PlayerData.setGuideData({ id: 12 });
+  expect([steps, find('bottomNode').height, shown()]).toEqual([[12], 153, ['unlockBtn', 'batteryGiftNode']]);
+  PlayerData.setGuideData({ id: 14 });
+  bus.emit(ConstantVals.CAN_GET_AWARD, true);
+  expect([steps, shown()]).toEqual([
+    [12, 14],
+    ['unlockBtn', 'batteryGiftNode', 'button_lottery'],
+  ]);
+  await play(8); // it waits for the player
+  expect(panel().lottery.node.x).toBe(240);
+  bus.offTarget(steps);
+});
+
+// ── the bar ──
+
+/** What stands in the lower and in the upper row, from left to right. */
+function rows() {
+  const { autoFireNode, skills, freeBottomNode } = panel().bar;
+  const all = Object.entries({ auto: autoFireNode, ...skills, warheads: freeBottomNode });
+  const row = (height: number) => all.filter(([, { y }]) => y === height).sort(([, a], [, b]) => a.x - b.x);
+  return [5, 77].map((height) => row(height).map(([name]) => name));
+}
+
+test.each([
+  ['left', 1, 2, ['auto', '103', '102', '101'], ['104', '105', '110', 'warheads']],
+  ['right', 0, 2, ['101', '102', '103', 'auto'], ['warheads', '110', '105', '104']],
+  ['left, without freeze', 1, 3, ['auto', '103', '101', '104'], ['105', '110', '102', 'warheads']],
+])('the bar begins at the own cannon: %s', async (_, chairId, room, ...expected) => {
+  await open(room, { chairId });
+  expect(rows()).toEqual(expected);
+});
+
+test('the first shot folds the bar, and no later one does anything to it', async () => {
+  await open(2);
+  const { bar, bulletPanel } = panel();
+  const news: boolean[] = [];
+  bus.on(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => news.push(isUp), news);
+  press('button_bullet');
+  const looks = () => [bar.bottomNode.height, bar.skills[110].live, bar.skills[101].live, bulletPanel.active];
+  expect(looks()).toEqual([153, true, true, true]);
+  tap(SEA);
+  expect(looks()).toEqual([82, false, true, false]);
+  pressFold();
+  tap(SEA);
+  expect([looks(), news]).toEqual([
+    [153, true, true, false],
+    [false, true],
+  ]);
+  bus.offTarget(news);
+});
+
+const CARD = { timeOfNoble: 4 };
+const RED = ['#ff6a55'];
+
+test.each<
+  [string, on: boolean, player: object, shots: number, look: number, free: boolean, words?: string, red?: true]
+>([
+  ['a card', false, CARD, 0, 0, false, '4天'],
+  ['a card that ends soon', false, { timeOfNoble: 3 }, 0, 0, false, '3天', true],
+  ['a card, firing', true, CARD, 0, 0, false],
+  ['a trial', false, {}, 100, 1, true],
+  ['a trial, firing', true, {}, 50, 1, false, '02：30'],
+  ['a trial that ends soon, firing', true, {}, 20, 1, false, '01：00', true],
+  ['nothing left', false, {}, -1, 0, true],
+])('automatic fire with %s', async (_, isOn, player, tiyanLeftBullet, look, free, words, isRed) => {
+  await open(2, { tiyanLeftBullet, tiyanMaxBullet: 100 });
+  PlayerData.decode({ timeOfNoble: 0, ...player });
+  GameUtil.instance.isInAuToFire = isOn;
+  bus.emit(ConstantVals.REFRESH_AUTOFIRE);
+  const { autoFireLight, lightSp, lightSps, freeNode, timeNode, timeLabel } = panel().node.getBelow(AutoFire)!;
+  expect([autoFireLight.active, lightSps.indexOf(lightSp.picture), freeNode.active, timeNode.active]).toEqual([
+    isOn,
+    look,
+    free,
+    !!words,
+  ]);
+  if (words) expect([timeLabel.text, String(timeLabel.style.fill) === String(RED)]).toEqual([words, !!isRed]);
+});
+
+test('trial shots are counted down by the server, and never up', async () => {
+  await open(2, { tiyanLeftBullet: 50, tiyanMaxBullet: 100 });
+  const left = () => GameUtil.instance.myChairInfo!.tiyanLeftBullet;
+  for (const [bulletType, tiyanLeftBullet, expected] of [
+    [7, 60, 50],
+    [0, 10, 50],
+    [7, 40, 40],
+  ] as const) {
+    line().tell(GAMESERVER_FISHFIRE, { bulletType, tiyanLeftBullet });
+    await play(0.1);
+    expect(left()).toBe(expected);
+  }
+});
+
+// ── tasks ──
+
+test.each<[string, jump: string, module: string, data: unknown[]]>([
+  ['the tasks of the day', '', 'MR', []],
+  ['the growth task that a banner has told of', 'CZ_10001', 'CZ', [true, 'CZ_10001']],
+])('the task button leads to %s', async (_, jump, moduleId, data) => {
+  await open(2);
+  const views = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  if (jump) bus.emit(ConstantVals.PUSH_TASK_SET_TASKID, jump);
+  press('freeBtn');
+  press('taskNode');
+  await play(0.1);
+  const list = { queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] };
+  await webAnswer(WEB_TASK_LIST, list);
+  await play(0.1);
+  expect(decodeRequest(WEB_TASK_STATUS, called(`${WEB_TASK_STATUS}`).options!.body as Uint8Array)).toMatchObject({
+    moduleId,
+  });
+  await webAnswer(WEB_TASK_STATUS, { webTaskStatus: [] });
+  await play(0.1);
+  expect(views.mock.calls).toMatchObject([[ViewConstantVals.newTaskLayer, [list, {}, ...data]]]);
+});
+
+test.each([
+  ['the contest for all players', 9, QUERY_MATCH_INFO, 1],
+  ['the contest for the great prize', 10, QUERY_MATCH_INFO, 2],
+  ['any other room', 2, GAME_MATCH_INFO_LIST, undefined],
+] as const)('in %s, the right contests are asked for', async (_, room, cmd, type) => {
+  await open(room);
+  openFeature('arenaBtnListener');
+  await play(0.1);
+  const { url, options } = calls.at(-1)!;
+  expect(url).toContain(`/${cmd}`);
+  if (type) expect(decodeRequest(QUERY_MATCH_INFO, options!.body as Uint8Array)).toMatchObject({ type });
+});
+
+// ── the drawers ──
+
+test('the prize pool comes out when a draw is ready, and goes back by itself; a touch leads to the draw', async () => {
+  await open(2);
+  const { lottery } = panel();
+  expect(sent(DRAW_INFO)).not.toEqual([]);
+  const views = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
+  bus.emit(ConstantVals.CAN_GET_AWARD, true);
+  await play(1);
+  expect([lottery.node.x, lottery.lotteryLabel.live]).toEqual([240, true]);
+  tap(lottery.content); // what is in the pool is not known yet: it asks
+  await play(1);
+  expect([views.mock.calls, lottery.node.x, lottery.content.active]).toEqual([[], 461, false]);
+
+  line().tell(DRAW_INFO, { value: 100, killBonusFish: 3, fishCount: 5 });
+  await play(0.1);
+  const bonus = create(FishStateItemSchema, { addToDrawPool: 20 });
+  const plain = create(FishStateItemSchema);
+  line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus, plain] });
+  for (const chairId of [OWN, OTHER]) line().tell(GAMESERVER_BOMB_FISH, { chairId, gameServerFishFishState: bonus });
+  await play(0.1);
+  press('button_lottery');
+  await play(0.2);
+  tap(lottery.content);
+  expect(views.mock.calls[0]).toMatchObject([
+    ViewConstantVals.LotteryLayer,
+    { refreshData: { value: 140, killBonusFish: 5 } },
+  ]);
+  press('button_lottery');
+  await play(5);
+  expect(lottery.node.x).toBe(240);
+  await play(1);
+  expect(lottery.node.x).toBe(461);
+});
+
+test('the next cannon stays out for as long as the player can pay for it', async () => {
+  await open(2);
+  const { unlock } = panel();
+  const steps = [
+    { num: 200, costDiamond: 80, status: 1 },
+    { num: 300, costDiamond: 90 },
+  ];
+  items({ 100002: 79 });
+  line().tell(GAMESERVER_UNLOCK_CANNON_LIST, { items: steps });
+  await play(1);
+  expect(unlock.node.x).toBe(61);
+  items({ 100002: 80 });
+  await play(10);
+  expect(unlock.node.x).toBe(-160);
+  tap(unlock.content); // the widget offers help instead of a cannon
+  await play(0.5);
+  expect([(unlock.guest.it as Widget).show.mock.calls.length, unlock.node.x]).toEqual([1, 61]);
+  items({ 100002: 80 });
+  await play(6);
+  items({ 100002: 10 });
+  await play(0.5);
+  expect(unlock.node.x).toBe(61);
+});
+
+// ── the way out ──
+
+const views = () => probedViews.names();
+
+test.each(['answers', 'is silent'])('from the menu to the hall, though the server %s', async (what) => {
+  const go = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
+  await open(2);
+  line().sent.length = 0;
+  expect(find('exitBtn').live).toBe(false);
+  press('handleBtn');
+  press('exitBtn');
+  await play(0.5);
+  expect([views(), find('menuPanelNode').active, sent(GAME_LEAVE_ROOM)]).toEqual([['TipsLayer_1'], false, []]);
+  tap(stage.scene!.findBelow('btnSure')!);
+  await play(0.5);
+  expect([sent(GAME_LEAVE_ROOM).length, GameUtil.instance.netClose, go.mock.calls]).toEqual([1, true, []]);
+  if (what === 'answers') line().answer(GAME_LEAVE_ROOM, {});
+  await play(what === 'answers' ? 0.1 : 11);
+  expect(go.mock.calls).toEqual([['Hall']]);
+});
+
+test('the back key asks once, with the menu closed; who stays has his menu back', async () => {
+  vi.stubGlobal('navigator', { userAgent: 'Linux; Android 14' });
+  await open(2);
+  line().sent.length = 0;
+  press('handleBtn');
+  pressKey('Escape');
+  pressKey('Escape');
+  await play(0.5);
+  expect([views(), find('menuPanelNode').active, find('handleBtn').live]).toEqual([['TipsLayer_1'], false, false]);
+  tap(stage.scene!.findBelow('btnCancel')!);
+  await play(0.5);
+  expect([views(), find('handleBtn').live, sent(GAME_LEAVE_ROOM)]).toEqual([[], true, []]);
+  vi.unstubAllGlobals();
+});
+
+test('a long window keeps its buttons clear of the round corners, and the drawer behind them', async () => {
+  await open(2);
+  stage.resize(1500, 640);
+  await play(0.1);
+  const at = (name: string) => Math.round(find(name).toWorld(0, 0).x);
+  expect([at('handleBtn'), at('buyBtn'), at('button_lottery')]).toEqual([-182 + 80, -182 + 80, 1136 + 182 - 80]);
+  expect(panel().lottery.content.toWorld(0, 0).x - 1136).toBeCloseTo(30 + 182 - 40);
+  stage.resize(1136, 640);
+  await play(0.1);
+  expect(at('buyBtn')).toBe(40);
+});
+
+test('everything can be put back to its side', async () => {
+  await open(2);
+  const places = () => ['leftBtnNode', 'handleBtn', 'button_lottery'].map((name) => [find(name).x, find(name).scaleX]);
+  const before = places();
+  panel().recordNodePos();
+  for (const name of ['leftBtnNode', 'handleBtn', 'button_lottery']) Object.assign(find(name), { x: 7, scaleX: -1 });
+  panel().resetNodePos();
+  expect(places()).toEqual(before);
+});

@@ -1,0 +1,331 @@
+// The player's skills: a press answers at once, what it costs and why it is refused is clear, and whatever happens, the
+// cannon obeys the fingers again when a skill is over.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ROOM_TABLE } from '../server/tables/rooms';
+import { SKILL, SKILLS } from '../server/tables/skills';
+import { getJsonByFileName } from '../src/config/tables';
+import { bus } from '../src/engine/events';
+import { frame } from '../src/engine/frame';
+import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
+import { Label } from '../src/engine/text/label';
+import { touches } from '../src/engine/touch';
+import { FrameComponent } from '../src/game/jdc/FrameComponent';
+import { Fish } from '../src/game/jdc/fish/Fish';
+import { FishLayer } from '../src/game/jdc/fish/FishLayer';
+import type { KuangBao } from '../src/game/skill/KuangBao';
+import { SkillBase } from '../src/game/skill/SkillBase';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { ConstantVals as E } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { tap } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play } from './gameScene';
+import { called, clock, line } from './outside';
+import { sent } from './table';
+
+const { SKILL_USE, SKILL_STATUS_LIST, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
+const { GAMESERVER_OUT_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+const [STARTED, TOO_EARLY] = [6, 4];
+const [DIAMOND, LOCK, FREEZE, RAGE] = [100002, 100011, 100010, 100012];
+const cdOf = (id: string) => SKILLS.find((skill) => skill.id === id)!.cd;
+
+/** What has been told on the bus since the scene has opened. */
+const told: unknown[][] = [];
+const toldOf = (event: string) => told.filter(([name]) => name === event).map(([, ...values]) => values);
+
+beforeAll(async () => {
+  await openServices();
+  const rooms = getJsonByFileName('roombaseinfo');
+  const tableText = JSON.stringify(ROOM_TABLE);
+  await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
+  await rooms;
+  const { SKILL_CD, PAUSE_FISH, CRAZY_OTHER_STOP, END_OTHER_LOCK_SKILL, NORMAL_BOMB, OPEN_CONVERSIONLAYER } = E;
+  const events = [SKILL_CD, PAUSE_FISH, CRAZY_OTHER_STOP, END_OTHER_LOCK_SKILL, NORMAL_BOMB, OPEN_CONVERSIONLAYER];
+  for (const name of events) bus.on(name, (...values: unknown[]) => told.push([name, ...values]));
+});
+
+beforeEach(() => {
+  GameUtil.instance.setSkillAuToFire('on');
+  GameUtil.instance.setSkillNoTips('no');
+});
+
+interface Wealth {
+  readonly items?: Readonly<Record<number, number>>;
+  readonly vip?: number;
+  readonly room?: number;
+  readonly gold?: number;
+}
+
+/** Sits down with three fish in the sea and one of each item for skills, unless told otherwise. */
+async function sitDown({ items = { [LOCK]: 1, [FREEZE]: 1, [RAGE]: 1 }, vip = 9, room = 2, gold = 1e6 }: Wealth = {}) {
+  await openGame(room, [87, 87, 87], { gold });
+  const all = { [DIAMOND]: 0, [LOCK]: 0, [FREEZE]: 0, [RAGE]: 0, ...items };
+  PlayerData.decode({
+    score: gold,
+    toolsChange: Object.entries(all).map(([id, count]) => ({ id: Number(id), count })),
+  });
+  PlayerData.decode({ vipLevel: vip, unlockedCannon: 3000 });
+  line().answer(SKILL_STATUS_LIST, { items: [...SKILLS] });
+  await play(0.1);
+  line().sent.length = 0;
+  told.length = 0;
+}
+
+function buttonOf(id: string): SkillBase {
+  const found: SkillBase[] = [];
+  stage.scene!.walk((node) => found.push(...[node.get(SkillBase)].filter((skill) => skill !== undefined)));
+  return found.find(({ skillId }) => skillId === id)!;
+}
+
+const answer = (id: string, status = STARTED) => line().answer(SKILL_USE, { id, status });
+
+async function start(id: string) {
+  tap(buttonOf(id));
+  answer(id);
+  await play(0.05);
+}
+
+const shots = () => sent(GAMESERVER_FISHFIRE);
+/** What the player reads in message boxes. */
+function words() {
+  const found: string[] = [];
+  stage.scene!.find('Canvas/content')!.walk((node) => node instanceof Label && found.push(node.text));
+  return found.join();
+}
+const lineOf = (chair = OWN) => stage.scene!.findBelow(`guideLine${chair}`);
+const skills = () => [GameUtil.instance.isInLockTime, GameUtil.instance.isInKuangBaoTime];
+
+const nothing = () => {};
+const unlock = (unlockedCannon: number) => PlayerData.decode({ unlockedCannon });
+const armWarhead = () => {
+  GameUtil.instance.isNormalTime = true;
+};
+
+// ── lock-on and crazy fire ──
+
+test('a lock shoots at one fish after the other until its time is over, though its button is hidden', async () => {
+  await sitDown();
+  const button = buttonOf(SKILL.lock);
+  tap(button);
+  tap(button);
+  expect(sent(SKILL_USE)).toMatchObject([{ id: SKILL.lock }]);
+  answer(SKILL.lock);
+  await play(0.05);
+  button.node.parent!.active = false;
+  await play(1);
+  const first = shots().at(-1)!;
+  expect([skills(), shots().length > 3, first.mainId > 0, !!lineOf()]).toEqual([[true, false], true, true, true]);
+
+  FishLayer.instance.fishEnd(FishLayer.instance.getFishByMainID(first.mainId, 0)!);
+  await play(1);
+  const next = shots().at(-1)!.mainId;
+  expect([next, first.mainId].sort()).not.toEqual([next, next]);
+
+  await play(cdOf(SKILL.lock) - 2.5);
+  expect(skills()).toEqual([true, false]);
+  await play(1);
+  const { length } = shots();
+  await play(1);
+  expect([skills(), shots().length, lineOf()]).toEqual([[false, false], length, undefined]);
+});
+
+test('where skills do not fire by themselves, a lock only aims, until the player touches a fish', async () => {
+  await sitDown();
+  GameUtil.instance.setSkillAuToFire('off');
+  await start(SKILL.lock);
+  await play(1);
+  expect([!!lineOf(), shots()]).toEqual([true, []]);
+  const other = FishLayer.instance.fishArray.find((node) => !node.get(Fish)!.isLocked)!;
+  other.emit('touchend');
+  await play(1);
+  const { mainId } = other.get(Fish)!.getFishMainAndSubId();
+  expect([...new Set(shots().map((shot) => shot.mainId))]).toEqual([mainId]);
+});
+
+test('crazy fire pays for two or four shots at a time, pauses at will, and keeps a lock waiting', async () => {
+  await sitDown();
+  await start(SKILL.lock);
+  await start(SKILL.crazy);
+  const crazy = buttonOf(SKILL.crazy) as KuangBao;
+  const multiples = async () => {
+    await play(0.1); // one may be on its way
+    line().sent.length = 0;
+    await play(1);
+    return [...new Set(shots().map(({ multiple }) => multiple))];
+  };
+  expect([await multiples(), crazy.kuangBaoNode.live, crazy.node.live]).toEqual([[2], true, false]);
+  tap(crazy.quadrupleBtn);
+  expect(await multiples()).toEqual([4]);
+  tap(crazy.pauseBtn);
+  expect([await multiples(), lineOf()]).toEqual([[], undefined]);
+  tap(crazy.pauseBtn);
+  expect(await multiples()).toEqual([4]);
+  bus.emit(E.PIRANHA_COMING, true);
+  tap(crazy.quadrupleBtn);
+  expect(await multiples()).toEqual([2]);
+  await play(cdOf(SKILL.crazy) - 5.5);
+  expect([await multiples(), skills(), crazy.node.live]).toEqual([[1], [true, false], true]); // the lock goes on
+});
+
+test.each([SKILL.lock, SKILL.crazy])('a cut line ends skill %s at once', async (id) => {
+  await sitDown();
+  await start(id);
+  await play(1);
+  bus.emit(E.GAME_NET_CUTDOWN);
+  const { length } = shots();
+  await play(2);
+  expect([skills(), shots().length, lineOf()]).toEqual([[false, false], length, undefined]);
+});
+
+test('what ends while the page is hidden is over when the player looks again', async () => {
+  await sitDown({ room: 4 });
+  await start(SKILL.crazy);
+  await play(1);
+  line().sent.length = 0;
+  bus.emit(APP_HIDE);
+  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: SKILL.horn, chairId: OTHER });
+  const iActFrame = FrameComponent.getInstance().getClientFrame();
+  const piranha = { iMainID: 50, iFishType: 3, iActFrame, iTrackOrScriptID: 20001, lifeTime: 209 };
+  line().tell(GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...piranha, bornTime: PlayerData.getServerTime() }] });
+  const catchFishItem = { mainId: 50, subId: 0, fishType: 3 };
+  const state = { catchFishItem, scoreType: 1, fishScore: 100, fishDeadMultiple: 10 };
+  line().tell(GAMESERVER_CATCH_FISH_OTHER, { chairId: OTHER, fishscore: 500, gameServerFishFishState: [state] });
+  await clock.pass(1000);
+  clock.now += 20_000;
+  bus.emit(APP_SHOW);
+  frame.step(20);
+  await play(1);
+  expect([skills(), shots()]).toEqual([[false, false], []]);
+  tap(buttonOf(SKILL.freeze));
+  expect(sent(SKILL_USE)).toMatchObject([{ id: SKILL.freeze }]);
+});
+
+test('in the energy room, crazy fire offers stones once when they do not pay for all its shots', async () => {
+  await sitDown({ room: 13 });
+  const { nowCannoon } = GameUtil.instance.myChairInfo!;
+  PlayerData.decode({ score: 1e6, toolsChange: [{ id: 100023, count: nowCannoon * 1.5 }] });
+  await start(SKILL.crazy);
+  await play(1);
+  expect([shots(), toldOf(E.OPEN_CONVERSIONLAYER).length]).toEqual([[], 1]);
+});
+
+test('a bomb has the cannon before any skill', async () => {
+  await sitDown();
+  await start(SKILL.lock);
+  bus.emit(E.FISH_BOMB, { id: SKILL.nuke });
+  await play(0.1); // one may be on its way
+  line().sent.length = 0;
+  await play(1);
+  expect([shots(), lineOf()]).toEqual([[], undefined]);
+  bus.emit(E.CANCEL_EQUIP_STATE, { chairId: OWN });
+  await play(1);
+  expect([shots().length > 3, !!lineOf()]).toEqual([true, true]);
+});
+
+// ── what a use costs, and why it is refused ──
+
+test.each<[string, string, Wealth, before: () => unknown, words: string]>([
+  ['in a room without it', SKILL.horn, {}, nothing, '深渊'],
+  ['while the piranha is called', SKILL.freeze, {}, () => bus.emit(E.PIRANHA_COMING, true), '任务进行中'],
+  ['during a hunt', SKILL.freeze, {}, () => bus.emit(E.START_GOLD_TASK), '海盗悬赏'],
+  ['below its rank', SKILL.crazy, { vip: 0 }, nothing, '贵族3'],
+  ['with a small cannon', SKILL.crazy, { items: {} }, () => unlock(50), '100倍炮台'],
+  ['without diamonds', SKILL.crazy, { items: {} }, nothing, '钻石不足'],
+  ['beside a warhead', SKILL.nuke, {}, () => armWarhead(), '先使用当前技能'],
+])('no use of a skill %s, and the player reads why', async (_, id, wealth, before, expected) => {
+  await sitDown(wealth);
+  before();
+  buttonOf(id).btnClickListener();
+  await play(1);
+  expect([sent(SKILL_USE), words()]).toEqual([[], expect.stringContaining(expected)]);
+});
+
+test('diamonds are spent when the player agrees, and for the rest of the day without a question', async () => {
+  await sitDown({ items: { [DIAMOND]: 50 } });
+  const crazy = buttonOf(SKILL.crazy);
+  const [own, price] = [crazy.itemNum, crazy.secondNum];
+  expect([own.active, price.active, price.text]).toEqual([false, true, '10']);
+  const press = async (box?: string) => {
+    tap(crazy);
+    await play(1);
+    const { length } = sent(SKILL_USE);
+    if (!box) return length;
+    tap(stage.scene!.findBelow(box)!);
+    await play(0.5);
+    return [length, sent(SKILL_USE).length];
+  };
+  expect(await press('btnCancel')).toEqual([0, 0]);
+  expect(await press('btnSure')).toEqual([0, 1]);
+  answer(SKILL.crazy, TOO_EARLY);
+  await play(0.1);
+  expect(toldOf(E.SKILL_CD)).toEqual([[OWN]]);
+  expect(await press()).toBe(2);
+});
+
+test('a button counts what has arrived, but a press spends what the player has', async () => {
+  await sitDown({ items: { [LOCK]: 3, [DIAMOND]: 9 } });
+  const lock = buttonOf(SKILL.lock);
+  const held = heldBack.hold(OWN, { [LOCK]: 2 });
+  expect(lock.itemNum.text).toBe('1');
+  const more = heldBack.hold(OWN, { [LOCK]: 5 });
+  expect([lock.itemNum.active, lock.secondNum.text]).toEqual([false, '2']);
+  tap(lock);
+  expect(sent(SKILL_USE)).toMatchObject([{ id: SKILL.lock }]);
+  more.release();
+  held.release();
+  expect([lock.itemNum.active, lock.itemNum.text]).toEqual([true, '3']);
+});
+
+test('held for a second, a skill uses itself again and again, until it is pressed or refused', async () => {
+  await sitDown({ items: { [LOCK]: 9 } });
+  const lock = buttonOf(SKILL.lock);
+  const uses = () => sent(SKILL_USE).length;
+  touches.down(1, lock.node.toWorld(0, 0));
+  await play(1.1);
+  touches.up(1);
+  answer(SKILL.lock);
+  await play(cdOf(SKILL.lock) + 0.5);
+  expect([lock.autoUse, uses()]).toEqual([true, 2]);
+  answer(SKILL.lock);
+  await play(0.1);
+  tap(lock);
+  await play(cdOf(SKILL.lock) + 0.5);
+  expect([lock.autoUse, uses(), skills()]).toEqual([false, 2, [false, false]]);
+
+  touches.down(1, lock.node.toWorld(0, 0));
+  touches.up(1, undefined, true); // the finger was taken away: still a tap
+  answer(SKILL.lock);
+  await play(0.1);
+  lock.autoUse = true;
+  lock.btnClickListener();
+  expect([lock.autoUse, uses(), toldOf(E.SKILL_CD)]).toEqual([false, 3, [[OWN]]]);
+});
+
+test('in a contest, crazy fire may be free, and keeps the lock busy, too', async () => {
+  await sitDown({ room: 9, items: {}, vip: 0 });
+  const crazy = buttonOf(SKILL.crazy) as KuangBao;
+  crazy.setFree(2);
+  crazy.refresh();
+  await start(SKILL.crazy);
+  expect([crazy.itemNum.text, crazy.kuangBaoNode.live, skills()]).toEqual(['1', false, [false, true]]);
+  expect(buttonOf(SKILL.lock).coolDown.checkCD()).toBe(true);
+  await play(cdOf(SKILL.crazy) + 0.5);
+  expect(buttonOf(SKILL.lock).coolDown.checkCD()).toBe(false);
+});
+
+// ── the others at the table ──
+
+test('what others use is told to the table, and so is its end, as late as their last use wants it', async () => {
+  await sitDown();
+  const use = (id: string) => line().tell(GAMESERVER_USE_SKILL_OTHER, { id, chairId: OTHER });
+  for (const id of [SKILL.crazy, SKILL.lock, SKILL.freeze, '107']) use(id);
+  await play(5);
+  use(SKILL.crazy);
+  await play(cdOf(SKILL.crazy) - 0.5);
+  expect([toldOf(E.CRAZY_OTHER_STOP), toldOf(E.PAUSE_FISH)]).toEqual([[], [[cdOf(SKILL.freeze)]]]);
+  await play(1);
+  expect(toldOf(E.CRAZY_OTHER_STOP)).toEqual([[OTHER]]);
+  expect([toldOf(E.END_OTHER_LOCK_SKILL), toldOf(E.NORMAL_BOMB)]).toMatchObject([[[OTHER]], [[{ id: '107' }, OTHER]]]);
+  expect([sent(SKILL_USE), skills()]).toEqual([[], [false, false]]);
+});
