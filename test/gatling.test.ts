@@ -185,8 +185,10 @@ test('without a word from the server, the own cannon fires again as before', asy
 test('a gun whose turtle nobody has seen comes all the same, and the time in the background counts', async () => {
   await openGame(1);
   line().tell(KILL_FREEBULLET_FISH, { freeBullet: runOf(OWN) });
+  touches.down(1, SEA);
   await play(4);
-  expect([gatling().isInGatling, seconds()]).toEqual([true, LASTS - 1]);
+  expect([gatling().isInGatling, seconds(), gatling().bulletShell.active]).toEqual([true, LASTS - 1, true]);
+  touches.up(1);
   const run = runOf(OWN, -LASTS - 2);
   Object.assign(gatling(), { run }); // as if the page had been hidden until now
   bus.emit(ConstantVals.GAME_EVENT_SHOW);

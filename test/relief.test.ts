@@ -8,6 +8,7 @@ import { LoginManger } from '../src/manager/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ReliefMgr } from '../src/ReliefMgr';
+import { Flyers } from '../src/ui';
 import { ConstantVals } from '../src/util/ConstantVals';
 import { GameUtil } from '../src/util/GameUtil';
 import { tap } from './engine/stage';
@@ -58,11 +59,13 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   tap(partOf(OWN, 'relieveTip'));
   expect(sent(REQ_GET_RELIEFFUND)).toHaveLength(1);
 
+  const coins = vi.spyOn(Flyers.prototype, 'throw');
   const tr = { score: 12_009, isSelf: 1, uid: OWN_ID };
   line().tell(RET_GET_RELIEFFUND, { awardScore: 12_000, curScore: 12_009, tr });
   grant(2, 1);
   await play(1);
   expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
+  expect(coins).toHaveBeenCalledTimes(100);
   expect((partOf(OWN, 'label_sucess') as Label).text).toBe('恭喜您成功领取12000金币！');
   await play(2);
   expect(isShown('relieveSucess')).toBe(false);

@@ -112,13 +112,14 @@ test('balances show what the server says, less what is still on its way', async 
   expect([own()[0], other()]).toEqual([1100, [1, 8]]);
 });
 
-test('in the energy room, seats count magic stones', async () => {
+test('in the energy room, seats count magic stones, and all cannons are alike', async () => {
   const { seats } = await sitDown(0, 13);
-  arrive(1, { magicStone: 77 });
+  arrive(1, { magicStone: 77, cannonSkin: 3 });
   PlayerData.decode({ score: 5, toolsChange: [{ id: STONES, count: 40 }] });
   await play(0.1);
   heldBack.hold(0, { [GOLD]: 3, [STONES]: 10 });
   expect([numbers(seats.node, 0)[0], numbers(seats.node, 1)[0]]).toEqual([30, 77]);
+  expect([0, 1].map((chair) => seats.getBattery(chair)!.barrel.skin)).toEqual(['energy', 'energy']);
 });
 
 test('a multiple changes when the server says so, for everybody', async () => {

@@ -53,11 +53,11 @@ function life() {
 
 function things() {
   const cannons = (Object.keys(ui.CANNONS) as ui.CannonName[]).map((name, i) => {
-    const gun = ui.cannon(name, 0.9).at(-500 + i * 106, -250);
+    const gun = ui.cannon(name, 0.9).at(-510 + i * 92, -250);
     gun.aim = 12 - i * 3;
     const timer = gun.addComponent(new Clock());
     timer.schedule(() => gun.fire(), 0.4);
-    return [gun, ui.bullet(name).at(-500 + i * 106, -70), ui.net(name, 40).at(-500 + i * 106, 10)];
+    return [gun, ui.bullet(name).at(-510 + i * 92, -70), ui.net(name, 40).at(-510 + i * 92, 10)];
   });
   return [
     ...cannons.flat(),

@@ -50,8 +50,13 @@ function addTalk(seats: BatteryLayer) {
   const chatNodes = atSeats((x, y) => {
     const label = text('', 18, { style: 'ink', wrap: 220 });
     const bubble = pill([250, 64], { fill: 'rgba(255,255,255,.95)', line: '#9fdcff', radius: 22 });
-    label.on('sizechange', () => bubble.setSize(Math.max(70, label.width + 36), Math.max(44, label.height + 22)));
-    const words = new Node().add(bubble, label).at(x, inwards(y, 150), { active: false, z: 5 });
+    // long words reach further into the sea, and never over the cannon
+    label.on('sizechange', () => {
+      const height = Math.max(44, label.height + 22);
+      bubble.setSize(Math.max(70, label.width + 36), height);
+      bubble.y = label.y = inwards(y, height / 2) - y;
+    });
+    const words = new Node().add(bubble, label).at(x, inwards(y, 128), { active: false, z: 5 });
     node.put(words);
     return { node: words, label };
   });

@@ -1,5 +1,6 @@
 // Everything that the server can do, one file a feature.
 import { bombs } from './bombs';
+import { forging } from './forging';
 import { hall } from './hall';
 import { login } from './login';
 import { lottery } from './lottery';
@@ -12,4 +13,18 @@ import { skills } from './skills';
 import { store } from './store';
 import { tables } from './tables';
 
-export const FEATURES = [login, profile, tables, rooms, hall, sea, shots, skills, bombs, lottery, prizes, store];
+export const FEATURES = [
+  login,
+  profile,
+  tables,
+  rooms,
+  hall,
+  sea,
+  shots,
+  skills,
+  bombs,
+  lottery,
+  prizes,
+  store,
+  forging,
+];

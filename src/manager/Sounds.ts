@@ -38,6 +38,8 @@ export const Sounds = {
   CONGRATULATION: 'sound/congratulations',
   LEVEL_UP: 'sound/levelup',
   LEVELUP_AWARDS: 'sound/levelup_awards',
+  BUILD_HIT: 'sound/build_hit',
+  BUILD_SUCCESS: 'sound/build_success',
   BUILD_FAIL: 'sound/build_fail',
   CONVERSION: 'sound/egypt/conversion',
   WELCOME: 'sound/welcome',

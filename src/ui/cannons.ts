@@ -61,12 +61,26 @@ export const CANNONS = {
     badge: 'snowflake',
   },
   sea: { colours: ['#8af4dc', '#0d9a94', '#053c48'], light: '90,250,210', decor: 'fins', badge: 'shell' },
+  thunder: {
+    colours: ['#fff07a', '#5a3ad8', '#1c0f5c'],
+    light: '200,170,255',
+    metal: ['#ffffff', '#b0a4f0', '#5a48a8'],
+    decor: 'spikes',
+    badge: 'shiningStar',
+  },
   royal: {
     colours: ['#ff8a9a', '#b8143c', '#4a0418'],
     light: '255,215,90',
     decor: 'wings',
     badge: 'crown',
     barrels: 2,
+  },
+  /** That of the energy room, shot with crystals. */
+  energy: {
+    colours: ['#ffa8f4', '#b428cc', '#3a0650'],
+    light: '255,140,235',
+    decor: 'wings',
+    badge: 'gem',
   },
   /** The free gun. */
   gatling: {
@@ -162,6 +176,8 @@ export function paintCannon(name: CannonName) {
 
 /** How far the barrel reaches, from the point it turns around. */
 const REACH = 104;
+/** From the middle to the mouth of either of two barrels. */
+const TWIN = 14;
 
 /** A cannon that looks up. Its place is the middle of the base, around which `barrel` turns. */
 export class Cannon extends Node {
@@ -235,8 +251,15 @@ export class Cannon extends Node {
       return;
     }
     this.flash.stop();
+    this.flash.x = this.nextMouth();
     this.flash.place({ scale: 0.55, angle: this.flash.angle + 40, active: true });
     this.flash.run(sequence(scaleTo(0.07, 1.1), delay(0.02), hide()));
+  }
+
+  /** Two barrels take turns. */
+  private nextMouth() {
+    if (lookOf(this.worn).barrels !== 2) return 0;
+    return this.flash.x > 0 ? -TWIN : TWIN;
   }
 }
 

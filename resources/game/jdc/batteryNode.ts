@@ -32,7 +32,8 @@ export default prefab(Battery, (it) => {
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [40, 38, 30]).node.at(74, 26);
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [40, 38, 30]).node.at(-74, 26);
-  const lockedIcon = icon(padlock, 44).at(0, PIVOT, { active: false });
+  const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
+  const lockedIcon = group([54, 54], lockGround, icon(padlock, 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.showChangeBattery());
   const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
   const bankRuptcyNode = bankruptcy();

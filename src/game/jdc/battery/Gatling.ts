@@ -93,6 +93,7 @@ export class Gatling extends MyCommonpent {
     BulletLayer.instance.isFreeBullet = true;
     this.hurry(true);
     bus.emit(ConstantVals.NOTICE_GATLING_START);
+    if (BulletLayer.instance._checkTouchFire()) this.touched(true); // a finger has waited for the gun
   }
 
   private disarm() {

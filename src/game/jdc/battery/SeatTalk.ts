@@ -42,6 +42,8 @@ enum Content {
 
 /** Seconds that words and faces stay. */
 const STAYS = 3;
+/** Letters that a bubble shows: more would cover the sea. */
+const MOST_LETTERS = 80;
 /** Lines that are kept on this device. */
 const MOST_LINES = 100;
 
@@ -76,7 +78,8 @@ export class SeatTalk extends MyCommonpent {
 
   private say(place: number, message: Message) {
     const { node, label } = this.chatNodes[place]!;
-    label.text = message.content;
+    const letters = [...message.content];
+    label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
     showForAWhile(node);
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);

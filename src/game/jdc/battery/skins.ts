@@ -24,17 +24,18 @@ const LOOKS: Readonly<Record<string, CannonName>> = {
   5: 'red',
   6: 'ice',
   7: 'sea',
-  8: 'royal',
+  8: 'thunder',
   9: 'royal',
   // the energy room: its shots and its cannon
-  10: 'sea',
-  12: 'sea',
+  10: 'energy',
+  12: 'energy',
 };
 
 /** Whoever has a skin that nobody knows still has a cannon. */
 const PLAIN: CannonName = 'gold';
 
-const lookOf = (icon = '') => LOOKS[icon.slice(icon.lastIndexOf('_') + 1)] ?? PLAIN;
+/** Of an icon, as the tables name it. */
+export const lookOf = (icon = '') => LOOKS[icon.slice(icon.lastIndexOf('_') + 1)] ?? PLAIN;
 
 /** Once it is there, every skin has its own look. */
 export const loadSkins = () => getJsonByFileName<SkinTable>(TABLE);

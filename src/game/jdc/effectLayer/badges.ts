@@ -87,7 +87,7 @@ function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType:
   const { x, y } = JDCConfig.TURNTABLE1_POS[seat]!;
   const place = { x, y: seat < 2 ? y - DROP : y };
   void hub.show(`${FOLDER}turntable_special_${fishType}`, place, {
-    z: zIndexLevel4,
+    z: zIndexLevel4 + 1, // it is seldom won: the next small prize must not cover it
     prepare: (node) => {
       node.name = takeSlot(hub, place);
       (node.find('label_num') as Label).text = score;

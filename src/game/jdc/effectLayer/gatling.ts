@@ -53,7 +53,7 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   if (gun)
     this.node.put(gun.at(from.x, from.y)).run(parallel(moveTo(FLIGHT, to.x, to.y, sineIn), scaleTo(FLIGHT, 0.8)));
   await this.pause(FLIGHT);
-  fireStops.release(GUN);
+  if (needsGun) fireStops.release(GUN);
   gun?.destroy();
   goldHsEffectToPosition.call(this, to);
   await addPanel(this, chairId, reply.freeBullet!.gotScore, RAISED);
