@@ -4,17 +4,21 @@ import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../server/tables/cannons';
 import { CRYSTALS, ITEM } from '../server/tables/ids';
 import { SKIN_TABLE } from '../server/tables/skins';
 import { getJsonByFileName } from '../src/config/tables';
+import type { GuideStep } from '../src/config/tools/guideEvents';
+import { bus } from '../src/engine/events';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import { Label } from '../src/engine/text/label';
 import { BuildMainLayer } from '../src/game/cannons/forge/BuildMainLayer';
 import { BuildViceLayer } from '../src/game/cannons/forge/BuildViceLayer';
 import { fireStops } from '../src/game/jdc/fireStops';
+import { standInGuide } from '../src/guide/standInGuide';
 import { LoginManger } from '../src/manager/LoginManger';
 import { GameTypeId } from '../src/manager/login/Rooms';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { ConstantVals } from '../src/util/ConstantVals';
 import { ViewConstantVals } from '../src/util/ViewConstantVals';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
@@ -22,6 +26,7 @@ import { called, line } from './outside';
 import { OWN_ID, sent } from './table';
 
 const { GAMESERVER_FORGING_CANNON_LIST: FORGE, GAMESERVER_SECONDARY_CANNON: FORGE_SECOND } = ClientCmd;
+const { GUIDE_UNLOCK_CANNON_REWARD } = ClientCmd;
 const { BuildMainLayer: MAIN, BuildViceLayer: VICE } = ViewConstantVals;
 
 /** Longer than the hammer and what follows it. */
@@ -32,6 +37,7 @@ const ENOUGH = { ...Object.fromEntries(CRYSTALS.map((id) => [id, 10])), [ITEM.di
 
 beforeAll(async () => {
   await openServices();
+  standInGuide.init();
   const tables = {
     cannon_list: CANNON_TABLE,
     secondary_cannon_conf: SECONDARY_CANNON_TABLE,
@@ -160,6 +166,25 @@ test('essence goes in only if there is enough, and once', async () => {
   expect(forge.checkBox.isChecked).toBe(false);
 });
 
+test('the guide gives what the first forging takes, then it points at the button', async () => {
+  const steps: GuideStep[] = [];
+  bus.on(ConstantVals.MODULE_EVENT, (step: GuideStep) => void steps.push(step), steps);
+  const forge = await openMain({ [CRYSTALS[0]]: 0 });
+  steps[0]!.goFunc();
+  await play(0.1);
+  expect(sent(GUIDE_UNLOCK_CANNON_REWARD)).toMatchObject([{ guideTaskId: 'MK', guideInfo: '10014' }]);
+  const present = [{ id: CRYSTALS[0], count: 10 }];
+  const giveUserAward = { rewards: present, tr: { score: 1000, toolsChange: present } };
+  line().answer(GUIDE_UNLOCK_CANNON_REWARD, { result: '1', giveUserAward });
+  await play(2);
+  expect([views(), steps.length]).toEqual([['BuildMainLayer', 'CongratulationsLayer'], 1]);
+  await play(4); // it has closed by itself
+  expect([steps[1]?.id, steps[1]?.hightNode === forge.buildBtn.node]).toEqual([10015, true]);
+  steps[1]!.goFunc();
+  bus.offTarget(steps);
+  expect(sent(FORGE)).toMatchObject([{ cannon: 3500 }]);
+});
+
 // ── the second cannon ──
 
 async function openVice(spirits: number, diamonds = 20, unlockedSecondaryCannon = 100) {
@@ -245,6 +270,21 @@ test('too few diamonds, a refusal, and the last of the second cannons', async ()
 });
 
 // ── the way there and back ──
+
+test.each<[string, Record<number, number>, main: boolean, second: boolean]>([
+  ['all that it takes', {}, true, true],
+  ['a crystal too few', { [CRYSTALS[3]]: 9 }, false, true],
+  ['no spirit', { [ITEM.spirit]: 0 }, true, false],
+  ['a diamond too few', { [ITEM.diamond]: 19 }, false, false],
+])('with %s, the menu marks what can be forged', async (_, items, main, second) => {
+  PlayerData.decode({ unlockedCannon: 3000, unlockedSecondaryCannon: 100 });
+  own({ ...ENOUGH, [ITEM.spirit]: 1, ...items });
+  PopLayerManger.popView(ViewConstantVals.BuildLayer);
+  await play(0.5);
+  expect([find('mainBatteryRedDot').active, find('viceRedDot').active]).toEqual([main, second]);
+  await press('barrel');
+  expect(views()).toEqual(['BuildMainLayer']);
+});
 
 test.each([MAIN, VICE])('in a room, closing $name leads back to the table; in the hall, to the menu', async (view) => {
   PopLayerManger.popView(view);

@@ -34,8 +34,8 @@ function slot(onClick: () => void) {
 /** The cannon on its anvil, and from which multiple to which it goes. */
 function workshop() {
   const barrel = cannon('gold', 1.5).at(0, -50);
-  const curCannon = text('', 42, { style: 'white', maxWidth: 130 }).at(-92, 160);
-  const nextCannon = text('', 52, { style: 'gold', maxWidth: 150 }).at(92, 160);
+  const curCannon = text('', 42, { style: 'white', maxWidth: 124 }).at(-92, 160);
+  const nextCannon = text('', 52, { style: 'gold', maxWidth: 130 }).at(92, 160);
   const curAddDesLabel = text('', 16, { maxWidth: 170 }).at(-92, 124);
   const node = group(
     [340, 460],
@@ -75,8 +75,8 @@ export default prefab(BuildMainLayer, (it) => {
       ...slots.map(({ node: place }, i) => place.at(178 + (i - (SLOTS - 1) / 2) * 118, 110)),
       group(ROW, rowGround(ROW, 'ready'), itemDesLabel.at(-110, 0), box.node.at(192, 0, { scale: 1.4 })).at(178, -26),
       booster.node.at(0, -26),
-      icon('gem', 40).at(86, -106),
-      diamondLabel.at(110, -106),
+      icon('gem', 40).at(46, -106),
+      diamondLabel.at(70, -106),
       text('forge_rate', 20, { style: 'white', align: 1, maxWidth: 130 }).at(260, -106),
       successRate.at(272, -106),
       build.at(178, -174),

@@ -37,20 +37,21 @@ function slot(it: BuildViceLayer) {
 }
 
 /** A figure that matters, with its name above. */
-const figure = (name: string, value: Label) =>
+const figure = (name: Label, value: Label) =>
   group(
     [190, 130],
     pill([190, 130], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }),
-    text(name, 20, { style: 'white', maxWidth: 170 }).at(0, 40),
+    name.at(0, 40),
     value.at(0, -16),
   );
 
 export default prefab(BuildViceLayer, (it) => {
   const [left, top, right] = [slot(it), slot(it), slot(it)];
   const batteryNode = cannon('energy', 1.4).at(0, -78);
+  const batteryName = text('forge_next', 20, { style: 'white', maxWidth: 170 });
   const batteryTime = text('', 46, { style: 'gold', maxWidth: 170 });
   const successRate = text('0%', 58, { style: 'gold', maxWidth: 180 });
-  const costDiamondCount = text('', 26, { style: 'ice', align: 0 }).at(262, -150);
+  const costDiamondCount = text('', 26, { style: 'ice', align: 0 }).at(12, 52);
   const magicStoneCount = text(0, 20, { style: 'gold', align: 1, maxWidth: 96 }).at(58, 0);
   const spirits = group([150, 34], pill([150, 34]), face(pictureAt(SPIRIT), [42, 42]).at(-58, 2), magicStoneCount);
   const diamonds = new Balance('gem', 0, 170, () => it.jumpToBuyDiamond()).at(296, 184);
@@ -59,6 +60,7 @@ export default prefab(BuildViceLayer, (it) => {
     250,
     -202,
   );
+  buildBtn.node.add(icon('gem', 38).at(-12, 52), costDiamondCount); // at the top both are gone
   const rules = text('forge_viceRules', 18, { wrap: 420 });
   const tipsNode = group(
     [470, 120],
@@ -67,7 +69,7 @@ export default prefab(BuildViceLayer, (it) => {
   );
   const [hammerNode, successAnimNode, failedAnimNode] = [hammering(), success(), failure()];
   const node = panel(
-    'forge_title',
+    'forge_vice',
     LARGE,
     [
       moving(glow(230, '255,140,235', 0.6), glowing(2.4)).at(0, -20),
@@ -76,12 +78,10 @@ export default prefab(BuildViceLayer, (it) => {
       left.node.at(-146, 30),
       top.node.at(0, 146),
       right.node.at(146, 30),
-      figure('forge_vice', batteryTime).at(-316, 30),
-      figure('forge_rate', successRate).at(316, 30),
+      figure(batteryName, batteryTime).at(-316, 30),
+      figure(text('forge_rate', 20, { style: 'white', maxWidth: 170 }), successRate).at(316, 30),
       spirits.at(-310, 184),
       diamonds,
-      icon('gem', 38).at(238, -150),
-      costDiamondCount,
       putAllBtn,
       buildBtn,
       button('blue', '?', () => it.clickTipsBtn(), [44, 44, 26]).at(-206, 184),
@@ -95,6 +95,7 @@ export default prefab(BuildViceLayer, (it) => {
   return {
     node,
     batteryNode,
+    batteryName,
     batteryTime,
     successRate,
     costDiamondCount,

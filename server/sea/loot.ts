@@ -1,6 +1,6 @@
 // The things that fish drop beside their gold. They are part of what the sea pays back, so a drop is as likely as its worth
 // allows: about one warhead of 10000 for each million won.
-import { ITEM } from '../tables/ids';
+import { CRYSTALS, ITEM } from '../tables/ids';
 import { ROOM_PRESENTS } from '../tables/roomTexts';
 import { WARHEADS } from '../tables/warheads';
 
@@ -9,10 +9,8 @@ const WORTH: Readonly<Record<number, number>> = {
   [ITEM.diamond]: 1000,
   [ITEM.ticket]: 1000,
   [ITEM.points]: 50,
-  [ITEM.redCrystal]: 3000,
-  [ITEM.blueCrystal]: 3000,
-  [ITEM.greenCrystal]: 3000,
   [ITEM.spirit]: 30_000,
+  ...Object.fromEntries(CRYSTALS.map((id) => [id, 3000])),
   ...Object.fromEntries(WARHEADS.map(({ item, worth }) => [item, worth])),
 };
 

@@ -79,6 +79,7 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.goldWarhead, RARE],
       [ITEM.ticket, GOLDEN],
       [ITEM.blueCrystal, PLAIN],
+      [ITEM.yellowCrystal, PLAIN],
       [ITEM.diamond, PLAIN],
     ],
     [

@@ -151,8 +151,9 @@ export class BuildMainLayer extends PauseFire {
   /** It stays on only while there is enough for it. */
   toggieListener(isOn: boolean) {
     const booster = boosterOf(this.next);
-    this.checkBox.isChecked = isOn && !!booster && holds(booster);
-    if (!isOn || !booster || holds(booster)) return;
+    const hasEnough = !!booster && holds(booster);
+    this.checkBox.isChecked = isOn && hasEnough;
+    if (!isOn || !booster || hasEnough) return;
     const source = Language.lang('BuildMainLayer_LackIncreaseDes');
     PopLayerManger.popView(ViewConstantVals.levelUpSource, { source });
   }

@@ -36,6 +36,8 @@ interface ForgedRow extends SecondaryCannonRow {
 
 export class BuildViceLayer extends MyCommonpent {
   readonly batteryNode!: Cannon;
+  /** Whether it is the one to be forged or the one that he has. */
+  readonly batteryName!: Label;
   /** What the cannon is called: what it fires. */
   readonly batteryTime!: Label;
   readonly successRate!: Label;
@@ -92,6 +94,7 @@ export class BuildViceLayer extends MyCommonpent {
     const shown = next ?? current; // at the top, the cannon that he has
     if (shown?.picIcon && shown.shell) {
       this.batteryNode.skin = lookOf(shown.picIcon);
+      this.batteryName.text = Language.lang(next ? 'forge_next' : 'forge_current');
       this.batteryTime.text = `${shown.shell}b`;
     }
     if (next) this.costDiamondCount.text = next.diamondCost;
