@@ -82,6 +82,7 @@ test('one entry at a time leads to a seat, and a second tap changes nothing', as
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
   expect([went.mock.calls, boxes, LoginManger.isLoginingToGame]).toEqual([[['Game']], [], false]);
+  expect(GameUtil.instance.myChairId).toBe(2); // or another's news would be taken for the player's own
   expect([LoginManger.checkNormalMatch(), LoginManger.checkArena()]).toEqual([true, false]);
   LoginManger.gameTypeId = -1;
 });

@@ -1,5 +1,6 @@
 // Every pop-up that there is opens and closes again and again without leaving anything behind.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
 import { frame } from '../src/engine/frame';
 import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
@@ -13,6 +14,9 @@ import { after, openScene } from './scene';
 /** What openers hand over to views that cannot do without. */
 const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   CongratulationsLayer: [[[100001, 5]]],
+  LevelExpLayer: { item: [{ itemId: 100002, count: 5 }], title: 'Lv. 5', level: 5 },
+  changeBattery: { items: [{ num: 2, costDiamond: 5, winGold: 1000, status: 1 }] },
+  BatteryGiftLayer: { mallJson: HALL_MALL_TABLE, batteryJson: CANNON_GIFT_TABLE },
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
 };
 

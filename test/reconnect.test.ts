@@ -5,6 +5,7 @@ import { frame } from '../src/engine/frame';
 import { ConnectionManger } from '../src/manager/ConnectionManger';
 import { LoginManger } from '../src/manager/LoginManger';
 import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { READYSUCC } from '../src/mesgutil/MessageUtil';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
@@ -16,7 +17,7 @@ import { ViewConstantVals } from '../src/util/ViewConstantVals';
 import { keyOf, showKeys } from './keys';
 import { clock, holdOutside, line, sockets } from './outside';
 
-const { GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION, LANGUAGE_CODE } = ClientCmd;
+const { GAME_LOGIN_LGOIN_SERVER, GAME_SIT_INFO_REQ, ERROR_OR_EXCEPTION, LANGUAGE_CODE } = ClientCmd;
 const { HALLSCENENAME, GAMESCENENAME, LOGINSCENENAME } = ConstantVals;
 const watch = ConnectionManger.instance;
 
@@ -75,6 +76,53 @@ test('a short cut in the hall passes unseen', async () => {
   line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
   await seconds(3);
   expect([boxes, views, isIn()]).toEqual([[], [], false]);
+});
+
+test('whatever the hall asks for before the server is ready comes after the login', async () => {
+  watch.curentSceneName = HALLSCENENAME;
+  line().end();
+  await clock.pass(10);
+  line().open(false);
+  tell(GAME_SIT_INFO_REQ);
+  expect(line().commands).toEqual([]);
+  line().notice(READYSUCC);
+  await clock.pass(10);
+  expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER, GAME_SIT_INFO_REQ]);
+});
+
+test('a re-login that is cut itself begins anew at once', async () => {
+  watch.curentSceneName = HALLSCENENAME;
+  line().end();
+  await clock.pass(10);
+  line().open();
+  await clock.pass(10);
+  line().end();
+  await clock.pass(10);
+  line().open();
+  await clock.pass(10);
+  expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
+});
+
+test('a line that is cut while the hall is still loading comes back once it is there', async () => {
+  watch.curentSceneName = LOGINSCENENAME;
+  line().end();
+  await seconds(2);
+  watch.sceneEntered(HALLSCENENAME);
+  await clock.pass(10);
+  line().open();
+  await clock.pass(10);
+  line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
+  await seconds(1);
+  expect([boxes, views, isIn()]).toEqual([[], [], false]);
+});
+
+test('who is refused on the way to a scene, where nothing can be read, is told there', async () => {
+  watch.curentSceneName = HALLSCENENAME;
+  line().tell(ERROR_OR_EXCEPTION, { errorcode: 1, cmd: 0, msg: 'log in again' });
+  await clock.pass(10);
+  boxes = []; // it went with its scene
+  watch.sceneEntered(GAMESCENENAME);
+  expect(boxes.map(({ words }) => words)).toEqual(['connect_net_error2']);
 });
 
 test('while the server is away, the hall knocks again and again, and is in as soon as it opens', async () => {

@@ -65,10 +65,10 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   grant(2, 1);
   await play(1);
   expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
-  expect(coins).toHaveBeenCalledTimes(100);
   expect((partOf(OWN, 'label_sucess') as Label).text).toBe('恭喜您成功领取12000金币！');
   await play(2);
   expect(isShown('relieveSucess')).toBe(false);
+  expect(coins).toHaveBeenCalledTimes(100);
 });
 
 test('after the third relief of a day nothing is left to report or to tap', async () => {

@@ -21,6 +21,27 @@ const errors: unknown[] = [];
 const roll = dice();
 const turn = () => new Promise((done) => setImmediate(done));
 
+/** The lines of all games, and those of them on which something may still be on its way. */
+const lines = new Set<WebSocket>();
+const awaited = new Set<WebSocket>();
+
+function connect(url: string) {
+  const line = new WebSocket(url);
+  lines.add(line);
+  for (const event of ['open', 'pong', 'close']) line.on(event, () => awaited.delete(line));
+  line.on('close', () => lines.delete(line));
+  return line as never;
+}
+
+/** However busy the machine is, the clock waits for the sockets: a ping is answered after all that was sent before it. */
+async function arrive() {
+  for (const line of lines) {
+    awaited.add(line);
+    if (line.readyState === WebSocket.OPEN) line.ping();
+  }
+  while (awaited.size) await turn();
+}
+
 beforeAll(async () => {
   console.debug = console.info = console.warn = () => {};
   console.error = (...words) => void errors.push(words);
@@ -59,7 +80,7 @@ async function start(device: string) {
 
   platform.ticks = () => Date.now();
   platform.setInterval = (fn, ms) => setInterval(fn, Math.max(AT_ONCE, ms));
-  platform.socket = (url) => new WebSocket(url) as never;
+  platform.socket = connect;
   HttpUtil.gameWeburl = `http://127.0.0.1:${server.port}/api`;
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
   resources.mount(Object.fromEntries(loaded.map(([file, module]) => [file, async () => module])));
@@ -69,6 +90,8 @@ async function start(device: string) {
   await PopLayerManger.init();
   await stage.show('Login');
   const login = () => {
+    if (PopLayerManger.checkMask()) return; // the notice keeps all touches while a login is under way
+    PopLayerManger.popToast('login');
     LoginManger.isAgree = true;
     LoginManger.httpLogin(device);
   };
@@ -83,8 +106,9 @@ async function start(device: string) {
       PlayerData.decode({ unlockedCannon });
     },
     login,
-    /** Stops firing. */
+    /** Stops firing, and the skills that begin again by themselves. */
     rest() {
+      bus.emit(ConstantVals.STOP_AUTO_SKILL);
       touches.up(1);
       if (GameUtil.instance.isInAuToFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     },
@@ -111,12 +135,15 @@ type Game = Awaited<ReturnType<typeof start>>;
 async function pass(games: readonly Game[], seconds: number, act?: (game: Game) => void) {
   for (let left = seconds * 1000; left > 0; left -= FRAME) {
     while (games.some((game) => game.waits())) await turn();
-    vi.advanceTimersByTime(FRAME);
+    for (let passed = 0; passed < FRAME; passed += AT_ONCE) {
+      vi.advanceTimersByTime(AT_ONCE);
+      await turn(); // whoever has got an answer goes on before the next timers
+    }
     for (const game of games) {
       act?.(game);
       game.frame.step(FRAME / 1000);
     }
-    for (let i = 0; i < 3; i++) await turn();
+    await arrive();
   }
 }
 
@@ -162,15 +189,16 @@ const lastShot = (game: Game) => gunOf(placeOf(game).seat, 0).lastShot;
 
 /** Goes back to the hall, by the button; gives what lives there. */
 async function leave(games: readonly Game[]) {
-  // somebody may have opened the menu already
-  for (const { press } of games) for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
-  await pass(games, 5, ({ press }) => press('btnSure'));
+  await pass(games, 5, ({ press, scene }) => {
+    press('btnSure');
+    // the menu may be open already, or a box in the way
+    if (scene() === 'Game') for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
+  });
   return games.map(({ scene, lives }) => ({ scene: scene(), ...lives() }));
 }
 
 test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', {
-  timeout: 150_000,
-  retry: 1, // the lines break by true chance; about one run in thirty, a game took longer to find back than is waited for
+  timeout: 900_000, // it takes a minute; a machine that is busy with other things, many
 }, async () => {
   const games: Game[] = [];
   for (const device of DEVICES) games.push(await start(device));

@@ -14,6 +14,7 @@ import { FrameComponent } from '../../src/game/jdc/FrameComponent';
 import type { FishLayer } from '../../src/game/jdc/fish/FishLayer';
 import { GameScene } from '../../src/game/jdc/GameScene';
 import { JDCConfig } from '../../src/game/jdc/JDCConfig';
+import { levelExp } from '../../src/game/jdc/levelExp/levelExp';
 import { shaker } from '../../src/game/jdc/Shaker';
 import { crazySkill } from '../../src/game/skill/crazySkill';
 import { lockSkill } from '../../src/game/skill/lockSkill';
@@ -124,6 +125,7 @@ export default prefab(GameScene, () => {
   );
   node.addComponent(new FrameComponent());
   node.addComponent(new jumpRoom());
+  node.addComponent(new levelExp());
   node.addComponent(new skillMessageManager());
   if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
   return {

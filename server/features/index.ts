@@ -1,5 +1,7 @@
 // Everything that the server can do, one file a feature.
 import { bombs } from './bombs';
+import { cannons } from './cannons';
+import { chat } from './chat';
 import { forging } from './forging';
 import { hall } from './hall';
 import { login } from './login';
@@ -10,6 +12,7 @@ import { rooms } from './rooms';
 import { sea } from './sea';
 import { shots } from './shots';
 import { skills } from './skills';
+import { skins } from './skins';
 import { store } from './store';
 import { tables } from './tables';
 
@@ -27,4 +30,7 @@ export const FEATURES = [
   prizes,
   store,
   forging,
+  cannons,
+  chat,
+  skins,
 ];

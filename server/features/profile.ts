@@ -119,6 +119,9 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
     gold: player.gold,
     tr,
   });
+  // the others see it on his card
+  const { table, seat } = session?.seat ?? {};
+  table?.tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: player.id, newLevel: level.curLevel, sourceType }, seat);
 }
 
 /** One character a feature, "1" for open. All are. */

@@ -56,10 +56,10 @@ export function newsOf(table: Table, seat: Seat) {
     magicStone: balancesOf(seat).magicStone,
     nowCannoon: multiple,
     minCanoon: multiples[0],
-    maxCanoon: multiples.at(-1),
+    maxCanoon: player?.saved.unlockedCannon ?? multiple,
     // robots wear what comes with their VIP level
     cannonSkin: player?.saved.curSkin ?? robot!.vipLevel,
-    nowSecondaryCannon: player?.saved.unlockedSecondaryCannon ?? 0,
+    nowSecondaryCannon: player?.saved.unlockedSecondaryCannon ?? multiple,
     secondaryCannonSkin: player?.saved.curSecondarySkin ?? 0,
     ...(player && trialNews(player)),
     gameServerEnterRoomExt: {},

@@ -48,7 +48,9 @@ export function deliver(player: Player, purchase: Purchase, world: World) {
 
   const paid = pay(player, amount, world);
   const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
-  world.sessionOf(player)?.push(ClientCmd.HALL_MALL_PAY_SUCCESS, {
+  const session = world.sessionOf(player);
+  if (session?.seat) session.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure); // a table takes balances from nothing else
+  session?.push(ClientCmd.HALL_MALL_PAY_SUCCESS, {
     jfdId: id,
     ...paid,
     showItem: {

@@ -88,7 +88,9 @@ export class HallScene extends MyCommonpent {
   override start() {
     GameUtil.instance.umCounter('A_HallScene', '新进入大厅界面');
     LoginManger.gameTypeId = GameTypeId.none;
-    LoginManger.isLoginingToGame = false; // an entry may have ended on the way, with its scene
+    // an entry, or the box that tells of a cut, may have ended with its scene
+    LoginManger.isLoginingToGame = false;
+    LoginManger.isReconnecting = false;
     LoginManger.isExchangeingScene = false;
     LoginManger.isConnectTimeOut = false;
     tell(ClientCmd.USER_PROFILE_DISPLAY);

@@ -109,5 +109,5 @@ export class LoadScene extends MyCommonpent {
 
 const enter = (name: string) =>
   loadScene(name, () => {
-    ConnectionManger.instance.curentSceneName = name;
+    ConnectionManger.instance.sceneEntered(name);
   });

@@ -117,7 +117,7 @@ export class LoginScene extends MyCommonpent {
     PlayerData.setLoginToHall(true);
     void fetchNext();
     const entered = await ToolsUtil.loadScene(ConstantVals.HALLSCENENAME, () => {
-      ConnectionManger.instance.curentSceneName = ConstantVals.HALLSCENENAME;
+      ConnectionManger.instance.sceneEntered(ConstantVals.HALLSCENENAME);
     });
     if (entered || !this.isValid) return;
     PopLayerManger.closeToast();

@@ -4,6 +4,7 @@ import { Language } from '../config/Language';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { WebSocketUtil } from '../net/WebSocketUtil';
+import { ClientCmd } from '../proto/ClientCmd';
 import { ConstantVals } from '../util/ConstantVals';
 import { GameUtil } from '../util/GameUtil';
 import { ViewConstantVals } from '../util/ViewConstantVals';
@@ -29,6 +30,8 @@ export class ConnectionManger {
   private stopWatchLogin = false;
   private stopWatchGame = false;
   private loops = 0;
+  /** Ends the attempt that waits, and the next one begins. */
+  private loginLost = () => {};
   private shownScene = '';
 
   /** The scene being shown: "Login", "Hall" or "Game". */
@@ -58,6 +61,14 @@ export class ConnectionManger {
     GameUtil.loginOut();
   }
 
+  /** A scene has come. If the line has ended on the way, nobody was told, or the words went with the scene before. */
+  sceneEntered(name: string) {
+    this.curentSceneName = name;
+    if (name === ConstantVals.LOGINSCENENAME || WebSocketUtil.getWebSocketUil().checkOpen()) return;
+    if (this.stopWatchLogin) netCutDownBackToLogin();
+    else this.lineCut();
+  }
+
   /** The connection has closed, and not by our doing. A table is lost with it; the hall stays. */
   lineCut() {
     const scene = this.curentSceneName;
@@ -74,7 +85,12 @@ export class ConnectionManger {
   }
 
   private loginnetCut() {
-    if (this.stopWatchLogin || this.stopWatchGame || this.istry) return;
+    if (this.stopWatchLogin || this.stopWatchGame) return;
+    if (this.istry) {
+      // a login that had gone out is lost with the line; one that still waits opens the next
+      if (!WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) this.loginLost();
+      return;
+    }
     this.istry = true;
     bus.emit(ConstantVals.GAME_NET_CUTDOWN);
     void this.loginToLogin();
@@ -118,6 +134,7 @@ export class ConnectionManger {
 
   private isLoginScuss() {
     return new Promise<Attempt>((resolve) => {
+      this.loginLost = () => resolve('unanswered');
       const answered = (answer: unknown) => resolve(answer ? 'back' : 'refused');
       void socketLogin(answered, () => resolve('unanswered'));
     });

@@ -101,16 +101,22 @@ export class WebSocketUtil {
     return this.line?.socket.readyState === OPEN;
   }
 
+  /** Whether a command has still to go out. */
+  static waits(cmd: Command) {
+    return WebSocketUtil.client.msg.some(({ code }) => code === cmd);
+  }
+
   /** Forgets what waits for a connection. */
   static clearLoginReadCmd() {
     WebSocketUtil.client.msg = [];
   }
 
   private sendMesg(packet: FBMessage) {
-    if (this.checkOpen()) return this.write(packet);
+    // nothing overtakes what waits: the server knows nobody whose login has not come first
+    if (this.checkOpen() && this.line?.ready && !this.msg.length) return this.write(packet);
     console.debug('预备发送数据命令号:', packet.code);
     this.msg.push(packet);
-    if (this.line?.socket.readyState !== CONNECTING) this.connect();
+    if (!this.checkOpen() && this.line?.socket.readyState !== CONNECTING) this.connect();
   }
 
   private write(packet: FBMessage) {

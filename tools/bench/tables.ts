@@ -108,7 +108,7 @@ export function bare(): Contestant {
   const rain = particles(field, COUNTS.coins, turn[0]!, 34 / turn[0]!.width);
   const gun = cannon('blue');
   const seats = movers(COUNTS.seats, 0).map(({ x, y }) => {
-    const [tube, flash] = gun.barrel.children;
+    const [tube, flash] = ['tube', 'flash'].map((name) => gun.barrel.find(name)!);
     const parts = [tube, ...flash!.children, gun.base].map((part) => field.addChild(spriteLike(part as Sprite)));
     for (const part of parts) part.position.set(x, -y);
     const lights = parts.slice(1, -1);

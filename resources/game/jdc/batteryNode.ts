@@ -3,6 +3,8 @@ import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { BARREL_SIZE, Battery } from '../../../src/game/jdc/battery/Battery';
+import { BatteryGold } from '../../../src/game/jdc/battery/BatteryGold';
+import { SeatCard } from '../../../src/game/jdc/battery/SeatCard';
 import { BULLETS_POS } from '../../../src/game/jdc/config/seats';
 import {
   amount,
@@ -17,13 +19,21 @@ import {
   sparkle,
   text,
 } from '../../../src/ui';
+import effectGold from '../effect/effectGold';
+import playerInfoNode from '../playerInfo/playerInfo';
+import playerInfoNode2 from '../playerInfo/playerInfo2';
 import bankruptcy from './bankruptcy';
 import gatlingParts from './gatling';
+import seatBadges from './seatBadges';
+import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
 /** What the barrel turns around: shots are aimed from there. */
 const PIVOT = BULLETS_POS[0]!.y;
 const TIP = [236, 46] as const;
+
+/** A tap on the cannon; the card, or the menu, stands above all of it. */
+const seatCard = prefab(SeatCard, () => ({ node: new Node(), playerInfoNode, playerInfoNode2, menuPrefab }));
 
 export default prefab(Battery, (it) => {
   const barrel = cannon('gold', BARREL_SIZE).at(0, PIVOT);
@@ -40,10 +50,16 @@ export default prefab(Battery, (it) => {
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
   const multipleNode = new Node().add(plate, batteryLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
-  const batteryNode = new Node().add(ownHalo, barrel, batteryChangeNode, multipleNode, gatling);
+  const [card, badges] = [seatCard(), seatBadges()];
+  const touched = group([92, 104]).at(0, 52, { name: 'seatTouch' });
+  pressable(touched, () => card.showPlayerInfo());
+  const batteryNode = new Node().add(ownHalo, barrel, batteryChangeNode, touched, multipleNode, gatling);
   const marks = skillMarks();
+  const tip = forceChangeTip.at(0, 170, { active: false });
+  const node = new Node().add(batteryNode, bankRuptcyNode.at(0, 40), tip, marks, badges, card);
+  const fountain = node.addComponent(Object.assign(new BatteryGold(), { effectGold }));
   return {
-    node: new Node().add(batteryNode, bankRuptcyNode.at(0, 40), forceChangeTip.at(0, 170, { active: false }), marks),
+    node,
     barrel,
     batteryNode,
     multipleNode,
@@ -57,5 +73,8 @@ export default prefab(Battery, (it) => {
     bankRuptcyNode,
     gatling,
     marks,
+    badges,
+    card,
+    fountain,
   };
 });

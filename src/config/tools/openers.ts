@@ -1,5 +1,6 @@
 // Opens views that need something from the server first.
 import { amountsOf, type CongratulationsData } from '../../commonpopview/rewards';
+import { isMade } from '../../commonpopview/ways';
 import { bus } from '../../engine/events';
 import { PopLayerManger } from '../../manager/PopLayerManger';
 import { ask } from '../../net/requests';
@@ -37,6 +38,7 @@ export async function shopVipGiftLayer() {
 }
 
 export async function openDailyGiftLayer(jump = false) {
+  if (!isMade(ViewConstantVals.DailyGiftLayer)) return;
   const data = await ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ);
   if (data) PopLayerManger.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
 }

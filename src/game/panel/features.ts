@@ -36,6 +36,9 @@ function askForContest() {
 }
 
 export const features = {
+  // the menu of the own cannon
+  chatBtnClick: [to(views.ChatLayer)],
+
   // the menu
   getCoinBtnClick: [
     () => toMall(LoginManger.checkEnergyGame() ? DIAMONDS : undefined),

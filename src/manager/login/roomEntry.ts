@@ -117,6 +117,7 @@ function takeSeat(seat: SitDown) {
   LoginManger.gameTypeId = seat.roomTypeId;
   if (seat.roomTypeId <= LAST_ORDINARY_ROOM) GameUtil.recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;
+  GameUtil.instance.myChairId = seat.chairId; // the first news may come before the table is shown
 }
 
 function entryFailed() {

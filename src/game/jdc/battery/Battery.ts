@@ -1,6 +1,7 @@
 // The cannon of a seat: its look, its multiple (what one shot costs), where it aims, and how it shows a shot. Which multiples
 // there are is the server's business: the cannon asks for the next one, and shows the answer.
 import { tell as tellPlayer } from '../../../commonpopview/tips';
+import { isMade } from '../../../commonpopview/ways';
 import { Language } from '../../../config/Language';
 import { ToolsUtil } from '../../../config/ToolsUtil';
 import { backOut } from '../../../engine/ease';
@@ -23,8 +24,11 @@ import { MyCommonpent } from '../../../util/MyCommonpent';
 import { ViewConstantVals } from '../../../util/ViewConstantVals';
 import type { BankruptcyObserve } from '../BankruptcyObserve';
 import { BarrelSwitch } from './BarrelSwitch';
+import type { BatteryGold } from './BatteryGold';
 import type { Seat } from './BatteryLayer';
 import type { Gatling } from './Gatling';
+import type { SeatBadges } from './SeatBadges';
+import type { SeatCard } from './SeatCard';
 import type { SkillMarks } from './SkillMarks';
 
 /** Below this multiple, the lock on a cannon leads to the unlocking of the next one. */
@@ -64,6 +68,9 @@ export class Battery extends MyCommonpent {
   readonly bankRuptcyNode!: BankruptcyObserve;
   readonly gatling!: Gatling;
   readonly marks!: SkillMarks;
+  readonly badges!: SeatBadges;
+  readonly card!: SeatCard;
+  readonly fountain!: BatteryGold;
   chairId = 0;
   batteryInfo?: Seat;
   currentBatteryLevel = 0;
@@ -93,6 +100,8 @@ export class Battery extends MyCommonpent {
     this.listen();
     this.gatling.init(this);
     this.marks.init(this);
+    this.badges.init(this);
+    this.card.init(this);
     const steps = this.isOwn && !LoginManger.checkAllPeopleArena() && !LoginManger.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;
     // words read upright on a cannon that is turned
@@ -127,6 +136,7 @@ export class Battery extends MyCommonpent {
     this.regEvent(ConstantVals.FORCE_CHANGE_BATTERYLEVEL, this.forceChangeBatteryLevel);
     this.regEvent(ConstantVals.CHANGEBATTERYCLOSE, () => this.lockedIcon.active && this.btnSubClick());
     this.regEvent(ConstantVals.AUTO_FIRE, this.autoFireClick);
+    this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number) => this.fountain.playGold(amount));
   }
 
   // ── the look ──
@@ -142,7 +152,8 @@ export class Battery extends MyCommonpent {
     PlayerData.refreshRedPoint({ id: NEW_SKINS, redpoint: { id: NEW_SKINS, show: false } });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
     bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + this.chairId);
-    PopLayerManger.popView(ViewConstantVals.levelUpBattery, this.batteryInfo);
+    const { levelUpBattery } = ViewConstantVals;
+    if (isMade(levelUpBattery)) PopLayerManger.popView(levelUpBattery, this.batteryInfo);
   }
 
   // ── the multiple ──

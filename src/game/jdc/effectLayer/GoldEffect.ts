@@ -22,7 +22,6 @@ import { FishUtil } from '../fish/FishUtil';
 import { JDCConfig } from '../JDCConfig';
 import { airTime, FOLLOWS, flightTime, heapOf, wayHome } from './coins';
 import type { EffectLayer } from './EffectLayer';
-import { playGold } from './fountain';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './levels';
 import { goldHsEffectToPosition } from './rings';
 
@@ -100,7 +99,6 @@ export class GoldEffect extends MyCommonpent {
     this.coins = air?.get(Flyers);
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
-    this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number) => playGold.call(this.hub, this.coins, amount));
   }
 
   showGoldEffect(collsionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {

@@ -203,6 +203,7 @@ export class FishLayer extends SeaMusic {
 
   /** The whole sea, once. It is asked for until it comes: without it nobody would ever swim here. */
   private async syncServerFish(): Promise<void> {
+    if (LoginManger.isReconnecting) return; // the seat is lost
     const answer = await this.ask(GAMESERVER_SYNCFISH);
     if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
     const { nowFrame, syncFisItemProtos } = answer;
@@ -218,7 +219,7 @@ export class FishLayer extends SeaMusic {
   }
 
   private syncServerFrame() {
-    if (LoginManger.checkEightArena()) return;
+    if (LoginManger.checkEightArena() || LoginManger.isReconnecting) return;
     tell(GAMESERVER_SYNC, { userFrame: FrameComponent.getInstance().getClientFrame() });
   }
 

@@ -1,0 +1,36 @@
+// Cannons that diamonds unlock, one after the other. Each gives gold back.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { ErrorCode } from '../../src/proto/ErrorCode';
+import { feature } from '../feature';
+import { DIAMOND, GOLD } from '../player';
+import { Refusal } from '../refusal';
+import { placeOf } from '../rooms/table';
+import { ladderOf, setMultiple } from '../sea/multiples';
+import { nextCannon, unlockSteps } from '../tables/cannons';
+
+const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
+
+export const cannons = feature({
+  commands: {
+    [GAMESERVER_UNLOCK_CANNON_LIST]: ({ player }) => ({ items: unlockSteps(player.saved.unlockedCannon) }),
+
+    [GAMESERVER_UNLOCK_CANNON]: ({ player, session }) => {
+      const { table, seat } = placeOf(session);
+      const { saved, id: userid } = player;
+      const best = saved.unlockedCannon;
+      const next = nextCannon(best);
+      if (next?.type !== '0') throw new Refusal('cannon_forgeNext', [], ErrorCode.UNLOCK_CANNON_ALREADY);
+      const { num: cannon, diamondCost, winGold } = next;
+      const tr = player.trade({ [DIAMOND]: -diamondCost, [GOLD]: winGold });
+      saved.unlockedCannon = cannon;
+      player.touch();
+      table.tell(GAMESERVER_UNLOCK_CANNON, { userid, cannon }, seat);
+      // who fires with his best goes on with his best
+      if (seat.multiple === best && ladderOf(table.roomType).includes(cannon)) {
+        session!.afterAnswer = () =>
+          session!.push(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, ...setMultiple(table, seat, cannon) });
+      }
+      return { userid, cannon, tr };
+    },
+  },
+});

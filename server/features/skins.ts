@@ -1,0 +1,39 @@
+// Skins of the main cannon: each comes with its VIP level, and the whole table sees which one a player wears.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { ErrorCode } from '../../src/proto/ErrorCode';
+import { feature } from '../feature';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { SKINS, type SkinRow, skinRow } from '../tables/skins';
+import { vipLevelOf } from '../tables/vip';
+
+const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE, GAMESERVER_OTHER_CHANGE_CANNON_SKIN } = ClientCmd;
+
+/** As the client reads it. */
+const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
+
+const owns = (player: Player, { vip }: SkinRow) => vipLevelOf(player) >= vip;
+
+function statusOf(player: Player, skin: SkinRow) {
+  if (skin.id === player.saved.curSkin) return STATUS.worn;
+  return owns(player, skin) ? STATUS.owned : STATUS.locked;
+}
+
+export const skins = feature({
+  commands: {
+    [GAMESERVER_CANNON_SKIN_LIST]: ({ player }) => ({
+      items: SKINS.map((skin) => ({ skinId: skin.id, status: statusOf(player, skin) })),
+    }),
+
+    [GAMESERVER_CANNON_SKIN_USE]: ({ player, session, body: { skinId } }) => {
+      const skin = skinRow(skinId);
+      if (!skin) throw new Refusal('common_serverError', [], ErrorCode.CANNON_SKIN_NOT_FOUND);
+      if (!owns(player, skin)) throw new Refusal('cannon_skinVip', [skin.vip], ErrorCode.VIP_LOW);
+      player.saved.curSkin = skinId;
+      player.touch();
+      const { table, seat } = session?.seat ?? {};
+      if (seat) table?.tell(GAMESERVER_OTHER_CHANGE_CANNON_SKIN, { chairId: seat.chairId, skinId }, seat);
+      return { curSkin: skinId };
+    },
+  },
+});

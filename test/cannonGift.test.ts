@@ -1,0 +1,131 @@
+// The gift that goes with the next cannon: which pack is offered, what is charged for it, and how the offer ends.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
+import { TipsLayer } from '../src/commonpopview/TipsLayer';
+import { getJsonByFileName } from '../src/config/tables';
+import { probedViews } from '../src/engine/probe';
+import { stage } from '../src/engine/stage';
+import { BatteryGiftLayer } from '../src/game/cannons/gift/BatteryGiftLayer';
+import { fireStops } from '../src/game/jdc/fireStops';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { tap } from './engine/stage';
+import { openGame, openServices, play } from './gameScene';
+import { Guest, openWorld } from './gameServer';
+import { called, calls, line } from './outside';
+import { switchOff } from './scene';
+import { OWN_ID } from './table';
+
+const { HALL_MALL_PAY_SUCCESS, TREASURE_UPDATE_NOTIFY } = ClientCmd;
+
+beforeAll(async () => {
+  await openServices();
+  const asked = getJsonByFileName('hall_mall');
+  const answer = { tableName: 'hall_mall.csv', tableText: JSON.stringify(HALL_MALL_TABLE) };
+  await called('loadConfForVersion').reply(JSON.stringify(answer));
+  await asked;
+});
+
+beforeEach(async () => {
+  await openGame(2);
+  switchOff();
+  GameUtil.instance.mUserInfo.isOldRealNameView = true; // nobody is asked whether the player may pay
+  calls.length = 0;
+});
+
+const call = vi.fn();
+
+async function openGift(unlockedCannon: number, batteryJson: object | null = CANNON_GIFT_TABLE) {
+  call.mockClear();
+  PlayerData.decode({ unlockedCannon });
+  PopLayerManger.popView(ViewConstantVals.BatteryGiftLayer, { mallJson: HALL_MALL_TABLE, batteryJson, call });
+  await play(0.5);
+  return stage.scene!.getBelow(BatteryGiftLayer)!;
+}
+
+const box = () => stage.scene!.getBelow(TipsLayer)!;
+
+/** Presses "buy", and answers the store's question. */
+async function buy(gift: BatteryGiftLayer, button: 'btnSure' | 'btnCancel') {
+  tap(gift.buyBtn);
+  await play(0.5);
+  const question = box().label_content.text;
+  tap(box()[button]);
+  await play(0.5);
+  return question;
+}
+
+const bought = () =>
+  calls.filter(({ url }) => url.includes('/standInStore')).map(({ url }) => url.split('product=')[1]);
+
+const crossed = { 600: { cannonLevel: 600, jFD_ID: 'ZP_04', awardList: { 100002: 1 } } };
+
+test.each([
+  ['the first pack', 499, CANNON_GIFT_TABLE, 'ZP_01', '300'],
+  ['the second', 500, CANNON_GIFT_TABLE, 'ZP_02', '800'],
+  ['the third', 1000, CANNON_GIFT_TABLE, 'ZP_03', '3000'],
+  ['a pack that does not go with the look', 499, crossed, 'ZP_04', '300'],
+])('%s costs what the store will charge', async (_, cannon, table, product, multiple) => {
+  const gift = await openGift(cannon, table);
+  const { amount } = HALL_MALL_TABLE[product]!;
+  expect([gift.buyPrice.text, gift.coutSp.text]).toEqual([`¥${amount}`, expect.stringContaining(multiple)]);
+  expect(await buy(gift, 'btnSure')).toContain(String(amount));
+  expect(bought()).toEqual([product]);
+  await called('standInStore').reply('{}');
+});
+
+test.each([
+  ['the best cannon', 5000, CANNON_GIFT_TABLE],
+  ['no table', 100, null],
+])('with %s there is nothing to buy', async (_, cannon, table) => {
+  const gift = await openGift(cannon, table);
+  tap(gift.buyBtn);
+  await play(0.5);
+  expect([gift.buyPrice.text, probedViews.names()]).toEqual(['', ['BatteryGiftLayer']]);
+});
+
+test('awards stand side by side, the rare ones larger', async () => {
+  const awardList = { 100011: 20, 100001: 10_001, 100010: 3 };
+  const gift = await openGift(100, { 500: { cannonLevel: 500, jFD_ID: 'ZP_01', awardList } });
+  const shown = gift.nodeList.flatMap(({ active, x }, i) => (active ? [[gift.itemNameList[i]!.text, x]] : []));
+  expect(shown).toEqual([
+    ['2万', -146],
+    ['冰冻x3', -19.5],
+    ['锁定x20', 89.5],
+  ]);
+  PopLayerManger.closeView(ViewConstantVals.BatteryGiftLayer);
+  await play(0.5);
+  const exact = await openGift(100, { 500: { cannonLevel: 500, jFD_ID: 'ZP_01', awardList: { 100001: 10_000 } } });
+  expect(exact.itemNameList[0]!.text).toBe('10000');
+});
+
+test('who does not buy after all keeps the offer; who closes it goes on to what comes next', async () => {
+  const gift = await openGift(100);
+  await buy(gift, 'btnCancel');
+  expect([bought(), probedViews.names(), fireStops.any]).toEqual([[], ['BatteryGiftLayer'], true]);
+  tap(stage.scene!.getBelow(BatteryGiftLayer)!.node.findBelow('close')!);
+  await play(0.5);
+  expect([call.mock.calls.length, probedViews.names(), fireStops.any]).toEqual([1, [], false]);
+});
+
+test('a purchase brings the cannon and the goods to the table, and ends the offer', async () => {
+  const { world } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const { player } = anna;
+  player.saved.unlockedCannon = 100;
+  const before = player.gold;
+  const gift = await openGift(100);
+  await buy(gift, 'btnSure');
+  world.pages.standInStore!(new URLSearchParams({ product: bought()[0]! }), world, player, 'zh');
+  expect([player.saved.unlockedCannon, player.gold - before]).toEqual([300, 500_000]);
+  const [news, paid] = [anna.heardOf(TREASURE_UPDATE_NOTIFY).at(-1)!, anna.heardOf(HALL_MALL_PAY_SUCCESS)[0]!];
+  line().tell(TREASURE_UPDATE_NOTIFY, { ...news, uid: OWN_ID });
+  line().tell(HALL_MALL_PAY_SUCCESS, paid);
+  await called('standInStore').reply('{}');
+  await play(0.5);
+  expect([PlayerData.getUnLockedCannon(), PlayerData.getGold(), call.mock.calls.length]).toEqual([300, player.gold, 0]);
+  expect([probedViews.names(), box().label_content.text]).toEqual([['TipsLayer_1'], expect.stringContaining('300')]);
+});

@@ -1,0 +1,61 @@
+// What is said and thrown at a table reaches all who sit there, from whoever has really sent it, and only if it is paid.
+import { expect, test } from 'vitest';
+import { gainExp } from '../server/features/profile';
+import { ITEM } from '../server/tables/ids';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { SEND_CHAT_MESSAGE, GAME_SERVER_LEVEL_UP, TREASURE_UPDATE_NOTIFY } = ClientCmd;
+const [TEXT, EMOJI, MAGIC] = [1, 2, 3];
+
+function sitDown(room = 2) {
+  const { world } = openWorld({ balances: { [ITEM.gold]: 300, [ITEM.magicStone]: 300 } });
+  return { world, anna: new Guest(world, 'anna', room), ben: new Guest(world, 'ben', room) };
+}
+
+test('words reach the whole table under their speaker’s own name, as long as they may be', () => {
+  const { anna, ben } = sitDown();
+  const content = `  ${'鱼'.repeat(25)}`;
+  const said = anna.ask(SEND_CHAT_MESSAGE, { fromid: ben.player.id, contentType: TEXT, content, emojiId: '99' });
+  const expected = { fromid: anna.player.id, fromName: 'anna', content: '鱼'.repeat(20), channel: 3, emojiId: '' };
+  expect(said).toMatchObject(expected);
+  expect(ben.heardOf(SEND_CHAT_MESSAGE)).toEqual([said]);
+  expect(anna.heardOf(SEND_CHAT_MESSAGE)).toEqual([]);
+  expect(anna.player.gold).toBe(300);
+});
+
+test.each([
+  [2, ITEM.gold, 'common_goldNotEnough'],
+  [13, ITEM.magicStone, 'common_notEnough'],
+])('in room %i a throw costs 200 of %i, and is refused to whoever has less', (room, coin, refusal) => {
+  const { anna, ben } = sitDown(room);
+  const egg = { toid: ben.player.id, contentType: MAGIC, emojiId: '1' };
+  expect(anna.ask(SEND_CHAT_MESSAGE, egg)).toMatchObject({ ...egg, fromid: anna.player.id });
+  expect([anna.player.count(coin), anna.heardOf(TREASURE_UPDATE_NOTIFY).length]).toEqual([100, 1]);
+  expect(anna.refused(SEND_CHAT_MESSAGE, egg)).toBe(refusal);
+  expect([anna.player.count(coin), ben.heardOf(SEND_CHAT_MESSAGE).length]).toEqual([100, 1]);
+});
+
+test('what nobody can show is passed on to nobody', () => {
+  const { anna, ben } = sitDown();
+  const messages = [
+    { contentType: TEXT, content: ' ' },
+    { contentType: EMOJI, emojiId: '8' },
+    { contentType: MAGIC, emojiId: '<b>', toid: ben.player.id },
+    { contentType: MAGIC, emojiId: '1', toid: anna.player.id },
+    { contentType: MAGIC, emojiId: '1', toid: 12345 },
+    { contentType: 4 },
+  ];
+  expect(messages.map((message) => !!anna.refused(SEND_CHAT_MESSAGE, message))).toEqual(messages.map(() => true));
+  expect([ben.heardOf(SEND_CHAT_MESSAGE), anna.player.gold]).toEqual([[], 300]);
+});
+
+test('the table hears of a new level, and nothing of what it brings', () => {
+  const { world, anna, ben } = sitDown();
+  gainExp(anna.player, 5000, world);
+  const [own] = anna.heardOf(GAME_SERVER_LEVEL_UP);
+  const [news] = ben.heardOf(GAME_SERVER_LEVEL_UP);
+  expect(own!.awards.length).toBeGreaterThan(0);
+  expect(news).toMatchObject({ userid: anna.player.id, newLevel: own!.newLevel, awards: [] });
+  expect([news!.tr, news!.gold]).toEqual([undefined, 0]);
+});

@@ -1,0 +1,193 @@
+// The people at the table: the own menu, everybody's card, what is thrown at them, and the marks of their fortune.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import type { Node } from '../src/engine/node';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { PlayerInfo2 } from '../src/game/jdc/battery/PlayerInfo2';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Flyers } from '../src/ui';
+import { ConstantVals as E } from '../src/util/ConstantVals';
+import { maskName } from '../src/util/maskName';
+import { tap } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
+import { line } from './outside';
+import { switchOff } from './scene';
+import { OWN_ID, sent } from './table';
+
+const { SEND_CHAT_MESSAGE, GAME_SERVER_LEVEL_UP, GAMESERVER_FISHFIRE, DRAWRAFFLE_ACTION, DRAW_RAFFLEING } = ClientCmd;
+const { GAME_OFFER_TASK_RANK, GAME_OFFER_TASK_RECEIVE, GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
+const [NOVICE, TREASURE, ENERGY] = [1, 2, 13];
+const CHAT_SWITCH = 35;
+const MATE = OTHER + 100;
+const SEA = { x: 600, y: 330 };
+
+beforeAll(openServices);
+
+const partOf = (chair: number, name: string) => stage.scene!.findBelow(`battery${chair}`)!.findBelow(name)!;
+const tapCannon = (chair: number) => tap(partOf(chair, 'seatTouch'));
+const cards = () => {
+  const found: PlayerInfo2[] = [];
+  stage.scene!.findBelow('effectLayer')!.walk((node: Node) => {
+    const card = node.get(PlayerInfo2);
+    if (card) found.push(card);
+  });
+  return found;
+};
+
+test.each([
+  ['an ordinary room', TREASURE, true, { changeBtn: [-80, 100], personalNode: [0, 175], chatNode: [80, 100] }],
+  ['an ordinary room without chat', TREASURE, false, { changeBtn: [-80, 100], personalNode: [80, 100] }],
+  ['the energy room', ENERGY, true, { personalNode: [-80, 100], chatNode: [80, 100] }],
+  ['the energy room without chat', ENERGY, false, { personalNode: [0, 175] }],
+])('the own cannon opens its menu in %s, and the sea closes it', async (_, room, chats, places) => {
+  switchOff(...(chats ? [] : [CHAT_SWITCH]));
+  await openGame(room);
+  const menu = partOf(OWN, 'functionBtns');
+  expect([menu.active, partOf(OWN, 'positionTips').active]).toEqual([false, true]);
+  tapCannon(OWN);
+  expect([menu.active, partOf(OWN, 'positionTips').active]).toEqual([true, false]);
+  const seen = menu.children.filter(({ active }) => active).map(({ name, x, y }) => [name, [x, y]]);
+  expect(Object.fromEntries(seen)).toEqual(places);
+  expect(sent(GAMESERVER_FISHFIRE)).toEqual([]);
+
+  await play(0.3);
+  tap(partOf(OWN, 'personalNode'));
+  expect([menu.active, cards().map(({ magicBtns }) => magicBtns)]).toEqual([false, [undefined]]);
+  tapCannon(OWN);
+  expect([menu.active, cards()]).toEqual([true, []]);
+  tap(SEA);
+  expect(menu.active).toBe(false);
+});
+
+test('a card tells who sits there, once, hangs into the sea, and goes with its player', async () => {
+  await openGame(TREASURE);
+  const userInfo = { userId: 500, nickName: 'abcdefgh', vipLevel: 4, level: { level: 6 }, faceIcon: '0' };
+  line().tell(GAME_SIT_DOWN_OTHER, { chairId: 0, maxCanoon: 100, userInfo });
+  await play(0.5);
+  line().tell(GAME_SERVER_LEVEL_UP, { userid: 500, newLevel: 7, sourceType: 1 });
+  await play(0.1);
+  for (const chair of [0, 0, OTHER]) tapCannon(chair);
+  const [near, across] = cards();
+  expect(cards()).toHaveLength(2);
+  const { nicknameLabel, levelLabel, batteryLvLabel, userIdLabel, vipLabel } = near!;
+  const words = [nicknameLabel, levelLabel, batteryLvLabel, userIdLabel, vipLabel].map(({ text }) => text);
+  expect(words).toEqual(['ab***fgh', '7', '100', '500', 'VIP 4']);
+  const hangs = ({ node, bgNode }: PlayerInfo2) => [node.y > 320, Math.sign(bgNode.y)];
+  expect([hangs(near!), hangs(across!)]).toEqual([
+    [false, 1],
+    [true, -1],
+  ]);
+  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 0, userId: 500 });
+  await play(0.1);
+  expect(cards()).toEqual([across]);
+  tap(SEA);
+  expect(cards()).toEqual([]);
+});
+
+test('names keep their secret, however short or strange', () => {
+  expect(['abcdef', 'abc', '', '😀😁😂🤣😃😄'].map(maskName)).toEqual(['ab***f', 'ab***', '***', '😀😁***😄']);
+});
+
+test('novices only look at each other', async () => {
+  await openGame(NOVICE);
+  tapCannon(OTHER);
+  expect(cards().map(({ magicBtns }) => magicBtns)).toEqual([undefined]);
+});
+
+test.each([
+  ['gold', TREASURE, 200, E.NO_MONEY_MAGIC],
+  ['magic stones in the energy room', ENERGY, 200, E.OPEN_CONVERSIONLAYER],
+])('a throw is sent when it can be paid with %s; otherwise the player is told', async (_, room, price, event) => {
+  const offer = vi.fn();
+  bus.on(event, offer, offer);
+  await openGame(room, [], { gold: price, seat: { nowSecondaryCannon: 1 } });
+  offer.mockClear();
+  line().sent.length = 0;
+  tapCannon(OTHER);
+  const [card] = cards();
+  expect([card!.costGoldText!.active, card!.costEnergyText!.active]).toEqual([room !== ENERGY, room === ENERGY]);
+  await play(0.3);
+  tap(card!.magicBtns![5]!);
+  const message = { fromid: OWN_ID, toid: MATE, channel: 3, contentType: 3, emojiId: '5' };
+  expect([sent(SEND_CHAT_MESSAGE), cards(), offer.mock.calls]).toEqual([[expect.objectContaining(message)], [], []]);
+
+  PlayerData.decode({ score: price - 1, toolsChange: [{ id: 100023, count: price - 1 }] });
+  tapCannon(OTHER);
+  await play(0.3);
+  tap(cards()[0]!.magicBtns![5]!);
+  expect([sent(SEND_CHAT_MESSAGE).length, cards(), offer.mock.calls.length]).toEqual([1, [], 1]);
+  const tip = partOf(OWN, 'noMoneyTipNode');
+  expect(tip.active).toBe(room !== ENERGY);
+  await play(4.5);
+  expect(tip.active).toBe(false);
+  bus.offTarget(offer);
+});
+
+test('the mark of automatic skills stays until the last of them is off', async () => {
+  await openGame(TREASURE);
+  const marks = [
+    ['101', true],
+    ['103', true],
+    ['101', false],
+    ['103', false],
+  ].map(([skill, on]) => {
+    bus.emit(E.AUTO_USE_SKILL, skill, on);
+    return partOf(OWN, 'autoUseSkillNode').active;
+  });
+  expect(marks).toEqual([true, true, true, false]);
+});
+
+test('the others see who draws a prize and what it is, and how the bounty stands', async () => {
+  await openGame(TREASURE);
+  const waits = (chair: number) => partOf(chair, 'SeatBadges').children.length - 2;
+  for (const chairId of [OWN, OTHER, OTHER]) line().tell(DRAWRAFFLE_ACTION, { chairId, action: 1 });
+  await play(0.3);
+  expect([waits(OWN), waits(OTHER)]).toEqual([0, 1]);
+  line().tell(DRAWRAFFLE_ACTION, { chairId: OTHER, action: 2 });
+  const tr = { uid: MATE, isSelf: 2, score: 900 };
+  line().tell(DRAW_RAFFLEING, { chairId: OTHER, winId: 100002, winNum: 88, tr });
+  await play(0.5);
+  expect([waits(OTHER), (partOf(OTHER, 'num') as Label).text, shown(OTHER), shown()]).toEqual([1, '88', 900, 1000]);
+  await play(1.5);
+  expect(waits(OTHER)).toBe(0);
+
+  const badge = (chair: number, name: string) => partOf(chair, name).active;
+  line().tell(GAME_OFFER_TASK_RANK, { offerTaskRankItems: [{ chairId: OTHER, rank: 2 }] });
+  await play(0.1);
+  expect([badge(OWN, 'rankNode'), badge(OTHER, 'rankNode'), (partOf(OTHER, 'rankNode') as Label).text]).toEqual([
+    false,
+    true,
+    '第2名',
+  ]);
+  bus.emit(E.STOP_GOLD_TASK);
+  line().tell(GAME_OFFER_TASK_RECEIVE, { chairId: OWN });
+  await play(0.5);
+  expect([badge(OTHER, 'rankNode'), badge(OWN, 'goldOwnerNode'), badge(OTHER, 'goldOwnerNode')]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  await play(3.5);
+  expect(badge(OWN, 'goldOwnerNode')).toBe(false);
+});
+
+test('each coin of the fountain leaps to its side and makes the ring at the seat shine when it lands', async () => {
+  await openGame(TREASURE);
+  const [rings, leaps] = [vi.fn(), vi.spyOn(Flyers.prototype, 'throw')];
+  bus.on(E.GOLD_HUISHOU_CIRCLE, rings, rings);
+  bus.emit(E.COLLECT_EFFECT, 0);
+  await play(0.5);
+  expect(leaps).not.toHaveBeenCalled();
+  bus.emit(E.COLLECT_EFFECT, 250);
+  await play(3);
+  const tops = leaps.mock.calls.map(([, , way]) => {
+    const place = { x: 0, y: 0, scale: 0 };
+    way(1, place);
+    return Math.sign(place.x);
+  });
+  expect(tops).toEqual([-1, 1, -1]);
+  expect(rings.mock.calls).toEqual([[OWN], [OWN], [OWN]]);
+  bus.offTarget(rings);
+});

@@ -1,0 +1,121 @@
+// A new level: what it brings is celebrated, and balances show it when the player has seen it.
+import { beforeAll, expect, test } from 'vitest';
+import { bus } from '../src/engine/events';
+import { probedViews } from '../src/engine/probe';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { normalBullet } from '../src/game/jdc/bullet/Missile';
+import { fireStops } from '../src/game/jdc/fireStops';
+import { levelUpAward } from '../src/game/jdc/levelExp/levelUpAward';
+import { newLevelAward } from '../src/game/jdc/levelExp/newLevelAward';
+import { Packs } from '../src/manager/pack/Packs';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { LevelUpSourceType } from '../src/proto/enums';
+import { ConstantVals as E } from '../src/util/ConstantVals';
+import { tap } from './engine/stage';
+import { OWN, openGame, openServices, play } from './gameScene';
+import { line } from './outside';
+import { OWN_ID } from './table';
+
+const { GAME_SERVER_LEVEL_UP } = ClientCmd;
+const { Normal_FishDie, Bomb_FishDie } = LevelUpSourceType;
+const [GEMS, LOCK, FREEZE, PACK] = [100002, 100011, 100010, 300005];
+
+/** A golden fish. */
+const GOLDEN = 52;
+
+beforeAll(openServices);
+
+/** The server has given the awards already when it tells of the level. */
+function rise(awards: readonly (readonly [id: number, count: number])[], more: object = {}) {
+  const all = awards.map(([id, count]) => ({ id, count }));
+  const tr = { uid: OWN_ID, isSelf: 1, score: 1000, toolsChange: all };
+  line().tell(GAME_SERVER_LEVEL_UP, {
+    ...{ userid: OWN_ID, newLevel: 5, sourceType: Normal_FishDie, awards: all, tr },
+    ...more,
+  });
+}
+
+const popUp = () => stage.scene!.getBelow(newLevelAward);
+const gems = () => Number((stage.scene!.findBelow(`chairId${OWN}`)!.findBelow('diamondLabel') as Label).text);
+const open = () => probedViews.names!();
+
+test('awards stand in a row, packs last, and are counted in after a tap', async () => {
+  await openGame(2);
+  Object.assign(Packs.data, { [PACK]: { type: 7, name: '5级礼包', icon: 'icon_00' } });
+  rise([
+    [PACK, 1],
+    [GEMS, 3],
+    [LOCK, 2],
+  ]);
+  await play(0.5);
+  const { nodeList, nameList, desLabel } = popUp()!;
+  const row = nodeList.filter(({ active }) => active).map(({ x }, i) => [x, nameList[i]!.text]);
+  expect(row).toEqual([
+    [-120, '3'],
+    [0, '2'],
+    [120, '5级礼包'],
+  ]);
+  expect([PlayerData.getDiamond(), gems(), fireStops.any, desLabel.active]).toEqual([3, 0, true, false]);
+  tap({ x: 300, y: 500 }); // too early: it is still falling in
+  await play(2);
+  expect([open(), desLabel.active]).toEqual([['LevelExpLayer'], true]);
+  tap({ x: 300, y: 500 });
+  await play(1.5);
+  expect([open(), gems(), fireStops.any]).toEqual([[], 3, false]);
+});
+
+test('nobody has to tap; the next level takes the place of the last, whose awards are free then', async () => {
+  await openGame(2);
+  rise([[GEMS, 3]]);
+  await play(0.05); // its pop-up may still be loading
+  rise([[FREEZE, 2]], { newLevel: 6 });
+  await play(2);
+  expect([heldBack.amount(OWN, GEMS), heldBack.amount(OWN, FREEZE)]).toEqual([0, 2]);
+  expect(open()).toEqual(['LevelExpLayer']);
+  await play(4);
+  expect(open()).toEqual(['LevelExpLayer']);
+  await play(3);
+  expect([open(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 0]);
+});
+
+test('levels of others, and those that bring nothing, open nothing', async () => {
+  await openGame(2);
+  rise([[GEMS, 3]], { userid: 999 });
+  rise([]);
+  await play(0.5);
+  expect([open(), heldBack.amount(OWN, GEMS)]).toEqual([[], 0]);
+});
+
+test('what a warhead has earned is kept back while it flies, and celebrated when it has hit', async () => {
+  await openGame(2, [GOLDEN]);
+  await play(4); // the fish has come in
+  const hit = {
+    ...{ catchFishItem: { mainId: 1, subId: 0, fishType: GOLDEN }, scoreType: 1 },
+    ...{ fishScore: 300, fishDeadMultiple: 150 },
+  };
+  bus.emit(E.FINISH_NORMAL_BOMB, { chairId: OWN, fishscore: 1300, gameServerFishFishState: hit });
+  rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
+  await play(0.3);
+  expect([!!stage.scene!.getBelow(normalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);
+  for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(normalBullet); seconds++) await play(0.5);
+  await play(0.5);
+  expect([open(), gems()]).toEqual([['LevelExpLayer'], 0]);
+  await play(10);
+  expect([open(), gems()]).toEqual([[], 3]);
+});
+
+test('more awards than the pop-up has room for come as a list, and fly into the seat', async () => {
+  await openGame(2);
+  rise([[GEMS, 3], ...[LOCK, FREEZE, 100007, 100008, 100012, 100013].map((id) => [id, 1] as const)]);
+  await play(0.5);
+  const list = stage.scene!.getBelow(levelUpAward)!;
+  expect(list.itemList).toHaveLength(7);
+  list.sureBtnListener();
+  await play(0.75);
+  expect([open(), gems()]).toEqual([[], 0]);
+  await play(1);
+  expect([gems(), heldBack.amount(OWN, FREEZE)]).toEqual([3, 0]);
+});

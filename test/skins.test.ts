@@ -1,0 +1,144 @@
+// The wardrobe: skins in their order, the worn one in view, and a way back from the VIP privileges.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { SKIN_TABLE } from '../server/tables/skins';
+import { getJsonByFileName } from '../src/config/tables';
+import { Component } from '../src/engine/component';
+import { bus } from '../src/engine/events';
+import { Node } from '../src/engine/node';
+import { prefab } from '../src/engine/prefab';
+import { probedViews } from '../src/engine/probe';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { levelUpBattery } from '../src/game/cannons/skins/levelUpBattery';
+import type { levelUpBatteryItem } from '../src/game/cannons/skins/levelUpBatteryItem';
+import { Battery } from '../src/game/jdc/battery/Battery';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { tap } from './engine/stage';
+import { OWN, openGame, openServices, play } from './gameScene';
+import { called, line } from './outside';
+import { sent } from './table';
+
+const { GAMESERVER_CANNON_SKIN_LIST: LIST, GAMESERVER_CANNON_SKIN_USE: USE } = ClientCmd;
+const { VipTeQuanLayer } = ViewConstantVals;
+
+class Privileges extends Component {}
+
+beforeAll(async () => {
+  await openServices();
+  const load = vi.fn(async () => ({ default: prefab(Privileges, () => ({ node: new Node() })) }));
+  resources.mount({ '/resources/hall/VipTeQuanLayer.ts': load });
+  const asked = getJsonByFileName('cannon_skin_list');
+  const answer = { tableName: 'cannon_skin_list.csv', tableText: JSON.stringify(SKIN_TABLE) };
+  await called('loadConfForVersion').reply(JSON.stringify(answer));
+  await asked;
+});
+
+beforeEach(() => openGame(2));
+
+/** Opened by the own cannon; the server tells the status of the skins by their ids. */
+async function openWardrobe(statuses: Readonly<Record<number, number>>) {
+  line().sent.length = 0;
+  const cannon = stage.scene!.findBelow(`battery${OWN}`)!.get(Battery)!;
+  cannon.showBattery();
+  await play(0.5);
+  answer(statuses);
+  await play(0.5);
+  const wardrobe = stage.scene!.getBelow(levelUpBattery)!;
+  return { cannon, wardrobe, list: wardrobe.scrolView };
+}
+
+const answer = (statuses: Readonly<Record<number, number>>) =>
+  line().answer(LIST, {
+    items: Object.entries(statuses)
+      .map(([id, status]) => ({ skinId: Number(id), status }))
+      .reverse(),
+  });
+
+const PARTS = ['equipNode', 'putOnSp', 'haveSp', 'noHaveSp'] as const;
+const WORN = ['equipNode', 'putOnSp'];
+const OWNED = ['haveSp'];
+const LOCKED = ['noHaveSp', 'lockImg'];
+
+/** What the cards show, from the left. */
+const cards = (list: levelUpBattery['scrolView']) =>
+  [...list.items]
+    .filter(({ node }) => node.active)
+    .sort((a, b) => a.itemID - b.itemID)
+    .map((card) => [card.iconSp.skin, ...shownOf(card)]);
+
+const shownOf = (card: levelUpBatteryItem) => [
+  ...PARTS.filter((part) => card[part].active),
+  ...(card.lockImg.node.active ? ['lockImg'] : []),
+];
+
+test('skins stand in the order of their numbers, each with what can be done with it', async () => {
+  const { list } = await openWardrobe({ 2: 1, 0: -1, 9: 0, 1: 7 });
+  expect(cards(list)).toEqual([['gold', ...WORN], ['blue'], ['pink', ...OWNED], ['royal', ...LOCKED]]);
+});
+
+test('a skin is put on by the server, on the cannon at once, and the list stays where it is', async () => {
+  const owned = Object.fromEntries(Array.from({ length: 10 }, (_, id) => [id, id === 4 ? -1 : 1]));
+  const { cannon, list } = await openWardrobe(owned);
+  const { offset } = list;
+  const cardOf = (skin: number) => list.items.find(({ itemID }) => itemID === skin)!;
+  expect([offset > 0, shownOf(cardOf(4))]).toEqual([true, WORN]);
+  tap(cardOf(5).haveSp);
+  await play(0.2);
+  expect([sent(USE), cannon.barrel.skin]).toMatchObject([[{ skinId: 5 }], 'gold']);
+  line().answer(USE, { curSkin: 5 });
+  await play(0.2);
+  expect([shownOf(cardOf(4)), shownOf(cardOf(5)), cannon.barrel.skin, list.offset]).toEqual([
+    OWNED,
+    WORN,
+    'red',
+    offset,
+  ]);
+});
+
+test('the wardrobe makes room for the VIP privileges, and comes back with what they have brought', async () => {
+  const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
+  bus.emit(ConstantVals.CLOSE_VIPTEQUAN); // opened by somebody else
+  await play(1);
+  tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveSp.children.at(-1)!);
+  await play(0.5);
+  expect([probedViews.names(), wardrobe.node.active, sent(LIST).length]).toEqual([
+    ['levelUpBattery', VipTeQuanLayer.name],
+    false,
+    1,
+  ]);
+  PopLayerManger.closeView(VipTeQuanLayer);
+  bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
+  await play(0.15);
+  expect([wardrobe.node.active, wardrobe.node.scale]).toEqual([true, 0]);
+  await play(0.85);
+  expect([wardrobe.node.scale, sent(LIST).length]).toEqual([1, 2]);
+  answer({ 0: -1, 1: 1 });
+  await play(0.2);
+  expect(cards(list)).toEqual([
+    ['gold', ...WORN],
+    ['blue', ...OWNED],
+  ]);
+});
+
+test('privileges that cannot be had leave the player his wardrobe', async () => {
+  const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
+  vi.spyOn(resources, 'load').mockImplementation(async () => null);
+  tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveSp.children.at(-1)!);
+  await play(1.5);
+  vi.restoreAllMocks();
+  expect([wardrobe.node.active, wardrobe.node.scale]).toEqual([true, 1]);
+});
+
+test('locks shake while the list rests', async () => {
+  const { list } = await openWardrobe({ 0: -1, 1: 0 });
+  const { lockImg } = list.items.find(({ itemID }) => itemID === 1)!;
+  const seen = [lockImg.playing()];
+  for (const event of ['scrollbegin', 'scrollend']) {
+    list.node.emit(event);
+    seen.push(lockImg.playing());
+  }
+  expect(seen).toEqual([true, false, true]);
+});

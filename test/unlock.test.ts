@@ -1,0 +1,262 @@
+// Unlocking cannons at the table: the price that is shown is paid, once, however often the player taps and whatever the line
+// does to the answer.
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, expect, test } from 'vitest';
+import { getJsonByFileName } from '../src/config/tables';
+import type { GuideStep } from '../src/config/tools/guideEvents';
+import { Component } from '../src/engine/component';
+import { bus } from '../src/engine/events';
+import { probedViews } from '../src/engine/probe';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { BatteryLock } from '../src/game/cannons/unlock/BatteryLock';
+import { BatteryUpLayer } from '../src/game/cannons/unlock/BatteryUpLayer';
+import { fireStops } from '../src/game/jdc/fireStops';
+import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { UserSchema } from '../src/proto/schema';
+import { ConstantVals } from '../src/util/ConstantVals';
+import { GameUtil } from '../src/util/GameUtil';
+import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { tap } from './engine/stage';
+import { openGame, openServices, play } from './gameScene';
+import { called, line } from './outside';
+import { switchOff } from './scene';
+import { OWN_ID, sent } from './table';
+
+const { GAMESERVER_UNLOCK_CANNON: UNLOCK, GAMESERVER_UNLOCK_CANNON_LIST: LIST } = ClientCmd;
+const { CHARGE_CANNON_DIRECTUP, ERROR_OR_EXCEPTION, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
+const DIAMOND = 100002;
+
+const STEPS = [
+  [70, 40, 15_000],
+  [100, 50, 20_000],
+  [150, 60, 25_000],
+  [200, 80, 30_000],
+  [300, 100, 40_000],
+] as const;
+
+/** The ladder of a player who has everything below that multiple. */
+const ladder = (next: number) => ({
+  items: STEPS.map(([num, costDiamond, winGold]) => ({ num, costDiamond, winGold, status: num === next ? 1 : 0 })),
+});
+
+beforeAll(async () => {
+  await openServices();
+  GameUtil.instance.userInfo = create(UserSchema, { userId: OWN_ID });
+  for (const name of ['hall_mall', 'recharge_cannongift']) {
+    const asked = getJsonByFileName(name); // what the offer before the ladder sells
+    await called('loadConfForVersion').reply(JSON.stringify({ tableName: `${name}.csv`, tableText: '{}' }));
+    await asked;
+  }
+});
+
+/** Nothing unlocks itself, unless a test is about that. */
+const AUTOMATIC = 33;
+
+async function sitDown({ diamonds = 200, next = 150, room = 2, guide = -1, off = [AUTOMATIC] } = {}) {
+  switchOff(...off);
+  PlayerData.setGuideData({ id: guide });
+  await openGame(room);
+  PlayerData.decode({ IsFirstRecharge: true });
+  own(diamonds);
+  if (sent(LIST).length) line().answer(LIST, ladder(next));
+  await play(0.6);
+  line().sent.length = 0;
+}
+
+const own = (diamonds: number) => PlayerData.decode({ score: 1000, toolsChange: [{ id: DIAMOND, count: diamonds }] });
+
+const widget = () => stage.scene!.getBelow(BatteryLock)!;
+const find = (name: string) => stage.scene!.findBelow(name)!;
+const words = (name: string) => (find(name) as Label).text;
+const views = () => probedViews.names();
+/** The drawer is out when the player can pay. */
+const tapDrawer = () => tap(find('button_batteryUpBoard').findBelow('content')!);
+const unlocked = () => PlayerData.getUnLockedCannon();
+
+async function answerUnlock(cannon: number, next: number) {
+  line().answer(UNLOCK, { userid: OWN_ID, cannon });
+  await play(0.1);
+  line().answer(LIST, ladder(next));
+  await play(0.1);
+}
+
+async function openLadder(next = 150) {
+  PopLayerManger.popView(ViewConstantVals.changeBattery, ladder(next));
+  await play(0.5);
+  return stage.scene!.getBelow(BatteryUpLayer)!;
+}
+
+test.each([
+  ['can just pay', 60, true, '60/60'],
+  ['lacks a diamond', 59, false, '59/60'],
+])('the drawer shows the next cannon to a player who %s', async (_, diamonds, isReady, percent) => {
+  await sitDown({ diamonds });
+  const { lockNode, unlockNode, node } = widget();
+  expect([words('timeLabel'), words('percentLabel'), node.opacity]).toEqual(['150', percent, 255]);
+  expect([lockNode.active, unlockNode.active]).toEqual([isReady, !isReady]);
+  if (isReady) expect(words('sendGold')).toBe('25000');
+});
+
+test('without a cannon to unlock, neither the drawer nor its button is in the way', async () => {
+  await sitDown({ next: 0 });
+  expect(['button_batteryUpBoard', 'button_batteryUp'].map((name) => find(name).active)).toEqual([false, false]);
+});
+
+test('however often he taps, he pays for one cannon, and is rewarded for it', async () => {
+  const gold: number[] = [];
+  bus.on(ConstantVals.COLLECT_GOLD_ACT, (amount: number) => gold.push(amount), gold);
+  await sitDown();
+  tapDrawer();
+  tapDrawer();
+  await play(0.1);
+  tapDrawer();
+  await answerUnlock(150, 200);
+  tapDrawer(); // meant for the cannon that has just come
+  await play(0.1);
+  expect([sent(UNLOCK).length, unlocked(), words('timeLabel'), gold]).toEqual([1, 150, '200', [25_000]]);
+  await play(2);
+  tapDrawer();
+  expect(sent(UNLOCK).length).toBe(2);
+  bus.offTarget(gold);
+});
+
+test('after a refusal he may try again, at the same price', async () => {
+  await sitDown();
+  tapDrawer();
+  await play(0.1);
+  const { id } = line().sent.findLast(({ code }) => code === UNLOCK)!;
+  line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd: UNLOCK, msg: 'no' }, id);
+  await play(0.2);
+  line().answer(LIST, ladder(150));
+  await play(0.1);
+  expect([unlocked(), words('timeLabel'), views()]).toEqual([100, '150', ['TipsLayer_1']]);
+  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  await play(0.5);
+  tapDrawer();
+  expect(sent(UNLOCK).length).toBe(2);
+});
+
+test('when the answer is lost, nothing more is bought until the ladder has told how it ended', async () => {
+  await sitDown();
+  tapDrawer();
+  await play(12);
+  tapDrawer();
+  await play(0.1);
+  expect([sent(UNLOCK).length, unlocked()]).toEqual([1, 100]);
+  line().answer(LIST, ladder(200));
+  await play(0.1);
+  expect([unlocked(), words('timeLabel')]).toEqual([150, '200']);
+  tapDrawer();
+  expect(sent(UNLOCK).length).toBe(2);
+});
+
+test.each([
+  ['a cannon that was bought outright', CHARGE_CANNON_DIRECTUP, { userid: OWN_ID, directUp: true }, 300, []],
+  ["another player's cannon", UNLOCK, { userid: OWN_ID + 1 }, 100, ['changeBattery']],
+] as const)('%s brings no gold', async (_, cmd, whose, cannon, open) => {
+  const gold: number[] = [];
+  bus.on(ConstantVals.COLLECT_GOLD_ACT, (amount: number) => gold.push(amount), gold);
+  await sitDown();
+  await openLadder();
+  line().tell(cmd, { ...whose, cannon: 300 });
+  await play(0.5);
+  expect([unlocked(), gold, views()]).toEqual([cannon, [], open]);
+  expect(sent(LIST).length).toBe(cannon === 300 ? 1 : 0);
+  bus.offTarget(gold);
+});
+
+test.each<[string, diamonds: number, guide: number, cannon: number, off: number[], times: number]>([
+  ['once he can pay', 60, -1, 100, [], 1],
+  ['not for who lacks a diamond', 59, -1, 100, [], 0],
+  ['not before the tour has come so far', 60, 21, 100, [], 0],
+  ['not when it is a large one', 60, -1, 1000, [], 0],
+  ['not where that is switched off', 60, -1, 100, [AUTOMATIC], 0],
+])('a cannon unlocks itself after ten seconds: %s', async (_, diamonds, guide, cannon, off, times) => {
+  await sitDown({ diamonds: 0, off });
+  PlayerData.setGuideData({ id: guide });
+  PlayerData.decode({ unlockedCannon: cannon });
+  own(diamonds);
+  await play(9.5);
+  expect(sent(UNLOCK)).toEqual([]);
+  await play(1);
+  expect(sent(UNLOCK).length).toBe(times);
+  await play(25); // a refused or lost one is not tried again and again
+  expect(sent(UNLOCK).length).toBe(times);
+});
+
+test('the tour leads him to his first cannon, and on from there', async () => {
+  const steps: GuideStep[] = [];
+  const closed: number[] = [];
+  bus.on(ConstantVals.GUIDE_EVENT, (step: GuideStep) => steps.push(step), steps);
+  bus.on(ConstantVals.GUIDE_EVENT_CLOSE, (id: number) => closed.push(id), steps);
+  await sitDown({ room: 1, guide: 7 });
+  expect([steps, find('button_batteryUpBoard').active]).toEqual([[], false]);
+  PlayerData.setGuideData({ id: 8 });
+  await play(0.1);
+  line().answer(LIST, ladder(150));
+  await play(0.1);
+  expect([steps.at(-1)?.id, steps.at(-1)?.hightNode === find('button_batteryUpBoard')]).toEqual([8, true]);
+  steps.at(-1)!.goFunc();
+  await play(0.1);
+  await answerUnlock(150, 200);
+  expect([sent(UNLOCK).length, unlocked(), closed]).toEqual([1, 150, [8]]);
+  bus.offTarget(steps);
+});
+
+test('an offer waits for the next table when a room has just opened', async () => {
+  await sitDown();
+  class RoomGuide extends Component {
+    checkPopNewScene = () => 3;
+  }
+  stage.scene!.find('Canvas')!.addComponent(new RoomGuide());
+  tapDrawer();
+  await play(0.1);
+  await answerUnlock(150, 200);
+  expect(GameUtil.instance.cannon).toBe(150);
+  GameUtil.instance.cannon = -1;
+});
+
+// ── the ladder ──
+
+test('the ladder shows what he has, what comes next, and keeps the rest secret', async () => {
+  await sitDown();
+  const view = await openLadder();
+  expect(fireStops.any).toBe(true);
+  const shown = (list: readonly { active: boolean }[]) => list.map(({ active }) => active);
+  expect(view.batteryLabelList.map(({ text }) => text)).toEqual(['70', '100', '150', '200', '300']);
+  expect(shown(view.checkList)).toEqual([true, true, false, false, false]);
+  expect(view.lockList.map(({ active, text }) => active && text)).toEqual([false, false, '60', '???', '???']);
+  expect(view.btnList.map(({ interactable }) => interactable)).toEqual([false, false, true, false, false]);
+  for (const { node } of view.btnList) tap(node);
+  tap(view.btnList[2]!.node);
+  await play(0.1);
+  expect(sent(UNLOCK).length).toBe(1);
+  await answerUnlock(150, 200);
+  await play(0.5);
+  expect([views(), fireStops.any]).toEqual([[], false]);
+});
+
+test('who cannot pay is led to the ladder, and buys nothing there', async () => {
+  await sitDown({ diamonds: 59 });
+  bus.emit(ConstantVals.POP_CHANGE_BATTERY);
+  await play(0.5);
+  tap(find('BatteryGiftLayer').findBelow('close')!); // the offer comes first
+  await play(0.5);
+  expect(views()).toEqual(['changeBattery']);
+  tap(stage.scene!.getBelow(BatteryUpLayer)!.btnList[2]!.node);
+  await play(0.5);
+  expect(sent(UNLOCK)).toEqual([]);
+});
+
+test('who closes the ladder goes back to a cannon that he has', async () => {
+  await sitDown();
+  line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon: 150 });
+  await play(0.1);
+  await openLadder();
+  tap(find('changeBattery').findBelow('close')!);
+  await play(0.5);
+  expect([views(), sent(GAMESERVER_FISHCHANGE_CANNON)]).toMatchObject([[], [{ addCannon: false }]]);
+});
