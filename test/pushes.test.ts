@@ -4,6 +4,7 @@ import * as tips from '../src/commonpopview/tips';
 import { NewTaskConf } from '../src/config/NewTaskConf';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
+import { resources } from '../src/engine/resources';
 import { scene_tips } from '../src/game/jdc/sceneTips';
 import { LoginManger } from '../src/manager/LoginManger';
 import { reqConfigTable } from '../src/manager/login/configTables';
@@ -103,6 +104,7 @@ test.each([
 ])('%s', async (_, cannonTransItems, unlocked) => {
   const unlock = vi.fn();
   bus.on(PLAY_UNLOCK_CANNON, unlock);
+  const made = vi.spyOn(resources, 'has').mockReturnValue(true);
   await push(HALL_MALL_PAY_SUCCESS, { jfdId: 'SC_02', unlockedCannon: 300, cannonTransItems, showItem: { score: 9 } });
   expect(views).toEqual([]);
   ok!();
@@ -111,6 +113,7 @@ test.each([
   onClose();
   expect(unlock).toHaveBeenCalledTimes(unlocked);
   bus.off(PLAY_UNLOCK_CANNON, unlock);
+  made.mockRestore();
 });
 
 test('a finished task is announced once, and not in the middle of a scene change', async () => {

@@ -1,5 +1,6 @@
 // What follows a purchase that the store has settled: new balances and VIP level, and a pop-up that shows what was bought.
 import { tell as tellPlayer } from '../../commonpopview/tips';
+import { isMade } from '../../commonpopview/ways';
 import { Language } from '../../config/Language';
 import { ToolsUtil } from '../../config/ToolsUtil';
 import { bus } from '../../engine/events';
@@ -64,7 +65,10 @@ function successOf({ showItem, vip }: PayOkResp) {
       PopLayerManger.closeView(ShopLayer);
       then();
     };
-    PopLayerManger.popView(RechargeSuccessLayer, [gains, onClose, rises]);
+    if (isMade(RechargeSuccessLayer)) return void PopLayerManger.popView(RechargeSuccessLayer, [gains, onClose, rises]);
+    // until it is made, the goods are shown like any others
+    const items = gains.map(([id, count]) => ({ id: id!, count: count! }));
+    ToolsUtil.popCongratulationsLayer(items, onClose, { released: true });
   };
 }
 
