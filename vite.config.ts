@@ -7,7 +7,7 @@ const gameServer = (): Plugin => ({
   apply: 'serve',
   async configureServer(vite) {
     if (!vite.httpServer) return; // tests start servers of their own
-    const server = (await vite.ssrLoadModule('/server/index.ts')) as typeof import('./server/index');
+    const server = (await vite.ssrLoadModule('/server/index.ts')) as typeof import('./server');
     const { world, close } = server.attach(vite.httpServer as import('node:http').Server, { save: 'data/dev.json' });
     vite.httpServer.once('close', close);
     vite.middlewares.use((request, response, next) => {

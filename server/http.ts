@@ -4,7 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { pipeline } from 'node:stream';
 import { createGzip } from 'node:zlib';
-import { LONGEST_BODY } from '../src/mesgutil/FBMessage';
+import { LONGEST_BODY } from '../src/proto/FBMessage';
 import { answer } from './answer';
 import { keepFace, sendFace } from './avatars';
 import { languageOf } from './refusal';

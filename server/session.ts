@@ -1,9 +1,9 @@
 // One open socket: reads packets, answers each request once, and pushes what nobody asked for.
 import type { WebSocket } from 'ws';
-import { FBMessage, GAMECODE, LOGINCODE } from '../src/mesgutil/FBMessage';
-import { READYSUCC } from '../src/mesgutil/MessageUtil';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
+import { FBMessage, GAMECODE, LOGINCODE } from '../src/proto/FBMessage';
+import { READYSUCC } from '../src/proto/MessageUtil';
 import { type AnswerFields, type Command, encodeAnswer } from '../src/proto/messages';
 import { answer } from './answer';
 import type { Player } from './player';

@@ -8,18 +8,18 @@ import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
 import { standInGuide } from './guide/standInGuide';
-import { PackedJsonHook } from './hot/PackedJsonHook';
 import { i18nMgr } from './i18n/i18nMgr';
-import { AudioManager } from './manager/AudioManager';
-import { LoginManger } from './manager/LoginManger';
-import { PopLayerManger } from './manager/PopLayerManger';
 import { HttpUtil } from './net/HttpUtil';
 import { WebSocketUtil } from './net/WebSocketUtil';
+import { MySdk } from './phone/MySdk';
 import { heldBack } from './player/heldBack';
 import { PlayerData } from './player/PlayerData';
-import { ReliefMgr } from './ReliefMgr';
-import { MySdk } from './sdk/MySdk';
+import { PopLayerManger } from './popups/PopLayerManger';
+import { ReliefMgr } from './relief/ReliefMgr';
+import { LoginManger } from './session/LoginManger';
+import { AudioManager } from './sound/AudioManager';
 import { namePictures } from './ui/itemPictures';
+import { PackedJsonHook } from './updates/PackedJsonHook';
 
 const host = document.getElementById('game')!;
 

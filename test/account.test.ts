@@ -1,15 +1,15 @@
 // What the login tells of an account, and the question for the player's age, after which the hall always goes on.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { HttpUtil } from '../src/net/HttpUtil';
+import { MySdk } from '../src/phone/MySdk';
 import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
-import { MySdk } from '../src/sdk/MySdk';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
+import { GameUtil } from '../src/session/GameUtil';
 import { called, calls, holdOutside, settle } from './outside';
 
 const { mUserInfo } = GameUtil.instance;

@@ -5,7 +5,7 @@ import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
 import { SKILL } from '../server/tables/skills';
 import { NUKE_WORTH, WARHEADS } from '../server/tables/warheads';
-import { lockFishs } from '../src/game/jdc/config/prizeFish';
+import { lockFishs } from '../src/fish/prizeFish';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../src/proto/enums';
 import { Guest, openWorld } from './gameServer';

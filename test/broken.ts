@@ -1,5 +1,5 @@
 // Packets as a broken line or a hostile stranger would send them.
-import { FBMessage } from '../src/mesgutil/FBMessage';
+import { FBMessage } from '../src/proto/FBMessage';
 
 /** A series of whole numbers below `sides` that repeats itself. */
 export function dice(seed = 42) {

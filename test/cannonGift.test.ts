@@ -1,17 +1,17 @@
 // The gift that goes with the next cannon: which pack is offered, what is charged for it, and how the offer ends.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
-import { TipsLayer } from '../src/commonpopview/TipsLayer';
-import { getJsonByFileName } from '../src/config/tables';
+import { getJsonByFileName } from '../src/base/tables';
+import { BatteryGiftLayer } from '../src/cannons/gift/BatteryGiftLayer';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
-import { BatteryGiftLayer } from '../src/game/cannons/gift/BatteryGiftLayer';
-import { fireStops } from '../src/game/jdc/fireStops';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { TipsLayer } from '../src/popups/TipsLayer';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { GameUtil } from '../src/util/GameUtil';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { GameUtil } from '../src/session/GameUtil';
+import { fireStops } from '../src/table/fireStops';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
 import { Guest, openWorld } from './gameServer';

@@ -2,18 +2,18 @@
 // server says, and not before it has been seen.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
-import { EffectLayer } from '../src/game/jdc/effectLayer/EffectLayer';
-import { FrameComponent } from '../src/game/jdc/FrameComponent';
-import { fireStops } from '../src/game/jdc/fireStops';
-import { FishLayer } from '../src/game/jdc/fish/FishLayer';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { type FishStateItem, FishStateItemSchema, ToolItemSchema } from '../src/proto/schema';
-import { ConstantVals } from '../src/util/ConstantVals';
+import { EffectLayer } from '../src/table/effects/EffectLayer';
+import { FrameComponent } from '../src/table/FrameComponent';
+import { fireStops } from '../src/table/fireStops';
+import { FishLayer } from '../src/table/sea/FishLayer';
 import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { clock, line } from './outside';

@@ -1,15 +1,15 @@
 // The people at the table: the own menu, everybody's card, what is thrown at them, and the marks of their fortune.
 import { beforeAll, expect, test, vi } from 'vitest';
+import { maskName } from '../src/account/maskName';
+import { ConstantVals as E } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { PlayerInfo2 } from '../src/game/jdc/battery/PlayerInfo2';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { PlayerInfo2 } from '../src/table/seats/PlayerInfo2';
 import { Flyers } from '../src/ui';
-import { ConstantVals as E } from '../src/util/ConstantVals';
-import { maskName } from '../src/util/maskName';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { line } from './outside';

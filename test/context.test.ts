@@ -2,19 +2,19 @@
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { frame } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { fireStops } from '../src/game/jdc/fireStops';
-import { PauseFire } from '../src/game/jdc/levelExp/PauseFire';
-import { ConnectionManger } from '../src/manager/ConnectionManger';
-import { LoginManger } from '../src/manager/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { UserSchema } from '../src/proto/schema';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
+import { ConnectionManger } from '../src/session/ConnectionManger';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { fireStops } from '../src/table/fireStops';
+import { PauseFire } from '../src/table/levels/PauseFire';
 import { called, clock, holdOutside } from './outside';
 
 const { HALLSCENENAME, GAMESCENENAME } = ConstantVals;

@@ -1,14 +1,14 @@
 // The way to a table: why a room stays closed, one entry at a time, and a seat that is asked for once.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as tips from '../src/commonpopview/tips';
-import { LoginManger } from '../src/manager/LoginManger';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import * as tips from '../src/popups/tips';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
-import { GameUtil } from '../src/util/GameUtil';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
 import { keyOf, showKeys } from './keys';
 import { called, clock, holdOutside, line } from './outside';
 

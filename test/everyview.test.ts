@@ -4,10 +4,10 @@ import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
 import { frame } from '../src/engine/frame';
 import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
 

@@ -1,18 +1,18 @@
 // Shots: how they fly and what they hit, when the own cannon may fire, and what that costs.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
-import { Battery } from '../src/game/jdc/battery/Battery';
-import { Bullet } from '../src/game/jdc/bullet/Bullet';
-import { findHits } from '../src/game/jdc/bullet/hitTest';
-import { fireStops } from '../src/game/jdc/fireStops';
-import type { Fish } from '../src/game/jdc/fish/Fish';
-import { LoginManger } from '../src/manager/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { fireStops } from '../src/table/fireStops';
+import type { Fish } from '../src/table/sea/Fish';
+import { Battery } from '../src/table/seats/Battery';
+import { Bullet } from '../src/table/shots/Bullet';
+import { findHits } from '../src/table/shots/hitTest';
 import { pass, tap } from './engine/stage';
 import { clock, holdOutside, line } from './outside';
 import { fishAt, openLine, play, sent, sitDown } from './table';

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { oddsOf } from '../server/sea/catching';
 import { moveRobots } from '../server/sea/robots';
 import { seaOf } from '../server/sea/sea';
-import { tracksFor } from '../src/game/util/tracks';
+import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 

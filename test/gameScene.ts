@@ -1,19 +1,19 @@
 // The real Game scene in Node, with a server that the test speaks for.
 import { vi } from 'vitest';
+import { poolManager } from '../src/base/poolManager';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import type { Seat } from '../src/game/jdc/battery/BatteryLayer';
 import { i18nMgr } from '../src/i18n/i18nMgr';
 import { tableFish, tableParts, tablePools } from '../src/login/tableNeeds';
-import { LoginManger } from '../src/manager/LoginManger';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
-import { poolManager } from '../src/manager/pool/poolManager';
-import { READYSUCC } from '../src/mesgutil/MessageUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { READYSUCC } from '../src/proto/MessageUtil';
 import type { AnswerFields } from '../src/proto/messages';
-import { GameUtil } from '../src/util/GameUtil';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import type { Seat } from '../src/table/seats/BatteryLayer';
 import { pass } from './engine/stage';
 import { clock, line } from './outside';
 import { OWN_ID, openLine, seatOf } from './table';

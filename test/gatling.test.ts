@@ -2,19 +2,19 @@
 // it was: whatever else happens meanwhile waits its turn, and nobody else's cannon notices.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { getJsonByFileName } from '../src/config/tables';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { getJsonByFileName } from '../src/base/tables';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
-import { BatteryLayer } from '../src/game/jdc/battery/BatteryLayer';
-import { BulletLayer } from '../src/game/jdc/bullet/BulletLayer';
-import { fireStops } from '../src/game/jdc/fireStops';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { FishStateItemSchema } from '../src/proto/schema';
-import { ConstantVals } from '../src/util/ConstantVals';
+import { fireStops } from '../src/table/fireStops';
+import { BatteryLayer } from '../src/table/seats/BatteryLayer';
+import { BulletLayer } from '../src/table/shots/BulletLayer';
 import { errors } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './gameScene';
 import { called, line } from './outside';

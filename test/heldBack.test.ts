@@ -1,10 +1,10 @@
 // Gains that are still flying: held back once, shown once, and never forgotten.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
-import { fireStops } from '../src/game/jdc/fireStops';
 import { heldBack } from '../src/player/heldBack';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
+import { GameUtil } from '../src/session/GameUtil';
+import { fireStops } from '../src/table/fireStops';
 import { pass } from './engine/stage';
 
 const { REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, REDIUS_ITEM_OTHER_ADD, REDIUS_ITEM_OTHER_SUB } = ConstantVals;

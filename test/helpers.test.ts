@@ -1,21 +1,21 @@
 // Helpers that many screens lean on: geometry, states, counting labels, buttons that give way.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { probability } from '../src/commonpopview/Probability';
-import { RenderChange } from '../src/config/RenderChange';
+import { fitDevices } from '../src/base/fitDevices';
+import { HandleFit, HandleFitR } from '../src/base/HandleFit';
+import * as MathUtil from '../src/base/MathUtil';
+import * as PureUtils from '../src/base/PureUtils';
+import { RenderChange } from '../src/base/RenderChange';
+import { StateMachine } from '../src/base/StateMachine';
 import { frame } from '../src/engine/frame';
 import { DEGREE, type Point } from '../src/engine/geometry';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
-import { playLabelRolling, playLabelRollingAddZeor } from '../src/game/anim/AnimationUtil';
+import { probability } from '../src/popups/Probability';
+import { playLabelRolling, playLabelRollingAddZeor } from '../src/table/effects/AnimationUtil';
 import { CustomBtn, CustomBtn2, CustomBtn3, clicks, group, text } from '../src/ui';
-import { arcLabel } from '../src/util/ArcLabel';
-import { fitDevices } from '../src/util/fitDevices';
-import { HandleFit, HandleFitR } from '../src/util/HandleFit';
-import * as MathUtil from '../src/util/MathUtil';
-import * as PureUtils from '../src/util/PureUtils';
-import { StateMachine } from '../src/util/StateMachine';
+import { arcLabel } from '../src/ui/lists/ArcLabel';
 
 beforeEach(() => stage.world.clear());
 

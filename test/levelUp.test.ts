@@ -1,19 +1,19 @@
 // A new level: what it brings is celebrated, and balances show it when the player has seen it.
 import { beforeAll, expect, test } from 'vitest';
+import { ConstantVals as E } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { normalBullet } from '../src/game/jdc/bullet/Missile';
-import { fireStops } from '../src/game/jdc/fireStops';
-import { levelUpAward } from '../src/game/jdc/levelExp/levelUpAward';
-import { newLevelAward } from '../src/game/jdc/levelExp/newLevelAward';
-import { Packs } from '../src/manager/pack/Packs';
+import { Packs } from '../src/items/Packs';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../src/proto/enums';
-import { ConstantVals as E } from '../src/util/ConstantVals';
+import { fireStops } from '../src/table/fireStops';
+import { levelUpAward } from '../src/table/levels/levelUpAward';
+import { newLevelAward } from '../src/table/levels/newLevelAward';
+import { normalBullet } from '../src/table/shots/Missile';
 import { tap } from './engine/stage';
 import { OWN, openGame, openServices, play } from './gameScene';
 import { line } from './outside';

@@ -1,26 +1,26 @@
 // The road between game and server: every request ends, everything arrives once and in order, and a line may be cut at
 // any moment.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as tips from '../src/commonpopview/tips';
-import { CoupMessage } from '../src/config/CoupMessage';
-import { getJsonByFileName } from '../src/config/tables';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { CoupMessage } from '../src/base/CoupMessage';
+import { MyCommonpent } from '../src/base/MyCommonpent';
+import { getJsonByFileName } from '../src/base/tables';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { probed } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
-import { FBMessage } from '../src/mesgutil/FBMessage';
-import { CLOSECODE } from '../src/mesgutil/MessageUtil';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { ask, tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import * as tips from '../src/popups/tips';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { FBMessage } from '../src/proto/FBMessage';
+import { CLOSECODE } from '../src/proto/MessageUtil';
 import { encodeAnswer } from '../src/proto/messages';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
-import { MyCommonpent } from '../src/util/MyCommonpent';
+import { GameUtil } from '../src/session/GameUtil';
 import { dice, spoil } from './broken';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
 

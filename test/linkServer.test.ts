@@ -6,8 +6,8 @@ import { open } from '../server';
 import type { Handlers } from '../server/feature';
 import { NO_FAULTS } from '../server/options';
 import { DIAMOND, GOLD } from '../server/player';
-import { FBMessage, GAMECODE } from '../src/mesgutil/FBMessage';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '../src/proto/FBMessage';
 import { traffic } from '../tools/bench/traffic';
 import { dice, spoil } from './broken';
 
@@ -44,14 +44,14 @@ async function play(device: string, haste = HASTE) {
   const { platform } = await import('../src/engine/platform');
   const { frame } = await import('../src/engine/frame');
   const { probed } = await import('../src/engine/probe');
-  const { PopLayerManger } = await import('../src/manager/PopLayerManger');
+  const { PopLayerManger } = await import('../src/popups/PopLayerManger');
   const { HandleMsgPack } = await import('../src/net/HandleMsgPack');
   const { HttpUtil } = await import('../src/net/HttpUtil');
   const { tell } = await import('../src/net/requests');
   const { WebSocketUtil } = await import('../src/net/WebSocketUtil');
   const { PlayerData } = await import('../src/player/PlayerData');
-  const { LoginManger } = await import('../src/manager/LoginManger');
-  const { ConnectionManger } = await import('../src/manager/ConnectionManger');
+  const { LoginManger } = await import('../src/session/LoginManger');
+  const { ConnectionManger } = await import('../src/session/ConnectionManger');
 
   const game = {
     tell,

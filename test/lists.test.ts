@@ -1,9 +1,5 @@
 // Long lists and paged views: a few cells show many rows, each in its place and none twice.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { pages } from '../src/commonpopview/PageView';
-import { list } from '../src/config/ListViewCtrl';
-import { animatedList } from '../src/config/ListViewCtrlAnim';
-import { wideList } from '../src/config/ListViewCtrlHon';
 import { Component } from '../src/engine/component';
 import { frame } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
@@ -11,6 +7,10 @@ import { prefab } from '../src/engine/prefab';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
 import { group } from '../src/ui/basics';
+import { list } from '../src/ui/lists/ListViewCtrl';
+import { animatedList } from '../src/ui/lists/ListViewCtrlAnim';
+import { wideList } from '../src/ui/lists/ListViewCtrlHon';
+import { pages } from '../src/ui/lists/PageView';
 
 class Row extends Component {
   itemID = 0;

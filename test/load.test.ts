@@ -1,16 +1,16 @@
 // From one scene to another: what the next one needs is there first, and the way always ends in a scene.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { poolManager } from '../src/base/poolManager';
 import { frame } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
 import { plainPrefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { PackedJsonHook } from '../src/hot/PackedJsonHook';
-import { ConnectionManger } from '../src/manager/ConnectionManger';
-import { LoginManger } from '../src/manager/LoginManger';
-import { poolManager } from '../src/manager/pool/poolManager';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
-import { GameUtil } from '../src/util/GameUtil';
+import { ConnectionManger } from '../src/session/ConnectionManger';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { PackedJsonHook } from '../src/updates/PackedJsonHook';
 import { holdOutside, settle } from './outside';
 
 const scene = plainPrefab(() => new Node());

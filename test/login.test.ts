@@ -1,22 +1,22 @@
 // The way in: from the first tap to the hall, and what the player learns when it does not lead there.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as tips from '../src/commonpopview/tips';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { LoginManger } from '../src/manager/LoginManger';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import * as tips from '../src/popups/tips';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
 import { decodeRequest } from '../src/proto/messages';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
 import { pass, tap } from './engine/stage';
 import { keyOf, showKeys } from './keys';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';

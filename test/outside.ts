@@ -1,9 +1,9 @@
 // All that lies outside the game, held by the test: the clock, the socket line and the web.
 import { vi } from 'vitest';
 import { platform, type Socket } from '../src/engine/platform';
-import { FBMessage, GAMECODE } from '../src/mesgutil/FBMessage';
-import { READYSUCC } from '../src/mesgutil/MessageUtil';
 import type { ClientCmd } from '../src/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '../src/proto/FBMessage';
+import { READYSUCC } from '../src/proto/MessageUtil';
 import { type AnswerFields, type Command, encodeAnswer } from '../src/proto/messages';
 
 /** As late as a browser calls what should come at once. */

@@ -1,18 +1,18 @@
 // What the client believes about the player: taken from every message, never from another player's, never mixed between
 // accounts.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { MyCommonpent } from '../src/base/MyCommonpent';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import { Packs } from '../src/manager/pack/Packs';
+import { Packs } from '../src/items/Packs';
 import type { Changes } from '../src/player/account';
 import { receiveData } from '../src/player/messages';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, type Command, encodeAnswer } from '../src/proto/messages';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { MyCommonpent } from '../src/util/MyCommonpent';
 import { clock, holdOutside } from './outside';
 
 const ME = 7001;

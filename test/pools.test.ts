@@ -1,5 +1,6 @@
 // Pooled nodes: made once, taken and given back, and always like new.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { poolManager } from '../src/base/poolManager';
 import { Animation } from '../src/engine/clips';
 import { Component } from '../src/engine/component';
 import { frame } from '../src/engine/frame';
@@ -8,7 +9,6 @@ import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { poolManager } from '../src/manager/pool/poolManager';
 
 const COIN = 'game/effect/coin';
 let loads = 0;

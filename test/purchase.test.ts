@@ -1,15 +1,15 @@
 // Buying for real money: one purchase at a time, and no store can keep the player waiting for ever.
 import { afterEach, beforeAll, beforeEach, expect, type Mock, test, vi } from 'vitest';
-import { ChargeTips } from '../src/commonpopview/ChargeTips';
-import { TipsLayer } from '../src/commonpopview/TipsLayer';
-import { ToolsUtil } from '../src/config/ToolsUtil';
+import { ToolsUtil } from '../src/base/ToolsUtil';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
-import { MySdk } from '../src/sdk/MySdk';
-import { GameUtil } from '../src/util/GameUtil';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { MySdk } from '../src/phone/MySdk';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { TipsLayer } from '../src/popups/TipsLayer';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { GameUtil } from '../src/session/GameUtil';
+import { ChargeTips } from '../src/shop/ChargeTips';
 import { tap } from './engine/stage';
 import { called, calls, holdOutside } from './outside';
 import { after, openScene, switchOff } from './scene';

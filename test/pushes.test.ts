@@ -1,23 +1,23 @@
 // What the server says unasked, wherever the player is: progress of the tutorial, purchases, finished tasks, tables.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as tips from '../src/commonpopview/tips';
-import { NewTaskConf } from '../src/config/NewTaskConf';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
-import { scene_tips } from '../src/game/jdc/sceneTips';
-import { LoginManger } from '../src/manager/LoginManger';
-import { reqConfigTable } from '../src/manager/login/configTables';
-import { mergeGuides } from '../src/manager/login/guides';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { scene_tips } from '../src/fish/sceneTips';
+import { mergeGuides } from '../src/guide/guides';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import * as tips from '../src/popups/tips';
+import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, decodeRequest } from '../src/proto/messages';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { ViewConstantVals, type ViewEntry } from '../src/util/ViewConstantVals';
+import { reqConfigTable } from '../src/session/configTables';
+import { LoginManger } from '../src/session/LoginManger';
+import { NewTaskConf } from '../src/tasks/NewTaskConf';
 import { called, calls, clock, holdOutside, line, settle } from './outside';
 
 const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;

@@ -1,19 +1,19 @@
 // A cut line comes back by itself; where it cannot, the player learns so once and ends in a scene that works.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as tips from '../src/commonpopview/tips';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { frame } from '../src/engine/frame';
-import { ConnectionManger } from '../src/manager/ConnectionManger';
-import { LoginManger } from '../src/manager/LoginManger';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
-import { READYSUCC } from '../src/mesgutil/MessageUtil';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import * as tips from '../src/popups/tips';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { READYSUCC } from '../src/proto/MessageUtil';
+import { ConnectionManger } from '../src/session/ConnectionManger';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
 import { keyOf, showKeys } from './keys';
 import { clock, holdOutside, line, sockets } from './outside';
 

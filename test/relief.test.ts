@@ -1,16 +1,16 @@
 // Players who can no longer pay for a shot get help, and those who have outgrown the novice room are led on.
 import { beforeAll, expect, test, vi } from 'vitest';
-import { getJsonByFileName } from '../src/config/tables';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { getJsonByFileName } from '../src/base/tables';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { LoginManger } from '../src/manager/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { ReliefMgr } from '../src/ReliefMgr';
+import { ReliefMgr } from '../src/relief/ReliefMgr';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
 import { Flyers } from '../src/ui';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { called, line } from './outside';

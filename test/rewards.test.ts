@@ -1,16 +1,16 @@
 // Rewards are seen page by page and one after the other; no amount stays back, and whoever waits for one goes on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Congratulations } from '../src/commonpopview/Congratulations';
-import { ToolsUtil } from '../src/config/ToolsUtil';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { ToolsUtil } from '../src/base/ToolsUtil';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { standInGuide } from '../src/guide/standInGuide';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { PlayerData } from '../src/player/PlayerData';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { Congratulations } from '../src/popups/Congratulations';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { tap } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';

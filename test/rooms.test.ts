@@ -1,9 +1,9 @@
 // Who sees a room and who may enter it.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ToolsUtil } from '../src/config/ToolsUtil';
-import type { RoomBaseInfoRow } from '../src/config/tools/rooms';
-import { LoginManger } from '../src/manager/LoginManger';
+import { ToolsUtil } from '../src/base/ToolsUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import type { RoomBaseInfoRow } from '../src/rooms/rooms';
+import { LoginManger } from '../src/session/LoginManger';
 import { called, holdOutside } from './outside';
 
 const ROOM = 2;

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
-import { BulletLayer } from '../src/game/jdc/bullet/BulletLayer';
+import { BulletLayer } from '../src/table/shots/BulletLayer';
 import { seededRandom } from '../src/ui/paint';
 import { openGame, openServices, play } from './gameScene';
 

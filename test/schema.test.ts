@@ -1,14 +1,14 @@
 import type { DescFile, DescMessage } from '@bufbuild/protobuf';
 import { ScalarType } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
 import { MsgCode } from '../src/proto/MsgCode';
 import { carried, commands, decodeAnswer, decodeRequest, encodeAnswer, encodeRequest } from '../src/proto/messages';
 import { RedPointID } from '../src/proto/RedPointID';
 import * as schema from '../src/proto/schema';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
 
 const isFile = (it: object): it is DescFile => 'kind' in it && it.kind === 'file';
 const withNested = (type: DescMessage): DescMessage[] => [type, ...type.nestedMessages.flatMap(withNested)];

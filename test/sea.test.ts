@@ -1,15 +1,15 @@
 // The sea of a table: fish come when and where the server says, on every seat, whatever has happened to the seat meanwhile.
 import { describe, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { resources } from '../src/engine/resources';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
-import { Fish } from '../src/game/jdc/fish/Fish';
-import { FishTrack } from '../src/game/jdc/fish/FishTrack';
-import { JDCConfig } from '../src/game/jdc/JDCConfig';
-import { schoolsFor } from '../src/game/util/tracks';
-import { AudioManager } from '../src/manager/AudioManager';
+import { JDCConfig } from '../src/fish/JDCConfig';
+import { schoolsFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { ConstantVals } from '../src/util/ConstantVals';
+import { AudioManager } from '../src/sound/AudioManager';
+import { Fish } from '../src/table/sea/Fish';
+import { FishTrack } from '../src/table/sea/FishTrack';
 import { pass } from './engine/stage';
 import { clock, line, settle } from './outside';
 import { fish, idOf, play, push, type Seat, type Synced, sitDown, tide } from './seaSeat';

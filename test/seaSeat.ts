@@ -1,26 +1,26 @@
 // The sea of one seat in Node, with a server that the test speaks for.
 import { clone, create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
-import { FrameComponent } from '../src/game/jdc/FrameComponent';
-import { Fish } from '../src/game/jdc/fish/Fish';
-import type { FishLayer } from '../src/game/jdc/fish/FishLayer';
-import { tracksFor } from '../src/game/util/tracks';
+import { tracksFor } from '../src/fish/tracks';
 import { tableFish } from '../src/login/tableNeeds';
-import { LoginManger } from '../src/manager/LoginManger';
-import { READYSUCC } from '../src/mesgutil/MessageUtil';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { READYSUCC } from '../src/proto/MessageUtil';
 import { type FishItemProto, FishItemProtoSchema } from '../src/proto/schema';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { FrameComponent } from '../src/table/FrameComponent';
+import { Fish } from '../src/table/sea/Fish';
+import type { FishLayer } from '../src/table/sea/FishLayer';
 import { namePictures } from '../src/ui/itemPictures';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
 import { pass, show } from './engine/stage';
 import { clock, holdOutside, line } from './outside';
 

@@ -1,18 +1,18 @@
 // Seats: everybody sees himself at the bottom, who leaves is gone, and balances show what has really arrived.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { Sprite } from '../src/engine/sprite';
-import { Battery } from '../src/game/jdc/battery/Battery';
-import { SeatPanel } from '../src/game/jdc/battery/SeatPanel';
-import { SeatTalk } from '../src/game/jdc/battery/SeatTalk';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { GameUtil } from '../src/session/GameUtil';
+import { Battery } from '../src/table/seats/Battery';
+import { SeatPanel } from '../src/table/seats/SeatPanel';
+import { SeatTalk } from '../src/table/seats/SeatTalk';
 import { text } from '../src/ui';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { GameUtil } from '../src/util/GameUtil';
 import { holdOutside, line } from './outside';
 import { OWN_ID, openLine, play, sitDown } from './table';
 

@@ -4,9 +4,9 @@ import { WebSocket } from 'ws';
 import { open } from '../server';
 import type { Options } from '../server/options';
 import { wordsIn } from '../server/refusal';
-import { FBMessage, GAMECODE } from '../src/mesgutil/FBMessage';
-import { MessageUtil } from '../src/mesgutil/MessageUtil';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '../src/proto/FBMessage';
+import { MessageUtil } from '../src/proto/MessageUtil';
 import { type Answer, type Command, decodeAnswer, encodeRequest, type RequestFields } from '../src/proto/messages';
 
 type Server = Awaited<ReturnType<typeof open>>;

@@ -1,17 +1,17 @@
 // The settings take effect at once, are kept on the device, and hold at the next start.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { NewSetUpLayer } from '../src/commonpopview/NewSetUpLayer';
 import { audio } from '../src/engine/audio';
 import type { Node } from '../src/engine/node';
 import { MemoryStorage, platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
-import { AudioManager } from '../src/manager/AudioManager';
-import { LoginManger } from '../src/manager/LoginManger';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
-import { GameUtil } from '../src/util/GameUtil';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { NewSetUpLayer } from '../src/settings/NewSetUpLayer';
+import { AudioManager } from '../src/sound/AudioManager';
 import { drag, tap } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene, switchOff } from './scene';

@@ -5,7 +5,7 @@ import { CARDS, PLANS } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
 import { ENERGY_ROOM, paybackOf } from '../server/tables/rooms';
-import { zIndexs } from '../src/game/jdc/config/fishOfRooms';
+import { zIndexs } from '../src/fish/fishOfRooms';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { RequestFields } from '../src/proto/messages';
 import { Guest, openWorld } from './gameServer';

@@ -1,7 +1,10 @@
 // The wardrobe: skins in their order, the worn one in view, and a way back from the VIP privileges.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SKIN_TABLE } from '../server/tables/skins';
-import { getJsonByFileName } from '../src/config/tables';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { getJsonByFileName } from '../src/base/tables';
+import { levelUpBattery } from '../src/cannons/skins/levelUpBattery';
+import type { levelUpBatteryItem } from '../src/cannons/skins/levelUpBatteryItem';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
@@ -9,13 +12,10 @@ import { prefab } from '../src/engine/prefab';
 import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { levelUpBattery } from '../src/game/cannons/skins/levelUpBattery';
-import type { levelUpBatteryItem } from '../src/game/cannons/skins/levelUpBatteryItem';
-import { Battery } from '../src/game/jdc/battery/Battery';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { ConstantVals } from '../src/util/ConstantVals';
-import { ViewConstantVals } from '../src/util/ViewConstantVals';
+import { Battery } from '../src/table/seats/Battery';
 import { tap } from './engine/stage';
 import { OWN, openGame, openServices, play } from './gameScene';
 import { called, line } from './outside';

@@ -1,14 +1,14 @@
 // Hints beside what was touched, offers that follow an event, pictures from the web, and loading ahead.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ToolsUtil } from '../src/config/ToolsUtil';
+import { ToolsUtil } from '../src/base/ToolsUtil';
 import { Node } from '../src/engine/node';
 import { NO_PICTURE } from '../src/engine/picture';
 import { resources } from '../src/engine/resources';
 import { Sprite } from '../src/engine/sprite';
-import { PopLayerManger } from '../src/manager/PopLayerManger';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { pass, show, tap } from './engine/stage';
 import { called, clock, holdOutside, settle, webAnswer } from './outside';

@@ -2,9 +2,9 @@
 
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { JDCConfig } from '../src/game/jdc/JDCConfig';
-import { FishDataTransfer } from '../src/game/util/FishDataTransfer';
-import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/game/util/tracks';
+import { FishDataTransfer } from '../src/fish/FishDataTransfer';
+import { JDCConfig } from '../src/fish/JDCConfig';
+import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/fish/tracks';
 import { FishItemProtoSchema } from '../src/proto/schema';
 
 const types = [...new Set(Object.values(JDCConfig.zIndexs).flatMap((board) => Object.keys(board).map(Number)))];

@@ -6,8 +6,8 @@ import { open } from '../server';
 import { NO_FAULTS } from '../server/options';
 import { GOLD } from '../server/player';
 import { gunOf } from '../server/sea/shooting';
+import { ConstantVals } from '../src/base/ConstantVals';
 import type { Label } from '../src/engine/text/label';
-import { ConstantVals } from '../src/util/ConstantVals';
 import { dice } from './broken';
 
 const DEVICES = ['the first device', 'the second device', 'the third device', 'the fourth device'];
@@ -69,14 +69,14 @@ async function start(device: string) {
   const { stage } = await import('../src/engine/stage');
   const { touches } = await import('../src/engine/touch');
   const { i18nMgr } = await import('../src/i18n/i18nMgr');
-  const { LoginManger } = await import('../src/manager/LoginManger');
-  const { PopLayerManger } = await import('../src/manager/PopLayerManger');
+  const { LoginManger } = await import('../src/session/LoginManger');
+  const { PopLayerManger } = await import('../src/popups/PopLayerManger');
   const { HttpUtil } = await import('../src/net/HttpUtil');
   const { WebSocketUtil } = await import('../src/net/WebSocketUtil');
   const { heldBack } = await import('../src/player/heldBack');
   const { PlayerData } = await import('../src/player/PlayerData');
   const { namePictures } = await import('../src/ui/itemPictures');
-  const { GameUtil } = await import('../src/util/GameUtil');
+  const { GameUtil } = await import('../src/session/GameUtil');
 
   platform.ticks = () => Date.now();
   platform.setInterval = (fn, ms) => setInterval(fn, Math.max(AT_ONCE, ms));

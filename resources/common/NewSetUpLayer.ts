@@ -1,9 +1,9 @@
 import note from '@lobehub/fluent-emoji-3d/assets/1f3b5.webp';
 import shaking from '@lobehub/fluent-emoji-3d/assets/1f4f3.webp';
 import speaker from '@lobehub/fluent-emoji-3d/assets/1f50a.webp';
-import { NewSetUpLayer } from '../../src/commonpopview/NewSetUpLayer';
 import type { Item } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
+import { NewSetUpLayer } from '../../src/settings/NewSetUpLayer';
 import {
   button,
   column,

@@ -1,6 +1,6 @@
 import { prefab } from '../../src/engine/prefab';
+import { BgLayer } from '../../src/popups/BgLayer';
 import { bubbleStream, group, veil } from '../../src/ui';
-import { BgLayer } from '../../src/util/BgLayer';
 
 export default prefab(BgLayer, () => {
   const bg = veil().place({ opacity: 0 });

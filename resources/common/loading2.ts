@@ -1,7 +1,7 @@
-import { dusk, EVERYWHERE, noticeGround } from '../../src/commonpopview/pieces';
 import { prefab } from '../../src/engine/prefab';
+import { LoadDataLayer } from '../../src/popups/LoadDataLayer';
+import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/pieces';
 import { group, text, waitingSign } from '../../src/ui';
-import { LoadDataLayer } from '../../src/util/LoadDataLayer';
 
 export default prefab(LoadDataLayer, () => {
   const maskNode = dusk(120);

@@ -1,7 +1,7 @@
-import { dusk, EVERYWHERE, noticeGround } from '../../src/commonpopview/pieces';
 import { prefab } from '../../src/engine/prefab';
+import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/pieces';
+import { ResLoadLayer } from '../../src/popups/ResLoadLayer';
 import { button, group, text, waitingSign } from '../../src/ui';
-import { ResLoadLayer } from '../../src/util/ResLoadLayer';
 
 const SIZE = [460, 210] as const;
 

@@ -1,6 +1,6 @@
-import { noticeGround } from '../../src/commonpopview/pieces';
-import { Toast } from '../../src/commonpopview/Toast';
 import { prefab } from '../../src/engine/prefab';
+import { noticeGround } from '../../src/popups/pieces';
+import { Toast } from '../../src/popups/Toast';
 import { badge, group, text, tick, waitingSign } from '../../src/ui';
 
 export default prefab(Toast, () => {

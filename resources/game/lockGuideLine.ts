@@ -1,7 +1,7 @@
 // The dotted line of a lock: as long as it is told to be, of dashes that are there from the start.
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
-import { LockGuideLine } from '../../src/game/anim/LockGuideLine';
+import { LockGuideLine } from '../../src/table/effects/LockGuideLine';
 import { pill } from '../../src/ui';
 
 const DASH = [22, 6] as const;

@@ -2,6 +2,7 @@ import toHomeScreen from '@lobehub/fluent-emoji-3d/assets/1f4f2.webp';
 import waving from '@lobehub/fluent-emoji-3d/assets/1f44b.webp';
 import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
 import download from '@lobehub/fluent-emoji-3d/assets/2b07-fe0f.webp';
+import { redMark } from '../../src/badges/redPoint';
 import { Animation } from '../../src/engine/clips';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
@@ -10,7 +11,6 @@ import { Btns } from '../../src/hall/Btns';
 import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/barPieces';
 import { openFeature } from '../../src/hall/features';
 import { RedPointID as Red } from '../../src/proto/RedPointID';
-import { redMark } from '../../src/redPoint/redPoint';
 import {
   badge,
   balance,

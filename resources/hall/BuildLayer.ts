@@ -1,6 +1,6 @@
+import { BuildLayer } from '../../src/cannons/forge/BuildLayer';
+import { anvil } from '../../src/cannons/forge/stages';
 import { prefab } from '../../src/engine/prefab';
-import { BuildLayer } from '../../src/game/cannons/forge/BuildLayer';
-import { anvil } from '../../src/game/cannons/forge/stages';
 import { badge, button, type CannonName, cannon, glow, group, panel, pill, pressable, text } from '../../src/ui';
 
 const CARD = [330, 356] as const;

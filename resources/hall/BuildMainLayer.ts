@@ -1,7 +1,7 @@
+import { BuildMainLayer } from '../../src/cannons/forge/BuildMainLayer';
+import { anvil, failure, hammering, success } from '../../src/cannons/forge/stages';
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
-import { BuildMainLayer } from '../../src/game/cannons/forge/BuildMainLayer';
-import { anvil, failure, hammering, success } from '../../src/game/cannons/forge/stages';
 import {
   button,
   cannon,

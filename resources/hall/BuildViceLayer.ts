@@ -1,8 +1,8 @@
+import { BuildViceLayer } from '../../src/cannons/forge/BuildViceLayer';
+import { anvil, failure, hammering, success } from '../../src/cannons/forge/stages';
 import { pictureAt } from '../../src/engine/picture';
 import { prefab } from '../../src/engine/prefab';
 import type { Label } from '../../src/engine/text/label';
-import { BuildViceLayer } from '../../src/game/cannons/forge/BuildViceLayer';
-import { anvil, failure, hammering, success } from '../../src/game/cannons/forge/stages';
 import {
   Balance,
   button,

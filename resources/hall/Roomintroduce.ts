@@ -1,8 +1,8 @@
-import { pages } from '../../src/commonpopview/PageView';
 import { prefab } from '../../src/engine/prefab';
 import type { Label } from '../../src/engine/text/label';
 import { RoomIntroduce } from '../../src/hall/introduce/RoomIntroduce';
 import { LARGE, panel, ribbonTitle } from '../../src/ui';
+import { pages } from '../../src/ui/lists/PageView';
 import createPage, { PAGE } from './introduce/RoomintroduceItem';
 
 export default prefab(RoomIntroduce, (view) => {

@@ -1,8 +1,8 @@
 import { Component } from '../../src/engine/component';
 import { prefab } from '../../src/engine/prefab';
-import { PopLayerManger } from '../../src/manager/PopLayerManger';
+import { PopLayerManger } from '../../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../../src/popups/ViewConstantVals';
 import { LARGE, panel, scroll, text } from '../../src/ui';
-import { ViewConstantVals } from '../../src/util/ViewConstantVals';
 
 class UserProtocol extends Component {
   closeBtnClick() {

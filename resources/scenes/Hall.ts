@@ -1,13 +1,13 @@
-import { webPanel } from '../../src/commonpopview/WebPanel';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { docked, newsStrip } from '../../src/hall/barPieces';
 import { HallAnswers } from '../../src/hall/HallAnswers';
 import { HallScene } from '../../src/hall/HallScene';
-import { jumpRoom } from '../../src/hall/jumpRoom';
 import { late } from '../../src/hall/Late';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
 import { Sliding } from '../../src/hall/Sliding';
+import { webPanel } from '../../src/popups/WebPanel';
+import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { button, sea } from '../../src/ui';
 import createBars from '../hall/Btns';
 import { carousel, kinds, tribeRooms } from '../hall/roomLists';

@@ -1,13 +1,12 @@
-import { webPanel } from '../../src/commonpopview/WebPanel';
-import type { E_language } from '../../src/config/Language';
+import type { E_language } from '../../src/base/Language';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
-import { hotUpdateControl } from '../../src/hot/hotUpdateControl';
 import { i18nRichText } from '../../src/i18n/localized';
 import { LoginScene } from '../../src/login/LoginScene';
 import { logo } from '../../src/login/logo';
 import { languagePill, wayIn } from '../../src/login/pieces';
 import { reefLife } from '../../src/login/reef';
+import { webPanel } from '../../src/popups/WebPanel';
 import {
   button,
   checkBox,
@@ -22,6 +21,7 @@ import {
   text,
   waitingSign,
 } from '../../src/ui';
+import { hotUpdateControl } from '../../src/updates/hotUpdateControl';
 
 const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
 

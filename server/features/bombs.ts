@@ -1,6 +1,6 @@
 // Bombs that wait at a seat for their target: warheads, which fly at one fish, and the nuclear bomb, which takes all around
 // it. They always hit, and what they pay depends on themselves and not on the fish.
-import { JDCConfig } from '../../src/game/jdc/JDCConfig';
+import { JDCConfig } from '../../src/fish/JDCConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/proto/enums';
 import { type Ask, feature } from '../feature';

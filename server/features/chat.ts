@@ -1,8 +1,9 @@
 // What players say at the table, and what they throw at each other.
-import { KINDS, MAGIC_PRICE } from '../../src/game/jdc/config/throws';
+
+import { judgeCharactorLength } from '../../src/base/texts';
+import { KINDS, MAGIC_PRICE } from '../../src/fish/throws';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../../src/proto/enums';
-import { judgeCharactorLength } from '../../src/util/texts';
 import { type Ask, feature } from '../feature';
 import { Refusal } from '../refusal';
 import { placeOf, type Seat, type Table } from '../rooms/table';

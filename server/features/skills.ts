@@ -1,5 +1,5 @@
 // The skills of the table: who may use which, what it costs, and what it does to the sea. All at the table are told.
-import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { FishConfig } from '../../src/fish/FishConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import { DIAMOND, type Player } from '../player';

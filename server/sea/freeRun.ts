@@ -1,6 +1,6 @@
 // The free gun: the turtle that carries it pays no gold, but a run of shots that cost nothing and win like any others. They
 // count as shots of the multiple that has caught the turtle, so its odds follow from what a run is worth.
-import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
+import { FishConfig } from '../../src/fish/FishConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { Seat, Table } from '../rooms/table';
 import { paybackOf } from '../tables/rooms';

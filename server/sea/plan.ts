@@ -1,8 +1,9 @@
 // What swims where, and when. The board of a room says which fish live there and what they pay; the rest is a matter of
 // company: the smaller, the more.
-import { zIndexs } from '../../src/game/jdc/config/fishOfRooms';
-import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
-import { schoolsFor } from '../../src/game/util/tracks';
+
+import { FishConfig } from '../../src/fish/FishConfig';
+import { zIndexs } from '../../src/fish/fishOfRooms';
+import { schoolsFor } from '../../src/fish/tracks';
 import { HANDS } from '../tables/hands';
 import type { Weighted } from '../tables/ids';
 

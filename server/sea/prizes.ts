@@ -1,6 +1,6 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
-import { zIndexs } from '../../src/game/jdc/config/fishOfRooms';
+import { zIndexs } from '../../src/fish/fishOfRooms';
 import type { FishStateItem } from '../../src/proto/schema';
 import { handWorth } from '../tables/hands';
 import { freeRunIn, GUN_TURTLE } from './freeRun';

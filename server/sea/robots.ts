@@ -1,6 +1,6 @@
 // Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
 // lose by the same rules, and leave again. They make room for people.
-import { BULLETS_POS } from '../../src/game/jdc/config/seats';
+import { BULLETS_POS } from '../../src/fish/seats';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { dismiss, newsOf } from '../features/rooms';
 import { CHAIRS, type Seat, type Table } from '../rooms/table';

@@ -1,10 +1,11 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
-import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
-import { SpecialTrackEnum } from '../../src/game/util/TrackGenerator';
-import { TIDES, tracksFor } from '../../src/game/util/tracks';
+
+import { ConstantVals } from '../../src/base/ConstantVals';
+import { FishConfig } from '../../src/fish/FishConfig';
+import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
+import { TIDES, tracksFor } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ConstantVals } from '../../src/util/ConstantVals';
 import type { Table } from '../rooms/table';
 import { draw } from '../tables/ids';
 import type { World } from '../world';

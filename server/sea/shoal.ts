@@ -1,7 +1,7 @@
 // What one record of the protocol stands for: a fish, or a group that follows a script.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
-import { FishDataTransfer } from '../../src/game/util/FishDataTransfer';
+import { FishConfig } from '../../src/fish/FishConfig';
+import { FishDataTransfer } from '../../src/fish/FishDataTransfer';
 import { FishItemProtoSchema } from '../../src/proto/schema';
 import type { Prey } from './catching';
 

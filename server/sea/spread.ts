@@ -1,7 +1,8 @@
 // Where a newcomer has room: of a few ways, the one on which it crosses the fewest others.
-import { LOOKS } from '../../src/game/jdc/config/looks';
-import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
-import { SCRIPTS, type Track, trackOf } from '../../src/game/util/tracks';
+
+import { FishConfig } from '../../src/fish/FishConfig';
+import { LOOKS } from '../../src/fish/looks';
+import { SCRIPTS, type Track, trackOf } from '../../src/fish/tracks';
 import type { Swimmer } from './shoal';
 
 const { FramePreSec } = FishConfig;

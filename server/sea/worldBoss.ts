@@ -1,8 +1,8 @@
 // The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
 // its wounds, and remembers who gave them: whatever has been shot at it is paid out in the end.
-import { FishConfig } from '../../src/game/jdc/fish/FishConfig';
-import { SpecialTrackEnum } from '../../src/game/util/TrackGenerator';
-import { lifeOf } from '../../src/game/util/tracks';
+import { FishConfig } from '../../src/fish/FishConfig';
+import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
+import { lifeOf } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields, Command } from '../../src/proto/messages';
 import { Player } from '../player';

@@ -2,8 +2,8 @@
 // a thousand shots of the cannon that opens it, which last for an hour and a quarter of shooting even if nothing else comes
 // in. The first room takes everybody who is poor or has a small cannon, so no player ever stands outside.
 import zh from '../../resources/lang/zh.json';
-import type { RoomBaseInfoRow } from '../../src/config/tools/rooms';
 import { ErrorCode } from '../../src/proto/ErrorCode';
+import type { RoomBaseInfoRow } from '../../src/rooms/rooms';
 import { Refusal } from '../refusal';
 import { cannonLadder, secondaryLadder } from './cannons';
 import { keyed } from './ids';

@@ -1,8 +1,9 @@
 // Stands in for the guide until there is one: every player has finished the tour, so that all buttons are there, and no new
 // room is offered between a reward and what follows it.
+
+import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { PlayerData } from '../player/PlayerData';
-import { ConstantVals } from '../util/ConstantVals';
 
 const FINISHED = -1;
 

@@ -1,6 +1,6 @@
 // The rooms of the crazy tribe, side by side, each with its rewards.
-import { MyCommonpent } from '../util/MyCommonpent';
-import { enterRoom } from './entering';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { enterRoom } from '../rooms/entering';
 import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';

@@ -1,26 +1,27 @@
 // The bars of the hall: who the player is, what he owns, and which features are open to him.
-import { tell } from '../commonpopview/tips';
-import { Language } from '../config/Language';
-import { ToolsUtil } from '../config/ToolsUtil';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
 import type { Animation } from '../engine/clips';
 import { onKey } from '../engine/keys';
 import type { Layout } from '../engine/layout';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { LoginManger } from '../manager/LoginManger';
-import { osName } from '../manager/login/road';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
-import { MyCommonpent } from '../util/MyCommonpent';
+import { tell } from '../popups/tips';
+import { enterServer } from '../rooms/entering';
+import { chooseServer } from '../rooms/quickStart';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { osName } from '../session/road';
 import { shownCount } from './balances';
-import { enterServer } from './entering';
 import { openFeature } from './features';
 import { forgeState, pointAtForge } from './forge';
 import { leaveHall } from './leaveHall';
-import { chooseServer } from './quickStart';
 import type { Sliding } from './Sliding';
 
 /** Buttons that are there only while something is so. */

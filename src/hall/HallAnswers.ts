@@ -1,11 +1,12 @@
 // Answers that open a view in the hall, whoever has asked for them: a button, a task, or the greeting after the login.
-import { TaskAnswers } from '../commonpopview/TaskAnswers';
-import { GlobalConfig } from '../config/GlobalConfig';
-import { PopLayerManger } from '../manager/PopLayerManger';
+
+import { GlobalConfig } from '../base/GlobalConfig';
 import { HttpUtil } from '../net/HttpUtil';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { ViewConstantVals as views } from '../util/ViewConstantVals';
+import { TaskAnswers } from '../tasks/TaskAnswers';
 
 export class HallAnswers extends TaskAnswers {
   override onLoad() {

@@ -1,25 +1,26 @@
 // The hall between login and table: its main view, and the two lists of rooms that it opens.
-import { ToolsUtil } from '../config/ToolsUtil';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
 import { frame } from '../engine/frame';
 import { delay, hide, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import { RESIZE, stage } from '../engine/stage';
-import { AudioManager } from '../manager/AudioManager';
-import { ConnectionManger } from '../manager/ConnectionManger';
-import { LoginManger } from '../manager/LoginManger';
-import { GameTypeId } from '../manager/login/Rooms';
-import { PopLayerManger } from '../manager/PopLayerManger';
 import { tell } from '../net/requests';
 import { heldBack } from '../player/heldBack';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { defaultRoom } from '../rooms/defaultRoom';
+import { GameTypeId } from '../rooms/roomKinds';
+import { ConnectionManger } from '../session/ConnectionManger';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { AudioManager } from '../sound/AudioManager';
 import type { Btns } from './Btns';
-import { defaultRoom } from './defaultRoom';
 import type { Late } from './Late';
 import { RoomBtn2 } from './RoomBtn2';
 import type { Sliding } from './Sliding';

@@ -1,14 +1,15 @@
 // The card of a room in one of the hall's lists, with what the room asks for.
-import { Language } from '../config/Language';
-import { getWan } from '../config/tools/amounts';
-import { type RoomBaseInfoRow, roomRules } from '../config/tools/rooms';
+
+import { getWan } from '../base/amounts';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
 import type { Button } from '../engine/button';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
-import { GameTypeId } from '../manager/login/Rooms';
 import { PlayerData } from '../player/PlayerData';
-import { GameUtil } from '../util/GameUtil';
-import { MyCommonpent } from '../util/MyCommonpent';
+import { GameTypeId } from '../rooms/roomKinds';
+import { type RoomBaseInfoRow, roomRules } from '../rooms/rooms';
+import { GameUtil } from '../session/GameUtil';
 
 export class OneRoomBtn extends MyCommonpent {
   /** The type of the room. */

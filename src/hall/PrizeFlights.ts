@@ -1,5 +1,8 @@
 // Things that fly into the bag on the hall's button bar.
-import { ToolsUtil } from '../config/ToolsUtil';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
 import { easeIn } from '../engine/ease';
 import { bus } from '../engine/events';
 import { call, delay, moveTo, scaleTo, sequence } from '../engine/motion';
@@ -8,16 +11,14 @@ import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { AudioManager } from '../manager/AudioManager';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { PackManger } from '../manager/pack/PackManger';
+import { PackManger } from '../items/PackManger';
 import { tell } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { GameUtil } from '../session/GameUtil';
+import { AudioManager } from '../sound/AudioManager';
 
 interface Prize {
   id: number;

@@ -1,12 +1,13 @@
 // A strip of rewards below a room. Each tells what it is; the last place may lead to the introduction of the room.
-import { addTips } from '../config/tools/hints';
-import { checkRoomIntroduceOpen, getRoomIntroduceInfo } from '../config/tools/rooms';
+
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { PackManger } from '../manager/pack/PackManger';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { PackManger } from '../items/PackManger';
+import { addTips } from '../popups/hints';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { checkRoomIntroduceOpen, getRoomIntroduceInfo } from '../rooms/rooms';
 import { countIntroduction } from './roomCounters';
 
 export interface RewardSlot {

@@ -1,12 +1,13 @@
 // The kinds of rooms in the middle of the hall.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
 import { bus } from '../engine/events';
-import { GameTypeId } from '../manager/login/Rooms';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { ViewConstantVals } from '../util/ViewConstantVals';
-import { enterRoom } from './entering';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { enterRoom } from '../rooms/entering';
+import { GameTypeId } from '../rooms/roomKinds';
+import { GameUtil } from '../session/GameUtil';
 import { countTap } from './roomCounters';
 
 export class RoomBtn extends MyCommonpent {

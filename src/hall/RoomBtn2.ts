@@ -1,18 +1,19 @@
 // The classic rooms on a carousel: one in the centre, its neighbours small and grey beside it. A tap on a neighbour or a
 // swipe turns it, a tap on the centre leads to a table.
-import { checkHideRoom } from '../config/tools/rooms';
+
+import { MyCommonpent } from '../base/MyCommonpent';
 import { sineInOut } from '../engine/ease';
 import { call, delay, fadeIn, moveTo, parallel, scaleTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { type Touch, touches } from '../engine/touch';
-import { AudioManager } from '../manager/AudioManager';
-import { LoginManger } from '../manager/LoginManger';
-import { PopLayerManger } from '../manager/PopLayerManger';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { GameUtil } from '../util/GameUtil';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { ViewConstantVals } from '../util/ViewConstantVals';
-import { enterRoom } from './entering';
+import { enterRoom } from '../rooms/entering';
+import { checkHideRoom } from '../rooms/rooms';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { AudioManager } from '../sound/AudioManager';
 import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';

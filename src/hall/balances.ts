@@ -2,7 +2,7 @@
 import { heldBack } from '../player/heldBack';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
-import { GameUtil } from '../util/GameUtil';
+import { GameUtil } from '../session/GameUtil';
 
 const { GOLD, DIAMOND } = ENUM_ITEM;
 

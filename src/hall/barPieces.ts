@@ -1,7 +1,8 @@
 // What the bars of the hall are made of.
+
+import { redMark } from '../badges/redPoint';
 import { Margins } from '../engine/layout';
 import { type Item, Node } from '../engine/node';
-import { redMark } from '../redPoint/redPoint';
 import {
   badge,
   button,

@@ -1,14 +1,15 @@
 // What the buttons of the hall lead to, in one place.
-import { tell as tellPlayer } from '../commonpopview/tips';
-import { byAsking, type Feature, follow, to, toMall } from '../commonpopview/ways';
-import { Language } from '../config/Language';
-import { ToolsUtil } from '../config/ToolsUtil';
+
+import { Language } from '../base/Language';
+import { ToolsUtil } from '../base/ToolsUtil';
 import { tell } from '../net/requests';
 import { WebSocketUtil } from '../net/WebSocketUtil';
+import { MySdk } from '../phone/MySdk';
 import { ENUM_ITEM } from '../player/items';
+import { tell as tellPlayer } from '../popups/tips';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { byAsking, type Feature, follow, to, toMall } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
-import { MySdk } from '../sdk/MySdk';
-import { ViewConstantVals as views } from '../util/ViewConstantVals';
 import { shownCount } from './balances';
 import { toForge } from './forge';
 

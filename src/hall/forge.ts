@@ -1,9 +1,10 @@
 // The forge opens with the first cannon that diamonds alone cannot unlock.
-import { to } from '../commonpopview/ways';
-import { ToolsUtil } from '../config/ToolsUtil';
-import { PopLayerManger } from '../manager/PopLayerManger';
+
+import { ToolsUtil } from '../base/ToolsUtil';
 import { PlayerData } from '../player/PlayerData';
-import type { ViewEntry } from '../util/ViewConstantVals';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import type { ViewEntry } from '../popups/ViewConstantVals';
+import { to } from '../popups/ways';
 
 /** The guide that points at the forge. */
 const FORGE_GUIDE = 20000;

@@ -1,16 +1,17 @@
 // The way out of the hall: a last offer to play, then the Login scene.
-import type { TipsLayerData } from '../commonpopview/TipsLayer';
-import { ask } from '../commonpopview/tips';
-import { Language } from '../config/Language';
-import { ToolsUtil } from '../config/ToolsUtil';
-import { PopLayerManger } from '../manager/PopLayerManger';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { ToolsUtil } from '../base/ToolsUtil';
 import { WebSocketUtil } from '../net/WebSocketUtil';
 import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import type { TipsLayerData } from '../popups/TipsLayer';
+import { ask } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ReliefState } from '../proto/enums';
-import { ReliefData } from '../ReliefMgr';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { ReliefData } from '../relief/ReliefMgr';
+import { GameUtil } from '../session/GameUtil';
 
 /** Reliefs a day. */
 const RELIEFS = 3;

@@ -1,5 +1,5 @@
 // Counts what players tap on the way to a room, under the names that the statistics know.
-import { GameUtil } from '../util/GameUtil';
+import { GameUtil } from '../session/GameUtil';
 
 const NAMES: Record<number, string> = {
   1: '新手渔村',

@@ -1,5 +1,7 @@
 // The player's language: its words, and its copies of the pictures that have words on them.
-import { E_language, type LanguageName } from '../config/Language';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { E_language, type LanguageName } from '../base/Language';
 import { hasPicture, type Picture, pictureAt } from '../engine/picture';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
@@ -7,7 +9,6 @@ import { stage } from '../engine/stage';
 import { Label } from '../engine/text/label';
 import { allPlain } from '../engine/text/style';
 import { dictionary, wordsOf } from '../ui/letters';
-import { ConstantVals } from '../util/ConstantVals';
 
 /** A component that shows something else in each language. */
 export interface Localized {

@@ -1,12 +1,13 @@
 // Makes a new account with a name and a password, and logs in with it.
-import { tell } from '../commonpopview/tips';
-import { Language } from '../config/Language';
+
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { isNickNameOk } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
-import { LoginManger } from '../manager/LoginManger';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { isNickNameOk } from '../util/texts';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { tell } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { LoginManger } from '../session/LoginManger';
 
 /** 6 to 10 letters and digits, both of them. */
 export const isPasswordOk = (password: string) => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,10}$/i.test(password);

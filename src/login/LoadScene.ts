@@ -1,23 +1,24 @@
 // The waiting room between two scenes: loads what the next one needs, with a tip for the way. It always ends in a scene.
-import { tell } from '../commonpopview/tips';
-import { Language } from '../config/Language';
-import { loadScene } from '../config/loadScene';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { poolManager } from '../base/poolManager';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
-import { scene_tips } from '../game/jdc/sceneTips';
-import { AudioManager } from '../manager/AudioManager';
-import { ConnectionManger } from '../manager/ConnectionManger';
-import { LoginManger } from '../manager/LoginManger';
-import { poolManager } from '../manager/pool/poolManager';
+import { scene_tips } from '../fish/sceneTips';
 import { tell as tellServer } from '../net/requests';
+import { tell } from '../popups/tips';
 import { ClientCmd } from '../proto/ClientCmd';
+import { ConnectionManger } from '../session/ConnectionManger';
+import { LoginManger } from '../session/LoginManger';
+import { loadScene } from '../session/loadScene';
+import { AudioManager } from '../sound/AudioManager';
 import type { ProgressBar } from '../ui';
 import { sea, wordsOf } from '../ui';
-import { ConstantVals } from '../util/ConstantVals';
-import { MyCommonpent } from '../util/MyCommonpent';
 import { tableFish, tableFolders, tableParts, tablePools, tableSeas } from './tableNeeds';
 
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;

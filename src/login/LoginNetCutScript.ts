@@ -1,14 +1,15 @@
 // Waits with the player for a cut line, and gives up after half a minute.
-import { tell } from '../commonpopview/tips';
-import { Language } from '../config/Language';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
 import type { Label } from '../engine/text/label';
-import { ConnectionManger } from '../manager/ConnectionManger';
-import { LoginManger } from '../manager/LoginManger';
-import { backToLogin } from '../manager/login/backToLogin';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { ConstantVals } from '../util/ConstantVals';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { tell } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { backToLogin } from '../session/backToLogin';
+import { ConnectionManger } from '../session/ConnectionManger';
+import { LoginManger } from '../session/LoginManger';
 
 const PATIENCE = 30;
 

@@ -1,24 +1,25 @@
 // The first screen: one tap lets a new player in, another the one who was here last. It is enabled once the version is known.
-import { ask } from '../commonpopview/tips';
-import { E_language, Language, type LanguageName } from '../config/Language';
-import { ToolsUtil } from '../config/ToolsUtil';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { E_language, Language, type LanguageName } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
 import type { Toggle } from '../engine/button';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
 import { i18nMgr } from '../i18n/i18nMgr';
-import { AudioManager } from '../manager/AudioManager';
-import { ConnectionManger } from '../manager/ConnectionManger';
-import { LoginManger } from '../manager/LoginManger';
-import { type LoginHistoryEntry, readHistory } from '../manager/login/history';
-import { PopLayerManger } from '../manager/PopLayerManger';
+import { MySdk } from '../phone/MySdk';
 import { PlayerData } from '../player/PlayerData';
-import { MySdk } from '../sdk/MySdk';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ask } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ConnectionManger } from '../session/ConnectionManger';
+import { GameUtil } from '../session/GameUtil';
+import { type LoginHistoryEntry, readHistory } from '../session/history';
+import { LoginManger } from '../session/LoginManger';
+import { AudioManager } from '../sound/AudioManager';
 import { channelButtons } from './channels';
 import { whenOpen } from './checked';
 

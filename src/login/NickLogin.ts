@@ -1,12 +1,13 @@
 // Logs in with a name and a password.
-import { tell } from '../commonpopview/tips';
-import { Language } from '../config/Language';
+
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
 import type { EditBox } from '../engine/editbox';
-import { LoginManger } from '../manager/LoginManger';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { dataOf } from '../util/PopDataLayer';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { tell } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { LoginManger } from '../session/LoginManger';
 import { whenOpen } from './checked';
 
 export class NickLogin extends MyCommonpent {

@@ -1,15 +1,16 @@
 // Chooses among the accounts that this device remembers, or adds one.
-import { ask } from '../commonpopview/tips';
-import { Language } from '../config/Language';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
-import { LoginManger } from '../manager/LoginManger';
-import { type LoginHistoryEntry, readHistory } from '../manager/login/history';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { ConstantVals } from '../util/ConstantVals';
-import { MyCommonpent } from '../util/MyCommonpent';
-import { ViewConstantVals } from '../util/ViewConstantVals';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ask } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { type LoginHistoryEntry, readHistory } from '../session/history';
+import { LoginManger } from '../session/LoginManger';
 import { whenOpen } from './checked';
 import type { SwitchAccountItem } from './SwitchAccountItem';
 

@@ -3,7 +3,7 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import type { LoginHistoryEntry } from '../manager/login/history';
+import type { LoginHistoryEntry } from '../session/history';
 import { type PictureName, pictureOf } from '../ui';
 
 /** Accounts are easier to tell apart by a face than by a number. */

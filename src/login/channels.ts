@@ -1,7 +1,7 @@
 // Buttons of outside channels, as the phone's host offers them.
-import { loadUrlTexture } from '../config/tools/webPictures';
+import { loadUrlTexture } from '../base/webPictures';
 import { Sprite } from '../engine/sprite';
-import { LoginManger } from '../manager/LoginManger';
+import { LoginManger } from '../session/LoginManger';
 import { group, pressable, row } from '../ui';
 
 interface Channel {

@@ -1,8 +1,9 @@
 // Before a login, the version service is asked whether players may come in.
-import { ask, tell } from '../commonpopview/tips';
-import { Language } from '../config/Language';
-import { askVersion } from '../hot/version';
-import { PopLayerManger } from '../manager/PopLayerManger';
+
+import { Language } from '../base/Language';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ask, tell } from '../popups/tips';
+import { askVersion } from '../updates/version';
 
 /** Goes on with the login, which finds the notice up; or says why not. */
 export async function whenOpen(login: () => void) {

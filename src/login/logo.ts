@@ -1,6 +1,6 @@
 // The name of the game as a painted title, in the player's language, between two cannons and in good company.
-import type { LanguageName } from '../config/Language';
-import { loadUrlTexture } from '../config/tools/webPictures';
+import type { LanguageName } from '../base/Language';
+import { loadUrlTexture } from '../base/webPictures';
 import { sineInOut } from '../engine/ease';
 import { call, delay, forever, moveBy, rotateBy, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
@@ -9,7 +9,7 @@ import type { Label } from '../engine/text/label';
 import type { TextStyle } from '../engine/text/style';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';
-import { MySdk } from '../sdk/MySdk';
+import { MySdk } from '../phone/MySdk';
 import { cannon, characterOf, fish, glow, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
 
 const RIBBON = 416;

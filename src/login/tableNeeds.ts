@@ -1,8 +1,9 @@
 // What must be there before a table opens, so that nothing stalls during play.
-import { backgroundsOf, moodOf } from '../game/jdc/config/backgrounds';
-import { fishPath, zIndexs } from '../game/jdc/config/fishOfRooms';
-import { GameTypeId } from '../manager/login/Rooms';
-import { poolManager } from '../manager/pool/poolManager';
+
+import { poolManager } from '../base/poolManager';
+import { backgroundsOf, moodOf } from '../fish/backgrounds';
+import { fishPath, zIndexs } from '../fish/fishOfRooms';
+import { GameTypeId } from '../rooms/roomKinds';
 
 type Pool = readonly [path: string, count: number];
 

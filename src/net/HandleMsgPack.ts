@@ -3,9 +3,9 @@
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
 import { probed } from '../engine/probe';
-import { type FBMessage, LOCAL } from '../mesgutil/FBMessage';
 import { receiveData } from '../player/messages';
 import { ClientCmd } from '../proto/ClientCmd';
+import { type FBMessage, LOCAL } from '../proto/FBMessage';
 import { type Answer, type Command, decodeAnswer, isCommand } from '../proto/messages';
 import { recyMessage, waiting } from './pending';
 

@@ -1,17 +1,18 @@
 // Commands by POST, whose answers take the same road as everything that arrives; and tables and versions as JSON.
-import { tell as tellPlayer } from '../commonpopview/tips';
-import { GlobalConfig } from '../config/GlobalConfig';
-import { Language } from '../config/Language';
+
+import { GlobalConfig } from '../base/GlobalConfig';
+import { Language } from '../base/Language';
 import { guarded } from '../engine/frame';
 import { platform } from '../engine/platform';
 import { i18nMgr } from '../i18n/i18nMgr';
-import { LoginManger } from '../manager/LoginManger';
-import { PopLayerManger } from '../manager/PopLayerManger';
-import { WEBCODE } from '../mesgutil/FBMessage';
-import { MessageUtil } from '../mesgutil/MessageUtil';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { tell as tellPlayer } from '../popups/tips';
 import { ClientCmd } from '../proto/ClientCmd';
+import { WEBCODE } from '../proto/FBMessage';
+import { MessageUtil } from '../proto/MessageUtil';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
-import { GameUtil } from '../util/GameUtil';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
 import { HandleMsgPack } from './HandleMsgPack';
 import { type Answered, doubt, type Failed, failMessage, isPending, refuseMessage, registerMessage } from './pending';
 import { senders } from './requests';

@@ -1,15 +1,16 @@
 // The one connection to the lobby and the tables. It opens with the first thing that is sent, and again after a cut.
-import { GlobalConfig } from '../config/GlobalConfig';
+
+import { ConstantVals } from '../base/ConstantVals';
+import { GlobalConfig } from '../base/GlobalConfig';
 import { bus } from '../engine/events';
 import { platform, type Socket } from '../engine/platform';
-import { ConnectionManger } from '../manager/ConnectionManger';
-import { LoginManger } from '../manager/LoginManger';
-import { CLOSEGAMECODE, type FBMessage, GAMECODE, LOCAL, LOGINCODE } from '../mesgutil/FBMessage';
-import { CLOSECODE, ERRORCODE, MessageUtil, OPENSUCC, READYSUCC } from '../mesgutil/MessageUtil';
 import { ClientCmd } from '../proto/ClientCmd';
+import { CLOSEGAMECODE, type FBMessage, GAMECODE, LOCAL, LOGINCODE } from '../proto/FBMessage';
+import { CLOSECODE, ERRORCODE, MessageUtil, OPENSUCC, READYSUCC } from '../proto/MessageUtil';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
+import { ConnectionManger } from '../session/ConnectionManger';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
 import { HandleMsgPack } from './HandleMsgPack';
 import { type Answered, doubt, type Failed, isPending, registerMessage, takeDoubt, updateMes } from './pending';
 import { report } from './report';

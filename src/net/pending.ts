@@ -1,8 +1,8 @@
 // Requests that wait for their answers. Each one ends: by its answer, by a refusal, or by the time.
 import { guarded } from '../engine/frame';
 import { platform } from '../engine/platform';
-import type { FBMessage } from '../mesgutil/FBMessage';
 import { ClientCmd } from '../proto/ClientCmd';
+import type { FBMessage } from '../proto/FBMessage';
 import { type Answer, type Command, commands, decodeAnswer, isCommand } from '../proto/messages';
 
 /** Gets the answer, or null when the server refuses. */

@@ -1,7 +1,7 @@
 // Tells the server's log how a connection or a login ended badly.
 import { platform } from '../engine/platform';
-import { LoginManger } from '../manager/LoginManger';
-import { GameUtil } from '../util/GameUtil';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
 import { HttpUtil } from './HttpUtil';
 
 /** Who it is goes along as a number: a visitor's account name would open his account to anyone who reads the log. */

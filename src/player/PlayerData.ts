@@ -1,5 +1,5 @@
 // All that the client knows about the player, behind one door: whoever shows or needs something of it asks here.
-import { getJsonByFileName } from '../config/tables';
+import { getJsonByFileName } from '../base/tables';
 import { probed } from '../engine/probe';
 import { account, type ChairInfo, enterAccount } from './account';
 import { clock, startClock } from './clock';

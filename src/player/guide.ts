@@ -1,7 +1,8 @@
 // How far the player's guides have come: the current step of the first tour, and the lists of finished small ones.
+
+import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
-import { ConstantVals } from '../util/ConstantVals';
 import { account } from './account';
 
 /** In place of a step, or of a list: all is finished. */

@@ -5,11 +5,12 @@
 //   const prize = heldBack.hold(chair, { 100001: 300 });   …   prize.release();
 // The events REDIUS_ITEM_ADD and _SUB (own seat) and REDIUS_ITEM_OTHER_ADD and _SUB (chair first) do the same with plain
 // amounts; they are also how everybody hears of every change, once this ledger is up to date.
+
+import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { probed } from '../engine/probe';
-import { ConstantVals } from '../util/ConstantVals';
-import { GameUtil } from '../util/GameUtil';
+import { GameUtil } from '../session/GameUtil';
 import { ENUM_ITEM } from './items';
 
 /** By item id. */

@@ -1,5 +1,5 @@
 // Gold and items: how much of each the player has, and which he has not seen yet.
-import { Packs } from '../manager/pack/Packs';
+import { Packs } from '../items/Packs';
 import { account, type Treasure } from './account';
 import { tellScreens } from './screens';
 

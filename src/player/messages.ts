@@ -1,9 +1,10 @@
 // Each packet passes here first: what it says about the player is in place before anybody handles it.
+
+import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { guarded } from '../engine/frame';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type Answer, type Command, decodeAnswer } from '../proto/messages';
-import { ConstantVals } from '../util/ConstantVals';
 import { account, enterAccount } from './account';
 import { items } from './items';
 import { properties } from './properties';

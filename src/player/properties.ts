@@ -1,9 +1,10 @@
 // What the server says about the player: taken out of every message, kept by name, and told to the screens.
+
+import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { guarded } from '../engine/frame';
-import { LevelManager } from '../manager/level/LevelManager';
+import { LevelManager } from '../items/LevelManager';
 import { carried } from '../proto/messages';
-import { ConstantVals } from '../util/ConstantVals';
 import { account, type Changes, type Properties, type Treasure } from './account';
 import { items } from './items';
 import { tellScreens } from './screens';

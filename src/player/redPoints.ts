@@ -1,7 +1,8 @@
 // Badges: which features have something new, as the server says and the player's own steps change it.
+
+import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { RedPointID } from '../proto/RedPointID';
-import { ConstantVals } from '../util/ConstantVals';
 import { account, type RedPoint } from './account';
 
 /** Badges of features that are switched off. */

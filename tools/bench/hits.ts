@@ -2,12 +2,12 @@
 import { create } from '@bufbuild/protobuf';
 import { Node } from '../../src/engine/node';
 import { HEIGHT, WIDTH } from '../../src/engine/stage';
-import { Bullet } from '../../src/game/jdc/bullet/Bullet';
-import { findHits } from '../../src/game/jdc/bullet/hitTest';
-import { Fish } from '../../src/game/jdc/fish/Fish';
-import { FishTrack } from '../../src/game/jdc/fish/FishTrack';
-import { LoginManger } from '../../src/manager/LoginManger';
 import { FishItemProtoSchema } from '../../src/proto/schema';
+import { LoginManger } from '../../src/session/LoginManger';
+import { Fish } from '../../src/table/sea/Fish';
+import { FishTrack } from '../../src/table/sea/FishTrack';
+import { Bullet } from '../../src/table/shots/Bullet';
+import { findHits } from '../../src/table/shots/hitTest';
 
 const [FISH, BULLETS, ROUNDS] = [150, 60, 400];
 /** Types of all sizes, bosses included. */

@@ -1,8 +1,8 @@
-import { Congratulations } from '../../../src/commonpopview/Congratulations';
-import { dusk, EVERYWHERE } from '../../../src/commonpopview/pieces';
 import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
+import { Congratulations } from '../../../src/popups/Congratulations';
+import { dusk, EVERYWHERE } from '../../../src/popups/pieces';
 import {
   button,
   clip,

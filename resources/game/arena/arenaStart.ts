@@ -1,7 +1,7 @@
 // The greeting of a contest.
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { passing } from '../../../src/game/anim/passing';
+import { passing } from '../../../src/table/effects/passing';
 import { rays, text } from '../../../src/ui';
 
 export default plainPrefab(() =>

@@ -3,7 +3,7 @@ import { sineIn, sineOut } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { stage } from '../../../src/engine/stage';
-import { BossScreen } from '../../../src/game/anim/BossScreen';
+import { BossScreen } from '../../../src/table/effects/BossScreen';
 import { moving, pill, rays, spin, text } from '../../../src/ui';
 import { fishArt } from '../jdc/fishArt';
 

@@ -1,8 +1,8 @@
 // A boss and what it pays, in words that stay for a while.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { BossScreen } from '../../../src/game/anim/BossScreen';
-import { passing } from '../../../src/game/anim/passing';
+import { BossScreen } from '../../../src/table/effects/BossScreen';
+import { passing } from '../../../src/table/effects/passing';
 import { text } from '../../../src/ui';
 import { fishArt } from '../jdc/fishArt';
 

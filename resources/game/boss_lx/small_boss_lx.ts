@@ -1,8 +1,8 @@
 // A special fish is coming: said in passing, at the upper edge.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { BossScreen } from '../../../src/game/anim/BossScreen';
-import { announcing } from '../../../src/game/anim/passing';
+import { BossScreen } from '../../../src/table/effects/BossScreen';
+import { announcing } from '../../../src/table/effects/passing';
 import { group, pill, text } from '../../../src/ui';
 import { fishArt } from '../jdc/fishArt';
 

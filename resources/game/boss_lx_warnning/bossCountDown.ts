@@ -1,7 +1,7 @@
 // Says how long it takes until a world boss is here.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { BossCountDown } from '../../../src/game/anim/BossCountDown';
+import { BossCountDown } from '../../../src/table/effects/BossCountDown';
 import { amount, group, pill, text } from '../../../src/ui';
 
 const SIZE = [430, 54] as const;

@@ -1,6 +1,6 @@
+import { BatteryLock } from '../../../src/cannons/unlock/BatteryLock';
 import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
-import { BatteryLock } from '../../../src/game/cannons/unlock/BatteryLock';
 import {
   amount,
   bar,

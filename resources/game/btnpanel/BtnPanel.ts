@@ -1,9 +1,10 @@
 // The panel of controls over the sea.
-import { TaskAnswers } from '../../../src/commonpopview/TaskAnswers';
+
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { BtnPanel } from '../../../src/game/panel/BtnPanel';
-import { Place } from '../../../src/game/panel/roomButtons';
+import { BtnPanel } from '../../../src/table/panel/BtnPanel';
+import { Place } from '../../../src/table/panel/roomButtons';
+import { TaskAnswers } from '../../../src/tasks/TaskAnswers';
 import { lotteryDrawer, unlockDrawer } from './drawers';
 import { leftSide, menu, rightSide } from './sides';
 import { skillBar } from './skillBar';

@@ -1,7 +1,7 @@
 // What a skill shows while it rests: a veil that opens like a clock, and the seconds.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { bulletProgress } from '../../../src/game/skill/bulletProgress';
+import { bulletProgress } from '../../../src/table/skills/bulletProgress';
 import { Dial, text } from '../../../src/ui';
 
 /** For a round button of that radius. */

@@ -1,9 +1,9 @@
 // The drawers at the right, with room for what other features put into them.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { guest } from '../../../src/game/panel/Guest';
-import { LotteryDrawer } from '../../../src/game/panel/LotteryDrawer';
-import { UnlockDrawer } from '../../../src/game/panel/UnlockDrawer';
+import { guest } from '../../../src/table/panel/Guest';
+import { LotteryDrawer } from '../../../src/table/panel/LotteryDrawer';
+import { UnlockDrawer } from '../../../src/table/panel/UnlockDrawer';
 import { group, text } from '../../../src/ui';
 
 const SIZE = [226, 78] as const;

@@ -4,19 +4,20 @@ import medal from '@lobehub/fluent-emoji-3d/assets/1f3c5.webp';
 import pointShop from '@lobehub/fluent-emoji-3d/assets/1f3ea.webp';
 import seedling from '@lobehub/fluent-emoji-3d/assets/1f331.webp';
 import openPadlock from '@lobehub/fluent-emoji-3d/assets/1f513.webp';
+import { ConstantVals } from '../../../src/base/ConstantVals';
 import { Blocker } from '../../../src/engine/button';
 import { bus } from '../../../src/engine/events';
 import { Margins } from '../../../src/engine/layout';
 import { type Item, Node } from '../../../src/engine/node';
 import { Sprite } from '../../../src/engine/sprite';
-import { menuFace } from '../../../src/game/panel/art';
-import { BtnOpen } from '../../../src/game/panel/BtnOpen';
-import type { BtnPanel } from '../../../src/game/panel/BtnPanel';
-import { type FeatureName, openFeature } from '../../../src/game/panel/features';
-import { guest } from '../../../src/game/panel/Guest';
 import { type Entry, entries } from '../../../src/hall/barPieces';
-import { LoginManger } from '../../../src/manager/LoginManger';
 import { RedPointID as Red } from '../../../src/proto/RedPointID';
+import { LoginManger } from '../../../src/session/LoginManger';
+import { menuFace } from '../../../src/table/panel/art';
+import { BtnOpen } from '../../../src/table/panel/BtnOpen';
+import type { BtnPanel } from '../../../src/table/panel/BtnPanel';
+import { type FeatureName, openFeature } from '../../../src/table/panel/features';
+import { guest } from '../../../src/table/panel/Guest';
 import {
   badge,
   button,
@@ -34,7 +35,6 @@ import {
   sparkle,
   text,
 } from '../../../src/ui';
-import { ConstantVals } from '../../../src/util/ConstantVals';
 
 /** From the edge of the window to the middle of the buttons, and from one to the next. */
 const ASIDE = 40;

@@ -2,11 +2,11 @@
 import { Blocker } from '../../../src/engine/button';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { AutoFire } from '../../../src/game/panel/AutoFire';
-import { barGround, foldFace } from '../../../src/game/panel/art';
-import type { BtnPanel } from '../../../src/game/panel/BtnPanel';
-import { SkillBar } from '../../../src/game/panel/SkillBar';
-import { slotPlace } from '../../../src/game/panel/skillOrder';
+import { AutoFire } from '../../../src/table/panel/AutoFire';
+import { barGround, foldFace } from '../../../src/table/panel/art';
+import type { BtnPanel } from '../../../src/table/panel/BtnPanel';
+import { SkillBar } from '../../../src/table/panel/SkillBar';
+import { slotPlace } from '../../../src/table/panel/skillOrder';
 import { cannon, face, glow, group, landingRing, moving, pill, plate, pressable, pulse, text } from '../../../src/ui';
 import { plateFace } from '../../../src/ui/surfaces';
 import { caption, fishBoom, fishSkill, frozenBtn, kuangBao, lightSkill, lockBtn } from './skillButtons';

@@ -7,12 +7,12 @@ import pause from '@lobehub/fluent-emoji-3d/assets/23f8-fe0f.webp';
 import { Blocker } from '../../../src/engine/button';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { bulletProgress } from '../../../src/game/skill/bulletProgress';
-import { FrozenBtn } from '../../../src/game/skill/FrozenBtn';
-import { KuangBao } from '../../../src/game/skill/KuangBao';
-import { LockBtn } from '../../../src/game/skill/LockBtn';
-import type { SkillBase } from '../../../src/game/skill/SkillBase';
-import * as summons from '../../../src/game/skill/summons';
+import { bulletProgress } from '../../../src/table/skills/bulletProgress';
+import { FrozenBtn } from '../../../src/table/skills/FrozenBtn';
+import { KuangBao } from '../../../src/table/skills/KuangBao';
+import { LockBtn } from '../../../src/table/skills/LockBtn';
+import type { SkillBase } from '../../../src/table/skills/SkillBase';
+import * as summons from '../../../src/table/skills/summons';
 import {
   bar,
   Dial,

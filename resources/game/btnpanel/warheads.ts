@@ -2,7 +2,7 @@
 import { Blocker } from '../../../src/engine/button';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { bulletItem } from '../../../src/game/panel/bulletItem';
+import { bulletItem } from '../../../src/table/panel/bulletItem';
 import { face, group, icon, pill, pressable, row, text } from '../../../src/ui';
 import { plateFace } from '../../../src/ui/surfaces';
 import { coolDown } from './coolDown';

@@ -1,5 +1,5 @@
 // The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem.
-import { bannerPrefab } from '../../../src/game/anim/bannerPieces';
+import { bannerPrefab } from '../../../src/table/effects/bannerPieces';
 
 const TITLES: Readonly<Record<string, string>> = {
   excellent: 'bigWin_excellent',

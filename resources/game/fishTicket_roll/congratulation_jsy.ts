@@ -2,7 +2,7 @@
 import { Animation } from '../../../src/engine/clips';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { FishTicketFishRoll } from '../../../src/game/anim/FishTicketFishRoll';
+import { FishTicketFishRoll } from '../../../src/table/effects/FishTicketFishRoll';
 import { amount, clip, group, icon, pill, popIn, rays, row } from '../../../src/ui';
 
 const SIZE = [250, 84] as const;

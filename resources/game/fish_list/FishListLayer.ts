@@ -1,6 +1,6 @@
 import { ToggleGroup } from '../../../src/engine/button';
 import { prefab } from '../../../src/engine/prefab';
-import { FishListLayer } from '../../../src/game/fish_list/FishListLayer';
+import { FishListLayer } from '../../../src/table/payTable/FishListLayer';
 import { column, grid, LARGE, panel, scroll, tab } from '../../../src/ui';
 
 const PAGE = [692, 440] as const;

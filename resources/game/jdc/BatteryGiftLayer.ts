@@ -1,7 +1,7 @@
+import { BatteryGiftLayer } from '../../../src/cannons/gift/BatteryGiftLayer';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { Sprite } from '../../../src/engine/sprite';
-import { BatteryGiftLayer } from '../../../src/game/cannons/gift/BatteryGiftLayer';
 import {
   amount,
   badge,

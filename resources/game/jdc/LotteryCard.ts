@@ -1,7 +1,7 @@
 // What somebody has drawn from the prize pool.
 import { prefab } from '../../../src/engine/prefab';
 import { Sprite } from '../../../src/engine/sprite';
-import { LotteryCard } from '../../../src/game/jdc/battery/LotteryCard';
+import { LotteryCard } from '../../../src/table/seats/LotteryCard';
 import { amount, glow, group, rowGround, text } from '../../../src/ui';
 
 const SIZE = [110, 150] as const;

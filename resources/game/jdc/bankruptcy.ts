@@ -1,7 +1,7 @@
 // What a seat shows when its player is broke. The own seat adds the relief.
 import { prefab } from '../../../src/engine/prefab';
-import { BankruptcyObserve } from '../../../src/game/jdc/BankruptcyObserve';
-import { RelieveTip } from '../../../src/game/jdc/RelieveTip';
+import { BankruptcyObserve } from '../../../src/relief/BankruptcyObserve';
+import { RelieveTip } from '../../../src/relief/RelieveTip';
 import { coin, column, glow, group, pill, pressable, text } from '../../../src/ui';
 
 const TIP = [250, 54] as const;

@@ -2,10 +2,10 @@
 import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { BARREL_SIZE, Battery } from '../../../src/game/jdc/battery/Battery';
-import { BatteryGold } from '../../../src/game/jdc/battery/BatteryGold';
-import { SeatCard } from '../../../src/game/jdc/battery/SeatCard';
-import { BULLETS_POS } from '../../../src/game/jdc/config/seats';
+import { BULLETS_POS } from '../../../src/fish/seats';
+import { BARREL_SIZE, Battery } from '../../../src/table/seats/Battery';
+import { BatteryGold } from '../../../src/table/seats/BatteryGold';
+import { SeatCard } from '../../../src/table/seats/SeatCard';
 import {
   amount,
   button,

@@ -1,7 +1,7 @@
 // The flash of a cannon that has been unlocked.
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { passing } from '../../../src/game/anim/passing';
+import { passing } from '../../../src/table/effects/passing';
 import { glow, landingRing, rays, sparkle } from '../../../src/ui';
 
 export default plainPrefab(() =>

@@ -1,9 +1,9 @@
 // The bombs that wait at a seat, and the button that puts the own one away.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { BatteryNBomb } from '../../../src/game/jdc/battery/BatteryNBomb';
-import { BatteryNormalBoom } from '../../../src/game/jdc/battery/BatteryNormalBoom';
-import { BombMarks } from '../../../src/game/jdc/battery/BombMarks';
+import { BatteryNBomb } from '../../../src/table/seats/BatteryNBomb';
+import { BatteryNormalBoom } from '../../../src/table/seats/BatteryNormalBoom';
+import { BombMarks } from '../../../src/table/seats/BombMarks';
 import { button, glow, icon, moving, nuclearBomb, popIn, pulse, rays } from '../../../src/ui';
 
 /** The pictures of warheads lean to the right: this one looks up. */

@@ -1,6 +1,6 @@
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { Bullet } from '../../../src/game/jdc/bullet/Bullet';
+import { Bullet } from '../../../src/table/shots/Bullet';
 import { bullet } from '../../../src/ui';
 
 export default prefab(Bullet, () => {

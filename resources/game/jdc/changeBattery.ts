@@ -1,6 +1,6 @@
 import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
+import { BatteryUpLayer } from '../../../src/cannons/unlock/BatteryUpLayer';
 import { prefab } from '../../../src/engine/prefab';
-import { BatteryUpLayer } from '../../../src/game/cannons/unlock/BatteryUpLayer';
 import {
   amount,
   balance,

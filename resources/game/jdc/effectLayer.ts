@@ -2,15 +2,15 @@
 import { Node } from '../../../src/engine/node';
 import { addPictures, pictureAt } from '../../../src/engine/picture';
 import { prefab } from '../../../src/engine/prefab';
-import { nameFace } from '../../../src/game/anim/nameFace';
-import { EffectLayer } from '../../../src/game/jdc/effectLayer/EffectLayer';
-import { Explosions } from '../../../src/game/jdc/effectLayer/explosions';
-import { Frost } from '../../../src/game/jdc/effectLayer/Frost';
-import { GoldEffect } from '../../../src/game/jdc/effectLayer/GoldEffect';
-import { PrizeRoad } from '../../../src/game/jdc/effectLayer/prizeRoad';
-import { JDCConfig } from '../../../src/game/jdc/JDCConfig';
+import { JDCConfig } from '../../../src/fish/JDCConfig';
 import { i18nMgr } from '../../../src/i18n/i18nMgr';
-import { LoginManger } from '../../../src/manager/LoginManger';
+import { LoginManger } from '../../../src/session/LoginManger';
+import { EffectLayer } from '../../../src/table/effects/EffectLayer';
+import { Explosions } from '../../../src/table/effects/explosions';
+import { Frost } from '../../../src/table/effects/Frost';
+import { GoldEffect } from '../../../src/table/effects/GoldEffect';
+import { nameFace } from '../../../src/table/effects/nameFace';
+import { PrizeRoad } from '../../../src/table/effects/prizeRoad';
 import { layer } from './layer';
 
 addPictures({ 'lang*/game/turntable_inside_game/img/fishname/fn_*_r*': nameFace });

@@ -1,6 +1,7 @@
 // What a fish looks like, alive but without a will of its own: for the sea, the pay table and whoever else shows one.
-import { LOOKS } from '../../../src/game/jdc/config/looks';
-import { JDCConfig } from '../../../src/game/jdc/JDCConfig';
+
+import { JDCConfig } from '../../../src/fish/JDCConfig';
+import { LOOKS } from '../../../src/fish/looks';
 import { fish, icon } from '../../../src/ui';
 import type { Dye } from '../../../src/ui/dyes';
 import { skinOf } from './skins';

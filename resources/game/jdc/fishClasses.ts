@@ -1,8 +1,9 @@
 // Fish that do more than swim and die, by type. All others are plain `Fish`.
-import type { Fish } from '../../../src/game/jdc/fish/Fish';
-import { FishConfig } from '../../../src/game/jdc/fish/FishConfig';
-import { GatlingTortoise } from '../../../src/game/jdc/fish/GatlingTortoise';
-import { YiChuJiFa } from '../../../src/game/jdc/fish/YiChuJiFa';
+
+import { FishConfig } from '../../../src/fish/FishConfig';
+import type { Fish } from '../../../src/table/sea/Fish';
+import { GatlingTortoise } from '../../../src/table/sea/GatlingTortoise';
+import { YiChuJiFa } from '../../../src/table/sea/YiChuJiFa';
 
 const { gatlingTortoise, yiWangDaJin } = FishConfig.fishType;
 

@@ -2,12 +2,12 @@
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
-import { BombResults } from '../../../src/game/jdc/fish/BombResults';
-import { BossWarnings } from '../../../src/game/jdc/fish/BossWarnings';
-import { CatchReplies } from '../../../src/game/jdc/fish/CatchReplies';
-import { Drops } from '../../../src/game/jdc/fish/Drops';
-import { FishLayer } from '../../../src/game/jdc/fish/FishLayer';
-import { PiranhaEvent } from '../../../src/game/jdc/fish/PiranhaEvent';
+import { BombResults } from '../../../src/table/sea/BombResults';
+import { BossWarnings } from '../../../src/table/sea/BossWarnings';
+import { CatchReplies } from '../../../src/table/sea/CatchReplies';
+import { Drops } from '../../../src/table/sea/Drops';
+import { FishLayer } from '../../../src/table/sea/FishLayer';
+import { PiranhaEvent } from '../../../src/table/sea/PiranhaEvent';
 import { text } from '../../../src/ui';
 
 export default prefab(FishLayer, (sea) => {

@@ -3,8 +3,8 @@ import { Animation } from '../../../src/engine/clips';
 import { quadOut, sineIn } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { Gatling } from '../../../src/game/jdc/battery/Gatling';
-import { BULLETS_POS } from '../../../src/game/jdc/config/seats';
+import { BULLETS_POS } from '../../../src/fish/seats';
+import { Gatling } from '../../../src/table/seats/Gatling';
 import {
   amount,
   casingFace,

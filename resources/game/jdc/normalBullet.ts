@@ -1,7 +1,7 @@
 // A warhead that has been fired: it flies upwards, before its own fire.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { normalBullet } from '../../../src/game/jdc/bullet/Missile';
+import { normalBullet } from '../../../src/table/shots/Missile';
 import { glow, icon, moving, pulse } from '../../../src/ui';
 import { uprightWarhead } from './bombMarks';
 

@@ -2,7 +2,7 @@
 import { Animation, type Key, type Track } from '../../../src/engine/clips';
 import { sineInOut } from '../../../src/engine/ease';
 import type { Node } from '../../../src/engine/node';
-import { ThreeCircle } from '../../../src/game/jdc/fish/ThreeCircle';
+import { ThreeCircle } from '../../../src/table/sea/ThreeCircle';
 import { landingRing } from '../../../src/ui';
 
 const ROUND = 4.5;

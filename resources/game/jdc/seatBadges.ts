@@ -1,6 +1,6 @@
 // The badges of the bounty above a seat.
 import { prefab } from '../../../src/engine/prefab';
-import { SeatBadges } from '../../../src/game/jdc/battery/SeatBadges';
+import { SeatBadges } from '../../../src/table/seats/SeatBadges';
 import { glow, group, icon, moving, rays, spin, text } from '../../../src/ui';
 
 export default prefab(SeatBadges, () => {

@@ -3,7 +3,7 @@ import artist from '@lobehub/fluent-emoji-3d/assets/1f3a8.webp';
 import speech from '@lobehub/fluent-emoji-3d/assets/1f4ac.webp';
 import arrows from '@lobehub/fluent-emoji-3d/assets/1f504.webp';
 import { prefab } from '../../../src/engine/prefab';
-import { SeatMenu } from '../../../src/game/jdc/battery/SeatMenu';
+import { SeatMenu } from '../../../src/table/seats/SeatMenu';
 import { bounce, group, moving, pill, plate, plateButton, type Size, text } from '../../../src/ui';
 
 const SIZE = 62;

@@ -3,8 +3,8 @@
 import horn from '@lobehub/fluent-emoji-3d/assets/1f4ef.webp';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { DrillMark } from '../../../src/game/jdc/battery/DrillMark';
-import { SkillMarks } from '../../../src/game/jdc/battery/SkillMarks';
+import { DrillMark } from '../../../src/table/seats/DrillMark';
+import { SkillMarks } from '../../../src/table/seats/SkillMarks';
 import { aura, glowing, group, icon, moving, pill, plate, pulse, row, text, wobble } from '../../../src/ui';
 import bombMarks from './bombMarks';
 

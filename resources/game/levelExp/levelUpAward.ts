@@ -1,7 +1,7 @@
 // A new level with a long list of what it brings.
 import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
-import { levelUpAward } from '../../../src/game/jdc/levelExp/levelUpAward';
+import { levelUpAward } from '../../../src/table/levels/levelUpAward';
 import { button, clip, grid, group, moving, pill, popIn, rays, row, spin, text } from '../../../src/ui';
 import proPrefab from '../../common/propPrefab';
 

@@ -1,7 +1,7 @@
 // Lightning from fish to fish, and the sparks where it strikes. It is red when a bomb takes them along.
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { passing } from '../../../src/game/anim/passing';
+import { passing } from '../../../src/table/effects/passing';
 import { glow, sparkle, strike } from '../../../src/ui';
 
 const [WHITE, RED] = ['130,190,255', '255,110,90'];

@@ -1,8 +1,8 @@
 // The cards of players: what both of them have, and what is added for throwing things.
 import { Blocker } from '../../../src/engine/button';
 import { Sprite } from '../../../src/engine/sprite';
-import { MAGICS } from '../../../src/game/jdc/battery/emojis';
-import { MAGIC_PRICE } from '../../../src/game/jdc/config/throws';
+import { MAGIC_PRICE } from '../../../src/fish/throws';
+import { MAGICS } from '../../../src/table/seats/emojis';
 import { grid, group, icon, pill, plate, pressable, row, type Size, text, well, wordsOf } from '../../../src/ui';
 
 /** Width of all cards, and height of what is told about the player. */

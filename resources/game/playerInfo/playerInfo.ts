@@ -1,6 +1,6 @@
 // The card of the own seat, and of everybody where nothing can be thrown.
 import { prefab } from '../../../src/engine/prefab';
-import { PlayerInfo2 } from '../../../src/game/jdc/battery/PlayerInfo2';
+import { PlayerInfo2 } from '../../../src/table/seats/PlayerInfo2';
 import { plainCard } from './card';
 
 export default prefab(PlayerInfo2, plainCard);

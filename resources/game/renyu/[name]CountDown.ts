@@ -2,9 +2,9 @@
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT } from '../../../src/engine/stage';
-import { MRYCountDown } from '../../../src/game/anim/MRYCountDown';
-import { fishName } from '../../../src/game/jdc/fish/fishName';
 import { i18nRichText } from '../../../src/i18n/localized';
+import { MRYCountDown } from '../../../src/table/effects/MRYCountDown';
+import { fishName } from '../../../src/table/sea/fishName';
 import { amount, group, pill, pressable, text } from '../../../src/ui';
 import { fishArt } from '../jdc/fishArt';
 

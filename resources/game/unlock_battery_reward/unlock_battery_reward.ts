@@ -1,7 +1,7 @@
 // The gold that comes with an unlocked cannon.
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { passing } from '../../../src/game/anim/passing';
+import { passing } from '../../../src/table/effects/passing';
 import { amount, coin, group, pill, rays, row, text } from '../../../src/ui';
 
 const SIZE = [270, 104] as const;

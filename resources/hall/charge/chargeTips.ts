@@ -1,5 +1,5 @@
-import { ChargeTips } from '../../../src/commonpopview/ChargeTips';
 import { prefab } from '../../../src/engine/prefab';
+import { ChargeTips } from '../../../src/shop/ChargeTips';
 import { button, group, pill, text, waitingSign } from '../../../src/ui';
 
 const SIZE = [460, 232] as const;

@@ -1,7 +1,7 @@
-import { list } from '../../../src/config/ListViewCtrl';
 import { prefab } from '../../../src/engine/prefab';
 import { ChooseSeatLayer } from '../../../src/hall/seats/ChooseSeatLayer';
 import { button, column, LARGE, panel, scroll, text } from '../../../src/ui';
+import { list } from '../../../src/ui/lists/ListViewCtrl';
 import districtPre from './DistrictPre';
 import createSeats, { ROW } from './SeatPre';
 

@@ -1,10 +1,10 @@
-import { wideList } from '../../../src/config/ListViewCtrlHon';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { Sprite } from '../../../src/engine/sprite';
 import { type PageSlot, RoomintroducePage } from '../../../src/hall/introduce/RoomintroducePage';
 import { CARD, roomButton, slotFace } from '../../../src/hall/roomCards';
 import { button, face, group, pill, row, type Size, text } from '../../../src/ui';
+import { wideList } from '../../../src/ui/lists/ListViewCtrlHon';
 import createBoss, { BOSS } from './RoomintroduceNode';
 
 export const PAGE: Size = [816, 448];

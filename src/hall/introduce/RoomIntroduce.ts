@@ -1,12 +1,13 @@
 // Presents the rooms, one page each, and opens at the one that it was asked for.
-import type { PageView } from '../../commonpopview/PageView';
+
+import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Label } from '../../engine/text/label';
-import { PopLayerManger } from '../../manager/PopLayerManger';
+import { dataOf } from '../../popups/PopDataLayer';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { RoomIntroduceData, type RoomIntroduceRow } from '../../rooms/RoomIntroduceData';
 import { setWords } from '../../ui';
-import { MyCommonpent } from '../../util/MyCommonpent';
-import { dataOf } from '../../util/PopDataLayer';
-import { ViewConstantVals } from '../../util/ViewConstantVals';
-import { RoomIntroduceData, type RoomIntroduceRow } from '../RoomIntroduceData';
+import type { PageView } from '../../ui/lists/PageView';
 import type { RoomintroducePage } from './RoomintroducePage';
 
 export class RoomIntroduce extends MyCommonpent {

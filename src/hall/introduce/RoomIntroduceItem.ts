@@ -1,10 +1,11 @@
 // One of the great fish of a room: how it looks there, its name and what it pays.
-import type { ListItem } from '../../config/ListView';
+
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import { fishName } from '../../game/jdc/fish/fishName';
+import { fishName } from '../../table/sea/fishName';
 import { wordsOf } from '../../ui';
+import type { ListItem } from '../../ui/lists/ListView';
 
 export interface Bosses {
   readonly data: readonly string[];

@@ -1,15 +1,16 @@
 // A page about one room: what can be won there, who lives there, and the way in.
-import type { PageItem } from '../../commonpopview/PageView';
-import type { ListViewCtrlHon } from '../../config/ListViewCtrlHon';
-import { addTips } from '../../config/tools/hints';
+
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../manager/pack/PackManger';
-import { enterRoom } from '../entering';
+import { PackManger } from '../../items/PackManger';
+import { addTips } from '../../popups/hints';
+import { enterRoom } from '../../rooms/entering';
+import type { RoomIntroduceRow } from '../../rooms/RoomIntroduceData';
+import type { ListViewCtrlHon } from '../../ui/lists/ListViewCtrlHon';
+import type { PageItem } from '../../ui/lists/PageView';
 import { rewardsOf } from '../PropLayout';
-import type { RoomIntroduceRow } from '../RoomIntroduceData';
 import { countJoin } from '../roomCounters';
 import type { RoomIntroduceItem } from './RoomIntroduceItem';
 

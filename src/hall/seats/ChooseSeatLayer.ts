@@ -1,18 +1,18 @@
 // The choice of a table: first a district of the room, then a table with a free chair; or any seat at once.
-import { Language } from '../../config/Language';
-import type { ListViewCtrl } from '../../config/ListViewCtrl';
+import { Language } from '../../base/Language';
+import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
-import { PopLayerManger } from '../../manager/PopLayerManger';
 import { tell } from '../../net/requests';
+import { dataOf } from '../../popups/PopDataLayer';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { AreaInfo, TableInfo } from '../../proto/schema';
-import { MyCommonpent } from '../../util/MyCommonpent';
-import { dataOf } from '../../util/PopDataLayer';
-import { ViewConstantVals } from '../../util/ViewConstantVals';
-import { enterServer } from '../entering';
+import { enterServer } from '../../rooms/entering';
+import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { DistrictPre } from './DistrictPre';
 import type { SeatPre, Tables } from './SeatPre';
 import { flagFace } from './tableFaces';

@@ -1,14 +1,15 @@
 // Two tables side by side, each with its chairs.
-import { tell } from '../../commonpopview/tips';
-import { Language } from '../../config/Language';
-import type { ListItem } from '../../config/ListView';
+
+import { Language } from '../../base/Language';
 import type { Button } from '../../engine/button';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
+import { tell } from '../../popups/tips';
 import type { TableInfo } from '../../proto/schema';
 import type { ProgressBar } from '../../ui';
+import type { ListItem } from '../../ui/lists/ListView';
 import { CHAIRS, tableFace } from './tableFaces';
 
 export interface Tables {

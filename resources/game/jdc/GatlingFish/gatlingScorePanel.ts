@@ -1,7 +1,7 @@
 // Nine digits in a frame of lamps, with the turtle that has brought the gun.
 import { Node } from '../../../../src/engine/node';
 import { prefab } from '../../../../src/engine/prefab';
-import { GatlingScorePanel } from '../../../../src/game/jdc/battery/GatlingScorePanel';
+import { GatlingScorePanel } from '../../../../src/table/seats/GatlingScorePanel';
 import { amount, character, face, floating, glow, moving, pill } from '../../../../src/ui';
 import { fillCircle, once, painted } from '../../../../src/ui/paint';
 

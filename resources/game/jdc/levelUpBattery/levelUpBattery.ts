@@ -1,7 +1,7 @@
-import { wideList } from '../../../../src/config/ListViewCtrlHon';
+import { levelUpBattery } from '../../../../src/cannons/skins/levelUpBattery';
 import { prefab } from '../../../../src/engine/prefab';
-import { levelUpBattery } from '../../../../src/game/cannons/skins/levelUpBattery';
 import { LARGE, panel, text } from '../../../../src/ui';
+import { wideList } from '../../../../src/ui/lists/ListViewCtrlHon';
 import createItem, { CARD } from './levelUpBatteryItem';
 
 /** Leaves room for the frame of the card that is worn, and shows a part of the sixth: there are more. */

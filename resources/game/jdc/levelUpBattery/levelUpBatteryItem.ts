@@ -1,8 +1,8 @@
 // The card of a skin: its cannon shoots a net open.
 import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
+import { levelUpBatteryItem } from '../../../../src/cannons/skins/levelUpBatteryItem';
 import { Animation } from '../../../../src/engine/clips';
 import { prefab } from '../../../../src/engine/prefab';
-import { levelUpBatteryItem } from '../../../../src/game/cannons/skins/levelUpBatteryItem';
 import {
   bullet,
   button,

@@ -1,5 +1,5 @@
-import { tipLayer } from '../../../../src/commonpopview/tipLayer';
 import { prefab } from '../../../../src/engine/prefab';
+import { tipLayer } from '../../../../src/popups/tipLayer';
 import { box, button, text } from '../../../../src/ui';
 
 export default prefab(tipLayer, (tip) => {

@@ -1,8 +1,8 @@
 // Every fish of every room, from one template. One with a file of its own, such as room3/fish17_r3.ts, does not come from here.
 import { Node } from '../../../../src/engine/node';
 import { plainPrefab } from '../../../../src/engine/prefab';
-import { LOOKS } from '../../../../src/game/jdc/config/looks';
-import { FishConfig } from '../../../../src/game/jdc/fish/FishConfig';
+import { FishConfig } from '../../../../src/fish/FishConfig';
+import { LOOKS } from '../../../../src/fish/looks';
 import { moving, pulse, targetRing } from '../../../../src/ui';
 import { fishArt } from '../fishArt';
 import { FISH_CLASSES } from '../fishClasses';

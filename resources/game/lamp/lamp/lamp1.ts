@@ -1,7 +1,7 @@
 // The lamp opens, and a fish comes out.
 import { Node } from '../../../../src/engine/node';
 import { plainPrefab } from '../../../../src/engine/prefab';
-import { passing } from '../../../../src/game/anim/passing';
+import { passing } from '../../../../src/table/effects/passing';
 import { glow, rays, sparkle } from '../../../../src/ui';
 
 export default plainPrefab(() =>

@@ -1,9 +1,10 @@
 // A new level: a star falls in with its number, and what it brings pops up below.
-import { EVERYWHERE } from '../../../../src/commonpopview/pieces';
+
 import { Animation } from '../../../../src/engine/clips';
 import { prefab } from '../../../../src/engine/prefab';
 import { Sprite } from '../../../../src/engine/sprite';
-import { newLevelAward } from '../../../../src/game/jdc/levelExp/newLevelAward';
+import { EVERYWHERE } from '../../../../src/popups/pieces';
+import { newLevelAward } from '../../../../src/table/levels/newLevelAward';
 import {
   amount,
   clip,

@@ -1,8 +1,8 @@
 // What the table sees over the seat of a player who plays for a boss's prize: a small wheel, and then the outcome.
 import { Node } from '../../../../src/engine/node';
 import { prefab } from '../../../../src/engine/prefab';
-import { BossRollerOther } from '../../../../src/game/anim/BossRollerOther';
-import { discFace } from '../../../../src/game/anim/badgePieces';
+import { BossRollerOther } from '../../../../src/table/effects/BossRollerOther';
+import { discFace } from '../../../../src/table/effects/badgePieces';
 import { amount, face, group, moving, pill, rays, spin, text } from '../../../../src/ui';
 import { fishArt } from '../../jdc/fishArt';
 

@@ -1,0 +1,71 @@
+// Small helpers that keep no state.
+import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
+import { frame, type Owner } from '../engine/frame';
+import { platform } from '../engine/platform';
+import { Language } from './Language';
+
+/** The bytes of a message. */
+export const buildPb = <Type extends DescMessage>(type: Type, fields: MessageInitShape<Type>) =>
+  toBinary(type, create(type, fields));
+
+/** One of its arguments, each with the same chance. */
+export const fairlyRandom = <T>(...choices: T[]): T | undefined =>
+  choices[Math.floor(platform.random() * choices.length)];
+
+/** Reports a condition that does not hold, and hands it back. */
+export function assert(condition: boolean, message = 'Assertion Failed!') {
+  if (!condition) console.error(message);
+  return condition;
+}
+
+/** Calls with 0, 1 … n - 1. */
+export function repeat(n: number, fn: (i: number) => void) {
+  for (let i = 0; i < n; i++) fn(i);
+}
+
+/** At least two digits. */
+export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
+
+/** Days, hours, minutes and seconds, and a text that leaves the seconds out. */
+export function transferTimeInSecToDayHourMinSecend(seconds: number) {
+  const day = Math.floor(seconds / 86400);
+  const hour = Math.floor((seconds % 86400) / 3600);
+  const minute = Math.floor((seconds % 3600) / 60);
+  const second = seconds % 60;
+  const [days, hours, minutes] = [
+    Language.lang('common_day', '天'),
+    Language.lang('common_hour', '小时'),
+    Language.lang('common_minute', '分钟'),
+  ];
+  return { day, hour, minute, second, display: `${day}${days}${toFixed2(hour)}${hours}${toFixed2(minute)}${minutes}` };
+}
+
+/** Milliseconds that `frameRun` takes from a frame. */
+const SLICE = 8;
+
+/**
+ * Calls with 0, 1 … total - 1, as many a frame as the game can bear, while the owner lives. Resolves after `resolveAt`
+ * calls, or else at the end.
+ */
+export function frameRun(total: number, fn: (i: number) => void, owner: Owner, resolveAt = total) {
+  return new Promise<void>((resolve) => {
+    let done = 0;
+    const slice = () => {
+      let spent = 0;
+      while (done < total && owner.isValid && spent < SLICE) {
+        spent += runAndGetTime(() => fn(done++));
+        if (done === resolveAt) resolve();
+      }
+      if (done < total && owner.isValid) frame.after(0, slice);
+      else resolve();
+    };
+    frame.after(0, slice);
+  });
+}
+
+/** How many milliseconds it takes. */
+export function runAndGetTime(fn: () => void) {
+  const begun = platform.ticks();
+  fn();
+  return platform.ticks() - begun;
+}

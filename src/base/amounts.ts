@@ -1,0 +1,44 @@
+// How amounts and times are written.
+import { i18nMgr } from '../i18n/i18nMgr';
+import { PlayerData } from '../player/PlayerData';
+import { E_language, Language } from './Language';
+import { toFixed2 } from './PureUtils';
+
+const WAN = 10_000;
+const YI = 100_000_000;
+
+type Unit = readonly [size: number, name: string];
+
+/** English counts by thousands. */
+const ENGLISH: readonly Unit[] = [
+  [1_000_000_000, 'B'],
+  [1_000_000, 'M'],
+  [1000, 'K'],
+];
+const chinese = (): readonly Unit[] => [
+  [YI, Language.lang('GiftShopAwardCell_yi', '亿')],
+  [WAN, Language.lang('dailyGiftLeftBtn_wan', '万')],
+];
+
+/** From ten thousand on in the large units of the player's language, rounded up; smaller amounts as they are. */
+export function getWan<Amount extends number | string>(amount: Amount): Amount | string {
+  const count = Number(amount);
+  if (!(count >= WAN)) return amount;
+  const units = i18nMgr.getLanguage() === E_language.en ? ENGLISH : chinese();
+  const [size, name] = units.find(([least]) => count >= least)!;
+  return shorten(count, size) + name;
+}
+
+/** With at most two decimals. Whole hundredths are divided last, so that 11000 is 1.1 and not a little more. */
+const shorten = (count: number, unit: number) => String(Math.ceil(count / (unit / 100)) / 100);
+
+/** As MM:SS, or HH:MM:SS from an hour on; without seconds, as HH:MM or MM. */
+export function timeToClock(seconds: number, withSeconds = true) {
+  const hours = Math.floor(seconds / 3600);
+  const parts = [Math.floor(seconds / 60) % 60, ...(withSeconds ? [Math.floor(seconds) % 60] : [])];
+  if (hours) parts.unshift(hours);
+  return parts.map(toFixed2).join(':');
+}
+
+/** Fish tickets in the room's unit, without needless zeros. */
+export const getFishTickNum = (multiple: number) => String(Number((multiple * PlayerData.getRatio()).toFixed(3)));

@@ -1,0 +1,12 @@
+export * from '../guide/guideEvents';
+export * from '../popups/hints';
+export * from '../popups/openers';
+export * from '../rooms/rooms';
+export { loadScene } from '../session/loadScene';
+export * from '../shop/purchase';
+export * from './amounts';
+export * from './preloading';
+export { registerRenderChange } from './RenderChange';
+export * from './small';
+export { getJsonByFileName } from './tables';
+export * from './webPictures';

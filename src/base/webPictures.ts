@@ -1,0 +1,15 @@
+// Shows pictures from the web, such as the faces of other players.
+import type { Sprite } from '../engine/sprite';
+import { webPicture } from '../engine/webpicture';
+import { HttpUtil } from '../net/HttpUtil';
+
+/** What each sprite is to show; an earlier picture may arrive later. */
+const wanted = new WeakMap<Sprite, string>();
+
+/** Puts the picture into the sprite once it is there. Whatever cannot be shown changes nothing. */
+export async function loadUrlTexture(address: string | null | undefined, sprite: Sprite) {
+  wanted.set(sprite, address ?? '');
+  if (!address) return;
+  const picture = await webPicture(new URL(address, `${HttpUtil.gameWeburl}/`).href);
+  if (picture && sprite.isValid && wanted.get(sprite) === address) sprite.picture = picture;
+}

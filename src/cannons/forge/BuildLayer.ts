@@ -1,0 +1,67 @@
+// The forge's menu: the main cannon and the second one, each with a mark when the player can pay for its next forging.
+
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Node } from '../../engine/node';
+import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from '../../hall/forge';
+import { PlayerData } from '../../player/PlayerData';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals, type ViewEntry } from '../../popups/ViewConstantVals';
+import { follow } from '../../popups/ways';
+import { barrelLook, loadSkins, lookOf } from '../../table/seats/skins';
+import type { Cannon } from '../../ui';
+
+const { BuildLayer: MENU, BuildMainLayer, BuildViceLayer } = ViewConstantVals;
+
+export class BuildLayer extends MyCommonpent {
+  readonly barrel!: Cannon;
+  readonly viceBarrel!: Cannon;
+  readonly mainBatteryRedDot!: Node;
+  readonly viceRedDot!: Node;
+
+  override start() {
+    void this.checkRedDot();
+    this.refreshProperty();
+  }
+
+  /** The marks stay as they were when the menu opened. */
+  private async checkRedDot() {
+    const [current, next, secondary] = await this.alive(
+      Promise.all([
+        PlayerData.getCurLockedCannonJson<CannonRow>(),
+        PlayerData.getNextLockedCannonJson<CannonRow>(),
+        PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
+      ]),
+    );
+    this.mainBatteryRedDot.active = !!current && !!next && canPay(next);
+    this.viceRedDot.active = canForgeSecondary(secondary);
+  }
+
+  override refreshProperty() {
+    void this.showCannons();
+  }
+
+  private async showCannons() {
+    const [, secondary] = await this.alive(
+      Promise.all([loadSkins(), PlayerData.getCurLockedSecondaryCannonJson<SecondaryCannonRow>()]),
+    );
+    this.barrel.skin = barrelLook(PlayerData.getCurSkin());
+    if (secondary?.picIcon) this.viceBarrel.skin = lookOf(secondary.picIcon);
+  }
+
+  clickBtnListener() {
+    PopLayerManger.closeView(MENU);
+  }
+
+  batteryListener() {
+    follow([() => this.enter(BuildMainLayer), 'A_MainBuildBtnClick', '新主炮台按钮']);
+  }
+
+  viceBatteryListener() {
+    follow([() => this.enter(BuildViceLayer), 'A_ViceBuildBtnClick', '新副炮台按钮']);
+  }
+
+  private enter(forge: ViewEntry) {
+    PopLayerManger.closeView(MENU);
+    PopLayerManger.popView(forge);
+  }
+}

@@ -1,0 +1,174 @@
+// The pack that goes with the next cannon: what is in it, what it costs, and the button that buys it.
+import { ToolsUtil } from '../../base/ToolsUtil';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { PackManger } from '../../items/PackManger';
+import { ENUM_ITEM } from '../../player/items';
+import { PlayerData } from '../../player/PlayerData';
+import { dataOf } from '../../popups/PopDataLayer';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GameUtil } from '../../session/GameUtil';
+import type { HallMallRow } from '../../shop/purchase';
+import { PauseFire } from '../../table/levels/PauseFire';
+import { type Cannon, type CannonName, type Size, setWords, type WordButton, wordsOf } from '../../ui';
+
+/** A row of the table "recharge_cannongift". */
+interface GiftRow {
+  /** It is offered to those whose best cannon is below this one. */
+  cannonLevel: number;
+  /** Counts by item id. */
+  awardList: Readonly<Record<string, number>>;
+  /** What the store calls it. */
+  jFD_ID: string;
+}
+
+interface GiftData {
+  mallJson: Readonly<Record<string, HallMallRow>> | null;
+  batteryJson: Readonly<Record<string, GiftRow>> | null;
+  /** Runs when the player closes the offer, not when he takes it. */
+  call?: () => void;
+}
+
+/** Which look the offer has, by the cannon that has not been reached yet. */
+const LOOKS = [
+  [500, 0],
+  [1000, 1],
+  [5000, 2],
+] as const;
+
+/** From here the awards stand side by side. */
+const START_X = -210.5;
+const GAP = 15;
+
+/** Rare awards are larger. `half` is half the width of a slot. */
+const RARE = { half: 64.5, scale: 0.9, iconY: 66, textY: 17, fontSize: 30, strip: [119, 28] as Size, ground: 0 };
+const ORDINARY = { half: 47, scale: 0.6, iconY: 50, textY: 11, fontSize: 20, strip: [90, 21] as Size, ground: 1 };
+
+/** Larger amounts of gold are told in ten thousands. */
+const TEN_THOUSAND = 10_000;
+
+export class BatteryGiftLayer extends PauseFire {
+  readonly titleSp!: Sprite;
+  readonly bgSp!: Sprite;
+  readonly disSp!: Label;
+  readonly coutSp!: Label;
+  readonly barrel!: Cannon;
+  /** One entry a look, in all that follow: ribbon, ground, words, multiple, cannon. */
+  readonly titleList!: readonly Picture[];
+  readonly bgSpList!: readonly Picture[];
+  readonly disSpriteList!: readonly string[];
+  readonly coutList!: readonly number[];
+  readonly barrelList!: readonly CannonName[];
+  /** Belongs to the first look. */
+  readonly tipsNode!: Node;
+  /** Tells who has this cannon already that he gets something else for it. */
+  readonly insteadNode!: Node;
+  /** Switched off until there is something to buy. */
+  readonly buyBtn!: WordButton;
+  readonly buyPrice!: Label;
+
+  /** Holds the slots, and keeps them in the middle. */
+  readonly awardsNode!: Node;
+  /** One entry a slot, in all that follow. */
+  readonly nodeList!: readonly Node[];
+  readonly bgIconList!: readonly Sprite[];
+  readonly spIconList!: readonly Sprite[];
+  readonly itemNameList!: readonly Label[];
+  readonly maskIconList!: readonly Node[];
+  /** Grounds of a slot: for rare awards, for others. */
+  readonly bgSpFrameList!: readonly Picture[];
+
+  private refreshData?: GiftRow;
+
+  override onLoad() {
+    this.stopFire();
+    super.onLoad();
+    this.refresh();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recyPayData);
+  }
+
+  private refresh() {
+    const { mallJson, batteryJson } = dataOf<GiftData>(this);
+    const cannon = PlayerData.getUnLockedCannon();
+    if (!mallJson || !batteryJson) return;
+    const rows = Object.values(batteryJson).sort((a, b) => a.cannonLevel - b.cannonLevel);
+    const row = rows.find(({ cannonLevel }) => cannonLevel > cannon);
+    if (!row) return;
+    this.refreshData = row;
+    this.refreshBg(cannon);
+    this.buyPrice.text = priceOf(mallJson[row.jFD_ID]);
+    this.buyBtn.interactable = true;
+    this.refreshItem(row);
+  }
+
+  private refreshBg(cannon: number) {
+    const look = LOOKS.find(([below]) => cannon < below)?.[1] ?? 0;
+    const promised = this.coutList[look]!;
+    this.titleSp.picture = this.titleList[look]!;
+    this.bgSp.picture = this.bgSpList[look]!;
+    setWords(this.disSp, this.disSpriteList[look]!);
+    this.coutSp.text = wordsOf('batteryGift_upTo', [promised]);
+    this.barrel.skin = this.barrelList[look]!;
+    this.tipsNode.active = look === 0;
+    this.insteadNode.active = cannon >= promised;
+  }
+
+  private refreshItem({ awardList }: GiftRow) {
+    const awards = Object.entries(awardList).sort(([a], [b]) => Number(a) - Number(b));
+    let x = START_X;
+    for (const [slot, node] of this.nodeList.entries()) {
+      const award = awards[slot];
+      node.active = !!award;
+      if (!award) break;
+      const { half } = this.fill(slot, ...award);
+      node.x = x + half;
+      x += half * 2 + GAP;
+    }
+    this.awardsNode.x = -(START_X + x - GAP) / 2;
+  }
+
+  private fill(slot: number, item: string, count: number) {
+    const look = (PackManger.getItem(item)?.quality ?? 0) > 1 ? RARE : ORDINARY;
+    const [icon, name, ground] = [this.spIconList[slot]!, this.itemNameList[slot]!, this.bgIconList[slot]!];
+    ground.picture = this.bgSpFrameList[look.ground]!;
+    ground.setSize(look.half * 2, look.half * 2);
+    ground.y = look.half;
+    icon.picture = PackManger.loadPropSpriteFrame(item);
+    icon.scale = look.scale;
+    icon.y = look.iconY;
+    name.text = wordsFor(item, count);
+    name.fontSize = look.fontSize;
+    name.maxWidth = look.strip[0] - 8;
+    const strip = this.maskIconList[slot]!;
+    strip.setSize(...look.strip);
+    name.y = strip.y = look.textY;
+    return look;
+  }
+
+  pay() {
+    if (this.refreshData) GameUtil.instance.realPay(this.refreshData.jFD_ID);
+  }
+
+  closeBtnListener() {
+    dataOf<GiftData>(this).call?.();
+    this.recyPayData();
+  }
+
+  /** Whatever has been bought: the next offer may be another one. */
+  private recyPayData() {
+    PopLayerManger.closeView(ViewConstantVals.BatteryGiftLayer);
+  }
+}
+
+/** As the phone's store writes it; where there is none, the table's price counts. */
+const priceOf = (goods?: HallMallRow) => (goods ? (ToolsUtil.getExtPrice(goods.id)?.p ?? `¥${goods.amount}`) : '');
+
+function wordsFor(item: string, count: number) {
+  if (Number(item) !== ENUM_ITEM.GOLD) return `${PackManger.getItemName(item)}x${count}`;
+  if (count <= TEN_THOUSAND) return String(count);
+  return Math.ceil(count / TEN_THOUSAND) + wordsOf('dailyGiftLeftBtn_wan');
+}

@@ -1,0 +1,123 @@
+// The ladder of cannons: those that the player has, the next one with its price, and those that are still a secret.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { Language } from '../../base/Language';
+import { bus } from '../../engine/events';
+import { fadeIn, fadeOut, forever, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { PlayerData } from '../../player/PlayerData';
+import { dataOf } from '../../popups/PopDataLayer';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { tell as tellPlayer } from '../../popups/tips';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { isMade } from '../../popups/ways';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { PauseFire } from '../../table/levels/PauseFire';
+import { barrelLook, loadSkins } from '../../table/seats/skins';
+import type { Balance, Cannon, WordButton } from '../../ui';
+import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
+
+const { changeBattery, ShopLayer, shouchongLayer } = ViewConstantVals;
+
+/** The mall's page of diamonds. */
+const DIAMONDS = 1;
+const SECRET = '???';
+/** Of a price: the player has it, or lacks something. */
+const [WHITE, RED] = ['#ffffff', '#ff9a8a'];
+/** Seconds in which the frame of the next cannon fades, and comes back. */
+const BLINK = 0.2;
+/** All cards but the next cannon's are a little smaller. */
+const ASIDE = 0.9;
+
+export class BatteryUpLayer extends PauseFire {
+  readonly diamonds!: Balance;
+  /** One entry a card, in all that follow. */
+  readonly batteryCardList!: readonly Node[];
+  /** The multiple. */
+  readonly batteryLabelList!: readonly Label[];
+  readonly outlineList!: readonly Node[];
+  readonly checkList!: readonly Node[];
+  readonly batteryIconList!: readonly Cannon[];
+  /** Darkens a cannon that is locked. */
+  readonly maskList!: readonly Node[];
+  readonly sendBgList!: readonly Node[];
+  readonly sendNumList!: readonly Label[];
+  readonly btnList!: readonly WordButton[];
+  readonly lockImgList!: readonly Node[];
+  readonly lockSuccessImgList!: readonly Node[];
+  readonly diamondList!: readonly Node[];
+  /** The price. */
+  readonly lockList!: readonly Label[];
+
+  private jsonData: readonly Step[] = [];
+  /** Where the next cannon stands. */
+  private index = 0;
+
+  override onLoad() {
+    this.stopFire();
+    super.onLoad();
+    this.btnList.forEach((button, card) => {
+      button.node.on('touchstart', () => button.interactable && this.sendLock(card), this);
+    });
+    this.recycleServer(dataOf<Ladder>(this));
+    this.regCmd(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, this.recycleServer);
+    void this.dress();
+  }
+
+  /** They look like the player's own. */
+  private async dress() {
+    await this.alive(loadSkins());
+    for (const icon of this.batteryIconList) icon.skin = barrelLook(PlayerData.getCurSkin());
+  }
+
+  override refreshProperty() {
+    this.diamonds.value = PlayerData.getDiamond();
+    const [price, step] = [this.lockList[this.index], this.jsonData[this.index]];
+    if (price && step) price.color = canPay(step) ? WHITE : RED;
+  }
+
+  private recycleServer({ items }: Ladder) {
+    this.jsonData = items;
+    this.index = Math.max(0, items.findLastIndex(isNext));
+    items.slice(0, this.batteryCardList.length).forEach((step, card) => this.fill(step, card));
+    this.refreshProperty();
+  }
+
+  private fill({ num, winGold, costDiamond }: Step, card: number) {
+    const isCurrent = card === this.index;
+    const isTaken = card < this.index;
+    this.batteryCardList[card]!.place({ active: true, scale: isCurrent ? 1 : ASIDE });
+    this.batteryLabelList[card]!.text = num;
+    this.sendNumList[card]!.text = isCurrent ? winGold : SECRET;
+    this.lockList[card]!.text = isCurrent ? costDiamond : SECRET;
+    for (const list of [this.checkList, this.lockSuccessImgList]) list[card]!.active = isTaken;
+    const { lockImgList, maskList, sendBgList, sendNumList, diamondList, lockList } = this;
+    for (const list of [lockImgList, maskList, sendBgList, sendNumList, diamondList, lockList]) {
+      list[card]!.active = !isTaken;
+    }
+    const button = this.btnList[card]!;
+    button.interactable = isCurrent;
+    button.node.active = !isTaken;
+    const outline = this.outlineList[card]!.place({ active: isCurrent, opacity: 255 });
+    outline.stop();
+    outline.run(forever(sequence(fadeOut(BLINK), fadeIn(BLINK))));
+  }
+
+  private sendLock(card: number) {
+    const step = this.jsonData[card]!;
+    if (canPay(step)) {
+      bus.emit(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER);
+      return void unlock(step);
+    }
+    const shop = PlayerData.getFirstCharge() ? ShopLayer : shouchongLayer;
+    if (!isMade(shop)) return void tellPlayer(Language.lang('common_diamondNotEnough'));
+    PopLayerManger.popView(shop, DIAMONDS);
+    PopLayerManger.closeView(changeBattery);
+  }
+
+  onCloseClick() {
+    bus.emit(ConstantVals.CHANGEBATTERYCLOSE);
+    PopLayerManger.closeView(changeBattery);
+  }
+}

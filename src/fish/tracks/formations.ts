@@ -1,0 +1,170 @@
+// Fish that come together: schools side by side, and the figures that swim in with a tide.
+import { LOOKS } from '../looks';
+import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE } from './ways';
+
+/** Frames after the group at which it starts, its track, its type, and how far beside the track it swims. */
+export type ScriptItemRow = readonly [delay: number, track: number, type: number, x: number, y: number];
+
+type Rows = readonly ScriptItemRow[];
+
+const { cos, PI, round, sin } = Math;
+const times = <T>(count: number, make: (i: number) => T) => Array.from({ length: count }, (_, i) => make(i));
+const around = (i: number, count: number) => (i / count) * 2 * PI;
+
+// ── figures ──
+
+const one = (type: number, track: number, delay = 0, x = 0, y = 0): Rows => [[delay, track, type, x, y]];
+
+const ring = (type: number, count: number, radius: number, track: number): Rows =>
+  times(count, (i) => {
+    const angle = around(i, count);
+    return [0, track, type, round(radius * cos(angle)), round(radius * sin(angle))];
+  });
+
+const heart = (type: number, count: number, size: number, track: number): Rows => {
+  const fine = times(360, (i) => {
+    const t = around(i, 360);
+    const y = 13 * cos(t) - 5 * cos(2 * t) - 2 * cos(3 * t) - cos(4 * t);
+    return [size * sin(t) ** 3, (size * y) / 16] as const;
+  });
+  const ways = fine.map(([x, y], i) => Math.hypot(x - fine.at(i - 1)![0], y - fine.at(i - 1)![1]));
+  const gap = ways.reduce((sum, way) => sum + way) / count;
+  let way = gap; // one in each cusp
+  return fine.flatMap(([x, y], i): Rows => {
+    way += ways[i]!;
+    if (way < gap) return [];
+    way -= gap;
+    return [[0, track, type, round(x), round(y)]];
+  });
+};
+
+/** One after the other. */
+const line = (type: number, count: number, gap: number, track: number, delay = 0, y = 0): Rows =>
+  times(count, (i) => [delay + i * gap, track, type, 0, y]);
+
+/** Out of the middle in all directions. */
+const burst = (type: number): Rows =>
+  times(12, (i) => [1 + ((i * 5) % 12), WAY_OUT_OF_THE_MIDDLE + i * 10, type, 0, 0]);
+
+const sizeOf = (type: number) => LOOKS[type]!.size;
+/** Units a frame of whoever swims straight on. */
+const PACE = 2.7;
+
+/** The largest swims ahead, the others on both sides behind it, as close as their size allows. */
+function arrow([first, ...others]: readonly [number, ...number[]], track: number): Rows {
+  let [behind, aside, size] = [0, 0, sizeOf(first)];
+  const pairs = others.flatMap((type): Rows => {
+    const apart = (size + sizeOf(type)) / 2;
+    size = sizeOf(type);
+    behind += apart * 0.78;
+    aside += apart * 0.68;
+    return [-aside, aside].map((y) => [round(behind / PACE), track, type, 0, round(y)] as const);
+  });
+  return [...one(first, track), ...pairs];
+}
+
+/** Staggered rows that give each fish its own place, whichever way the school turns. */
+function school(type: number, count: number): Rows {
+  const size = sizeOf(type);
+  const rows = count < 4 ? count : count > 9 ? 3 : 2;
+  const columns = Math.ceil(count / rows);
+  return times(count, (i) => {
+    const [column, row] = [Math.floor(i / rows), i % rows];
+    const along = (column - (columns - 1) / 2) * 1.14 + ((row % 2) - 0.5) * 0.57;
+    const up = row - (rows - 1) / 2 + 0.3 * sin(column * 1.1);
+    return [0, STRAIGHT, type, round(along * size), round(up * size)];
+  });
+}
+
+// ── what the server can ask for ──
+
+/** Who swims in company, and how many: the smaller, the more. */
+const COMPANIES: readonly (readonly [types: readonly number[], counts: readonly number[]])[] = [
+  [
+    [87, 84],
+    [8, 11, 14],
+  ],
+  [
+    [85, 86, 82, 64, 4],
+    [4, 5, 6],
+  ],
+  [
+    [28, 12],
+    [3, 4, 5],
+  ],
+  [
+    [2, 22, 61, 56, 57, 15],
+    [2, 3],
+  ],
+];
+
+/** A school's number tells its type and its size: 8711 are eleven of type 87. */
+const schools = COMPANIES.flatMap(([types, counts]) =>
+  types.flatMap((type) => counts.map((count) => ({ type, count, id: type * 100 + count }))),
+);
+
+/** Schools of a type, for `SCRIPTS`. Any track will do for them. */
+export const schoolsFor = (type: number): readonly number[] =>
+  schools.filter((one) => one.type === type).map(({ id }) => id);
+
+const [fromRight, upsideDown, bothWays] = [1, 2, 3];
+
+/** By number. */
+export const SCRIPTS: Readonly<Record<number, Rows>> = {
+  ...Object.fromEntries(schools.map(({ type, count, id }) => [id, school(type, count)])),
+  130: burst(82),
+  131: burst(64),
+  132: burst(2),
+  133: burst(61),
+  // a single fish that takes others along
+  150: one(15, 301010, 30, 0, -110),
+  151: one(61, 301010 + fromRight, 30, 0, 90),
+  2000: line(87, 30, 50, STRAIGHT + upsideDown, 50),
+  2001: [...ring(84, 20, 206, STRAIGHT), ...ring(4, 11, 150, STRAIGHT), ...one(23, STRAIGHT)],
+  2002: [
+    ...ring(87, 20, 192, STRAIGHT + fromRight),
+    ...ring(82, 11, 138, STRAIGHT + fromRight),
+    ...one(27, STRAIGHT + fromRight),
+  ],
+  2003: [...line(86, 15, 18, WAVE), ...line(85, 15, 18, WAVE + upsideDown)],
+  2004: [...line(28, 12, 24, WAVE + fromRight), ...line(64, 12, 24, WAVE + bothWays)],
+  2005: line(82, 30, 21, RING_DANCE),
+  2006: line(4, 26, 24, RING_DANCE + fromRight),
+  2007: arrow([52, 18, 7, 5], STRAIGHT),
+  2008: arrow([27, 18, 7, 5], STRAIGHT + fromRight),
+  2009: [...heart(84, 24, 215, STRAIGHT), ...one(7, STRAIGHT, 0, -72, 20), ...one(7, STRAIGHT, 0, 72, 20)],
+  2010: times(4, (i) => line(i % 2 ? 86 : 12, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
+  2011: [23, 51, 27, 18, 52, 7].flatMap((type, i) => one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120)),
+  2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, 87, 0, 0]),
+};
+
+/** By tide: when each group starts, in seconds. */
+export const TIDES: readonly (readonly (readonly [second: number, script: number])[])[] = [
+  [
+    [1, 2001],
+    [13, 2002],
+    [26, 2011],
+  ],
+  [
+    [1, 2003],
+    [14, 2004],
+    [30, 130],
+    [34, 131],
+    [38, 132],
+  ],
+  [
+    [1, 2005],
+    [26, 2007],
+    [32, 2008],
+  ],
+  [
+    [1, 2009],
+    [16, 2010],
+    [32, 133],
+  ],
+  [
+    [1, 2006],
+    [6, 2000],
+    [24, 2011],
+  ],
+];

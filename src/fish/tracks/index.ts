@@ -1,0 +1,103 @@
+// All ways through the sea, by number: the client moves its fish along them, the server knows by them how long a fish stays
+// and where it is. Pure data and arithmetic.
+
+import { entranceOf, FishConfig } from '../FishConfig';
+import { LOOKS } from '../looks';
+import { generatedTrack } from '../TrackGenerator';
+import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
+import curves from './curves.json';
+import { WAYS } from './ways';
+
+export type { Track, TrackPoint } from './curve';
+export { SCRIPTS, type ScriptItemRow, schoolsFor, TIDES } from './formations';
+
+/** Stands for a track that there is not: the fish fades where it has come. */
+export const NOWHERE = listed([[0, 0, 0]]);
+
+const drawn: Readonly<Record<string, string>> = { ...curves, ...WAYS };
+const ready = new Map<number, Track>();
+
+/**
+ * The track of that number, or NOWHERE. Each way is there four times: the last digit 0 is the way as it was drawn, 1 comes
+ * from the other side, 2 is upside down, 3 is both.
+ */
+export function trackOf(id: number): Track {
+  let track = ready.get(id);
+  if (!track) {
+    track = generatedTrack(id, trackOf) ?? drawnTrack(id);
+    ready.set(id, track);
+  }
+  return track;
+}
+
+function drawnTrack(id: number) {
+  const side = id in drawn ? 0 : id % 10;
+  const way = drawn[id - side];
+  return way && side <= 3 ? new DrawnTrack(way, side) : NOWHERE;
+}
+
+/** Its places are found when somebody asks for the first: a whole sea that arrives at once does not stop the game. */
+class DrawnTrack implements Track {
+  private found?: TrackPoint[];
+
+  constructor(
+    private readonly way: string,
+    private readonly side: number,
+  ) {}
+
+  get length() {
+    return this.places.length;
+  }
+
+  at(frame: number) {
+    return this.places[frame];
+  }
+
+  private get places() {
+    this.found ??= this.find();
+    return this.found;
+  }
+
+  private find() {
+    const { side } = this;
+    const [, speed, ...points] = this.way.split(' ');
+    const places = points.map((point): Place => {
+      const [x, y] = point.split(',').map(Number) as [number, number];
+      return [side & 1 ? 1136 - x : x, side & 2 ? 640 - y : y];
+    });
+    return curve(places, Number(speed), 0.12);
+  }
+}
+
+// ── which way for whom ──
+
+type Kind = 'small' | 'middle' | 'large' | 'boss' | 'centre';
+
+const ofKind = (kind: Kind) =>
+  Object.entries(curves)
+    .filter(([, way]) => way.startsWith(kind))
+    .flatMap(([id]) => [0, 1, 2, 3].map((side) => Number(id) + side));
+
+const KINDS = {
+  small: ofKind('small'),
+  middle: ofKind('middle'),
+  large: ofKind('large'),
+  boss: ofKind('boss'),
+  centre: ofKind('centre'),
+};
+
+function kindOf(type: number): Kind {
+  const { size } = LOOKS[type] ?? { size: 0 };
+  if (FishConfig.showTimeConfig[type]) return 'centre'; // it has made its entrance there
+  if (size < 100) return 'small';
+  if (size < 160) return 'middle';
+  return size < 240 ? 'large' : 'boss';
+}
+
+/** Tracks that suit a fish. */
+export const tracksFor = (type: number): readonly number[] => KINDS[kindOf(type)];
+
+/** Frames from its start to the end of a fish, its entrance included. */
+export function lifeOf(type: number, track: number) {
+  return entranceOf(type) + trackOf(track).length + Math.floor(255 / FishConfig.LeaveConfig.OpacityChangeRate);
+}

@@ -1,0 +1,36 @@
+// What screens tell the guide, and what the guide tells the server.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import { ask } from '../net/requests';
+import { ClientCmd } from '../proto/ClientCmd';
+
+/** A step that the guide is to show. */
+export interface GuideStep {
+  id: number;
+  /** Runs when the player follows the step. */
+  goFunc: () => void;
+  hightNode?: Node;
+  highNodeList?: Node[];
+  parentNode?: Node;
+}
+
+export const guideEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.GUIDE_EVENT, step);
+export const moduleEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.MODULE_EVENT, step);
+export const triggerEvent = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT, id);
+
+/** A step is over. */
+export const guideEventClose = (id: number) => bus.emit(ConstantVals.GUIDE_EVENT_CLOSE, id);
+export const moduleEventClose = (id: number) => bus.emit(ConstantVals.MODULE_EVENT_CLOSE, id);
+export const triggerEventClose = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT_CLOSE, id);
+
+/** The only step that is reported from the hall. */
+const FIRST_CANNON = 10014;
+
+/** Reports a finished step; the answer may bring an award, or is null. */
+export const sendOpenTask = (guideTaskId: string, step: number) =>
+  ask(step === FIRST_CANNON ? ClientCmd.GUIDE_UNLOCK_CANNON_REWARD : ClientCmd.USER_GUIDE_TASK, {
+    guideTaskId,
+    guideInfo: String(step),
+  });

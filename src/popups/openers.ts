@@ -1,0 +1,105 @@
+// Opens views that need something from the server first.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { getJsonByFileName } from '../base/tables';
+import { bus } from '../engine/events';
+import { ask } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { HallMallRow } from '../shop/purchase';
+import { PopLayerManger } from './PopLayerManger';
+import { amountsOf, type CongratulationsData } from './rewards';
+import { ViewConstantVals } from './ViewConstantVals';
+import { isMade } from './ways';
+
+type Table<Row> = Record<string, Row>;
+
+export interface GiftMallRow {
+  goodsIndex: number;
+  isShow: boolean;
+  itemupshelf: boolean;
+  /** VIP level from which it is shown. */
+  showviplimit: number;
+  [more: string]: unknown;
+}
+
+const MONTHLY_CARD = 'LB_02';
+
+/** The pack that goes with the next cannon; `call` runs when it closes. */
+export async function openBatteryGiftLayer(call?: () => void) {
+  const mallJson = await getJsonByFileName<Table<HallMallRow>>('hall_mall');
+  const batteryJson = await getJsonByFileName('recharge_cannongift');
+  PopLayerManger.popView(ViewConstantVals.BatteryGiftLayer, { mallJson, batteryJson, call });
+}
+
+/** The monthly card, where it is sold. */
+export async function shopVipGiftLayer() {
+  const mall = await getJsonByFileName<Table<HallMallRow>>('hall_mall');
+  if (mall?.[MONTHLY_CARD]) PopLayerManger.popView(ViewConstantVals.VipGiftLayer, mall[MONTHLY_CARD]);
+}
+
+export async function openDailyGiftLayer(jump = false) {
+  if (!isMade(ViewConstantVals.DailyGiftLayer)) return;
+  const data = await ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ);
+  if (data) PopLayerManger.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
+}
+
+/** The exchange shop, at some goods if there are any of that index. */
+export async function showGiftShopLayer(goodsIndex?: number) {
+  const goods = Object.entries((await getJsonByFileName<Table<GiftMallRow>>('giftmall', true)) ?? {});
+  const shown = goods.filter(
+    ([, row]) => row.isShow && row.itemupshelf && row.showviplimit <= PlayerData.getVipLevel(),
+  );
+  const jumpJson = shown.findLast(([, row]) => row.goodsIndex === goodsIndex)?.[1];
+  PopLayerManger.popView(ViewConstantVals.GiftShopLayer, { json: Object.fromEntries(shown), jumpJson });
+}
+
+/** The exchange of some goods, straight from the bag. False when they are not to be had. */
+export async function showBagGiftShop(goodsIndex: number) {
+  const goods = await getJsonByFileName<Table<GiftMallRow>>('giftmall', true);
+  const row = Object.values(goods ?? {}).find((one) => one.goodsIndex === goodsIndex);
+  if (!row) return false;
+  const store = await ask(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
+  const data = store?.goods.find((one) => one.goodsIndex === goodsIndex);
+  if (data) PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: [row] });
+  return !!data;
+}
+
+export interface RewardLook {
+  /** What a task brings besides items, told on a page of its own. */
+  task?: string;
+  /** Every count counts twice. */
+  double?: boolean;
+  /** The balances show the amounts already. */
+  released?: boolean;
+  /** "Exchanged" instead of "received". */
+  exchanged?: boolean;
+}
+
+/** Shows what the player has received. Balances show it once he has seen it; then `sure` runs. */
+export function popCongratulationsLayer(
+  items: readonly { id: number; count: number }[],
+  sure?: (() => void) | null,
+  { task, double, released, exchanged }: RewardLook = {},
+) {
+  const awards = items.map(({ id, count }) => [id, count] as const);
+  const data: CongratulationsData = [awards, sure, task, double, released, exchanged];
+  if (!released) bus.emit(ConstantVals.REDIUS_ITEM_ADD, amountsOf(data));
+  PopLayerManger.popView(ViewConstantVals.CongratulationsLayer, data);
+}
+
+const monthlyCard = () => !PlayerData.checkMouthCard() && shopVipGiftLayer();
+
+/** By the cannon that has just been unlocked. */
+const offers: Record<number, () => unknown> = {
+  100: () =>
+    PlayerData.getFirstCharge() ? openBatteryGiftLayer() : PopLayerManger.popView(ViewConstantVals.shouchongLayer),
+  200: () => openDailyGiftLayer(true),
+  300: monthlyCard,
+  500: () => openBatteryGiftLayer(),
+  700: monthlyCard,
+  1000: () => openBatteryGiftLayer(),
+};
+
+/** Offers what suits the cannon that has just been unlocked, if anything. */
+export const batteryLockJump = (multiple: number) => void offers[multiple]?.();

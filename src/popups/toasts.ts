@@ -1,0 +1,102 @@
+// The one notice of the game: it asks for patience, or tells something short, and keeps all touches while it is there.
+
+import { Component } from '../engine/component';
+import { bus } from '../engine/events';
+import { frame } from '../engine/frame';
+import { fadeIn } from '../engine/motion';
+import { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
+import { stage } from '../engine/stage';
+import type { Toast } from './Toast';
+
+export const TOAST = 'common/toast';
+
+/** Told whenever somebody has stopped waiting. */
+const DONE = 'destoryToast';
+
+/** Seconds until a waiting notice is seen, so that quick answers never show it. */
+const APPEARS = 0.5;
+/** Seconds after which nobody waits any longer, whatever became of the answer. */
+const LONGEST_WAIT = 30;
+
+/** Where pop-ups live in the running scene. */
+export const contentNode = () => stage.scene?.find('Canvas/content');
+
+/** It asks for patience, or tells at once that something is done or has failed. */
+export type ToastKind = 'wait' | 'done' | 'fail';
+
+interface Reason {
+  text: string;
+  kind: ToastKind;
+  /** When it is given up. */
+  until: number;
+}
+
+export class Toasts {
+  /** Why the notice is up, by key; it shows the oldest reason. */
+  readonly _toastMap = new Map<string, Reason>();
+
+  /** Shows the notice until everybody who has asked for it calls `closeToast` with his key. */
+  popToast(text: string, key = 'default', kind: ToastKind = 'wait') {
+    this._toastMap.set(key, { text, kind, until: frame.time + LONGEST_WAIT });
+    const content = contentNode();
+    if (!content || content.find('toastNode')) return;
+    const holder = new Node().place({ name: 'toastNode', z: 11 });
+    holder.setSize(2672, 1280);
+    holder.addComponent(new ToastNode(this._toastMap));
+    content.put(holder);
+  }
+
+  closeToast(key = 'default') {
+    this._toastMap.delete(key);
+    bus.emit(DONE);
+  }
+
+  /** Whether that key still waits. */
+  checkMask(key = 'default') {
+    return this._toastMap.has(key);
+  }
+}
+
+class ToastNode extends Component {
+  private toast?: Toast;
+
+  constructor(private readonly reasons: Map<string, Reason>) {
+    super();
+  }
+
+  private get reason() {
+    return this.reasons.values().next().value;
+  }
+
+  override onLoad() {
+    this.node.on('touchstart', () => true);
+    bus.on(DONE, this.refresh, this);
+    this.schedule(this.giveUp, 1);
+    frame.after(this.reason?.kind === 'wait' ? APPEARS : 0, () => this.appear(), this);
+  }
+
+  override onDestroy() {
+    this.reasons.clear(); // it goes when there are none, or with its scene
+  }
+
+  private async appear() {
+    const create = await this.alive(resources.load<Prefab<Toast>>(TOAST));
+    if (!create) return;
+    this.toast = create();
+    this.node.put(this.toast.node.place({ name: 'toastNode', opacity: 0 })).run(fadeIn(0.12));
+    this.refresh();
+  }
+
+  private giveUp() {
+    for (const [key, { until }] of this.reasons) if (frame.time > until) this.reasons.delete(key);
+    this.refresh();
+  }
+
+  private refresh() {
+    const { reason } = this;
+    if (reason) this.toast?.setCenterLabel(reason.text, reason.kind);
+    else this.node.destroy();
+  }
+}

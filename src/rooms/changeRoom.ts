@@ -1,0 +1,34 @@
+// From one table straight to the next, without a way through the hall.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import type { Component } from '../engine/component';
+import { ask } from '../net/requests';
+import { tell } from '../popups/tips';
+import { ClientCmd } from '../proto/ClientCmd';
+import { errorNode } from '../session/errors';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+
+/**
+ * Gives up the seat and takes one on another server. Who loses the old one without getting a new one is told so, and ends
+ * in the hall. Nothing more happens once `screen`, which wants it, has gone.
+ */
+export async function changeRoom(screen: Component, serverId: number) {
+  const left = ask(ClientCmd.GAME_LEAVE_ROOM);
+  GameUtil.instance.netClose = true; // nothing more for the old table
+  if (!(await screen.alive(left))) return giveUp('enterRoom_fail1');
+  if (await screen.alive(enter(serverId))) void GameUtil.gotoScene(ConstantVals.GAMESCENENAME);
+  else giveUp('enterRoom_fail');
+}
+
+/** True once the player has a seat there. */
+const enter = (serverId: number) =>
+  new Promise<boolean>((resolve) => {
+    const failed = () => resolve(false);
+    const sitDown = () => LoginManger.onlySitDown((seat) => resolve(!!seat), failed);
+    LoginManger.onlyLoginToGame(serverId, (user) => (user ? sitDown() : failed()), failed);
+  });
+
+const giveUp = (words: string) =>
+  void tell(Language.lang(words), () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME), errorNode());

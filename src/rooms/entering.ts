@@ -1,0 +1,41 @@
+// The way from the hall to a table, whatever was tapped: one at a time, and the player sees that it is under way.
+
+import { Language } from '../base/Language';
+import { platform } from '../engine/platform';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { tell } from '../popups/tips';
+import { LoginManger } from '../session/LoginManger';
+
+const NOTICE = 'enterRoom';
+
+/** Milliseconds between two looks at whether the way has ended. */
+const WATCH = 100;
+
+async function oneAtATime(enter: () => unknown) {
+  if (LoginManger.isLoginingToGame || PopLayerManger.checkMask(NOTICE)) return;
+  PopLayerManger.popToast(Language.lang('loading_enterRoom'), NOTICE);
+  try {
+    await enter();
+  } finally {
+    endNotice();
+  }
+}
+
+/** Once the way has ended: in a refusal, without an answer, or in another scene. */
+function endNotice() {
+  if (!LoginManger.isLoginingToGame) return PopLayerManger.closeToast(NOTICE);
+  const timer = platform.setInterval(() => {
+    platform.clearInterval(timer);
+    endNotice();
+  }, WATCH);
+}
+
+/** By the rules of the room, or with a word why not. */
+export const enterRoom = (type: number) => oneAtATime(() => LoginManger.loginToRoomById(type));
+
+/** Straight to a server, at a table of the player's choice or at any; the server decides who may enter. */
+export const enterServer = (serverId: number, seat: { tableId?: number; quickSit?: boolean } = {}) =>
+  oneAtATime(() => {
+    Object.assign(LoginManger, seat);
+    LoginManger.loginToGame(serverId, { onFail: () => tell(Language.lang('timeout_net_error')) });
+  });

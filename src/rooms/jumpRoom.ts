@@ -1,0 +1,45 @@
+// Takes the player to another kind of room when somebody asks for it: from the hall by the usual way, from a table
+// straight to the next one. It belongs on both scenes.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { tell } from '../popups/tips';
+import { errorNode } from '../session/errors';
+import { LoginManger } from '../session/LoginManger';
+import { changeRoom } from './changeRoom';
+import { enterRoom } from './entering';
+import { refusalOf } from './refusals';
+import { checkJoinRoom } from './rooms';
+
+/** Above all pop-ups. */
+const say = (words: string) => void tell(words, undefined, errorNode());
+
+export class jumpRoom extends MyCommonpent {
+  /** A table is left once: a second wish comes too late. */
+  private leaving = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.JUMP_ROOM_IN_ROOM, this.jump);
+  }
+
+  /** The type of the room comes as a number or as text. */
+  jump(type: number | string) {
+    const room = Number(type);
+    if (LoginManger.checkInGame()) void this.jumpFromTable(room);
+    else void enterRoom(room);
+  }
+
+  private async jumpFromTable(room: number) {
+    const isListed = LoginManger.roomListResp?.loginServerGameTypeItems.some(({ typeid }) => typeid === room);
+    if (!isListed) return;
+    const server = LoginManger.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === room);
+    if (!server) return say(Language.lang('enterRoomFail'));
+    const joining = await this.alive(checkJoinRoom(room));
+    if (joining.result !== 1) return say(refusalOf(joining, server));
+    if (this.leaving) return;
+    this.leaving = true;
+    void changeRoom(this, server.servierId);
+  }
+}

@@ -1,0 +1,32 @@
+// Quick start: which server takes the player straight to a table.
+
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { checkJoinRoom, roomRules } from './rooms';
+
+/** Rooms up to this number are open to everybody. */
+const LAST_ORDINARY_ROOM = 8;
+
+/**
+ * That of the room where the player was last today, if he may still enter it, else the one that asks for the smallest
+ * cannon; of several, the first in the list. Nothing when every room is closed to him.
+ */
+export async function chooseServer() {
+  const rules = await roomRules();
+  const types = LoginManger.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
+  const servers = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
+  const allowed: number[] = [];
+  let choice: number | undefined;
+  let smallest = 0;
+  for (const { roomType, servierId } of [...servers].reverse()) {
+    if (roomType > LAST_ORDINARY_ROOM || !types.includes(roomType)) continue;
+    if ((await checkJoinRoom(roomType)).result !== 1) continue;
+    allowed.push(servierId);
+    const { joinCannon } = rules![roomType]!;
+    if (smallest && joinCannon > smallest) continue;
+    choice = servierId;
+    smallest = joinCannon;
+  }
+  const last = GameUtil.instance.getRightStartId();
+  return allowed.includes(last) ? last : choice;
+}

@@ -1,0 +1,54 @@
+// Why the rules keep a player out of a room, in the player's words.
+import { Language } from '../base/Language';
+import { ToolsUtil } from '../base/ToolsUtil';
+import { GameUtil } from '../session/GameUtil';
+import { GameTypeId } from './roomKinds';
+
+/** Rooms whose refusals are counted, with the names that the counters go by. */
+const COUNTED: Record<number, string> = {
+  2: '新藏宝秘境',
+  3: '新东海龙宫',
+  4: '新海怪深渊',
+  14: '新原始冰川',
+  15: '新部落征战',
+};
+
+interface Joining {
+  /** Why not, as `checkJoinRoom` counts them. */
+  result: number;
+  params?: number[];
+}
+
+export function refusalOf({ result, params = [] }: Joining, room: { roomType: number; roomName: string }) {
+  const name = COUNTED[room.roomType];
+  const count = (reason: string, label: string) =>
+    name && GameUtil.instance.umCounter(`A_RoomBtn${room.roomType}${reason}Limitation`, name + label);
+  switch (result) {
+    case -2:
+      return Language.lang('enterRoom_error2');
+    case -3:
+      count('UnlockCannon', '炮倍不足');
+      return Language.lang('enterRoom_error3', '', params);
+    case -4:
+      return Language.lang('enterRoom_error4');
+    case -5:
+    case -6: {
+      const [least = 0, most = 0] = params;
+      const [from, to] = [ToolsUtil.getWan(least), ToolsUtil.getWan(most)];
+      if (!least) {
+        if (room.roomType === GameTypeId.novice) {
+          GameUtil.instance.umCounter('A_RoomBtn1GoldLimitation', '新新手渔村金币限制提示确定');
+        }
+        return Language.lang('enterRoom_error5', '', [to]);
+      }
+      if (most) return Language.lang('enterRoom_error6', '', [from, to]);
+      count('Gold', '金币不足');
+      return Language.lang('enterRoom_error8', '', [from]);
+    }
+    case -7:
+      GameUtil.instance.umCounter('A_Room13VipLimitation', '新夺宝奇兵贵族等级不足提示确定');
+      return Language.lang('enterRoom_error7', '', params);
+    default:
+      return Language.lang('enterRoom_error1', '', [room.roomName]);
+  }
+}

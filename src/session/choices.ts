@@ -1,0 +1,59 @@
+// Small things that this device remembers about its players; some only until the day is over.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { stored } from '../base/stored';
+import { platform } from '../engine/platform';
+import { account } from '../player/account';
+
+const SKILL_TIPS = 'skillNoTips';
+const ROOM_SERVER = 'rightStartId';
+const ROOM_TYPES = 'recordGameInfo';
+
+export const today = () => String(new Date(platform.now()).getDay());
+
+/** The room type that each player entered last, by user id. */
+const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
+
+export function recordGameInfo(roomType: number) {
+  platform.storage.setItem(ROOM_TYPES, JSON.stringify({ ...roomTypes(), [account.userId]: roomType }));
+}
+
+/** Null when this player has never entered a room here. */
+export const getGameInfoRecord = () => roomTypes()[account.userId] ?? null;
+
+export class Choices {
+  private skillAutoFire?: string;
+
+  /** Today's weekday when the question before a skill stays away today, otherwise "no". */
+  getskillNoTips() {
+    const until = platform.storage.getItem(SKILL_TIPS);
+    if (until === today()) return until;
+    if (until !== 'no') this.setSkillNoTips('no'); // or it would count again in a week
+    return 'no';
+  }
+  setSkillNoTips(until: string) {
+    platform.storage.setItem(SKILL_TIPS, until);
+  }
+
+  /** The server of the room that this player entered last today, or -1. */
+  getRightStartId() {
+    const [server, day, user] = (platform.storage.getItem(ROOM_SERVER) || '').split(',');
+    return day === today() && user === String(account.userId) ? Number(server) : -1;
+  }
+  setRightStartId(server: number) {
+    platform.storage.setItem(ROOM_SERVER, [server, today(), account.userId].join(','));
+  }
+
+  /** Whether skills use themselves: "on" or "off". The settings store what the player wants; here it is also paused. */
+  getSkillAutoFire() {
+    this.skillAutoFire ??= platform.storage.getItem(ConstantVals.SKILL_AUTO_FIRE) || 'on';
+    return this.skillAutoFire;
+  }
+  setSkillAuToFire(use: string) {
+    this.skillAutoFire = use;
+  }
+
+  /** Names, joined by ",". */
+  getSaveSendName = () => platform.storage.getItem(ConstantVals.SEND_NAME_LIST) ?? '';
+  setSaveSendName = (names: string) => platform.storage.setItem(ConstantVals.SEND_NAME_LIST, names);
+}

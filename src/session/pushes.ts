@@ -1,0 +1,87 @@
+// What the server tells the player wherever he is: the time, finished tasks, awards, switches, what has been unlocked.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { bus } from '../engine/events';
+import { stage } from '../engine/stage';
+import { WebSocketUtil } from '../net/WebSocketUtil';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { amountsOf } from '../popups/rewards';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { RedPointID } from '../proto/RedPointID';
+import { SCENE_ENTERED } from '../rooms/roomKinds';
+import { NOBLE_CARD } from '../shop/settledPurchase';
+import { NewTaskConf } from '../tasks/NewTaskConf';
+import { LoginManger } from './LoginManger';
+
+export function recyHeart({ now }: Answer<ClientCmd.HEART>) {
+  PlayerData.setServerTime(now);
+  const socket = WebSocketUtil.getWebSocketUil();
+  if (!socket.isReqHeartOnce) return;
+  // back from the background: now the clock is right again
+  bus.emit(ConstantVals.GAME_EVENT_SHOW);
+  bus.emit(ConstantVals.UPDATE_WBOSS_FRAME);
+  socket.isReqHeartOnce = false;
+}
+
+/** The award of the day for holders of the noble card: balances leave it out until it is taken from the pop-up. */
+export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
+  if (itemid !== NOBLE_CARD || !result || !stage.scene) return;
+  const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
+  bus.emit(ConstantVals.REDIUS_ITEM_ADD, amounts);
+  PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
+    item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
+    title: Language.lang('vipAward_title'),
+    closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
+    target: LoginManger,
+  });
+}
+
+// ── finished tasks ──
+
+/** By the first letters of the task's id: its badge, and who refreshes then. */
+const TASK_BADGES: Record<string, { badge: RedPointID; event?: string }> = {
+  MR: { badge: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_MRRW_BY_REDPOINT },
+  CZ: { badge: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_CZRW_BY_REDPOINT },
+  HG: { badge: RedPointID.RP_OLDPLAYER_PRITASK },
+};
+
+type QueryTaskStatus = Answer<ClientCmd.PUSH_TASK_REWARDS_STATUS>;
+
+export function pushTaskRewardsStatus(message: QueryTaskStatus) {
+  const tasks = message.webTaskStatus;
+  if (!tasks.length) return;
+  const kinds = new Set(tasks.map(({ taskId }) => taskId.slice(0, 2)));
+  for (const kind of kinds) {
+    const id = TASK_BADGES[kind]?.badge;
+    if (id) PlayerData.refreshRedPoint({ id, redpoint: { id, show: true } });
+  }
+  for (const kind of ['CZ', 'MR']) if (kinds.has(kind)) bus.emit(TASK_BADGES[kind]!.event!);
+  bus.emit(ConstantVals.CLIENT_CANCEL_RED);
+
+  if (!PlayerData.checkTaskGroupOpen() || LoginManger.checkEnergyGame()) return;
+  if (tasks.some(({ taskId }) => LoginManger.pushTaskIds.has(taskId))) return; // each is announced once
+  if (LoginManger.isExchangeingScene) {
+    bus.once(SCENE_ENTERED, () => pushTaskRewardsStatus(message));
+    return;
+  }
+  if (LoginManger.isChengZhangRenWuGameExists || stage.sceneName === 'Load') return;
+  if (PopLayerManger.isPopLayerExists(ViewConstantVals.newTaskLayer)) return;
+  announce(tasks);
+}
+
+/** Shows the banner for the first of the growth tasks among them. */
+function announce(tasks: QueryTaskStatus['webTaskStatus']) {
+  const finished = tasks.flatMap(({ taskId, curVal, status }) => {
+    const row = NewTaskConf.growupTaskInfosUnderway.find(({ id }) => id === taskId);
+    if (!row) return [];
+    LoginManger.pushTaskIds.add(taskId);
+    return [Object.assign(row, { curVal, status })];
+  });
+  if (!finished.length) return;
+  LoginManger.isChengZhangRenWuGameExists = true;
+  PopLayerManger.showChengZhangRenWuGame(finished.slice(0, 1));
+}

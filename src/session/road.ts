@@ -1,0 +1,212 @@
+// The login road: a request on the web brings a token, the token opens the socket, and the Login scene makes way for the hall.
+import { md5 } from 'js-md5';
+import { ConstantVals } from '../base/ConstantVals';
+import { GlobalConfig } from '../base/GlobalConfig';
+import { Language } from '../base/Language';
+import { bus } from '../engine/events';
+import { platform } from '../engine/platform';
+import { mergeGuides } from '../guide/guides';
+import { i18nMgr } from '../i18n/i18nMgr';
+import { report } from '../net/report';
+import { tell } from '../net/requests';
+import { WebSocketUtil } from '../net/WebSocketUtil';
+import { MySdk } from '../phone/MySdk';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { tell as tellPlayer } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer, RequestFields } from '../proto/messages';
+import { reqConfigTable } from './configTables';
+import { GameUtil } from './GameUtil';
+import { type LoginHistoryEntry, remember } from './history';
+import { LoginManger } from './LoginManger';
+
+const LoginType = { account: 1, device: 4, channel: 5 } as const;
+
+/** Every visitor has the same: what tells them apart is the device. */
+const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD ?? '777777';
+
+type Credentials = Pick<
+  RequestFields<ClientCmd.USER_LOGIN> & object,
+  'machineID' | 'account' | 'loginPass' | 'loginToken' | 'loginType' | 'thirdId'
+>;
+
+// ── ways in ──
+
+/** As a visitor, known by the device. */
+export function httpLogin(machineID: string) {
+  login({ machineID, account: machineID, loginPass: VISITOR_PASSWORD, loginType: LoginType.device });
+}
+
+export async function nickLogin(account: string, loginPass: string) {
+  login({ machineID: await MySdk.ins.getUUID(), account, loginPass, loginType: LoginType.account });
+}
+
+/** With one of the logins that this device remembers. */
+export async function fastLogin(entry: LoginHistoryEntry) {
+  const { machineId, loginType, loginToken, pwd } = entry;
+  if (loginType === String(LoginType.device)) return httpLogin(machineId);
+  if (loginType === String(LoginType.channel)) return thirdRegister();
+  const account = entry.account ?? entry.nickName;
+  if (pwd) return nickLogin(account, pwd);
+  const askPassword = () => askPasswordOf(account);
+  if (!loginToken) return askPassword();
+  const machineID = await MySdk.ins.getUUID();
+  login({ machineID, account, loginToken, loginType: LoginType.account }, askPassword);
+}
+
+/** Through an outside channel, which says who plays. */
+export async function thirdRegister(channel?: string) {
+  const machineID = MySdk.ins.getMachineID();
+  const thirdId = await MySdk.ins.getThirdID(channel);
+  if (!thirdId) return PopLayerManger.closeToast();
+  GlobalConfig.nick_prefix = MySdk.ins.getNickNameFix();
+  const account = md5(GlobalConfig.nick_prefix + thirdId).toUpperCase();
+  login({ machineID, account, loginPass: VISITOR_PASSWORD, loginType: LoginType.channel, thirdId });
+}
+
+export async function accountRegister(Account: string, LoginPass: string) {
+  if (!checkIsAgree()) return PopLayerManger.closeToast();
+  const { channelId, channelName, resVersion, jsVersion } = GlobalConfig;
+  const fields = {
+    Account,
+    LoginPass,
+    MachineID: await MySdk.ins.getUUID(),
+    SpreaderID: channelId,
+    ChannelName: channelName,
+    LoginType: LoginType.account,
+    Version: resVersion,
+    jsVersion,
+    Platform: osName(),
+  };
+  PopLayerManger.popToast(Language.lang('quick_login_toast'));
+  tell(ClientCmd.USER_REGISTE, fields, webAnswered, noNet);
+  note(LoginType.account, Account);
+}
+
+/** `refused` follows the server's own words. */
+function login(credentials: Credentials, refused?: () => void) {
+  if (!checkIsAgree()) return PopLayerManger.closeToast();
+  const { channelId, channelName, nick_prefix, resVersion, jsVersion } = GlobalConfig;
+  const fields = {
+    thirdId: '0',
+    ...credentials,
+    spreaderID: channelId,
+    channelName,
+    nickName: nick_prefix,
+    version: resVersion,
+    jsVersion,
+    platform: osName(),
+  };
+  tell(ClientCmd.USER_LOGIN, fields, (answer) => (answer ? webAnswered(answer) : refused?.()), noNet);
+  note(credentials.loginType!, credentials.account!);
+}
+
+function note(loginType: number, account: string) {
+  LoginManger.loginType = loginType;
+  LoginManger.lastAccount = account;
+}
+
+/** Whether the player has accepted the agreement; if not, it is asked for. */
+export function checkIsAgree() {
+  if (!LoginManger.isAgree) tellPlayer(Language.lang('login_scene_tip1'));
+  return LoginManger.isAgree;
+}
+
+/** The server does not know this device any more: only the password helps. */
+function askPasswordOf(account: string) {
+  PopLayerManger.closeToast();
+  const form = PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer, { account });
+  if (form) form.zIndex = -1; // what the server has said stays on top
+}
+
+/** Browsers on Android also name Linux, and those on iPhones also name the Mac: the first of these counts. */
+const SYSTEMS = ['Android', 'iPhone', 'iPad', 'Windows', 'Mac', 'Linux'];
+
+export const osName = () => SYSTEMS.find((system) => navigator.userAgent.includes(system)) ?? 'browser';
+
+function noNet() {
+  PopLayerManger.closeToast();
+  tellPlayer(Language.lang('http_error'));
+}
+
+// ── the answers ──
+
+type Admission = Answer<ClientCmd.USER_LOGIN> | Answer<ClientCmd.USER_REGISTE>;
+type UserLoginResp = Answer<ClientCmd.GAME_LOGIN_LGOIN_SERVER>;
+
+/** Null after a refusal, which has been shown already. */
+function webAnswered(admission: Admission | null) {
+  if (!admission) return;
+  const context = GameUtil.instance;
+  context.token = admission.accessToken;
+  context.mUserInfo.forgetSecrets();
+  LoginManger.isFirstLogin = admission.isFirstLogin;
+  LoginManger.isGuestModel = false;
+  LoginManger.realNameAuthData = null;
+  keepPushes();
+  socketLogin((answer) => answer && enter(answer, admission.loginToken), noNet);
+  reqConfigTable();
+}
+
+/** What the server tells right after the login, for screens that come later. */
+function keepPushes() {
+  PlayerData.registerData(ClientCmd.REDPOINT_ONLINE_SYNC, true);
+  PlayerData.registerData(ClientCmd.REDPOINT_REFRESH, true);
+  PlayerData.registerData(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW);
+  PlayerData.registerData(ClientCmd.BOMBBOSS_SYNC_BOMBDROPS);
+}
+
+/** Opens the socket for the player who holds the token, also after a cut. The answer is null when the server refuses. */
+export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => void, onFail: () => void) {
+  const { token } = GameUtil.instance;
+  if (!token) return onFail();
+  const fields = {
+    serverId: 0,
+    token,
+    machineId: await MySdk.ins.getUUID(),
+    appStartTimeStamp: PlayerData.getStartTime(),
+  };
+  const sendTime = Math.round(platform.ticks());
+  const answered = (answer: UserLoginResp | null) => {
+    onAnswer(answer);
+    if (answer) GameUtil.instance.netClose = false;
+  };
+  const failed = () => {
+    const socketOpen = WebSocketUtil.getWebSocketUil().checkOpen();
+    onFail();
+    report({ socketOpen, sendTime, endTime: Math.round(platform.ticks()) });
+  };
+  LoginManger.sendLang(i18nMgr.getLanguage()); // each line begins without one
+  tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
+}
+
+/** The player is in: everybody who needs to know is told, then the hall may open. */
+async function enter(answer: UserLoginResp, loginToken: string) {
+  const { user } = answer;
+  if (!user) return;
+  const { userId, nickName, userScore, vipLevel } = user;
+  const context = GameUtil.instance;
+  context.userInfo = user;
+  Object.assign(context.mUserInfo, { userId, nickName, userScore, vipLevel });
+  PlayerData.setHistoryGold(user.topScore);
+  PlayerData.userId = userId;
+  mergeGuides(answer);
+  MySdk.ins.updateRoleInfo({
+    roleId: userId,
+    roleName: nickName,
+    roleVipLevel: vipLevel,
+    roleLevel: user.level?.level ?? 0,
+  });
+  const { loginType, lastAccount } = LoginManger;
+  bus.emit(ConstantVals.LOGIN_TO_HALL);
+  remember({
+    nickName,
+    machineId: await MySdk.ins.getUUID(),
+    userId: String(userId),
+    loginType: String(loginType),
+    account: lastAccount,
+    loginToken: loginToken || undefined,
+  });
+}

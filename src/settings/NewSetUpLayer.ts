@@ -1,0 +1,140 @@
+// The settings: each takes effect at once and is kept on this device.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { GlobalConfig } from '../base/GlobalConfig';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
+import type { Toggle } from '../engine/button';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import type { Slider } from '../engine/slider';
+import type { Label } from '../engine/text/label';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { AudioManager } from '../sound/AudioManager';
+import { askVersion } from '../updates/version';
+
+export class NewSetUpLayer extends MyCommonpent {
+  readonly musicSwitch!: Toggle;
+  readonly musicSlider!: Slider;
+  readonly soundSwitch!: Toggle;
+  readonly soundSlider!: Slider;
+  readonly effectSwitch!: Toggle;
+  readonly effectLabel!: Label;
+  readonly effectTips!: Node;
+  readonly shakeSwitch!: Toggle;
+  readonly shakeRow!: Node;
+  readonly shakeTanHao!: Node;
+  readonly autoFireSwitch!: Toggle;
+  readonly versionLabel!: Label;
+  readonly updateNode!: Node;
+  readonly cannotUpdateNode!: Node;
+  private isLatest = false;
+
+  override onLoad() {
+    super.onLoad();
+    const audio = AudioManager.instance;
+    this.musicSwitch.isChecked = audio.bgMusicOpen;
+    this.musicSlider.progress = audio.bgMusicVolume;
+    this.soundSwitch.isChecked = audio.effectOpen;
+    this.soundSlider.progress = audio.effectVolume;
+    this.effectSwitch.isChecked = LoginManger.checkEffectOpen;
+    this.shakeSwitch.isChecked = LoginManger.checkShakeOpen;
+    this.autoFireSwitch.isChecked = GameUtil.instance.getSkillAutoFire() === 'on';
+    this.versionLabel.text = Language.lang('NewSetUp_des7', '', [`ver${GlobalConfig.resVersion}`]);
+    ToolsUtil.showWordTips(this.effectTips, Language.lang('NewSetUp_des5'));
+    ToolsUtil.showWordTips(this.shakeTanHao, Language.lang('NewSetUp_des6'));
+    this.showMode();
+    this.refreshProperty();
+  }
+
+  /** The server decides about vibration and about updates. */
+  override refreshProperty() {
+    this.shakeRow.active = PlayerData.checkShakeOptionOpen();
+    const optional = !PlayerData.checkForceUpdateOpen();
+    this.updateNode.active = optional && !this.isLatest;
+    this.cannotUpdateNode.active = optional && this.isLatest;
+  }
+
+  musicListener(open: boolean) {
+    AudioManager.instance.bgMusicOpen = open;
+    click();
+  }
+
+  audioEffectListener(open: boolean) {
+    AudioManager.instance.effectOpen = open;
+    click();
+  }
+
+  /** Silent music stops when the finger leaves; it begins anew as soon as it can be heard. */
+  setMusicVolume(volume: number) {
+    const wasSilent = !AudioManager.instance.bgMusicVolume;
+    AudioManager.instance.bgMusicVolume = volume;
+    if (volume && wasSilent) AudioManager.recoveryBg();
+  }
+
+  setSoundVolume(volume: number) {
+    AudioManager.instance.effectVolume = volume;
+  }
+
+  /** Once the finger has left the slider. */
+  keepVolumes() {
+    const { bgMusicVolume, effectVolume } = AudioManager.instance;
+    if (!bgMusicVolume) AudioManager.stopBg();
+    platform.storage.setItem(ConstantVals.BG_MUSIC_VOLUME, String(bgMusicVolume));
+    platform.storage.setItem(ConstantVals.GAME_EFFECT_VOLUME, String(effectVolume));
+    click();
+  }
+
+  effectListener(open: boolean) {
+    LoginManger.checkEffectOpen = open;
+    this.showMode();
+    click();
+  }
+
+  shakeListener(open: boolean) {
+    LoginManger.checkShakeOpen = open;
+    ToolsUtil.createShakePhone(0.03);
+    click();
+  }
+
+  autoFireListener(open: boolean) {
+    const use = open ? 'on' : 'off';
+    platform.storage.setItem(ConstantVals.SKILL_AUTO_FIRE, use);
+    GameUtil.instance.setSkillAuToFire(use);
+    bus.emit(ConstantVals.SKILL_AUTO_FIRE, use);
+    click();
+  }
+
+  /** A new build comes with a new page. */
+  async updateBtnListener() {
+    const { door, desc } = await this.alive(askVersion());
+    if (door === 'open' && isNewer(desc)) platform.reload();
+    this.isLatest = true;
+    this.refreshProperty();
+  }
+
+  closeListener() {
+    PopLayerManger.closeView(ViewConstantVals.SetUpLayer);
+  }
+
+  private showMode() {
+    const mode = LoginManger.checkEffectOpen ? 'NewSetUp_des8' : 'NewSetUp_des9';
+    this.effectLabel.text = `(${Language.lang(mode)})`;
+  }
+}
+
+const click = () => AudioManager.instance.playBtnEffect(0);
+
+function isNewer(desc: string) {
+  try {
+    return JSON.parse(desc).jsVersion !== GlobalConfig.jsVersion;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,182 @@
+// Buying for real money: who may, the order at the store, and what follows when the store says nothing.
+
+import { GlobalConfig } from '../base/GlobalConfig';
+import { Language } from '../base/Language';
+import { getJsonByFileName } from '../base/tables';
+import { frame } from '../engine/frame';
+import { HttpUtil } from '../net/HttpUtil';
+import { MySdk } from '../phone/MySdk';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ResourceLoadUtil } from '../popups/ResourceLoadUtil';
+import { tell } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { GameUtil } from '../session/GameUtil';
+import { osName } from '../session/road';
+import type { ChargeTipsData } from './ChargeTips';
+import { GAME, signatureOf } from './channelService';
+import { standInStore } from './standInStore';
+
+/** A product of the stores. */
+export interface HallMallRow {
+  id: string;
+  productIDApple: string;
+  productIDGoogle: string;
+  amount: number;
+}
+
+type HallMall = Record<string, HallMallRow>;
+
+const { AntiAddictionTips1, ChargeTips, levelUpSource, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
+
+/** Shared with the service that says who may pay. */
+const SALT = import.meta.env.VITE_PAY_SALT ?? '';
+/** Seconds after which a store that says nothing no longer keeps the player from buying. */
+const LONGEST_PURCHASE = 120;
+
+const rowOf = async (product: string) => (await getJsonByFileName<HallMall>('hall_mall'))?.[product];
+
+// ── who may pay ──
+
+/** Buys a product, if the player may pay now. */
+export function realPay(product: string) {
+  if (GameUtil.instance.mUserInfo.isOldRealNameView) charge(product);
+  else checkPay(product);
+}
+
+async function checkPay(product: string) {
+  ResourceLoadUtil.openLoadLayer();
+  const row = await rowOf(product);
+  if (!row) return ResourceLoadUtil.closeLoadLayer();
+  const decide = (answer: { code?: number; msg?: string } | null) => {
+    ResourceLoadUtil.closeLoadLayer();
+    if (answer?.code === 0) PopLayerManger.popView(AntiAddictionTips1, [answer.msg]);
+    else if (answer?.code === 1) charge(product);
+  };
+  const goOn = () => {
+    ResourceLoadUtil.closeLoadLayer();
+    charge(product); // the server has the last word
+  };
+  const service = MySdk.ins.getSDKRealNameUrl();
+  const { userId } = GameUtil.instance.mUserInfo;
+  const question = {
+    game: GAME,
+    code: 'canpay',
+    userId,
+    paymoney: row.amount,
+    channel: GlobalConfig.channelId,
+    version: GlobalConfig.version,
+  };
+  // the game's own server knows by the token who asks
+  if (!service) return HttpUtil.http('canpay', question, decide, goOn);
+  const sign = signatureOf(SALT, userId, row.amount);
+  HttpUtil.httpReq(service, { ...question, sign }, decide, goOn);
+}
+
+/** The form for the real name that suits the account. */
+export function openRealAuthLayer() {
+  PopLayerManger.closeView(levelUpSource);
+  const plain = GameUtil.instance.mUserInfo.isNicknameLogin || !PlayerData.checkNickOpen();
+  PopLayerManger.popView(plain ? realAuthLayer2 : realAuthLayer);
+}
+
+// ── the purchase ──
+
+/** Whether a purchase is under way. */
+export let isCharge = false;
+/** Counts the purchases, so that a late end does not end the next one. */
+let purchases = 0;
+
+/** Opens the store. Whatever becomes of the purchase, the goods come from the server. */
+export async function charge(product: string) {
+  if (isCharge) return;
+  const certified = PlayerData.checkRealNameCertify() || PlayerData.checkServerCharge();
+  if (!certified && PlayerData.checkServerControlRealNameCertify()) {
+    const source = Language.lang('realAuth_auth');
+    PopLayerManger.popView(levelUpSource, { source, sureCallBack: openRealAuthLayer, hideCloseBtn: true });
+    return;
+  }
+  const end = beginPurchase();
+  const row = await rowOf(product);
+  if (!row) return end();
+  const done = (message?: string) => {
+    end();
+    if (message) tell(message);
+  };
+  if (MySdk.ins.sdk) order(product, row, done);
+  else standInStore(row, done);
+}
+
+/** Shows that the order is being handled, until it ends, the player cancels, or nothing has come for long. */
+function beginPurchase() {
+  const own = ++purchases;
+  isCharge = true;
+  const end = () => {
+    if (!isCharge || own !== purchases) return;
+    isCharge = false;
+    stopWaiting();
+    PopLayerManger.closeView(ChargeTips);
+  };
+  const stopWaiting = frame.after(LONGEST_PURCHASE, end);
+  PopLayerManger.popView(ChargeTips, { text: Language.lang('charge_wait'), onClose: end } satisfies ChargeTipsData);
+  return end;
+}
+
+function order(product: string, row: HallMallRow, done: (message?: string) => void) {
+  const { channelId, version } = GlobalConfig;
+  const more = {
+    payWayNo: channelId,
+    spreadId: channelId,
+    normalRecharge: 1,
+    controlVersion: version,
+    trackmsg: { devicetype: osName(), idfa: '', trackid: '' },
+    ProductId: '',
+    prop_id: '',
+  };
+  const { userId } = GameUtil.instance.userInfo;
+  const parameters = JSON.stringify(more);
+  const root = MySdk.ins.getWwwPayUrl();
+  MySdk.ins.pay(userId, storeIds(row), row.amount, channelId, parameters, product, version, root, done);
+}
+
+/** The store takes the one that it knows. */
+const storeIds = ({ productIDApple, productIDGoogle }: HallMallRow) => `${productIDApple}|${productIDGoogle}`;
+
+// ── prices ──
+
+interface StorePrice {
+  id: string;
+  price: string;
+  oriPrice: string;
+}
+
+const externalStorePrice = new Map<string, StorePrice>();
+
+/** Asks the phone's store for its prices, and for purchases that were paid but never confirmed. */
+export async function gGoogleGoods() {
+  if (!MySdk.ins.sdk) return;
+  const { userId } = GameUtil.instance.userInfo;
+  const products = (await getJsonByFileName<HallMall>('hall_mall')) ?? {};
+  const asked = Object.entries(products).map(([id, row]) => [id, { id, pId: storeIds(row) }]);
+  MySdk.ins.gGoogleGoods(userId, '', JSON.stringify(Object.fromEntries(asked)), (answer) => {
+    const price: StorePrice = JSON.parse(answer);
+    if (price.id) externalStorePrice.set(price.id, price);
+  });
+  MySdk.ins.rGoogleGoods(userId);
+}
+
+/** The store's price now and before a reduction, or null while there is none: then the table's amount counts. */
+export function getExtPrice(product: string) {
+  const known = externalStorePrice.get(product);
+  return known ? { p: known.price, op: known.oriPrice, pc: '' } : null;
+}
+
+/** 0 when the product is not known. */
+export const getPayNumByCannonLevel = async (product: string) => (await rowOf(product))?.amount ?? 0;
+
+/** Tells the phone who is logged in. */
+export function noticeUserId() {
+  const { userId } = GameUtil.instance.userInfo;
+  MySdk.ins.noticeUserId(userId);
+  MySdk.ins.reportData('log_in', 'user_id', String(userId), userId);
+}

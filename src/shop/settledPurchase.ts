@@ -1,0 +1,119 @@
+// What follows a purchase that the store has settled: new balances and VIP level, and a pop-up that shows what was bought.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { ToolsUtil } from '../base/ToolsUtil';
+import { bus } from '../engine/events';
+import { PackManger } from '../items/PackManger';
+import { VipManager } from '../items/VipManager';
+import { tell } from '../net/requests';
+import { ENUM_ITEM } from '../player/items';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { tell as tellPlayer } from '../popups/tips';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { isMade } from '../popups/ways';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { LoginManger } from '../session/LoginManger';
+
+type PayOkResp = Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>;
+
+/** The card that brings an award every day. */
+export const NOBLE_CARD = 100031;
+const TAKE_DAILY_AWARD = 7;
+/** From this multiple on, no cannon gift is offered any more. */
+const BEST_GIFT_CANNON = 5000;
+
+const { ShopLayer, VipGiftLayer, VipTeQuanLayer, chaoZhiLiBaoLayer, shouchongLayer, RechargeSuccessLayer } =
+  ViewConstantVals;
+
+export function recyPayData(paid: PayOkResp) {
+  const { jfdId } = paid;
+  const kind = jfdId.slice(0, 3);
+  const success = successOf(paid);
+  const update = changesAfter(paid);
+
+  if (jfdId === 'CZ_02' || jfdId === 'CZ_03') bus.emit(ConstantVals.TOUZI_PAY_OK);
+  if (kind === 'ZP_') PopLayerManger.closeView(chaoZhiLiBaoLayer);
+  if (kind === 'SC_') PopLayerManger.closeView(shouchongLayer);
+
+  if (jfdId === 'LB_02') {
+    PopLayerManger.closeView(VipGiftLayer);
+    success(() => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: NOBLE_CARD, type: TAKE_DAILY_AWARD }));
+  } else if (jfdId === 'CZ_01') {
+    bus.emit(ConstantVals.CHENGZHANGLIBAO_PAY_OK);
+  } else if (jfdId === 'SC_02' || kind === 'ZP_') {
+    tellCannon(paid, () => success(() => showCannon(paid)));
+  } else {
+    success(() => {
+      if (!PopLayerManger.getPopView(VipTeQuanLayer)) bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
+      if (jfdId.startsWith('HG')) bus.emit(ConstantVals.OLDPLAYERCOMEBACK_PAYOK);
+    });
+  }
+
+  PlayerData.decode(update);
+  if (jfdId === 'LB_02') bus.emit(ConstantVals.REFRESH_AUTOFIRE);
+}
+
+/** Shows what was bought; `then` follows once the player has seen it. */
+function successOf({ showItem, vip }: PayOkResp) {
+  const gains = (showItem?.toolItem ?? []).map(({ id, count }) => [id, count]);
+  if (showItem?.score) gains.unshift([ENUM_ITEM.GOLD, showItem.score]);
+  const rises = PlayerData.getVipLevel() < vip; // before the new level is known
+  return (then: () => void) => {
+    const onClose = () => {
+      PopLayerManger.closeView(ShopLayer);
+      then();
+    };
+    if (isMade(RechargeSuccessLayer)) return void PopLayerManger.popView(RechargeSuccessLayer, [gains, onClose, rises]);
+    // until it is made, the goods are shown like any others
+    const items = gains.map(([id, count]) => ({ id: id!, count: count! }));
+    ToolsUtil.popCongratulationsLayer(items, onClose, { released: true });
+  };
+}
+
+/** The player's record after the purchase. */
+function changesAfter(paid: PayOkResp) {
+  const { jfdId, vip, rmb } = paid;
+  const update: Record<string, unknown> = {
+    vipLevel: vip,
+    nowPayMoney: PlayerData.getNowPayMoney() + rmb,
+    payAmountSum: PlayerData.getPayAmountSum() + rmb,
+    payPointSum: PlayerData.getPayPointSum() + paid.lastPayPoint,
+  };
+  const nextLevel = VipManager.getVipExp(vip + 1);
+  if (nextLevel) update.vipExp = nextLevel - paid.rmbToNextVip; // nothing is above the highest level
+  // the table shows balances by messages of its own
+  if (!LoginManger.checkInGame()) update.treasureUpdate = paid.treasure;
+  if (jfdId === 'SC_01' || jfdId === 'SC_02') update.IsFirstRecharge = true;
+  if (jfdId === 'LB_03') update.luckyTime = 0;
+  if (jfdId === 'LB_02') {
+    const days = PlayerData.getTimeOfNoble();
+    update.timeOfNoble = days ? days + 30 : 29; // today counts
+  }
+  if ((jfdId === 'SC_02' || jfdId.startsWith('ZP_')) && unlocks(paid)) update.unlockedCannon = paid.unlockedCannon;
+  return update;
+}
+
+/** Whether it brings a new cannon, and not something else because the player has a better one. */
+const unlocks = ({ unlockedCannon, cannonTransItems }: PayOkResp) => !!unlockedCannon && !cannonTransItems.length;
+
+/** Says which cannon came with the purchase, or what came in its place. */
+function tellCannon({ unlockedCannon, cannonTransItems }: PayOkResp, then: () => void) {
+  if (!unlockedCannon) return then();
+  const instead = cannonTransItems.map(({ id, count }) => `${count}${PackManger.getItemName(id)}`).join(',');
+  tellPlayer(Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]), then);
+}
+
+/** Unlocks the new cannon before the player's eyes, after the offer of the next one. */
+function showCannon(paid: PayOkResp) {
+  const unlock = () => {
+    if (unlocks(paid)) bus.emit(ConstantVals.PLAY_UNLOCK_CANNON);
+  };
+  if (paid.jfdId.startsWith('ZP_') && PlayerData.getUnLockedCannon() < BEST_GIFT_CANNON) {
+    ToolsUtil.openBatteryGiftLayer(unlock);
+  } else {
+    unlock();
+  }
+}

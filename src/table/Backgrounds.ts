@@ -1,0 +1,128 @@
+// The sea behind the table: one of the room's own, another after every tide, and that of a boss for as long as it stays.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Component } from '../engine/component';
+import { bus } from '../engine/events';
+import { fadeOut, leave, sequence } from '../engine/motion';
+import { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import { HEIGHT, stage } from '../engine/stage';
+import { backgroundsOf, moodOf } from '../fish/backgrounds';
+import { FishConfig } from '../fish/FishConfig';
+import { LoginManger } from '../session/LoginManger';
+import { AudioManager } from '../sound/AudioManager';
+import { distantSchools, sea } from '../ui';
+import { FishLayer } from './sea/FishLayer';
+
+const { normalBg, haiShenOrHaiDaoChuan, longWang, egyptQueen, snowMan, chiefComing, chiefLeave } =
+  FishConfig.changeGameBg;
+const { haiShenLeave, longWangLeave, egyptQueenLeave } = FishConfig.changeGameBg;
+
+const roomBackgrounds = () => backgroundsOf(LoginManger.gameTypeId);
+
+/** A boss is greeted by its sea so many seconds after the wave has set out. */
+const CHANGE_AFTER = 1.5;
+/** One sea melts into another where no wave hides the change. */
+const FADE = 0.6;
+
+/** The background of each boss, by the code that announces it; some must still be there when it is changed. */
+const BOSSES: Readonly<Record<number, readonly [background: string, needsFish?: boolean]>> = {
+  [haiShenOrHaiDaoChuan]: ['bg17'],
+  [longWang]: ['bg19', true],
+  [egyptQueen]: ['queen'],
+  [snowMan]: ['bg807', true],
+};
+
+/** Lives on the node that shows the sea. */
+export class Backgrounds extends Component {
+  /** The code of the boss whose background is shown, or 0. */
+  private bgIndex: number = normalBg;
+  private shown = '';
+  private sea?: Node;
+
+  override onLoad() {
+    bus.on(ConstantVals.CHANGE_GAME_BG, this.change, this);
+    this.set(pick(roomBackgrounds()));
+    this.node.put(distantSchools().place({ z: 2 }));
+  }
+
+  /** A tide washes the old sea away. */
+  next() {
+    this.sweep(true, () => this.nextOfRoom());
+  }
+
+  private nextOfRoom() {
+    const all = roomBackgrounds();
+    const wished = pick(all);
+    this.set(wished === this.shown ? (all.find((name) => name !== this.shown) ?? wished) : wished);
+  }
+
+  private change(code: number, fishId?: string, sweeps = true) {
+    if (code === chiefComing) return this.sweep(false, () => this.set('chief'));
+    if (code === chiefLeave) return this.sweep(false, () => this.nextOfRoom());
+    const { bgIndex } = this;
+    const leaves = code < 0;
+    if (code === bgIndex || (leaves && bgIndex === normalBg)) return;
+    if (bgIndex === haiShenOrHaiDaoChuan && (code === longWangLeave || code === egyptQueenLeave)) return;
+    if (code === haiShenLeave || code === longWangLeave) playWave();
+    if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(pick(roomBackgrounds())));
+    if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
+    this.bgIndex = leaves ? normalBg : code;
+    this.scheduleOnce(() => this.arrive(code, fishId), CHANGE_AFTER);
+  }
+
+  /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
+  private arrive(code: number, fishId = '') {
+    const [background, needsFish] = BOSSES[code] ?? [pick(roomBackgrounds())];
+    if (!needsFish || FishLayer.instance.fishDatas.has(fishId)) this.set(background);
+  }
+
+  /** A wave crosses the screen, and what lies behind it is the new sea. Without a wave, it is there at once. */
+  private sweep(isTide: boolean | undefined, renew: () => void) {
+    this.bgIndex = normalBg;
+    let swept = false;
+    const wipe = (wave: Node) => {
+      if (swept || !this.isValid) return;
+      swept = true;
+      this.wipe(wave, renew);
+    };
+    bus.emit(ConstantVals.FISHGROUP_COMING, isTide, null, wipe);
+    this.scheduleOnce(() => {
+      if (!swept) renew();
+      swept = true;
+    }, CHANGE_AFTER);
+  }
+
+  /** The old sea stays visible left of the wave's front, which runs from right to left. */
+  private wipe(wave: Node, renew: () => void) {
+    const old = this.sea;
+    this.sea = undefined;
+    renew();
+    if (!old) return;
+    const half = stage.visibleWidth / 2;
+    const rest = new Node().at(-half, 0, { z: 1 });
+    rest.setAnchor(0, 0.5);
+    rest.setSize(half * 2, Math.max(HEIGHT, stage.visibleHeight) * 1.2);
+    rest.clips = true;
+    rest.put(old.at(half, 0));
+    this.node.put(rest);
+    const follow = () => {
+      const front = wave.isValid && wave.children[0] ? this.node.toLocal(wave.children[0].toWorld(0, 0)).x : -half;
+      if (front > -half) return void (rest.width = Math.min(half * 2, front + half));
+      this.unschedule(follow);
+      rest.destroy();
+    };
+    this.schedule(follow);
+  }
+
+  private set(name: string) {
+    if (name === this.shown && this.sea) return;
+    this.shown = name;
+    this.sea?.place({ z: 1 }).run(sequence(fadeOut(FADE), leave()));
+    this.sea = this.node.put(sea(moodOf(name)));
+  }
+}
+
+const pick = (names: readonly string[]) => names[Math.floor(platform.random() * names.length)]!;
+
+const playWave = () => AudioManager.instance.playEffect(AudioManager.FISH_GROUP_COMING);

@@ -1,0 +1,79 @@
+// For developers only: function keys play prizes and drops, or put a boss into the sea, without the server having a hand in it.
+import { create } from '@bufbuild/protobuf';
+import { ConstantVals } from '../base/ConstantVals';
+import { ToolsUtil } from '../base/ToolsUtil';
+import { Component } from '../engine/component';
+import { bus } from '../engine/events';
+import { type Key, onKey } from '../engine/keys';
+import { FishConfig } from '../fish/FishConfig';
+import { JDCConfig } from '../fish/JDCConfig';
+import { PackManger } from '../items/PackManger';
+import { PlayerData } from '../player/PlayerData';
+import { FishItemProtoSchema, FishStateItemSchema } from '../proto/schema';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { CENTRE } from './effects/levels';
+import { prizeRoad } from './effects/prizeRoad';
+import { FrameComponent } from './FrameComponent';
+import { describe, holdGain } from './sea/caught';
+import { FishLayer } from './sea/FishLayer';
+import { FishUtil } from './sea/FishUtil';
+
+const { longWang, snakeKing, baiBaoLu, snowMan } = FishConfig.fishType;
+
+interface Prize {
+  fishScore: number;
+  fishDeadMultiple: number;
+  fishExtraMul?: number;
+  fishDeadSubMuls?: number[];
+}
+
+/** As if somebody had just caught that boss. The balance shows in the end what it has shown before. */
+function win(fishType: number, prize: Prize, isOwn = true) {
+  const { myChairId } = GameUtil.instance;
+  const chair = isOwn ? myChairId : (myChairId + 1) % 4;
+  const state = create(FishStateItemSchema, { ...prize, scoreType: 1, catchFishItem: { fishType } });
+  prizeRoad.start(describe(state, chair, null, holdGain(state, chair)));
+}
+
+const near = (place: number) => place + ToolsUtil.random(-250, 250);
+
+function drop(item: number, count: number) {
+  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(0));
+  for (let i = 0; i < count; i++) {
+    const from = { x: near(CENTRE.x), y: near(CENTRE.y) };
+    bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManger.getItemIcon(item), item, false);
+  }
+}
+
+const HEAP: Prize = { fishScore: 2000, fishDeadMultiple: 90, fishDeadSubMuls: [15, 20, 25, 30] };
+
+const PLAYS: { readonly [key in Key]?: () => void } = {
+  F1: () => win(longWang, { fishScore: 300, fishDeadMultiple: 300, fishExtraMul: 100 }, false),
+  F2: () => {
+    const prize = { fishScore: 85_000, fishDeadMultiple: 480, fishExtraMul: 400 };
+    if (LoginManger.checkEnergyGame()) win(snakeKing, prize);
+  },
+  F3: () => win(longWang, { fishScore: 2000, fishDeadMultiple: 480, fishExtraMul: 400 }),
+  F4: () => {
+    win(baiBaoLu, HEAP);
+    win(baiBaoLu, HEAP, false);
+  },
+  F6: () => {
+    drop(100007, 2);
+    drop(100009, 19);
+    drop(100008, 1);
+  },
+  F8: () => {
+    const iActFrame = FrameComponent.getInstance().getClientFrame();
+    const times = { iActFrame, bornTime: PlayerData.getServerTime(), lifeTime: 60 };
+    const boss = { iMainID: 10003, iFishType: snowMan, iTrackOrScriptID: 20002, ...times };
+    FishLayer.instance.handleFish(create(FishItemProtoSchema, boss));
+  },
+};
+
+export class FishOffline extends Component {
+  override onLoad() {
+    for (const [key, play] of Object.entries(PLAYS)) onKey(key as Key, play, this);
+  }
+}

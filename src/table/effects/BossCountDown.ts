@@ -1,0 +1,58 @@
+// Counts down to the arrival of a world boss, by the server's clock. It leaves when the boss is here, and the alarm sounds.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui';
+import { clock, secondsLeft } from '../countDown';
+import { fishName } from '../sea/fishName';
+
+export interface Arrival {
+  /** Three for each boss: the first says that it arrives, the second that it is on its way. */
+  readonly index: number;
+  readonly seconds: number;
+  /** The server's time of the warning, in milliseconds, and seconds from there to the arrival. */
+  readonly bornTime: number;
+  readonly lifeTime: number;
+  readonly fishType: number;
+  /** It arrives now: the alarm sounds before it is here, and not after. */
+  readonly isFirst: boolean;
+}
+
+/** Seconds before the arrival. */
+const ALARM = 6;
+
+export class BossCountDown extends MyCommonpent {
+  readonly wordSprite!: Label;
+  readonly countDownLabel!: Label;
+  private arrival!: Arrival;
+
+  setContent(arrival: Arrival) {
+    this.arrival = arrival;
+    const { index, seconds, fishType } = arrival;
+    this.wordSprite.text = wordsOf(index % 3 ? 'boss_soon' : 'boss_arrive', [fishName(fishType)]);
+    this.show(seconds);
+    const leave = () => this.node.destroy();
+    this.regEvent(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishType, leave);
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, leave);
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.show(this.left));
+    this.schedule(this.tick, 1);
+  }
+
+  private get left() {
+    return secondsLeft(this.arrival.bornTime, this.arrival.lifeTime);
+  }
+
+  private readonly tick = () => {
+    const { left } = this;
+    const { index, isFirst } = this.arrival;
+    if (left <= 0) this.node.destroy();
+    if (isFirst ? left === ALARM : left <= 0) bus.emit(ConstantVals.PLAY_BOSS_WARNING, Math.floor(index / 3));
+    if (left > 0) this.show(left - 1);
+  };
+
+  private show(seconds: number) {
+    this.countDownLabel.text = clock(seconds, '：');
+  }
+}

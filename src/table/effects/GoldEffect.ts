@@ -1,0 +1,232 @@
+// What a catch brings flies home: coins pop out where the fish was and land in the winner's seat, and numbers tell how much
+// they are. The own balance holds the gain back until the last coin has landed. Chains of lightning are drawn here, too.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { poolManager } from '../../base/poolManager';
+import { elasticInOut, sineIn } from '../../engine/ease';
+import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import { clamp, DEGREE, distance, type Point } from '../../engine/geometry';
+import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import { WIDTH } from '../../engine/stage';
+import type { Label } from '../../engine/text/label';
+import type { TextStyle } from '../../engine/text/style';
+import { JDCConfig } from '../../fish/JDCConfig';
+import type { Hold } from '../../player/heldBack';
+import { ENUM_ITEM } from '../../player/items';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { Flyers, styled } from '../../ui';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
+import { airTime, FOLLOWS, flightTime, heapOf, wayHome } from './coins';
+import type { EffectLayer } from './EffectLayer';
+import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './levels';
+import { goldHsEffectToPosition } from './rings';
+
+export interface FlightLook {
+  /** The part that went into the prize pool: the number shows it, too, but it does not fly. */
+  readonly addToDrawPool?: number;
+  /** The more times the multiple, the more coins. */
+  readonly multiple?: number;
+  /** What is held back for this gain. Without one, the own seat's is released by its amount. */
+  readonly hold?: Hold;
+  /** Worth a feast of its own. */
+  readonly isGreat?: boolean;
+}
+
+interface Flight {
+  readonly collsionPos: Point;
+  readonly chairId: number;
+  readonly coinNum: number;
+  readonly obj: FlightLook;
+  readonly delayTime: number;
+}
+
+interface Gain {
+  readonly collsionPos: Point;
+  readonly coinNum: string | number;
+  readonly isMine: boolean;
+  /** Beside the balance that it is added to, and not where the fish was. */
+  readonly isPlayerGold: boolean;
+  readonly isGreat?: boolean;
+}
+
+interface Line {
+  readonly pos1: Point;
+  readonly pos2: Point;
+  readonly bothDot: boolean;
+  readonly isRedLightning: boolean;
+}
+
+/** Between neighbouring coins, and how far below the catch they pop out. */
+const STEP = 50;
+const BELOW = 10;
+/** The ring of light from which the own coins pop out, beside that of a landing. */
+const POPS = 0.8;
+/** The second sound comes so many seconds after the start, while the coins are on their way. */
+const LANDING_SOUND = 1.8;
+
+const CATCH = {
+  own: styled('bigWin', 40),
+  great: styled('bigWin', 64),
+  other: styled('silver', 32),
+  balance: styled('bigWin', 28),
+};
+/** So far inside do numbers stay. */
+const EDGE = 8;
+const FEAST = 'game/effect/great_catch';
+const BALANCE_LABEL = 'playerPanelAddLabel';
+
+const { ENUM_RES } = poolManager;
+
+export class GoldEffect extends MyCommonpent {
+  // one of each begins in a frame, however many fish a reply brings
+  private readonly _goldEffectQuene: Flight[] = [];
+  private readonly _goldNumsQuene: Gain[] = [];
+  private readonly _lightQuene: Line[] = [];
+  private coins?: Flyers;
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    const path = LoginManger.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
+    const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
+    if (air) this.hub.effectNode2.put(air);
+    this.coins = air?.get(Flyers);
+    this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
+    this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
+  }
+
+  showGoldEffect(collsionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
+    this._goldEffectQuene.push({ collsionPos, chairId, coinNum, obj: obj ?? { multiple: coinNum }, delayTime });
+  }
+
+  showGoldLabel(collsionPos: Point, coinNum: string | number, isMine: boolean, isPlayerGold = false) {
+    this._goldNumsQuene.push({ collsionPos, coinNum, isMine, isPlayerGold });
+  }
+
+  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false) {
+    this._lightQuene.push({ pos1, pos2, bothDot, isRedLightning });
+  }
+
+  override update() {
+    const gain = this._goldNumsQuene.shift();
+    if (gain) this.showGoldLabelFrame(gain);
+    const flight = this._goldEffectQuene.shift();
+    if (flight) this.showGoldEffectFrame(flight);
+    const line = this._lightQuene.shift();
+    if (line) this.addLightingFrame(line);
+  }
+
+  // ── coins ──
+
+  private showGoldEffectFrame(flight: Flight) {
+    const { collsionPos, chairId, coinNum, obj, delayTime } = flight;
+    if (!coinNum) return obj.hold?.release();
+    const { addToDrawPool = 0, multiple = Number.NaN } = obj;
+    const isMine = isOwn(chairId);
+    const seat = FishUtil.getReleativeChairId(chairId);
+    const to = JDCConfig.CHAIRS_CIRCLE_POS[seat]!;
+    const { rows, columns } = heapOf(multiple);
+    const from = { x: collsionPos.x - (STEP * (columns - 1)) / 2, y: collsionPos.y - BELOW };
+    const seconds = flightTime(distance({ x: collsionPos.x, y: from.y }, to));
+    if (obj.isGreat) this.celebrate(collsionPos, coinNum + addToDrawPool);
+    else this.showGoldLabel(from, coinNum + addToDrawPool, isMine);
+    const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
+    for (let column = 0; column < columns; column++) {
+      for (let row = 0; row < rows; row++) {
+        const place = { x: from.x + column * STEP, y: from.y + (row - 0.5) * STEP };
+        this.coins?.throw(delayTime + FOLLOWS * column, airTime(seconds), wayHome(place, to, seconds));
+      }
+      if (isMine && column % 2 === 0)
+        frame.after(landing(column), () => goldHsEffectToPosition.call(this.hub, to), this);
+    }
+    // the gain lands whether or not anything is there to be seen
+    frame.after(landing(columns - 1), () => this.landed(flight, isMine, seat), this);
+    if (!isMine) return;
+    if (!obj.isGreat) frame.after(delayTime, () => goldHsEffectToPosition.call(this.hub, collsionPos, POPS), this);
+    const { instance: sounds } = AudioManager;
+    frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
+    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLETCT_GOLD), this);
+  }
+
+  /** The number stands in the middle of the light, and not beside the coins. */
+  private celebrate(collsionPos: Point, coinNum: number) {
+    void this.hub.show(FEAST, collsionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
+    this._goldNumsQuene.push({ collsionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true });
+  }
+
+  private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
+    if (obj.hold) obj.hold.release();
+    else if (isMine) bus.emit(ConstantVals.REDIUS_ITEM_SUB, { [paidIn()]: coinNum });
+    if (isMine) this.showGoldLabel(JDCConfig.PLAYERS_GOLD_POS[seat]!, coinNum, true, true);
+  }
+
+  // ── numbers ──
+
+  private showGoldLabelFrame({ collsionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
+    if (Number(coinNum) === 0) return;
+    if (isPlayerGold && (LoginManger.checkAllPeopleArena() || LoginManger.checkBigAwardArena())) return;
+    const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
+      | Label
+      | undefined;
+    if (!label) return;
+    label.text = `+${coinNum}`;
+    if (isPlayerGold) this.showAtBalance(label, collsionPos);
+    else this.showAtCatch(label, collsionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
+  }
+
+  /** The newest only. */
+  private showAtBalance(label: Label, { x, y }: Point) {
+    const { node } = this;
+    const former = node.find(BALANCE_LABEL);
+    if (former) poolManager.remove(former);
+    label.style = CATCH.balance;
+    node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
+    label.run(sequence(POP, delay(1.6), VANISH, giveBack));
+  }
+
+  private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
+    label.style = style;
+    this.hub.effectNode2.put(label.at(inside(x, label), y + 20, { name: '', scale: 0.01, z: zIndex2Level1 }));
+    label.run(
+      sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, 20), sequence(delay(0.55), VANISH)), giveBack),
+    );
+  }
+
+  // ── lightning ──
+
+  private addLightingFrame({ pos1, pos2, bothDot, isRedLightning }: Line) {
+    const { hub } = this;
+    const into = hub.effectNode2;
+    const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
+    const middle = { x: (pos1.x + pos2.x) / 2, y: (pos1.y + pos2.y) / 2 };
+    const prepare = (line: Node) => line.setScale(distance(pos1, pos2) / line.width, 1);
+    const [line, dot] = isRedLightning
+      ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
+      : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
+    void hub.show(line, middle, { into, angle, z: zIndex2Level4, prepare });
+    void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
+    if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
+  }
+}
+
+/** Numbers at the edge stay readable. */
+const inside = (x: number, { width }: Label) => clamp(x, EDGE + width / 2, WIDTH - EDGE - width / 2);
+
+const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
+/** Quickly, and small in the end: the outlines of thick letters shine through each other. */
+const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
+
+const giveBack = call((node) => poolManager.remove(node));
+
+/** What the room's catches are counted in. */
+function paidIn() {
+  if (LoginManger.checkEightArena()) return 'integral';
+  return LoginManger.checkEnergyGame() ? ENUM_ITEM.MAGIC_STONE : ENUM_ITEM.GOLD;
+}

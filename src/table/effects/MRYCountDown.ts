@@ -1,0 +1,96 @@
+// The bar that slides in while a boss is on the sea and counts down how long it stays. It reckons anew from the server's
+// clock each time, so nothing that holds up the page can put it wrong.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import { call, moveBy, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+import type { Label } from '../../engine/text/label';
+import { clock, secondsLeft } from '../countDown';
+
+const SLIDES = 0.5;
+/** Milliseconds between two quick taps. */
+const QUICK = 500;
+/** The boss speaks every ten seconds, but not in the first five. */
+const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
+
+export class MRYCountDown extends MyCommonpent {
+  readonly countDownLabel!: Label;
+  /** All that is seen: it waits above its place by its own height. */
+  readonly countDownBg!: Node;
+  protected fishId = '';
+  private bornTime = 0;
+  private lifeTime = 0;
+  private counter = 0;
+  private lastTouchTime = 0;
+  /** What was left when it opened. */
+  private first = 0;
+
+  /** `bornTime` is the server's, in milliseconds; `lifeTime` is in seconds. */
+  setContent(bornTime: number, lifeTime: number, fishId: string) {
+    Object.assign(this, { bornTime, lifeTime, fishId });
+    this.regEventOnce(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishId, this.exitAnim);
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, this.tick);
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
+    this.first = Math.max(1, this.left);
+    this.countDownLabel.text = clock(this.first);
+    this.enterAnim();
+    this.schedule(this.tick, 1);
+  }
+
+  private get left() {
+    return secondsLeft(this.bornTime, this.lifeTime);
+  }
+
+  private readonly tick = () => {
+    const { left, fishId } = this;
+    if (left <= 0) {
+      bus.emit(ConstantVals.BOSS_FISH_DISAPPEAR, fishId);
+      return this.initiativeExit();
+    }
+    const speaks = left % SPEAKS_EVERY === 0 && Math.abs(left - this.first) > SILENT_FIRST;
+    if (speaks) bus.emit('playFishMusic', fishId);
+    this.countDownLabel.text = clock(left);
+  };
+
+  /** For developers: ten quick taps tell where the boss is. */
+  tapped() {
+    const now = platform.now();
+    const isQuick = !this.lastTouchTime || now - this.lastTouchTime < QUICK;
+    this.counter = isQuick ? this.counter + 1 : 0;
+    this.lastTouchTime = now;
+    if (this.counter >= 10) bus.emit('showFishPosition', this.fishId);
+  }
+
+  private enterAnim() {
+    bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
+    this.countDownBg.run(moveBy(SLIDES, 0, -this.countDownBg.height));
+  }
+
+  /** The boss has gone. */
+  private exitAnim() {
+    this.end();
+    const { countDownBg } = this;
+    countDownBg.run(
+      sequence(
+        moveBy(SLIDES, 0, countDownBg.height),
+        call(() => this.node.destroy()),
+      ),
+    );
+  }
+
+  /** Its time is over. */
+  private initiativeExit() {
+    this.end();
+    this.node.destroy();
+  }
+
+  private end() {
+    bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
+    bus.offTarget(this);
+    this.unscheduleAll();
+    this.countDownLabel.text = clock(0);
+  }
+}

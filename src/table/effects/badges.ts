@@ -1,0 +1,96 @@
+// Badges above a seat that has won something: each seat has room for one, and a new one takes the place of the old.
+import { Language } from '../../base/Language';
+import { poolManager } from '../../base/poolManager';
+import type { Point } from '../../engine/geometry';
+import type { Label } from '../../engine/text/label';
+import { FishConfig } from '../../fish/FishConfig';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { PlayerData } from '../../player/PlayerData';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
+import type { EffectLayer } from './EffectLayer';
+import { zIndexLevel4 } from './levels';
+import { Turntable1 } from './Turntable1';
+
+const { snowMan, orangutan, bulletFish } = FishConfig.fishType;
+const FOLDER = 'game/turntable_inside_game/';
+
+/** Of small prize fish, and of the snake king's layers; great ones go by their type. */
+export const BADGE = { small: 0, layer: 2 } as const;
+
+/** The name by which a seat's badge is known; whatever else stands there leaves. */
+function takeSlot(hub: EffectLayer, { x, y }: Point) {
+  const name = `batteryTurnTable${x}_${y}`;
+  const former = hub.node.find(name);
+  if (former) poolManager.remove(former);
+  return name;
+}
+
+/** `fishNamePath` leads to the picture of the fish's name; the kind chooses another badge. */
+export function showTurntable1(
+  this: EffectLayer,
+  place: Point,
+  content: number | string,
+  fishNamePath?: string | null,
+  kind?: number,
+) {
+  const isMedallion = !!fishNamePath || kind === BADGE.small;
+  showBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
+}
+
+export function showFishTicketTurnTable(this: EffectLayer, place: Point, ticketCount: string) {
+  const unit = Language.lang(PlayerData.checkChannel() === 1 ? 'fishTicket_zhang' : 'fishTicket_yuan');
+  showBadge(this, 'turntable_huafei', place, (badge) => badge.setLabelContent(ticketCount + unit, null, true));
+}
+
+function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Turntable1) => void) {
+  void hub.show(FOLDER + badge, place, {
+    z: zIndexLevel4,
+    prepare: (node) => {
+      node.name = takeSlot(hub, place);
+      fill(node.get(Turntable1)!);
+    },
+  });
+}
+
+/** The rooms of the tribes and of the queen have badges of their own. */
+function badgeOf(kind?: number) {
+  if (LoginManger.checkEnergyGame()) return kind === BADGE.layer ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
+  if (LoginManger.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
+  if (LoginManger.checkTribalWarGame()) {
+    return kind === orangutan ? 'turntable_jungle_xingxing' : 'turntable_jungle-tribe';
+  }
+  if (kind === BADGE.small) return 'turntable_small';
+  if (kind === snowMan) return 'turntable_snow_man';
+  return LoginManger.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
+}
+
+/** What a drill has brought. */
+export function showBulletTurntable(this: EffectLayer, chairId: number, score: number) {
+  showSpecial(this, chairId, score, bulletFish);
+}
+
+/** What the free gun, or a chain of lightning, has brought. */
+export function showGatlingTortoiseTurntable(this: EffectLayer, chairId: number, score: number, fishType: number) {
+  const isMine = isOwn(chairId);
+  AudioManager.instance.playEffect(isMine ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
+  showSpecial(this, chairId, score, fishType);
+}
+
+/** Lower than other badges at the lower seats, where both may be seen at once. */
+const DROP = 20;
+
+function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
+  const seat = FishUtil.getReleativeChairId(chairId);
+  const { x, y } = JDCConfig.TURNTABLE1_POS[seat]!;
+  const place = { x, y: seat < 2 ? y - DROP : y };
+  void hub.show(`${FOLDER}turntable_special_${fishType}`, place, {
+    z: zIndexLevel4 + 1, // it is seldom won: the next small prize must not cover it
+    prepare: (node) => {
+      node.name = takeSlot(hub, place);
+      (node.find('label_num') as Label).text = score;
+    },
+  });
+}

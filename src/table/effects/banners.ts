@@ -1,0 +1,58 @@
+// Big wins of the own seat: a banner in the middle of the screen whose sum counts up.
+
+import { poolManager } from '../../base/poolManager';
+import type { Label } from '../../engine/text/label';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { GameUtil } from '../../session/GameUtil';
+import type { EffectLayer } from './EffectLayer';
+import { ExcellentAnim } from './ExcellentAnim';
+import { CENTRE, zIndexLevel3 } from './levels';
+
+type Then = () => void;
+
+/** `then` is called once, when the banner has gone; at once if there is none. */
+async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
+  const place = { x: CENTRE.x, y: CENTRE.y + 50 };
+  await hub.show(path, place, {
+    name: 'excellentNode',
+    z: zIndexLevel3,
+    prepare: (node) => node.get(ExcellentAnim)!.initParam(score),
+  });
+  then?.();
+}
+
+/** Chains and nuclear bombs. */
+export function playExcellent(this: EffectLayer, score: number, then?: Then) {
+  void play(this, poolManager.ENUM_RES.EXCELLENT, score, then);
+}
+
+/** The piranha and all its small ones. */
+export function playZhongJiangLe(this: EffectLayer, score: number, then?: Then) {
+  void play(this, 'game/excellent/excellent2', score, then);
+}
+
+/** The dragon king. */
+export function playBaoFuLe(this: EffectLayer, score: number, then?: Then) {
+  void play(this, 'game/excellent/excellent3', score, then);
+}
+
+/** The totem. */
+export function playBaoCangLe(this: EffectLayer, score: number, then?: Then) {
+  void play(this, 'game/excellent/excellent3_ice', score, then);
+}
+
+/** So high above the own seat. */
+const ABOVE_SEAT = 200;
+
+/** The gold that comes with an unlocked cannon. */
+export function recyCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
+  if (skip) return;
+  const { x, y } = JDCConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
+  void this.show(
+    'game/unlock_battery_reward/unlock_battery_reward',
+    { x, y: y + ABOVE_SEAT },
+    {
+      prepare: (node) => ((node.find('wz/number') as Label).text = amount),
+    },
+  );
+}

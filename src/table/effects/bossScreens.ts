@@ -1,0 +1,87 @@
+// What announces a boss: a small banner, a screen of its own, or the alarm of a world boss. All of it passes by itself.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { FishConfig } from '../../fish/FishConfig';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { FrameComponent } from '../FrameComponent';
+import { FishLayer } from '../sea/FishLayer';
+import { type Arrival, BossCountDown } from './BossCountDown';
+import { BossScreen } from './BossScreen';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE, zIndexLevel0, zIndexLevel5 } from './levels';
+
+const { haiShen, haiDaoChuan } = FishConfig.fishType;
+/** By the number that the warnings of world bosses go by. */
+const WORLD_BOSSES = [haiShen, haiDaoChuan] as const;
+
+/** Seconds; a screen that would still be there when its boss comes is not shown. */
+const TOO_LATE = 2;
+
+/** A special fish is coming. Each kind is announced once at a time. */
+export function playSmallBossLx(this: EffectLayer, fishType: number) {
+  const name = `smallBossLx${fishType}`;
+  if (this.node.find(name)) return;
+  void this.show('game/boss_lx/small_boss_lx', CENTRE, {
+    name,
+    z: zIndexLevel5,
+    prepare: (node) => node.get(BossScreen)!.announce(fishType),
+  });
+}
+
+/** A boss of the room is coming: its place among `yj_fishs`, its multiple, when it arrives, and what is said of it. */
+export async function playBosslx(
+  this: EffectLayer,
+  index: number,
+  multiple: string,
+  arrival: number,
+  fishId: string,
+  caption: number,
+) {
+  const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
+  if (LoginManger.isBackground || left < TOO_LATE || !FishLayer.instance.fishDatas.has(fishId)) return;
+  AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
+  await this.show('game/boss_lx/boss_lx', CENTRE, {
+    z: zIndexLevel5,
+    prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),
+  });
+}
+
+/** The same in words only. */
+export function showBosslxWord(this: EffectLayer, index: number, multiple: string) {
+  void this.show('game/boss_lx/boss_lx_word', CENTRE, {
+    z: zIndexLevel5,
+    prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), 'boss_reward0', multiple),
+  });
+}
+
+const bossAt = (index: number) => Number(JDCConfig.yj_fishs[index]!.split('_')[1]);
+
+/** A world boss is here: 0 is the sea god, 1 the pirate ship. */
+export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {
+  AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
+  await this.show('game/boss_lx_warnning/boss_lx_warnning', CENTRE, {
+    z: zIndexLevel5,
+    prepare: (node) => node.get(BossScreen)!.announce(WORLD_BOSSES[kind]),
+  });
+  AudioManager.instance.playEffect(AudioManager.f_wb_2);
+}
+
+/** Counts down to the arrival of a world boss. */
+export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
+  const node = await this.create('game/boss_lx_warnning/bossCountDown');
+  if (!node) return;
+  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
+  node.get(BossCountDown)!.setContent(arrival);
+}
+
+/** The alarm that stays while a world boss is on the sea. */
+export async function playRedLightEffect(this: EffectLayer) {
+  const node = await this.create('game/boss_lx/gx');
+  if (!node) return;
+  this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => node.destroy());
+  const scale = [ToolsUtil.getScaleX(), 1] as [number, number];
+  this.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'RedLightEffect', z: zIndexLevel5, scale }));
+}

@@ -1,0 +1,32 @@
+// The bar that counts how long a boss will stay.
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE, zIndexLevel0 } from './levels';
+import { MRYCountDown } from './MRYCountDown';
+
+/** `bar` is the boss's own prefab, or its path; `bornTime` is the server's, in milliseconds, `lifeTime` is in seconds. */
+export async function showCountDown(
+  this: EffectLayer,
+  bar: Prefab | string,
+  _seconds: number,
+  bornTime: number,
+  lifeTime: number,
+  fishId: string,
+) {
+  const node: Node | null = typeof bar === 'string' ? await this.create(bar) : bar().node;
+  if (!node) return;
+  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
+  node.get(MRYCountDown)!.setContent(bornTime, lifeTime, fishId);
+}
+
+/** For the boss of the bullet match. */
+export function showBulletCountDown(
+  this: EffectLayer,
+  seconds: number,
+  bornTime: number,
+  lifeTime: number,
+  fishId: string,
+) {
+  void showCountDown.call(this, 'game/renyu/BulletCountDown', seconds, bornTime, lifeTime, fishId);
+}

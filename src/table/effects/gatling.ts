@@ -1,0 +1,89 @@
+// The free gun on its way from the turtle to the seat that has won it, and the panel above that seat which counts what it wins.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { sineIn } from '../../engine/ease';
+import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import type { Point } from '../../engine/geometry';
+import { moveTo, parallel, scaleTo } from '../../engine/motion';
+import { JDCConfig } from '../../fish/JDCConfig';
+import type { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { fireStops } from '../fireStops';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
+import { GatlingScorePanel } from '../seats/GatlingScorePanel';
+import { BulletLayer } from '../shots/BulletLayer';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE, zIndexLevel0 } from './levels';
+import { goldHsEffectToPosition } from './rings';
+
+export type GatlingReply = Answer<ClientCmd.KILL_FREEBULLET_FISH>;
+
+const [GUN, PANEL] = ['game/jdc/GatlingFish/gun_barrel', 'game/jdc/GatlingFish/gatlingScorePanel'];
+
+/** Seconds. */
+const FLIGHT = 0.5;
+/** Then the gun comes out of the middle of the sea, because nobody here has seen its turtle die. */
+const UNSEEN = 3;
+
+/** Above the place of the seat's badge: after a catch, and for who sits down later. */
+const RAISED = 20;
+const RAISED_LATE = 25;
+/** The own panel is a little smaller. */
+const OWN_SIZE = 0.9;
+
+/** What the server says about a run follows the catch. It waits here for its gun, which uses it up. */
+export function catchGatlingResp(this: EffectLayer, reply: GatlingReply) {
+  console.debug('打死加特林龟收到killFreeBulletFishResp', JSON.stringify(reply));
+  const { killFreeBulletFishResp: waiting } = this;
+  const { chairId } = reply.freeBullet!;
+  waiting.push(reply);
+  frame.after(UNSEEN, () => waiting.includes(reply) && playGatlingAnimation.call(this, CENTRE, chairId), this);
+}
+
+export async function playGatlingAnimation(this: EffectLayer, from: Point, chairId: number) {
+  const { killFreeBulletFishResp: waiting } = this;
+  const place = waiting.findIndex(({ freeBullet }) => freeBullet!.chairId === chairId);
+  const [reply] = place < 0 ? [] : waiting.splice(place, 1);
+  if (!reply) return stayAsBefore(chairId);
+  const gun = await this.create(GUN);
+  const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const needsGun = isOwn(chairId) && !BulletLayer.instance.isFreeBullet;
+  if (needsGun) fireStops.hold(GUN);
+  if (gun)
+    this.node.put(gun.at(from.x, from.y)).run(parallel(moveTo(FLIGHT, to.x, to.y, sineIn), scaleTo(FLIGHT, 0.8)));
+  await this.pause(FLIGHT);
+  if (needsGun) fireStops.release(GUN);
+  gun?.destroy();
+  goldHsEffectToPosition.call(this, to);
+  await addPanel(this, chairId, reply.freeBullet!.gotScore, RAISED);
+  bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
+}
+
+/** The server knows of no run. */
+function stayAsBefore(chairId: number) {
+  console.error('打死加特林龟没收到killFreeBulletFishResp');
+  if (!isOwn(chairId) || BulletLayer.instance.isFreeBullet) return;
+  BulletLayer.instance.hurry(false);
+  bus.emit(ConstantVals.NOTICE_GATLING_END);
+}
+
+/** A run that has begun before its seat could be seen, or after another one. */
+export function showGatlingScorePanel(this: EffectLayer, chairId: number, gotScore: number) {
+  void addPanel(this, chairId, gotScore, RAISED_LATE);
+}
+
+/** One for each seat: while it is there, the next run is still to come. */
+async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, raised: number) {
+  const name = `gatlingScorePanel${chairId}`;
+  const node = await hub.create(PANEL);
+  if (!node || hub.node.find(name)) return node?.destroy();
+  const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
+  hub.node.put(node.at(x, y + raised, { name, z: zIndexLevel0 }));
+  const panel = node.get(GatlingScorePanel)!;
+  panel.initParams(gotScore, chairId);
+  if (!isOwn(chairId)) return;
+  panel.standAbove(hub.isFunctionAreaUp);
+  node.children[0]!.scale = OWN_SIZE;
+}

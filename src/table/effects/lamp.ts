@@ -1,0 +1,39 @@
+// The lamp that summons a fish: it flies from its player to where the fish will come out, and opens there.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { bus } from '../../engine/events';
+import type { Point } from '../../engine/geometry';
+import { moveTo, parallel, rotateTo } from '../../engine/motion';
+import { HEIGHT, WIDTH } from '../../engine/stage';
+import { JDCConfig } from '../../fish/JDCConfig';
+import type { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { GameUtil } from '../../session/GameUtil';
+import { AudioManager } from '../../sound/AudioManager';
+import { FishUtil } from '../sea/FishUtil';
+import type { EffectLayer } from './EffectLayer';
+
+const FLIES = 1;
+
+/** `start` is the first point of the fish's track, as the server has it. The fish comes in any case. */
+export async function lamp(
+  this: EffectLayer,
+  start: Point,
+  chairId: number,
+  reply: Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>,
+) {
+  AudioManager.instance.playEffect(AudioManager.GODLAMP_BEGIN);
+  const turned = GameUtil.instance.myChairId > 1;
+  const to = turned ? { x: WIDTH - start.x, y: HEIGHT - start.y } : start;
+  const from = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const node = await this.create('game/lamp/lamp/lampStar');
+  if (node) {
+    this.node.put(node.at(from.x, from.y));
+    node.run(parallel(moveTo(FLIES, to.x, to.y), rotateTo(FLIES, 720)));
+  }
+  await this.pause(FLIES);
+  await this.show('game/lamp/lamp/lamp1', to);
+  node?.destroy();
+  bus.emit(ConstantVals.SD_FISH, reply);
+  AudioManager.instance.playEffect(AudioManager.GODLAMP_END);
+}

@@ -1,0 +1,13 @@
+// The wave that brings another sea.
+import type { Node } from '../../engine/node';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE, zIndexLevel1 } from './levels';
+
+/** A wave crosses the screen, with words if it brings a tide. Whoever asked is given the wave, to follow its front. */
+export function showFishGroupComing(this: EffectLayer, isTide?: boolean, _?: null, onReady?: (wave: Node) => void) {
+  const prepare = (wave: Node) => {
+    wave.find('tips_7')!.active = isTide === true;
+    onReady?.(wave);
+  };
+  void this.show('game/fish_coming/fish_coming', CENTRE, { z: zIndexLevel1, prepare });
+}

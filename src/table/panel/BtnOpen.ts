@@ -1,0 +1,27 @@
+// Whether the task button is there: the server's switches open it, and the room or the guide may still keep it closed.
+
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Node } from '../../engine/node';
+import { PlayerData } from '../../player/PlayerData';
+
+export class BtnOpen extends MyCommonpent {
+  private allowed = true;
+
+  constructor(private readonly taskNode: Node) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.refreshProperty();
+  }
+
+  allow(allowed: boolean) {
+    this.allowed = allowed;
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    this.taskNode.active = this.allowed && PlayerData.checkTaskOpen();
+  }
+}

@@ -1,0 +1,77 @@
+// A drawer of the panel: it slides out from behind the buttons at the side, and after a while goes back by itself. What is
+// in it belongs to another feature; without that, it stays shut.
+
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { call, delay, moveTo, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Guest } from './Guest';
+
+/** Where it is, or where it is going. */
+export enum Offset {
+  in,
+  leaving,
+  out,
+  returning,
+}
+
+const SECONDS = 0.4;
+const STAYS = 5;
+const SLIDE = 1;
+
+export abstract class Drawer extends MyCommonpent {
+  /** Its places across the panel: in and out. */
+  protected abstract readonly places: readonly [number, number];
+  /** What can be touched; it is there only while the drawer is not in. */
+  readonly content!: Node;
+  /** Lives on while the drawer is in. */
+  readonly guest!: Guest;
+  private offset = Offset.in;
+
+  override onLoad() {
+    super.onLoad();
+    this.offsetType = Offset.in;
+    this.content.on('touchstart', this.touchStart, this);
+  }
+
+  get offsetType() {
+    return this.offset;
+  }
+  set offsetType(offset: Offset) {
+    this.offset = offset;
+    this.refresh();
+  }
+
+  protected refresh() {
+    this.content.active = this.isShown();
+    this.guest.node.opacity = this.isShown() ? 255 : 0;
+  }
+
+  protected abstract touchStart(): void;
+
+  /** Whether it is to stay out when its time is over. */
+  protected abstract stays(): boolean;
+
+  /** At least a part of it can be seen. */
+  isShown() {
+    return this.offset !== Offset.in;
+  }
+
+  /** Out, or on its way there. */
+  isOut() {
+    return this.offset === Offset.leaving || this.offset === Offset.out;
+  }
+
+  /** Out, or back in. */
+  slide() {
+    if (!this.guest.isMade) return;
+    const { node, places } = this;
+    const isOut = this.isOut();
+    this.offsetType = isOut ? Offset.returning : Offset.leaving;
+    const arrive = call(() => {
+      this.offsetType = isOut ? Offset.in : Offset.out;
+    });
+    const goBack = isOut ? [] : [delay(STAYS), call(() => this.stays() || this.slide())];
+    node.stop(SLIDE);
+    node.run(sequence(moveTo(SECONDS, places[isOut ? 0 : 1], node.y), arrive, ...goBack), SLIDE);
+  }
+}

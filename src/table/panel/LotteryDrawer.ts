@@ -1,0 +1,92 @@
+// The drawer with the player's prize pool: a touch leads to the draw. The lottery window is told what the server has said of
+// the pool, and what the player has caught since then.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import type { Node } from '../../engine/node';
+import { RESIZE, stage } from '../../engine/stage';
+import { tell } from '../../net/requests';
+import { PlayerData } from '../../player/PlayerData';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { isMade } from '../../popups/ways';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { Drawer } from './Drawer';
+import { notch } from './notch';
+
+/** The step of the tour that leads to the first draw. */
+export const DRAW_STEP = 14;
+
+interface Caught {
+  readonly addToDrawPool: number;
+}
+
+export class LotteryDrawer extends Drawer {
+  protected readonly places = [461, 240] as const;
+  /** Holds all of it. Where the window is wider than the field, it moves out to the edge. */
+  readonly dock!: Node;
+  /** Tells that a draw is ready. */
+  readonly lotteryLabel!: Node;
+  private enoughLottery = false;
+  private refreshData?: Answer<ClientCmd.DRAW_INFO>;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(RESIZE, this.fit);
+    this.fit();
+  }
+
+  private fit() {
+    this.dock.x = stage.sideMargin - notch();
+  }
+
+  override start() {
+    this.regEvent(ConstantVals.ENOUGH_LOTTERY, (enough: boolean) => {
+      this.enoughLottery = enough;
+      this.refresh();
+    });
+    this.regCmd(ClientCmd.DRAW_INFO, (info) => {
+      this.refreshData = info;
+    });
+    this.regCmd(ClientCmd.DRAW_RAFFLE, ({ info }) => {
+      this.refreshData = info;
+    });
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, (caught) => this.count(caught.gameServerFishFishState));
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, (caught) => this.count(caught.catchFishItems));
+    this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, ({ chairId, gameServerFishFishState: fish }) => {
+      if (fish && chairId === GameUtil.instance.myChairId) this.count([fish]);
+    });
+    this.regEvent(ConstantVals.PLAYER_SIT_DOWN, () => tell(ClientCmd.DRAW_INFO));
+    if (!LoginManger.checkEightArena()) tell(ClientCmd.DRAW_INFO);
+  }
+
+  private count(caught: readonly Caught[]) {
+    const { refreshData } = this;
+    if (!refreshData) return;
+    for (const { addToDrawPool } of caught) {
+      if (!addToDrawPool) continue;
+      refreshData.killBonusFish++;
+      refreshData.value += addToDrawPool;
+    }
+  }
+
+  protected override refresh() {
+    super.refresh();
+    this.lotteryLabel.active = this.enoughLottery && this.isOut();
+  }
+
+  protected stays() {
+    return PlayerData.getGuideId() === DRAW_STEP;
+  }
+
+  touchStart() {
+    GameUtil.instance.umCounter('A_GameLotteryBtnClick', '新福卡抽奖点击');
+    const { refreshData } = this;
+    if (!refreshData) tell(ClientCmd.DRAW_INFO);
+    else if (isMade(ViewConstantVals.LotteryLayer))
+      PopLayerManger.popView(ViewConstantVals.LotteryLayer, { refreshData });
+    this.slide();
+  }
+}

@@ -1,0 +1,73 @@
+// The bar between the lower seats: automatic fire, the skills and the warheads, in two rows. The upper one folds away.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import type { Sprite } from '../../engine/sprite';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { type BarSkill, IN_A_ROW, skillOrder, slotPlace } from './skillOrder';
+
+/** Height of the bar, and where its fold button stands. */
+const UNFOLDED = [153, 148] as const;
+const FOLDED = [82, 77] as const;
+
+export class SkillBar extends MyCommonpent {
+  readonly autoFireNode!: Node;
+  /** Their buttons. */
+  readonly skills!: Readonly<Record<BarSkill, Node>>;
+  /** Always stands last. */
+  readonly freeBottomNode!: Node;
+  /** The ground. */
+  readonly bottomNode!: Node;
+  readonly bottomBackBtn!: Sprite;
+  /** Its looks, while the bar is unfolded and while it is folded. */
+  readonly bottomBackList!: readonly [Picture, Picture];
+  private btnArr: readonly Node[] = [];
+  private folded = false;
+  /** The player has not used it yet. */
+  private untouched = true;
+
+  override start() {
+    const { skillData } = LoginManger;
+    if (skillData) this.recySkillList(skillData);
+    else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recySkillList);
+    this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, () => this.untouched && this.bottomBackBtnListener());
+  }
+
+  private recySkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
+    this.showUpperRow(true);
+    const skills = skillOrder(items, LoginManger.gameTypeId).map((id) => this.skills[id]);
+    this.btnArr = [this.autoFireNode, ...skills, this.freeBottomNode];
+    this.btnArr.forEach((node, slot) => {
+      const { x, y } = slotPlace(slot, GameUtil.instance.myRelativeChairId);
+      node.setPosition(x, y);
+    });
+    this.showUpperRow(!this.folded);
+  }
+
+  private showUpperRow(shown: boolean) {
+    for (const node of this.btnArr.slice(IN_A_ROW)) node.active = shown;
+  }
+
+  /** Folds it, or unfolds it again. */
+  bottomBackBtnListener() {
+    this.untouched = false;
+    this.folded = !this.folded;
+    const { folded, bottomBackBtn } = this;
+    const [height, y] = folded ? FOLDED : UNFOLDED;
+    this.showUpperRow(!folded);
+    this.bottomNode.height = height;
+    bottomBackBtn.y = y;
+    bottomBackBtn.picture = this.bottomBackList[folded ? 1 : 0];
+    bus.emit(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, !folded);
+  }
+
+  unfold() {
+    if (this.folded) this.bottomBackBtnListener();
+  }
+}

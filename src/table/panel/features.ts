@@ -1,0 +1,70 @@
+// What the buttons of the panel lead to, and what other features bring into it, in one place. What nobody has made yet stays
+// quiet: a button comes to life, and a place fills itself, as soon as there is a prefab at the path.
+
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { toForge } from '../../hall/forge';
+import { tell } from '../../net/requests';
+import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
+import { byAsking, type Feature, follow, to, toMall } from '../../popups/ways';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GameTypeId } from '../../rooms/roomKinds';
+import { LoginManger } from '../../session/LoginManger';
+
+/** Components that live in the panel, each on the root of its own prefab. */
+export const guests = {
+  /** The prize pool, in the drawer behind the lottery button. */
+  awardUpdate: 'game/btnpanel/awardUpdate',
+  /** The next cannon to unlock, in the drawer behind its button. */
+  BatteryLock: 'game/btnpanel/BatteryLock',
+  /** The exchange of warheads for magic stones. */
+  ConversionBtn: 'game/btnpanel/ConversionBtn',
+  /** How many points the player has, in the glacier room and in the tribal war. */
+  IceInterval: 'game/btnpanel/IceInterval',
+  IntegralRank: 'game/btnpanel/IntegralRank',
+} as const;
+
+/** The mall's page of diamonds: in the energy room, they buy what its cannons fire. */
+const DIAMONDS = 1;
+
+/** As the server numbers the contests that have a page of their own. */
+const CONTESTS: Readonly<Record<number, number>> = { [GameTypeId.allPeopleArena]: 1, [GameTypeId.bigAwardArena]: 2 };
+
+/** The page of the contest that is played here, otherwise the list of all contests. */
+function askForContest() {
+  const type = CONTESTS[LoginManger.gameTypeId];
+  if (type) tell(ClientCmd.QUERY_MATCH_INFO, { type });
+  else tell(ClientCmd.GAME_MATCH_INFO_LIST);
+}
+
+export const features = {
+  // the menu of the own cannon
+  chatBtnClick: [to(views.ChatLayer)],
+
+  // the menu
+  getCoinBtnClick: [
+    () => toMall(LoginManger.checkEnergyGame() ? DIAMONDS : undefined),
+    'A_GameBuyGoldBtn',
+    '新游戏内购买金币点击',
+  ],
+  setupBtnClick: [to(views.SetUpLayer)],
+  fishListBtnClcik: [to(views.FishListLayer)],
+
+  // gifts and tasks
+  chengZhangLiBaoClick: [to(views.chaoZhiLiBaoLayer)],
+  meiRiLiBaoClick: [to(views.DailyGiftLayer, () => ToolsUtil.openDailyGiftLayer())],
+  sevenGiftClick: [to(views.SevenGiftLayer), 'A_GameSevenDaysGiftBtn', '新游戏内七日签到点击'],
+  taskClick: [byAsking(ClientCmd.WEB_TASK_LIST, views.newTaskLayer), 'A_DailyTaskBtn', '新游戏内任务点击'],
+  batteryNodeListener: [to(views.BatteryGiftLayer, () => ToolsUtil.openBatteryGiftLayer())],
+
+  // cannons, points and contests
+  mainForge: [toForge(views.BuildMainLayer), 'A_GameMainBuildBtn', '新普通场游戏内炮台锻造'],
+  viceForge: [toForge(views.BuildViceLayer), 'A_GameViceBuildBtn', '新夺宝奇兵房间内副炮台锻造'],
+  integralShopBtnClick: [to(views.IntegralShop)],
+  integralRankBtnClick: [to(views.PlayRulesIntroduce)],
+  arenaBtnListener: [askForContest],
+} as const satisfies Record<string, Feature>;
+
+export type FeatureName = keyof typeof features;
+
+/** Does what a tap on its button does. */
+export const openFeature = (name: FeatureName) => follow(features[name]);

@@ -1,0 +1,45 @@
+// The way out of the room: a question first, then the hall, whatever the server says.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { Language } from '../../base/Language';
+import type { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import { platform } from '../../engine/platform';
+import { ask } from '../../net/requests';
+import { PlayerData } from '../../player/PlayerData';
+import { ask as askPlayer } from '../../popups/tips';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GameTypeId } from '../../rooms/roomKinds';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+
+/** How a press is counted; contests and the bomb room do not count it. */
+const COUNTERS: Readonly<Record<number, readonly [event: string, label: string]>> = {
+  [GameTypeId.energy]: ['A_GameMenuLeaveBtnEnergy', '新能量场房间内退出按钮'],
+  [GameTypeId.glacier]: ['A_GameMenuLeaveBtnGlacier', '新冰川场房间内退出按钮'],
+  [GameTypeId.tribalWar]: ['A_GameMenuLeaveBtnTribal', '新部落场房间内退出按钮'],
+};
+const CLASSIC = ['A_GameMenuLeaveBtn', '新经典场房间内退出按钮'] as const;
+
+export function countLeaving() {
+  const counter = LoginManger.checkNormalMatch() ? CLASSIC : COUNTERS[LoginManger.gameTypeId];
+  if (counter) GameUtil.instance.umCounter(...counter);
+}
+
+/** Gives the box that asks. */
+export const askToLeave = (panel: MyCommonpent) =>
+  askPlayer(
+    Language.lang('exit_game_desc'),
+    () => void leave(panel),
+    () => bus.emit(ConstantVals.HIDE_GAME_MENUNODE, true),
+  );
+
+async function leave(panel: MyCommonpent) {
+  platform.storage.setItem(ConstantVals.IS_FIRST_EXITGAME, '1');
+  PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
+  LoginManger.isExchangeingScene = true;
+  const answered = panel.alive(ask(ClientCmd.GAME_LEAVE_ROOM));
+  GameUtil.instance.netClose = true; // what the table still says does not matter any more
+  await answered;
+  void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+}

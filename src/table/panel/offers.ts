@@ -1,0 +1,66 @@
+// What the panel offers for the player's cannon: the forge, and a gift that goes with the next one.
+import type { Node } from '../../engine/node';
+import {
+  type CannonRow,
+  canForgeSecondary,
+  canPay,
+  isForged,
+  pointAtForge,
+  type SecondaryCannonRow,
+} from '../../hall/forge';
+import { PlayerData } from '../../player/PlayerData';
+import { LoginManger } from '../../session/LoginManger';
+import type { BtnPanel } from './BtnPanel';
+import { guideReached } from './guideSteps';
+import { Place } from './roomButtons';
+
+/** With this cannon, no gift is left. */
+const LAST_GIFT = 5000;
+/** The cannon of the gift, by the one that must not be reached yet. */
+const GIFTS = [
+  [500, 300],
+  [1000, 800],
+  [LAST_GIFT, 3000],
+] as const;
+/** In the novice room, the tour comes to it with this step. */
+const GIFT_STEP = 9;
+
+/** The gift stands beside the forge, or where that will be. */
+const BESIDE_FORGE = -140;
+const BESIDE_UNLOCK = [-203, -30] as const;
+const ALONE = [-42, -48] as const;
+
+export async function refreshOffers(panel: BtnPanel) {
+  const cannon = PlayerData.getUnLockedCannon();
+  const { checkNormalMatch, checkFirstMatch } = LoginManger;
+  panel.firstChargeNode.active = !PlayerData.getFirstCharge();
+  panel.batteryGiftNode.active =
+    cannon < LAST_GIFT && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
+  const [next, nextSecondary] = await panel.alive(
+    Promise.all([
+      PlayerData.getNextLockedCannonJson<CannonRow>(),
+      PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
+    ]),
+  );
+  if (next === null || nextSecondary === null) return; // the tables cannot be had
+  const isEnergy = LoginManger.checkEnergyGame();
+  panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
+  panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
+  panel.unlockBtn.active = !!next && !isForged(next);
+  if (panel.buildNode.active && !isEnergy) pointAtForge();
+  panel.batteryNameLabel.text = GIFTS.find(([below]) => cannon < below)?.[1] ?? GIFTS[0][1];
+  placeGift(panel, !!next);
+}
+
+const hasForge = () =>
+  LoginManger.checkNormalMatch() || LoginManger.checkOriginalGlacierGame() || LoginManger.checkTribalWarGame();
+
+function placeGift({ buildNode, batteryGiftNode, arenaHideNode, rightBtnNode }: BtnPanel, hasNext: boolean) {
+  const put = (parent: Node, x: number, y: number) => {
+    if (batteryGiftNode.parent !== parent) parent.put(batteryGiftNode);
+    batteryGiftNode.setPosition(x, y);
+  };
+  if (buildNode.active) put(buildNode.parent!, BESIDE_FORGE, buildNode.y);
+  else if (hasNext) put(arenaHideNode[Place.unlockDrawer]!, ...BESIDE_UNLOCK);
+  else put(rightBtnNode, ...ALONE);
+}

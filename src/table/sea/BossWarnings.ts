@@ -1,0 +1,170 @@
+// Bosses are announced before they swim in. Those of the room get a banner and their music; the two world bosses count down
+// for the whole room, lose their health before everybody's eyes, and leave a list of winners.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import { resources } from '../../engine/resources';
+import { BossWarning, FishConfig } from '../../fish/FishConfig';
+import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { GameTypeId } from '../../rooms/roomKinds';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { secondsLeft } from '../countDown';
+import { FrameComponent } from '../FrameComponent';
+import { BatteryLayer } from '../seats/BatteryLayer';
+import { fishNamePath } from './CatchReplies';
+import { Fish } from './Fish';
+import type { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
+import { showEffect } from './seaEffects';
+
+type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
+type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
+
+const { piranha, longWang, bulletFish, haiShen, haiDaoChuan } = FishConfig.fishType;
+const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
+
+/** Special fish have a small banner. */
+const SMALL_BANNERS: readonly number[] = [1, 25, 26, 53, 70, 206, 210, 211];
+const ROOM_BOSSES = new Set(Object.values(JDCConfig.normalBosses).flat());
+/** What is said of a boss of the room, where it is not the usual. */
+const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
+/** Seconds that a banner needs. */
+const BANNER = 2;
+
+/** Before a fish is built. */
+export function newPreWarning(sea: FishLayer, fish: ClientFish) {
+  const { iFishType: type, iActFrame } = fish;
+  const { effectLayer } = sea;
+  const room = LoginManger.gameTypeId;
+  if (type === longWang) showEffect(effectLayer, 'showAngelComing', fishIdOf(fish));
+  if (SMALL_BANNERS.includes(type) && !(type === bulletFish && room === GameTypeId.glacier)) {
+    showEffect(effectLayer, 'playSmallBossLx', type);
+  }
+  if (!ROOM_BOSSES.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
+  const left = (iActFrame - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
+  if (left < BANNER) return;
+  const key = `r${room}_${type}`;
+  const multiple = JDCConfig.zIndexs[room]?.[type]?.[0] ?? '';
+  const picture = JDCConfig.yj_fishs.indexOf(key);
+  showEffect(effectLayer, 'playBosslx', picture, multiple, iActFrame, fishIdOf(fish), CAPTIONS[key] ?? 0);
+  sea.playNormalBossBgm(type);
+}
+
+/** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
+const TOO_LATE = 6;
+/** Seconds that its end is to be seen before the winners are. */
+const END = 5;
+
+export class BossWarnings extends MyCommonpent {
+  /** Where the killer of the last world boss sits; -1 at another table. */
+  private killerChair = -1;
+  private worldBossDieAwardList?: Winners;
+
+  constructor(private readonly sea: FishLayer) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, (warning) => this.bossFishOutWarning(warning));
+    this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
+    this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
+    this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
+    this.regEvent('showWorldBossDieAwardList', this.openWinners);
+  }
+
+  private bossFishOutWarning(warning: Warning) {
+    console.debug('bossFishOutWarning : ', warning);
+    const { fishType } = warning;
+    if (fishType === piranha) {
+      const come = () => showEffect(this.sea.effectLayer, 'playPiranhaBossLx');
+      this.regEventOnce(ConstantVals.AFTER_PIRANHA_HAOJIAO, come);
+    } else if (fishType === haiShen || fishType === haiDaoChuan) {
+      this.announceWorldBoss(warning);
+    }
+  }
+
+  private announceWorldBoss({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning) {
+    const { sea } = this;
+    const isGod = fishType === haiShen;
+    const index = isGod ? 0 : 1;
+    const seconds = secondsLeft(warnTimeStamp, warnPreTime);
+    if (LoginManger.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenOrHaiDaoChuan);
+    }
+    this.keepWarning(fishType, warnType);
+    void FishUtil.loadFish(fishType, LoginManger.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
+    const isFirst = warnType === BossWarning.arriving;
+    if (!isFirst && warnType !== BossWarning.soon) return;
+    if (isFirst && seconds > TOO_LATE) showEffect(sea.effectLayer, 'worldBossShowUp', isGod ? 3 : 0);
+    else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index);
+    if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
+    const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
+    bus.emit(REMOVE_BOSS_COUNTDOWN + fishType); // the early one gives way
+    showEffect(sea.effectLayer, 'showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
+  }
+
+  /** For the boss that is there, or for the next one. */
+  private keepWarning(fishType: number, warnType: number) {
+    const boss = this.sea.fishArray.map((node) => node.get(Fish)!.fishData).find((fish) => fish.iFishType === fishType);
+    if (boss) boss.warnType = warnType;
+    else this.sea.warnType = warnType;
+  }
+
+  private syncWorldBossHP(state: Answer<ClientCmd.WORLDBOSS_SYNC_HP>) {
+    const { fishID, curShield, curHP, reduceHP, shieldReduceHP } = state;
+    if (!curShield) (this.sea.getFishByMainID(fishID, 0)?.get(Fish) as Shielded | undefined)?.hideShield?.();
+    bus.emit(ConstantVals.UPDATE_BOSS_PROGRESSBAR, curHP, undefined, reduceHP, shieldReduceHP, fishID);
+  }
+
+  private syncWorldFishDie({ fishID, fishType, killerID }: Answer<ClientCmd.WORLDBOSS_DIE>) {
+    bus.emit(ConstantVals.REMOVE_BOSS_PROGRESSBAR + fishID);
+    bus.emit(REMOVE_BOSS_COUNTDOWN + fishType);
+    bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
+    this.killerChair = this.sea.batteryLayer.get(BatteryLayer)?.getChairIdByUserId(killerID) ?? -1;
+    const boss = this.sea.getFishByMainID(fishID, 0);
+    this.sea.fishDatas.delete(`${fishID}_0`);
+    if (boss) {
+      this.sea.dieAndRemoveFish(boss, this.killerChair);
+    } else {
+      bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has come with the warning
+      bus.emit(ConstantVals.PLAY_GAME_BG);
+    }
+    bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenLeave);
+    AudioManager.instance.playEffect(AudioManager.f_wb_win);
+    if (fishType === haiShen) AudioManager.instance.playEffect(AudioManager.fish_dead_wb);
+  }
+
+  private showWorldBossDieAwardList(list: Winners) {
+    console.debug('showWorldBossDieAwardList : ', list);
+    const [killer] = list.bossWiners;
+    if (list.bossType === haiDaoChuan && killer && this.killerChair >= 0) {
+      const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.killerChair)];
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(haiDaoChuan));
+    }
+    this.killerChair = -1;
+    this.worldBossDieAwardList = list;
+    this.scheduleOnce(this.openWinners, END);
+  }
+
+  /** When the boss has gone down. */
+  private readonly openWinners = () => {
+    const list = this.worldBossDieAwardList;
+    if (!list) return;
+    this.worldBossDieAwardList = undefined;
+    this.unschedule(this.openWinners);
+    const view = ViewConstantVals.bossFishAwardList2;
+    if (list.bossWiners.length && resources.has(view.path)) PopLayerManger.popView(view, list, undefined, 0);
+    else bus.emit(ConstantVals.FIRE_FORBID, false);
+  };
+}
+
+/** Wears its shield as a thing of its own. */
+type Shielded = Fish & { hideShield?(): void };

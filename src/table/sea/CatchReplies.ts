@@ -1,0 +1,277 @@
+// The server decides every catch; here it is shown. The bullet disappears, the seat's balance follows, the fish die, and
+// what they have brought flies home: until it has landed, the balance keeps it back.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { bus } from '../../engine/events';
+import type { Point } from '../../engine/geometry';
+import type { Node } from '../../engine/node';
+import { FishConfig } from '../../fish/FishConfig';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { i18nMgr } from '../../i18n/i18nMgr';
+import { PlayerData } from '../../player/PlayerData';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import type { FishStateItem } from '../../proto/schema';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { BADGE } from '../effects/badges';
+import { prizeRoad } from '../effects/prizeRoad';
+import {
+  type CaughtFish,
+  describe,
+  fishIdOf,
+  hasPrizeGame,
+  holdGain,
+  isFeast,
+  isKilled,
+  isOwn,
+  ScoreType,
+  typeOf,
+} from './caught';
+import { type CatchReply, Fish } from './Fish';
+import type { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
+import type { PiranhaEvent } from './PiranhaEvent';
+import { showEffect } from './seaEffects';
+
+type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
+type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
+type States = readonly FishStateItem[];
+
+interface Catch {
+  readonly reply?: CatchReply;
+  /** Keep each fish's gain out of the balance until it has landed. */
+  readonly holds?: boolean;
+  /** The first has taken all others along. */
+  readonly isChain?: boolean;
+  /** The nuclear bomb pays for all at once: its fish only show what they were worth. */
+  readonly isBomb?: boolean;
+  /** Where the gold comes from when the fish has gone. */
+  readonly from?: Point;
+}
+
+const { boomFish, piranha, yellowPiranha, shuangTouLong, snakeKing } = FishConfig.fishType;
+const { REMOVE_BOSS_COUNTDOWN } = ConstantVals;
+
+/** Seconds from the reply to the coins, and to the sum of a chain. */
+const COINS_AFTER = 0.7;
+const SUM_AFTER = 2;
+
+/** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
+const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
+
+export class CatchReplies extends MyCommonpent {
+  constructor(
+    private readonly sea: FishLayer,
+    private readonly piranhas: PiranhaEvent,
+  ) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+    const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
+    this.regCmd(GAMESERVER_CATCH_FISH, (reply) => this.catchFish(reply));
+    this.regCmd(GAMESERVER_CATCH_FISH_OTHER, (reply) => this.catchFish(reply));
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH, (reply) => this.catchSpecialFish(reply));
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, (reply) => this.catchSpecialFish(reply));
+  }
+
+  private catchFish(reply: CatchReply) {
+    const { bulletId, chairId, gameServerFishFishState: states } = reply;
+    console.debug('catchFish : ', reply);
+    bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
+    showBalances(reply);
+    if (LoginManger.isBackground) this.takeUnseen(states);
+    else this.handleCatchFish(states, chairId, { reply, holds: true });
+    keepBalances(reply);
+  }
+
+  /** A fish that takes others along. */
+  private catchSpecialFish(reply: ChainReply) {
+    const { bulletId, chairId, speFishState: special, catchFishItems } = reply;
+    showBalances(reply);
+    if (bulletId < 0 || !special) return; // a bomb, which has an end of its own; or a miss
+    console.debug('catchSpecialFish : ', reply);
+    bus.emit(ConstantVals.SPECIAL_SERVER_MSG, reply);
+    bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
+    const states = [special, ...catchFishItems];
+    if (LoginManger.isBackground) {
+      this.takeUnseen(states);
+    } else {
+      const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
+      if (isOwn(chairId)) this.scheduleOnce(() => this.showSum(sum), SUM_AFTER);
+    }
+    keepBalances(reply);
+  }
+
+  /** Lightning runs from the special fish through all others, and back. */
+  private strike([special, ...others]: readonly CaughtFish[]) {
+    const struck = [special!, ...ToolsUtil.randomArray(others)].filter(({ node }) => node);
+    struck.forEach(({ fishPos }, i) => {
+      const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
+      const isRed = special!.fishType === boomFish;
+      if (next) showEffect(this.sea.effectLayer, 'addLighting', fishPos, next.fishPos, false, isRed);
+    });
+  }
+
+  private showSum(sum: number) {
+    const { effectLayer } = this.sea;
+    const isGreater = LoginManger.checkEnergyGame() && showEffect(effectLayer, 'showEnergyBigWin', sum);
+    if (!isGreater) showEffect(effectLayer, 'playExcellent', sum);
+  }
+
+  /**
+   * Shows what has happened to each fish, and lets its gold fly. Gives all that they have brought, with what has gone into
+   * the prize pool.
+   */
+  handleCatchFish(states: States, chairId: number, { reply, holds, isChain, isBomb = false, from }: Catch = {}) {
+    if (!states.length) return 0;
+    const caught = states.map((state) =>
+      describe(state, chairId, this.find(state), holds ? holdGain(state, chairId) : undefined, from),
+    );
+    if (isChain) this.strike(caught);
+    this.piranhas.linkSmallPiranha(caught);
+    for (const fish of caught) {
+      const { fishStateItem: state } = fish;
+      if (isKilled(state)) this.kill(fish, reply, isBomb);
+      else if (isShieldHit(state)) breakShield(state, fish.node);
+      if (!isSkinOfSnake(state)) continue;
+      showBadge(fish, null, BADGE.layer);
+      flyGold(fish);
+    }
+    if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
+    this.scheduleOnce(() => this.payOut(caught, isBomb), COINS_AFTER);
+    return states.reduce((sum, { fishScore, addToDrawPool }) => sum + fishScore + addToDrawPool, 0);
+  }
+
+  private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean) {
+    const { fishId, fishType, chairId, node, fishStateItem: state } = fish;
+    this.sea.fishDatas.delete(fishId);
+    this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
+    if (isBomb) return;
+    const isSmall = JDCConfig.turntableFishsSmall.has(fishType);
+    const name = fishNamePath(fishType);
+    if (isSmall || name) {
+      const { CoinLightMove, CoinLightMove_o } = AudioManager;
+      AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
+      showBadge(fish, name, isSmall ? BADGE.small : undefined);
+    }
+    if (!hasPrizeGame(state)) return;
+    bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
+    prizeRoad.start(fish);
+  }
+
+  /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */
+  private takeUnseen(states: States) {
+    for (const state of states) {
+      const node = this.find(state);
+      if (isShieldHit(state)) breakShield(state, node);
+      if (!isKilled(state)) continue;
+      const fishId = fishIdOf(state);
+      this.sea.fishDatas.delete(fishId);
+      bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
+      if (typeOf(state) === piranha) this.piranhas.askForGold();
+      const fish = node?.get(Fish);
+      if (fish) fish.isDie = true;
+      if (node) this.sea.backgroundEnd(node);
+    }
+  }
+
+  /** The deaths have been seen: now the gold flies. That of a prize fish comes at the end of its game. */
+  private payOut(caught: readonly CaughtFish[], isBomb: boolean) {
+    this.guide(caught);
+    if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
+    for (const fish of caught) {
+      const { fishPos, fishScore, fishType, chairId, fishStateItem: state } = fish;
+      const isPaid = hasPrizeGame(state) || isSkinOfSnake(state);
+      if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
+      else if (!isPaid) flyGold(fish);
+      if (!isKilled(state)) continue;
+      if (fishType === shuangTouLong) bus.emit(REMOVE_BOSS_COUNTDOWN + shuangTouLong);
+      if (fishType === piranha) this.piranhas.bigPiranhaCaught(fish);
+      if (fishType === yellowPiranha) {
+        if (!this.sea.isBigPirnahaDie) showBadge(fish, null);
+        this.piranhas.yellowPiranhaCaught(fish);
+      }
+    }
+  }
+
+  private guide(caught: readonly CaughtFish[]) {
+    if (PlayerData.checkGuideById(FIRST_CATCH)) {
+      const { guideNode } = this.sea;
+      const goFunc = () => {
+        ToolsUtil.guideEventClose(FIRST_CATCH);
+        void ToolsUtil.sendOpenTask('XS_10001', FIRST_CATCH + 1);
+      };
+      ToolsUtil.guideEventTrigger({ id: FIRST_CATCH, hightNode: guideNode, parentNode: guideNode, goFunc });
+    }
+    if (PlayerData.checkGuideById(GOLDEN_CATCH) && caught.some(({ fishType }) => FishUtil.isTarget(fishType))) {
+      PlayerData.setGuideData({ id: GOLDEN_CATCH + 1 });
+    }
+  }
+
+  private find({ catchFishItem: fish }: FishStateItem) {
+    return fish ? this.sea.getFishByMainID(fish.mainId, fish.subId) : null;
+  }
+}
+
+const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
+/** It pays for each at once. */
+const isSkinOfSnake = (state: FishStateItem) => isShieldHit(state) && typeOf(state) === snakeKing;
+
+/** Sheds its skin twice. */
+type SnakeKing = Fish & { die1?(): void; die2?(): void };
+
+/** The fish lives on, and shows how much of its shield is left. */
+function breakShield(state: FishStateItem, node: Node | null) {
+  const { curShield } = state;
+  const fish = node?.get(Fish);
+  if (isSkinOfSnake(state)) {
+    const snake = fish as SnakeKing | undefined;
+    return curShield ? snake?.die1?.() : snake?.die2?.();
+  }
+  if (curShield) return bus.emit(`shieldBroken${fishIdOf(state)}`, curShield);
+  fish?.updateFishBox();
+  bus.emit(`shieldBroken2${fishIdOf(state)}`);
+}
+
+/** Every seat shows at once what the server says, less what is held back for it. */
+export const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>
+  bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold, integral, magicStone });
+
+/** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */
+export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Omit<Balances, 'integral'>) {
+  if (!isOwn(chairId)) return;
+  const toolsChange = magicStone ? [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }] : [];
+  PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });
+}
+
+/** The picture of a fish's name, for those that have one on their badge. */
+export function fishNamePath(fishType: number) {
+  const path = JDCConfig.lotteryFishs[LoginManger.gameTypeId]?.[fishType];
+  return path ? i18nMgr._getResPath(path) : null;
+}
+
+/** The badge above the winner's seat. */
+export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
+  const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)];
+  const { fishScore, addToDrawPool } = fishStateItem;
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, place, fishScore + addToDrawPool, name, kind);
+}
+
+/** Some have to be seen dying before their coins come. */
+function getFishDeadDelayTime(fishType: number) {
+  const { fishAnimationTypes: ways } = JDCConfig;
+  if (ways[1]?.includes(fishType)) return 0.25;
+  return LoginManger.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
+}
+
+function flyGold(fish: CaughtFish) {
+  const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
+  const look = { addToDrawPool: fishStateItem.addToDrawPool, multiple, hold, isGreat: isFeast(fish) };
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
+}

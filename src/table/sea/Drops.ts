@@ -1,0 +1,130 @@
+// What caught fish let fall beside their gold: it pops out where they died, and flies to the seat that has won it. The
+// balances have it already; those of the own seat keep back what is still flying.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { bus } from '../../engine/events';
+import type { Point } from '../../engine/geometry';
+import { FishConfig } from '../../fish/FishConfig';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { PackManger } from '../../items/PackManger';
+import { ENUM_ITEM } from '../../player/items';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import type { PropDrop } from '../../proto/schema';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { CENTRE } from '../effects/levels';
+import { isOwn, POINTS_IN_PRIZE } from './caught';
+import type { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
+import { showEffect } from './seaEffects';
+
+type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
+
+const { piranha, fishTicket, shenYuanNvWang, shuangTouLong } = FishConfig.fishType;
+/** What these let fall is shown with the award for killing them. */
+const AWARDED: readonly number[] = [shenYuanNvWang, shuangTouLong];
+
+/** More icons of one thing say nothing more: the rest is in the balance at once. */
+const MOST_ICONS = 20;
+/** How far they are scattered around the fish. */
+const SCATTER = 100;
+/** Seconds until they have popped up and fly, and until the piranha's wheel has stopped. */
+const FLY_AFTER = 1.6;
+const WHEEL_TURNS = 2;
+
+export class Drops extends MyCommonpent {
+  constructor(private readonly sea: FishLayer) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAMESERVER_PROPDROP, (drop) => this.gameServerDrop(drop));
+  }
+
+  private gameServerDrop(drop: Drop) {
+    console.debug('gameServerDrop : ', drop);
+    if (LoginManger.isBackground) return;
+    const { charid, propDrop } = drop;
+    this.flyPoints(drop);
+    if (isOwn(charid) && propDrop.some(({ fishType }) => AWARDED.includes(fishType))) return;
+    for (const fish of propDrop) {
+      if (fish.fishType === fishTicket) this.flyTickets(fish, charid);
+      else if (fish.fishType !== piranha) this.flyThings(fish, charid);
+    }
+    this.turnPiranhaWheel(drop);
+  }
+
+  /** Where points are played for, somebody shows them. */
+  private flyPoints(drop: Drop) {
+    if (!bus.has(ConstantVals.DROP_INTERAL)) return;
+    for (const fish of drop.propDrop) {
+      if (POINTS_IN_PRIZE.includes(fish.fishType)) continue;
+      for (const { itmeId, count } of fish.dropItem) {
+        if (itmeId !== ENUM_ITEM.INTERVAL) continue;
+        holdBack(drop.charid, itmeId, count);
+        bus.emit(ConstantVals.DROP_INTERAL, count, drop, this.placeOf(fish));
+      }
+    }
+  }
+
+  private flyThings(fish: PropDrop, chairId: number) {
+    const things = thingsOf(fish);
+    const from = this.placeOf(fish);
+    const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)];
+    const own = isOwn(chairId);
+    for (const { itmeId, count } of things) {
+      const icon = PackManger.getItemIcon(itmeId);
+      holdBack(chairId, itmeId, count);
+      for (let i = 0; i < count; i++) {
+        const place = { x: from.x + scatter(), y: from.y + scatter() };
+        if (itmeId === ENUM_ITEM.DIAMOND) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
+        else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own);
+      }
+    }
+    if (!things.length || !own) return;
+    AudioManager.instance.playEffect(AudioManager.diamondChange);
+    this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.prop_fly), FLY_AFTER);
+  }
+
+  /** They have a way of their own, and are counted at once. */
+  private flyTickets(fish: PropDrop, chairId: number) {
+    const from = this.placeOf(fish);
+    for (const { itmeId, count } of fish.dropItem) {
+      if (itmeId !== ENUM_ITEM.FISH_TICKET) continue;
+      const [pieces, tickets] = [Math.min(count, MOST_ICONS), ToolsUtil.getFishTickNum(count)];
+      showEffect(this.sea.effectLayer, 'collectFishTicket', from, pieces, chairId, tickets);
+      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_huafei');
+    }
+  }
+
+  /** First the wheel at the winner's seat, then what it has promised. */
+  private turnPiranhaWheel(drop: Drop) {
+    const lists = drop.propDrop.filter(({ fishType }) => fishType === piranha).map(thingsOf);
+    if (!lists.length) return;
+    for (const { itmeId, count } of lists.flat()) holdBack(drop.charid, itmeId, count);
+    bus.emit(ConstantVals.PIRANHA_DROPITEM, drop);
+    this.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, lists, drop.charid), WHEEL_TURNS);
+  }
+
+  /** Where the fish has died, or still swims. */
+  private placeOf({ mainid, subId }: PropDrop): Point {
+    return this.sea.fishPosMap.get(`${mainid}_${subId}`)?.p ?? this.sea.getFishByMainID(mainid, subId) ?? CENTRE;
+  }
+}
+
+/** As many of each as are seen to fly. */
+const thingsOf = ({ dropItem }: PropDrop) =>
+  dropItem
+    .filter(({ itmeId }) => itmeId !== ENUM_ITEM.INTERVAL)
+    .map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
+
+const scatter = () => ToolsUtil.random(-SCATTER, SCATTER);
+
+/** Whatever flies to the own seat releases what it brings as it lands. */
+function holdBack(chairId: number, item: number, count: number) {
+  if (isOwn(chairId)) bus.emit(ConstantVals.REDIUS_ITEM_ADD, { [item]: count });
+}

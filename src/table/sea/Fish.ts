@@ -1,0 +1,279 @@
+// What makes a node a fish: who it is, where it can be hit, how it shows that, and how it dies. Bosses and special fish
+// extend it; their prefabs bring them along.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { Component } from '../../engine/component';
+import { bus } from '../../engine/events';
+import { DEGREE, type Point } from '../../engine/geometry';
+import { sequence, tintTo } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+import type { Prefab } from '../../engine/prefab';
+import { resources } from '../../engine/resources';
+import { HEIGHT, stage, WIDTH } from '../../engine/stage';
+import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
+import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
+import { JDCConfig } from '../../fish/JDCConfig';
+import type { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import type { FishStateItem } from '../../proto/schema';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { die, explode, farewell, struggle } from './deaths';
+import { FishUtil } from './FishUtil';
+
+const { fishType } = FishConfig;
+const { meiRenYu, haiDaoChuan, haiShen, baiBaoLu, longWang } = fishType;
+
+/** A part of a fish that can be hit, from its middle. */
+export class Circle {
+  constructor(
+    readonly x: number,
+    readonly y: number,
+    readonly r: number,
+  ) {}
+}
+
+/** They may wear a shield, which is hit in their stead. */
+const SHIELDED: readonly number[] = [meiRenYu, haiDaoChuan, haiShen];
+const SHIELD = new Circle(0, 0, 175);
+/** Fish that take others along are easier to hit. */
+const SKILL_RING = new Circle(0, 0, 62);
+/** A shot that is aimed at a fish flies to its middle. */
+const HEART = [new Circle(0, 0, 40)];
+
+/** These, and those of a script of their own, take others along. */
+const LINKING: readonly number[] = [fishType.yiWangDaJin, fishType.boomFish, fishType.leiYinLong];
+
+const RED = 0xff6464;
+const BLUE = 0x6464ff;
+const FLASH = 0.2;
+/** The tag of its motion. */
+const FLASHING = 44;
+const AIM = 'game/n_bomb_aim/n_bomb_aim';
+
+export type CatchReply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
+
+export class Fish extends Component {
+  fishData!: ClientFish;
+  /** What is drawn; the track turns and mirrors it. */
+  fishNode!: Node;
+  lockCircle?: Node;
+  fishBox: Circle[] = [];
+  /** Around all of it: whatever is outside needs no closer look. */
+  sizeBox = new Circle(0, 0, 0);
+  /** Caught, or at the end of its way. */
+  isDie = false;
+  isLocked = false;
+  showNormalLock = false;
+  /** The big piranha is dead: nobody shoots at the small ones any more. */
+  isBigPiranhaDie = false;
+  private shielded = false;
+  private growledAt = Number.NEGATIVE_INFINITY;
+
+  /** Called once, before the fish is shown. */
+  initParams(fish: ClientFish) {
+    const { node } = this;
+    this.fishData = fish;
+    this.fishNode = node.find('fish') ?? node;
+    const circles = JDCConfig.fishCollsions[fish.iFishType] ?? [[0, 0, (node.width + node.height) / 4]];
+    this.fishBox = circles.map((circle) => new Circle(...circle));
+    if (fish.bSkillFish) this.fishBox.push(SKILL_RING);
+    this.shielded = SHIELDED.includes(fish.iFishType) && fish.curShield > 0;
+    if (this.shielded) this.fishBox.push(SHIELD);
+    const reach = this.fishBox.map(({ x, y, r }) => Math.hypot(x, y) + r);
+    this.sizeBox = new Circle(0, 0, Math.max(node.width / 2, node.height / 2, ...reach));
+    this.lockCircle = node.find('bugp_zhunxing_1');
+    this.showLockCircle(false);
+    node.on('touchend', this.touched, this);
+    this.normalLock(GameUtil.instance.isNormalAct); // it may have been marked in a former life
+    if (isSmallPiranha(fish.iFishType)) this.comeLater((fish.position % 10) * 0.5);
+  }
+
+  /** The three of a seat come one after the other. */
+  private comeLater(seconds: number) {
+    this.fishNode.active = false;
+    this.scheduleOnce(() => this.fishNode.place({ active: true }), seconds);
+  }
+
+  override start() {
+    this.subStart();
+  }
+
+  override onDestroy() {
+    this.unscheduleAll();
+    if (this.fishData) farewell(this.fishData.iFishType);
+  }
+
+  // ── what bosses do in their own way ──
+
+  subStart() {}
+  /** Some die in their own way. */
+  die(_state?: FishStateItem, _chairId?: number) {
+    struggle(this);
+  }
+  /** Its time is over. */
+  leave() {}
+  /** The same, while nobody looks. */
+  backGroundLeave() {}
+  /** False: bullets, locks and touches pass it. */
+  checkAttack() {
+    return true;
+  }
+
+  // ── who it is ──
+
+  getFishId() {
+    return fishIdOf(this.fishData);
+  }
+
+  isThisFish(mainId: number, subId: number) {
+    return this.fishData.iMainID === mainId && this.fishData.iSubID === subId;
+  }
+
+  getFishMainAndSubId() {
+    return { mainId: this.fishData.iMainID, subId: this.fishData.iSubID };
+  }
+
+  /** Its catch is asked for together with that of others. */
+  isSpecialLinkFish() {
+    return !!this.fishData.bSkillFish || LINKING.includes(this.fishData.iFishType);
+  }
+
+  // ── where it is ──
+
+  /** No part of it is on the screen. */
+  isFishOutScreen() {
+    return this.isOut(this.node.width / 2, this.node.height / 2);
+  }
+
+  isFishAnchorOutScreen() {
+    return this.isOut(0, 0);
+  }
+
+  private isOut(halfWidth: number, halfHeight: number) {
+    const x = this.middleX;
+    const y = this.middleY;
+    const side = stage.sideMargin;
+    const above = Math.max(0, (stage.visibleHeight - HEIGHT) / 2);
+    return (
+      x + halfWidth < -side ||
+      x - halfWidth > WIDTH + side ||
+      y + halfHeight < -above ||
+      y - halfHeight > HEIGHT + above
+    );
+  }
+
+  /** The middle of what is drawn. */
+  get middleX() {
+    return this.fishNode === this.node ? this.node.x : this.node.x + this.fishNode.x;
+  }
+  get middleY() {
+    return this.fishNode === this.node ? this.node.y : this.node.y + this.fishNode.y;
+  }
+
+  /** Whether something round at that point touches it. A shot of the own seat makes it flash. */
+  collisionDetect(point: Point, radius: number, isOwn = false, isLocked = false) {
+    if (this.isDie) return false;
+    const x = point.x - this.middleX;
+    const y = point.y - this.middleY;
+    if (x * x + y * y > (this.sizeBox.r + radius) ** 2) return false;
+    const circles = isLocked && !this.isFishAnchorOutScreen() ? HEART : this.fishBox;
+    const { scaleX, scaleY, angle } = this.fishNode;
+    const cos = Math.cos(angle * DEGREE);
+    const sin = Math.sin(angle * DEGREE);
+    for (let i = 0; i < circles.length; i++) {
+      const { x: besideX, y: besideY, r } = circles[i]!;
+      const acrossX = besideX * scaleX;
+      const acrossY = besideY * scaleY;
+      const awayX = x - (acrossX * cos - acrossY * sin);
+      const awayY = y - (acrossX * sin + acrossY * cos);
+      if (awayX * awayX + awayY * awayY >= (r + radius) ** 2) continue;
+      this.beAttack(isOwn);
+      return true;
+    }
+    return false;
+  }
+
+  /** Whether a line from one point to another crosses it. */
+  lineCollisionDetect(from: Point, to: Point) {
+    if (this.isDie) return false;
+    const [x, y] = [this.middleX, this.middleY];
+    return this.fishBox.some((circle) =>
+      FishUtil.lineAcrossCircle(from, to, { x: x + circle.x, y: y + circle.y }, circle.r),
+    );
+  }
+
+  /** Its shield has broken: what is hit now is the fish itself. */
+  updateFishBox() {
+    if (this.shielded) this.fishBox.pop();
+    this.shielded = false;
+  }
+
+  // ── how it shows what happens to it ──
+
+  beAttack(isOwn: boolean) {
+    const type = this.fishData.iFishType;
+    if (!isOwn || this.isDie || (type === longWang && LoginManger.checkThirdMatch())) return;
+    this.tint(RED);
+    if (SHIELDED.includes(type)) bus.emit(`beAttack${this.getFishId()}`);
+    if (type === baiBaoLu) this.growl();
+  }
+
+  beElectricity() {
+    if (!this.isDie) this.tint(BLUE);
+  }
+
+  private tint(colour: number) {
+    this.fishNode.walk((node) => {
+      node.stop(FLASHING);
+      node.run(sequence(tintTo(FLASH, colour), tintTo(FLASH, 0xffffff)), FLASHING);
+    });
+  }
+
+  /** At most once in five seconds. */
+  private growl() {
+    const now = platform.ticks();
+    if (now - this.growledAt < 5000) return;
+    this.growledAt = now;
+    AudioManager.instance.playEffect([AudioManager.bbl_att_0, AudioManager.bbl_att_1][Math.floor(now) % 2]);
+  }
+
+  showLockCircle(isShown: boolean) {
+    this.isLocked = isShown;
+    if (this.lockCircle) this.lockCircle.active = isShown;
+  }
+
+  /** Marks it while a warhead waits for a target, if it can be one. */
+  normalLock(isOn: boolean) {
+    this.showNormalLock = isOn && FishUtil.isTarget(this.fishData.iFishType);
+    if (this.showNormalLock) void this.addAim();
+    else this.node.find('n_bomb_aim')?.destroy();
+  }
+
+  private async addAim() {
+    const create = await this.alive(resources.load<Prefab>(AIM));
+    if (!create || !this.showNormalLock || this.node.find('n_bomb_aim')) return;
+    this.node.add(create().node.place({ name: 'n_bomb_aim' }));
+  }
+
+  /** While a skill aims, the fish that is touched becomes its target. */
+  private touched() {
+    const { isInLockTime, isInKuangBaoTime } = GameUtil.instance;
+    if (!this.checkAttack()) return;
+    if (isInLockTime) bus.emit(ConstantVals.LOCK_CLICK_FISH, this.getFishId());
+    if (isInKuangBaoTime) bus.emit(ConstantVals.KUANGBAO_CLICK_FISH, this.getFishId());
+  }
+
+  // ── its end ──
+
+  /** It has been caught: it stops, is heard and seen dying, and goes. */
+  deadAnimation(chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+    die(this, chairId, state, reply, noExplosion);
+  }
+
+  playFishExplode(state?: FishStateItem, noExplosion = false) {
+    if (!noExplosion) explode(this, state);
+  }
+}

@@ -1,0 +1,380 @@
+// The sea: it turns what the server says into fish, knows them all, keeps them on the server's frame, and lets them go.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { Language } from '../../base/Language';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { bus } from '../../engine/events';
+import type { Point } from '../../engine/geometry';
+import type { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+import type { Label } from '../../engine/text/label';
+import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
+import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { tell } from '../../net/requests';
+import { PlayerData } from '../../player/PlayerData';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import type { FishItemProto, FishStateItem } from '../../proto/schema';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
+import { arrive } from './arrivals';
+import { endFish } from './endings';
+import { type CatchReply, Fish } from './Fish';
+import { FishBuilder } from './FishBuilder';
+import { type FishPauseStatus, FishTrack } from './FishTrack';
+import { FishUtil } from './FishUtil';
+import { tellOfGoneFish } from './goneFish';
+import { PILE_GOES, splashAway } from './piranhas';
+import { SeaMusic } from './SeaMusic';
+import { showEffect } from './seaEffects';
+
+const { fishType, DoNotClearWhenFishArrayComing, FramePreSec, MinSyncFrameGap } = FishConfig;
+const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
+
+/** What a synchronisation adds to the record of a fish: a freeze that it is under, and the members of a group that are dead. */
+interface SyncNote {
+  fishPauseStatus: FishPauseStatus;
+  status: number;
+}
+
+type Summons = Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>;
+
+/** Seconds. */
+const FIRST_SYNC = 1;
+const SYNC_EVERY = 10;
+/** So long drops can be placed where a fish has died. */
+const REMEMBERED = 3;
+/** Milliseconds after the page has come back in which nobody takes his leave: it all happened meanwhile. */
+const JUST_BACK = 500;
+const SUMMONED_STEP = 13;
+
+/** The great boss of a room, by its kind. */
+const ROOM_BOSS: Readonly<Record<number, number>> = {
+  3: fishType.longWang,
+  4: fishType.piranha,
+  12: fishType.shuangTouLong,
+  13: fishType.longWang,
+};
+
+const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
+const fishOf = (node: Node) => node.get(Fish)!;
+const trackOf = (node: Node) => node.get(FishTrack)!;
+
+export class FishLayer extends SeaMusic {
+  /** The sea of the table that is open. */
+  static instance: FishLayer;
+
+  readonly smallNode!: Node;
+  readonly bigNode!: Node;
+  readonly room1Node!: Node;
+  readonly hideLabel!: Label;
+  /** Given by the scene. */
+  effectLayer!: Node;
+  batteryLayer!: Node;
+  guideNode!: Node;
+
+  /** All fish that are known, by id: also those that still wait to be built. An id that is here is never built again. */
+  fishDatas = new Map<string, ClientFish>();
+  /** The fish that can be seen and hit, the topmost first. */
+  fishArray: Node[] = [];
+  /** Where fish have just died. */
+  fishPosMap = new Map<string, { p: Point; t: number }>();
+  /** The own chair is 2 or 3: the sea is turned round. */
+  isNeedReverse = false;
+  /** The last warning of a world boss, until one comes. */
+  warnType = -1;
+  isBigPirnahaDie = false;
+  bigPirnahaPos: Point | null = null;
+
+  private readonly builder = new FishBuilder(this);
+  /** Fish that were told before the sea itself was known. */
+  private early?: FishItemProto[] = [];
+  private returnedAt = Number.NEGATIVE_INFINITY;
+
+  override onLoad() {
+    super.onLoad();
+    FishLayer.instance = this;
+  }
+
+  override start() {
+    this.listenToServer();
+    this.listenToTable();
+    this.listenToMusic();
+    this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
+    this.schedule(this.syncServerFrame, SYNC_EVERY);
+    this.schedule(() => this.builder.work());
+    this.schedule(() => this.forgetPlaces(), 1);
+    if (LoginManger.checkTribalWarGame()) showEffect(this.effectLayer, 'showGoblinPanel');
+  }
+
+  private listenToServer() {
+    this.regCmd(GAMESERVER_OUT_FISH, ({ fishItemProtos }) => this.gameServerOutFish(fishItemProtos));
+    this.regCmd(GAMESERVER_CALL_SD_FISH, (message) => this.getSDFish(message));
+    this.regCmd(GAMESERVER_SYNC, ({ serverFrame }) => bus.emit(ConstantVals.SYNC_SERVER_FRAME, serverFrame));
+  }
+
+  private listenToTable() {
+    const each = (name: string, tell: (node: Node, value: never) => void) =>
+      this.regEvent(name, (value: never) => this.fishArray.forEach((node) => tell(node, value)));
+    each(ConstantVals.PAUSE_FISH, (node, seconds?: number) => trackOf(node).pauseEvent(seconds));
+    this.regEvent(ConstantVals.PAUSE_FISH, (seconds?: number) => seconds && this.builder.freeze(seconds));
+    each(ConstantVals.RESUME_FISH, (node) => trackOf(node).resumeEvent());
+    each(ConstantVals.NORMAL_LOCK, (node, isOn: boolean) => fishOf(node).normalLock(isOn));
+    each(ConstantVals.SHOW_FISH_LOCK_CIRCLE, (node, id?: string) =>
+      fishOf(node).showLockCircle(id === fishOf(node).getFishId()),
+    );
+
+    this.regEvent(ConstantVals.SD_FISH, this.outSDFish);
+    this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
+    this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => this.endById(id));
+    this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, () => bus.emit(ConstantVals.FIRE_FORBID, true));
+    this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish);
+    this.regEvent(ConstantVals.ALL_FISH_LEAVE, this.allFishLeave);
+    this.regEvent(ConstantVals.CLEAR_ALL_FISH, this.clearFish);
+
+    this.regEvent(FRAMES_RESTARTED, this.restartFrames);
+    this.regEvent(ConstantVals.SIT_DOWN_SYNC_FRAME, this.syncServerFrame);
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => {
+      this.returnedAt = platform.ticks();
+      this.syncServerFrame();
+    });
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.unschedule(this.syncServerFrame));
+
+    this.regEvent('playFishMusic', (id: string) => this.speak(this.findById(id)?.get(Fish)));
+    this.regEvent('showFishPosition', this.showFishPosition);
+  }
+
+  // ── fish come ──
+
+  private gameServerOutFish(records: readonly FishItemProto[]) {
+    if (this.early) this.early.push(...records);
+    else for (const record of records) this.handleFish(record);
+  }
+
+  /** Takes in a fish, or all of a group. */
+  handleFish(record: FishItemProto, note?: SyncNote) {
+    const all = FishDataTransfer.transformServerDataToCreateFishData(record);
+    const isHaveBoss = all.some(({ iFishType }) => JDCConfig.allBossFish.has(iFishType));
+    for (const [i, fish] of all.entries()) {
+      const isDead = Math.floor((note?.status ?? 0) / 2 ** i) % 2 === 1;
+      const id = fishIdOf(fish);
+      if (isDead || this.fishDatas.has(id)) continue;
+      fish.isHaveBoss = isHaveBoss;
+      this.correctionFishActFrame(fish);
+      this.fishDatas.set(id, fish);
+      if (arrive(this, fish)) this.builder.add(fish, note?.fishPauseStatus);
+      else this.fishDatas.delete(id);
+    }
+  }
+
+  /** Whoever survives a tide may have been told in frames from before it. The time of its birth is always right. */
+  private correctionFishActFrame(fish: ClientFish) {
+    if (!survivesTides(fish.iFishType) || !fish.bornTime) return;
+    const lived = Math.floor(((PlayerData.getServerTime() - fish.bornTime) * FramePreSec) / 1000);
+    const actFrame = FrameComponent.getInstance().getClientFrame() - lived;
+    if (lived > 0 && Math.abs(actFrame - fish.iActFrame) > MinSyncFrameGap) fish.iActFrame = actFrame;
+  }
+
+  /** First the lamp flies to where the fish will come. */
+  private getSDFish(message: Summons) {
+    const [record] = message.fishItemProtos;
+    const [fish] = record ? FishDataTransfer.transformServerDataToCreateFishData(record) : [];
+    if (!fish) return;
+    const [x, y] = fish.track.at(0)!;
+    if (!showEffect(this.effectLayer, 'lamp', { x, y }, message.charId, message)) this.outSDFish(message);
+  }
+
+  private outSDFish({ charId, fishItemProtos }: Summons) {
+    for (const record of fishItemProtos) this.handleFish(record);
+    if (charId !== GameUtil.instance.myChairId || !PlayerData.checkGuideById(SUMMONED_STEP)) return;
+    const goFunc = () => ToolsUtil.guideEventClose(SUMMONED_STEP);
+    ToolsUtil.guideEventTrigger({ id: SUMMONED_STEP, goFunc });
+  }
+
+  /** A new fish takes its place among those that can be hit. */
+  show(node: Node) {
+    const rank = rankOf(node);
+    const place = this.fishArray.findIndex((other) => rankOf(other) < rank);
+    this.fishArray.splice(place < 0 ? this.fishArray.length : place, 0, node);
+  }
+
+  // ── the server's frame ──
+
+  /** The whole sea, once. It is asked for until it comes: without it nobody would ever swim here. */
+  private async syncServerFish(): Promise<void> {
+    if (LoginManger.isReconnecting) return; // the seat is lost
+    const answer = await this.ask(GAMESERVER_SYNCFISH);
+    if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
+    const { nowFrame, syncFisItemProtos } = answer;
+    FrameComponent.getInstance().setServerFrame(nowFrame);
+    const early = this.early ?? [];
+    this.early = undefined;
+    for (const record of early) this.handleFish(record);
+    for (const { fishItemProto, pushFrame, pushEndFrame, status } of syncFisItemProtos) {
+      if (!fishItemProto) continue;
+      const fishPauseStatus = { pauseStartFrame: pushFrame, pauseEndFrame: pushEndFrame };
+      this.handleFish(fishItemProto, { fishPauseStatus, status });
+    }
+  }
+
+  private syncServerFrame() {
+    if (LoginManger.checkEightArena() || LoginManger.isReconnecting) return;
+    tell(GAMESERVER_SYNC, { userFrame: FrameComponent.getInstance().getClientFrame() });
+  }
+
+  /** A tide has set the clock to 0; whoever is still there counts along, those included who are just leaving. */
+  private restartFrames(gone: number) {
+    for (const fish of this.fishDatas.values()) fish.iActFrame -= gone;
+    this.node.walk((node) => node.get(FishTrack)?.restart(gone));
+  }
+
+  // ── asked about fish ──
+
+  getFishByMainID(mainId: number, subId: number): Node | null {
+    return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
+  }
+
+  private findById(id: string) {
+    const [mainId, subId] = id.split('_').map(Number);
+    return this.getFishByMainID(mainId!, subId!);
+  }
+
+  getFishByPosition(point: Point, radius = 0) {
+    return this.fishArray.filter((node) => fishOf(node).collisionDetect(point, radius));
+  }
+
+  /** Fish that a line through these points crosses, and which of its parts have struck. */
+  getFishByLine(points: readonly Point[]) {
+    const fishs: Node[] = [];
+    const indexs = new Set<number>();
+    for (const node of this.fishArray) {
+      const fish = fishOf(node);
+      if (JDCConfig.totemExclusiveFishs.has(fish.fishData.iFishType)) continue;
+      const index = points.findIndex((point, i) => i > 0 && fish.lineCollisionDetect(points[i - 1]!, point)) - 1;
+      if (index < 0) continue;
+      fishs.push(node);
+      indexs.add(index);
+    }
+    return { fishs, indexs: [...indexs] };
+  }
+
+  /** The next target of a skill: the topmost fish that the own cannon can reach. */
+  selectOneFish() {
+    const seat = JDCConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+    const node = this.fishArray.find((one) => {
+      const fish = fishOf(one);
+      if (!fish.checkAttack() || !trackOf(one).isAct || fish.isFishOutScreen()) return false;
+      const degrees = FishUtil.getFireDegree(one, seat);
+      return degrees >= JDCConfig.DEGREE_LIMIT && degrees <= 180 - JDCConfig.DEGREE_LIMIT;
+    });
+    if (!node) return null;
+    fishOf(node).showLockCircle(true);
+    return fishOf(node).getFishId();
+  }
+
+  isHaveLongwang() {
+    const boss = ROOM_BOSS[LoginManger.gameTypeId];
+    return this.fishArray.some((node) => fishOf(node).fishData.iFishType === boss);
+  }
+
+  // ── fish go ──
+
+  /** Its time is over. */
+  fishEnd(node: Node) {
+    const fish = node.isValid ? node.get(Fish) : undefined;
+    if (fish && !fish.isDie) this.end(fish, platform.ticks() - this.returnedAt >= JUST_BACK);
+  }
+
+  /** It is gone when the player looks again. */
+  backgroundEnd(node: Node) {
+    const fish = node.isValid ? node.get(Fish) : undefined;
+    if (fish) this.end(fish, false);
+  }
+
+  private end(fish: Fish, isSeen: boolean) {
+    fish.isDie = true;
+    this.fishDatas.delete(fish.getFishId());
+    endFish(this, fish, isSeen);
+  }
+
+  private endById(id: string) {
+    const node = this.findById(id);
+    if (node) this.fishEnd(node);
+    else this.fishDatas.delete(id);
+  }
+
+  /** It has been caught. When it is not here any more, its prize still has to begin. */
+  dieAndRemoveFish(node: Node | null, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+    if (!node?.isValid) return tellOfGoneFish(chairId, state, reply);
+    const fish = fishOf(node);
+    this.fishArray = this.fishArray.filter((other) => other !== node);
+    this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
+    fish.isDie = true;
+    fish.normalLock(false);
+    fish.deadAnimation(chairId, state, reply, noExplosion);
+    const { iFishType, cardId } = fish.fishData;
+    const isSmall = iFishType === fishType.goldenFlowerSmall;
+    if (!isSmall && iFishType !== fishType.goldenFlowerBig) return;
+    bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, chairId, state, { x: node.x, y: node.y }, cardId, isSmall);
+  }
+
+  private forgetPlaces() {
+    const before = platform.ticks() - REMEMBERED * 1000;
+    for (const [id, { t }] of this.fishPosMap) if (t < before) this.fishPosMap.delete(id);
+  }
+
+  /** A boss wants the sea for itself. */
+  clearFish() {
+    for (const [id, { iFishType }] of this.fishDatas) if (!survivesTides(iFishType)) this.fishDatas.delete(id);
+    this.allFishLeave();
+  }
+
+  /** All swim off; only those stay who mind neither tides nor bosses. */
+  allFishLeave() {
+    this.early = this.early?.filter(({ iFishType }) => survivesTides(iFishType));
+    this.builder.drop((fish) => !survivesTides(fish.iFishType));
+    const all = this.fishArray;
+    this.fishArray = all.filter((node) => survivesTides(fishOf(node).fishData.iFishType));
+    for (const node of all) trackOf(node).allFishLeave();
+  }
+
+  // ── piranhas ──
+
+  /** The big one has ended, and its company goes with it. */
+  smallPirnahaLeave() {
+    return splashAway(this, () => true);
+  }
+
+  /** Another player has left, with those that sat before him. */
+  otherPirnahaLeave(chair: number) {
+    const isTheirs = (position: number) => Math.floor(position / 10) === chair;
+    return splashAway(this, isTheirs, (position) => bus.emit(PILE_GOES + position));
+  }
+
+  /** Makes room at a place. */
+  piranhaFishLeaveRoom(position: number) {
+    const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
+    const node = this.fishArray.find((one) => isThere(fishOf(one)));
+    if (node) this.fishEnd(node);
+  }
+
+  // ── for whoever searches ──
+
+  private showFishPosition(id: string) {
+    const node = this.findById(id);
+    this.hideLabel.text = node ? `${Math.round(node.x)},${Math.round(node.y)}` : Language.lang('game_fishGone');
+    this.hideLabel.active = true;
+    this.scheduleOnce(this.hidePosition, 5);
+  }
+
+  private hidePosition() {
+    this.hideLabel.active = false;
+  }
+}
+
+const rankOf = (node: Node) => {
+  const row = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[fishOf(node).fishData.iFishType];
+  return Number(row?.[2] ?? 0);
+};

@@ -1,0 +1,50 @@
+// The turtle that carries the free gun. Its death sets the gun free, which then flies to whoever has caught it.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { Animation } from '../../engine/clips';
+import { backOut, sineIn } from '../../engine/ease';
+import { bus } from '../../engine/events';
+import type { FishStateItem } from '../../proto/schema';
+import { clip, later, popOut, wobble } from '../../ui';
+import { fireStops } from '../fireStops';
+import { BulletLayer } from '../shots/BulletLayer';
+import { isOwn } from './caught';
+import { Fish } from './Fish';
+import { FishUtil } from './FishUtil';
+
+/** It staggers, swells and is gone. */
+const DEATH = clip({
+  ...wobble(26, 1.1),
+  scale: [
+    [0, 1],
+    [0.9, 1.15, sineIn],
+    [1.2, 1.4, backOut],
+    [1.5, 0.2, sineIn],
+  ],
+  opacity: later(1.25, popOut(0.25)).opacity,
+});
+
+export class GatlingTortoise extends Fish {
+  /** The chair that gets the gun. */
+  private winner?: number;
+
+  override die(_state?: FishStateItem, chairId?: number) {
+    this.winner = chairId;
+    // who has such a gun already goes on firing; all others wait for it
+    if (chairId !== undefined && isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) {
+      BulletLayer.instance?.hurry(true);
+      fireStops.hold(this);
+      bus.emit(ConstantVals.NOTICE_GATLING_START);
+    }
+    const skeleton = this.fishNode.addComponent(new Animation({ '2_die': DEATH }));
+    skeleton.once('finished', () => FishUtil.removeFish(this.node));
+    skeleton.play('2_die');
+  }
+
+  /** Whatever has ended it early: the gun sets out. */
+  override onDestroy() {
+    const { x, y } = this.node;
+    if (this.winner !== undefined) bus.emit(ConstantVals.PLAY_GATLING_TO_BATTERY_ANIM, { x, y }, this.winner);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,112 @@
+// What a catch reply says about one fish, as the effects show it; and what the winner's balance keeps back until they have.
+import type { Point } from '../../engine/geometry';
+import type { Node } from '../../engine/node';
+import { FishConfig } from '../../fish/FishConfig';
+import { type Amounts, type Hold, heldBack } from '../../player/heldBack';
+import { ENUM_ITEM } from '../../player/items';
+import type { FishStateItem } from '../../proto/schema';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { CENTRE } from '../effects/levels';
+import { Fish } from './Fish';
+
+const { meiRenYu, longWang, yuanBaoZhu, zhangYuChuanZhang, baiBaoLu, duJiaoShou } = FishConfig.fishType;
+const { snakeKing, egyptQuene, thief, ThunderBear, snowMan, orangutan, chief } = FishConfig.fishType;
+
+/** What has happened to a fish that was hit. */
+export enum ScoreType {
+  killed = 1,
+  /** It has lost a layer of its shield, and lives on. */
+  shieldHit = 2,
+}
+
+/** The balances of other seats wait for the end of these prize games, too. */
+const GREAT_PRIZES = new Set<number>([snakeKing, egyptQuene, thief, ThunderBear, snowMan, orangutan, chief]);
+/** A prize game follows their catch, and the gold comes at its end. */
+const PRIZE_FISH = new Set([
+  ...GREAT_PRIZES,
+  ...[meiRenYu, longWang, yuanBaoZhu, zhangYuChuanZhang, baiBaoLu, duJiaoShou],
+]);
+/** They pay points in their prize games; all others let theirs fall. */
+export const POINTS_IN_PRIZE: readonly number[] = [ThunderBear, snowMan];
+
+/** The place of a fish that sits at no seat. */
+const NO_PLACE = 10;
+
+export interface CaughtFish {
+  /** `mainId` and `subId`, joined by "_". */
+  readonly fishId: string;
+  readonly fishType: number;
+  readonly chairId: number;
+  /** The fish itself; null once it has left the sea. */
+  readonly node: Node | null;
+  readonly fishPos: Readonly<Point>;
+  /** Of a piranha: chair * 10 + slot. */
+  readonly fishPosition: number;
+  /** The number to show: in the all-player contest, that is the multiple. */
+  readonly fishScore: number;
+  readonly fishDeadMultiple: number;
+  readonly fishDeadSubMuls: readonly number[];
+  readonly fishExtraMul: number;
+  readonly fishStateItem: FishStateItem;
+  /** For whoever shows the gain, to be released as soon as it has landed. */
+  readonly hold?: Hold;
+}
+
+/** `from` is where it was when it can no longer be asked; what nobody has seen comes from the middle of the sea. */
+export function describe(
+  state: FishStateItem,
+  chairId: number,
+  node: Node | null,
+  hold?: Hold,
+  from: Readonly<Point> = CENTRE,
+): CaughtFish {
+  const { fishScore, fishDeadMultiple, fishDeadSubMuls, fishExtraMul } = state;
+  return {
+    fishId: fishIdOf(state),
+    fishType: typeOf(state),
+    chairId,
+    node,
+    fishPos: node ? { x: node.x, y: node.y } : from,
+    fishPosition: node?.get(Fish)?.fishData.position ?? NO_PLACE,
+    fishScore: LoginManger.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
+    fishDeadMultiple,
+    fishDeadSubMuls,
+    fishExtraMul,
+    fishStateItem: state,
+    hold,
+  };
+}
+
+/** Times the shot that make an own catch a feast. */
+const GREAT = 50;
+export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
+
+export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
+
+export const fishIdOf = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;
+export const typeOf = ({ catchFishItem: fish }: FishStateItem) => fish?.fishType ?? 0;
+export const isKilled = ({ scoreType }: FishStateItem) => scoreType === ScoreType.killed;
+export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && PRIZE_FISH.has(typeOf(state));
+
+/** Keeps what a fish has brought out of the shown balance. Other seats show theirs at once, but for the great prizes. */
+export function holdGain(state: FishStateItem, chairId: number) {
+  if (!isOwn(chairId) && !(isKilled(state) && GREAT_PRIZES.has(typeOf(state)))) return undefined;
+  const { fishScore, addIntegral, dropItems } = state;
+  const gain = coins(fishScore);
+  if (POINTS_IN_PRIZE.includes(typeOf(state))) gain[ENUM_ITEM.INTERVAL] = addIntegral;
+  for (const { id, count } of dropItems) gain[id] = (gain[id] ?? 0) + count;
+  return hold(chairId, gain);
+}
+
+/** The same for a win that comes from no single fish. */
+export const holdCoins = (chairId: number, amount: number) => hold(chairId, coins(amount));
+
+const hold = (chairId: number, gain: Amounts) =>
+  Object.values(gain).some((amount) => amount > 0) ? heldBack.hold(chairId, gain) : undefined;
+
+/** In what the room pays. */
+function coins(amount: number): Record<string, number> {
+  if (LoginManger.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
+  return { [ENUM_ITEM.GOLD]: amount, ...(LoginManger.checkEightArena() && { integral: amount }) };
+}

@@ -1,0 +1,227 @@
+// How caught fish die. The tables say which fish chooses which way; every way ends with the fish gone.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { cubicOut, sineIn } from '../../engine/ease';
+import { bus } from '../../engine/events';
+import { DEGREE } from '../../engine/geometry';
+import {
+  call,
+  delay,
+  fadeOut,
+  type Motion,
+  moveBy,
+  parallel,
+  repeat,
+  rotateBy,
+  scaleTo,
+  sequence,
+} from '../../engine/motion';
+import { deathSounds } from '../../fish/deathSounds';
+import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
+import { JDCConfig } from '../../fish/JDCConfig';
+import type { FishStateItem } from '../../proto/schema';
+import { GameTypeId } from '../../rooms/roomKinds';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { BulletLayer } from '../shots/BulletLayer';
+import type { CatchReply, Fish } from './Fish';
+import { FishTrack } from './FishTrack';
+import { FishUtil } from './FishUtil';
+
+const { fishType, bgmBoss, changeGameBg } = FishConfig;
+const { PLAY_EXPLODE_ANIM, PLAY_GAME_BG, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
+
+const OWN_WAY: readonly number[] = [
+  fishType.meiRenYu,
+  fishType.totemFish,
+  fishType.snowMan,
+  fishType.electricity,
+  fishType.orangutan,
+  fishType.Goblin,
+  fishType.gatlingTortoise,
+  fishType.duJiaoShou,
+  fishType.longWang,
+  fishType.snakeKing,
+];
+const WORLD_BOSSES: readonly number[] = [fishType.haiShen, fishType.haiDaoChuan];
+
+/** Angles that a spinning fish takes, and for how long each. */
+const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
+const SPIN_STEP = 0.12;
+
+export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+  const type = fish.fishData.iFishType;
+  const room = LoginManger.gameTypeId;
+  fish.showLockCircle(false);
+  const shake = JDCConfig.shakeFishList[room]?.[type];
+  if (shake && chairId === GameUtil.instance.myChairId) ToolsUtil.createShakePhone(shake);
+  console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
+  fish.node.get(FishTrack)?.pause();
+  AudioManager.instance.playEffect(deathSounds[type]);
+  fish.playFishExplode(state, noExplosion);
+  if (room === GameTypeId.abyss && isSmallPiranha(type)) bus.emit(PLAY_EXPLODE_ANIM, placeOf(fish), 'boom_n2');
+  chooseWay(fish, type, room)(fish, chairId, state);
+  if (type === fishType.shenYuanNvWang) AudioManager.stopBg();
+  if (type === fishType.shuangTouLong) bus.emit(REMOVE_BOSS_COUNTDOWN + fish.getFishId());
+}
+
+type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
+
+function chooseWay(fish: Fish, type: number, room: number): Way {
+  const styles = JDCConfig.fishAnimationTypes;
+  const chooses = (row: number) => !!styles[row]?.includes(type);
+  if (JDCConfig.bulletDieTypes1[room]?.[type]) return knockBack;
+  if (room === GameTypeId.glacier && chooses(1401)) return melt;
+  if (type === fishType.zhangYuChuanZhang) return captain;
+  if ((room === GameTypeId.energy || room === GameTypeId.tribalWar) && chooses(room)) return struggle;
+  if (chooses(1)) return spin;
+  if (chooses(2)) return hurryAway;
+  if (chooses(3)) return rollOver;
+  if (WORLD_BOSSES.includes(type)) return sinkShip;
+  if (chooses(12)) return endOfMusic;
+  if (OWN_WAY.includes(type)) return (_, chairId, state) => fish.die(state, chairId);
+  return struggle;
+}
+
+// ── the ways ──
+
+const remove = call((node) => FishUtil.removeFish(node));
+
+const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(...motions, remove));
+
+/** Its strokes become so many times as fast. */
+export function animAccelerate(fish: Fish, rate: number) {
+  fish.fishNode.walk((node) => {
+    if ('pace' in node) (node as { pace: number }).pace *= rate;
+  });
+}
+
+/** It tosses about, shrinks and is gone. */
+export const struggle: Way = (fish) => {
+  animAccelerate(fish, 4);
+  const toss = sequence(rotateBy(0.07, 16), rotateBy(0.14, -32), rotateBy(0.07, 16));
+  const { scaleX, scaleY } = fish.node;
+  end(fish, repeat(2, toss), parallel(scaleTo(0.35, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(0.35)));
+};
+
+/** The bullet pushes it away. */
+const knockBack: Way = (fish) => {
+  const type = fish.fishData.iFishType;
+  const [distance, struggles, hurries, aligns] = JDCConfig.bulletDieTypes1[LoginManger.gameTypeId]![type]!;
+  const shot = BulletLayer.instance?.bulletPosCache.get(fish.getFishId());
+  if (shot) {
+    const way = shot.angle + 90;
+    const push = [Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance] as const;
+    fish.node.run(moveBy(0.3, ...push, cubicOut));
+    if (aligns) alignWith(fish, way);
+  }
+  if (hurries) animAccelerate(fish, 6);
+  if (struggles) return struggle(fish);
+  end(fish, delay(0.45), fadeOut(0.4));
+};
+
+/** It lies along the shot, whichever end is nearer. */
+function alignWith({ fishNode }: Fish, way: number) {
+  const turned = (((fishNode.angle - way) % 360) + 360) % 360;
+  fishNode.angle = turned < 180 ? way + 90 : way - 90;
+}
+
+const melt: Way = (fish) => {
+  animAccelerate(fish, 3);
+  end(fish, fadeOut(2));
+};
+
+const captain: Way = (fish) => {
+  animAccelerate(fish, 2);
+  const { scaleX, scaleY } = fish.node;
+  const told = call(() => bus.emit(ConstantVals.AFTER_ZHANGYU_DIE));
+  end(fish, scaleTo(0.2, scaleX * 2, scaleY * 2, cubicOut), delay(1.2), told, fadeOut(0.1));
+};
+
+const spin: Way = (fish) => {
+  const isBig = fish.fishData.iFishType === fishType.piranha;
+  if (isBig) bus.emit('hidePiranhaPopup');
+  animAccelerate(fish, 8);
+  fish.node.scale = 1.5;
+  const step = (angle: number) =>
+    call((node) => {
+      node.angle = angle;
+      if (isBig) bus.emit(ConstantVals.FIRE_FORBID, false);
+    });
+  end(fish, ...SPIN.flatMap((angle) => [step(angle), delay(SPIN_STEP)]));
+};
+
+const hurryAway: Way = (fish) => {
+  animAccelerate(fish, 3);
+  const tremble = sequence(rotateBy(0.05, 6), rotateBy(0.1, -12), rotateBy(0.05, 6));
+  end(fish, repeat(5, tremble), fadeOut(0.33));
+};
+
+const rollOver: Way = (fish) => {
+  const seconds = fish.fishData.iFishType === 32 ? 2 : 1.5;
+  end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
+};
+
+const sinkShip: Way = (fish) => {
+  bus.emit(PLAY_EXPLODE_ANIM, placeOf(fish), 'boom_n3');
+  AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
+  fish.die();
+  bus.emit(ConstantVals.WBOSS_BGM_OFF);
+  bus.emit(PLAY_GAME_BG);
+};
+
+const endOfMusic: Way = (fish) => {
+  AudioManager.stopBg();
+  struggle(fish);
+};
+
+// ── explosions ──
+
+/** By kind of room: groups of fish, with their explosion; null for fish that do not explode. */
+const EXPLOSIONS: Record<number, readonly (readonly [group: number, name: string | null])[]> = {
+  [GameTypeId.energy]: [
+    [7, null],
+    [4, 'egypt/boom_n1_egypt'],
+    [5, 'egypt/boom_n2_egypt'],
+    [6, 'egypt/boom_n3_egypt'],
+  ],
+  [GameTypeId.glacier]: [
+    [11, null],
+    [8, 'ice/boom_n1_ice'],
+    [9, 'ice/boom_n2_ice'],
+    [10, 'ice/boom_n3_ice'],
+  ],
+};
+const PLAIN = [
+  [0, null],
+  [1, 'boom_n1'],
+  [2, 'boom_n2'],
+  [3, 'boom_huafei'],
+] as const;
+
+export function explode(fish: Fish, state?: FishStateItem) {
+  const type = fish.fishData.iFishType;
+  const own = EXPLOSIONS[LoginManger.gameTypeId];
+  const found = (own ?? PLAIN).find(([group]) => JDCConfig.boomFishs[group]!.includes(type));
+  let name = found ? found[1] : own ? null : 'boom_n3';
+  if (name === 'boom_huafei' && !state?.fishScore) name = 'boom_n2';
+  const place = placeOf(fish);
+  if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
+  if (own) return;
+  const slow = JDCConfig.boomSlow.findIndex((types) => (types as readonly number[]).includes(type));
+  if (slow >= 0) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${slow + 1}`, place);
+}
+
+const placeOf = ({ node: { x, y } }: Fish) => ({ x, y });
+
+// ── after it has gone, in whatever way ──
+
+/** The music and the background that came with a boss go with it. */
+export function farewell(type: number) {
+  if (type === fishType.longWang) bus.emit(ConstantVals.CHANGE_GAME_BG, changeGameBg.longWangLeave);
+  if (bgmBoss.has(type)) bus.emit(ConstantVals.BOSS_BGM_OFF);
+  if (bgmBoss.has(type) || JDCConfig.normalBosses[LoginManger.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
+  if (type === fishType.piranha) bus.emit(ConstantVals.PIRANHA_COMING, false);
+}

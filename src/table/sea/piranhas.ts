@@ -1,0 +1,68 @@
+// The small piranhas that sit before the seats: where they are, and how they come and go. The server gives each place as
+// chair * 10 + slot.
+import { Animation } from '../../engine/clips';
+import type { Point } from '../../engine/geometry';
+import type { Prefab } from '../../engine/prefab';
+import { resources } from '../../engine/resources';
+import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
+import type { ClientFish } from '../../fish/FishDataTransfer';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { standing } from '../../fish/TrackGenerator';
+import { Fish } from './Fish';
+import { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
+import { showEffect } from './seaEffects';
+
+/** The pile of gold below a piranha goes: the event is followed by its place. */
+export const PILE_GOES = 'removePiranhaCoin';
+
+const GREEN = 'game/jdc/room4/fish_shirenyu_appear';
+
+const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
+
+/** It stands before the server's seat and looks at it; the sea turns it round with everything else. */
+export function placeAtSeat({ position, track }: ClientFish) {
+  const [chair, slot] = chairAndSlot(position);
+  const place = JDCConfig.PIRANHA_FISH_POS[chair]?.[slot];
+  return place ? standing([place.x, place.y, FishUtil.getFireDegree(JDCConfig.BULLETS_POS[chair]!, place)]) : track;
+}
+
+/** Where its place is on this screen: on a table that is turned round, a seat's places run the other way. */
+export function drawnPlace(position: number) {
+  const [chair, slot] = chairAndSlot(position);
+  const seat = FishUtil.getReleativeChairId(chair);
+  return { seat, slot: seat === chair ? slot : 2 - slot };
+}
+
+/** The splash in which a piranha comes or goes. Goes on as soon as it is there; without it, too. */
+export async function showShiRenYuGreen({ x, y }: Readonly<Point>, scale = 1) {
+  const { instance: sea } = FishLayer;
+  const create = await sea.alive(resources.load<Prefab>(GREEN));
+  if (!create) return;
+  const { node } = create();
+  sea.node.put(node.at(x, y, { scale }));
+  node.get(Animation)?.once('finished', () => node.destroy());
+}
+
+/** Those at the places that are meant go, one after the other, each in a splash. */
+export async function splashAway(
+  sea: FishLayer,
+  isMeant: (position: number) => boolean,
+  before?: (position: number) => void,
+) {
+  for (const node of [...sea.fishArray]) {
+    const fish = node.isValid ? node.get(Fish) : undefined;
+    if (!fish || !isSmallPiranha(fish.fishData.iFishType) || !isMeant(fish.fishData.position)) continue;
+    before?.(fish.fishData.position);
+    await showShiRenYuGreen(node);
+    if (node.isValid) sea.fishEnd(node);
+  }
+}
+
+/** A golden one comes with what it has bitten off. */
+export function bringGold(sea: FishLayer, { iFishType, position }: ClientFish) {
+  if (iFishType !== FishConfig.fishType.yellowPiranha) return;
+  const { seat, slot } = drawnPlace(position);
+  const pile = JDCConfig.PIRANHA_GOLD_POS[seat]![slot]!;
+  showEffect(sea.effectLayer, 'showPiranhaGold', JDCConfig.BULLETS_POS[seat]!, pile, position);
+}

@@ -1,0 +1,33 @@
+// What a fish can be doing on its way, and what may follow.
+import { StateMachine } from '../../base/StateMachine';
+
+export enum State {
+  BEFORSHOW,
+  SHOW,
+  SPECIALSHOW,
+  NORMAL,
+  LEAVE,
+  RECYCLE,
+  TEMPLEAVE,
+  TEMPAPPEAR,
+  IDLE,
+  SLOW,
+}
+
+const { BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
+
+export const NEXT = StateMachine.StateTreeArrToMap<State>({
+  [IDLE]: [BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, RECYCLE],
+  [BEFORSHOW]: [SHOW, SPECIALSHOW, RECYCLE],
+  [SHOW]: [NORMAL, LEAVE, TEMPLEAVE, SLOW],
+  [SPECIALSHOW]: [NORMAL, LEAVE, TEMPLEAVE, SLOW],
+  [NORMAL]: [LEAVE, TEMPLEAVE, TEMPAPPEAR, SLOW],
+  [SLOW]: [NORMAL, LEAVE, TEMPLEAVE],
+  [TEMPLEAVE]: [NORMAL, LEAVE],
+  [TEMPAPPEAR]: [NORMAL, LEAVE, TEMPLEAVE],
+  [LEAVE]: [RECYCLE],
+  [RECYCLE]: [],
+});
+
+/** In these, nothing is shown between two places of the track. */
+export const STANDING: ReadonlySet<State> = new Set([BEFORSHOW, SHOW, SPECIALSHOW, IDLE, SLOW]);

@@ -1,0 +1,79 @@
+// Counts above a seat what its free gun wins, and hands the sum to the badge when the gun leaves.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { backOut } from '../../engine/ease';
+import { bus } from '../../engine/events';
+import { scaleTo, sequence } from '../../engine/motion';
+import { WIDTH } from '../../engine/stage';
+import type { Label } from '../../engine/text/label';
+import { FishConfig } from '../../fish/FishConfig';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { isOwn } from '../sea/caught';
+
+const DIGITS = 9;
+/** A new sum is reached in so many steps, each of so many seconds. */
+const [STEPS, STEP] = [10, 0.1];
+/** Height of the own panel, above two rows of buttons and above one. */
+const [ABOVE_TWO, ABOVE_ONE] = [270, 210];
+
+interface Reply {
+  readonly chairId: number;
+  /** What the run has won so far. */
+  readonly drillKillScore: number;
+}
+
+export class GatlingScorePanel extends MyCommonpent {
+  readonly label!: Label;
+  private chairId = -1;
+  /** The sum on show, and where it is going. */
+  private _oldNum = 0;
+  private _newScore = 0;
+  private _addNum = 0;
+  private _addCount = 0;
+
+  initParams(score: number, chairId: number) {
+    this.chairId = chairId;
+    this._newScore = score;
+    this.show(score);
+    this.regEvent(ConstantVals.FREE_BULLET_FINISHED + chairId, this.finish);
+    if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
+    const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+    const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
+    this.regCmd(GAMESERVER_CATCH_FISH, this.caught);
+    this.regCmd(GAMESERVER_CATCH_FISH_OTHER, this.caught);
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH, this.caught);
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, this.caught);
+  }
+
+  /** The own one keeps clear of the buttons below. */
+  standAbove(isUnfolded: boolean) {
+    this.node.setPosition(WIDTH / 2, isUnfolded ? ABOVE_TWO : ABOVE_ONE);
+  }
+
+  private readonly caught = ({ chairId, drillKillScore }: Reply) => {
+    if (chairId !== this.chairId || !drillKillScore) return;
+    this._newScore = drillKillScore;
+    this._addCount = 0;
+    this._addNum = Math.floor((drillKillScore - this._oldNum) / STEPS);
+    this.schedule(this.roll, STEP, STEPS - 1, 0.001);
+    this.label.stop();
+    this.label.run(sequence(scaleTo(0.08, 1.18), scaleTo(0.25, 1, 1, backOut)));
+  };
+
+  private readonly roll = () => {
+    this._addCount++;
+    this.show(this._addCount < STEPS ? this._oldNum + this._addNum : this._newScore);
+  };
+
+  private show(score: number) {
+    this._oldNum = score;
+    this.label.text = String(score).padStart(DIGITS, '0');
+  }
+
+  private finish() {
+    const { chairId, _newScore: score } = this;
+    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, FishConfig.fishType.gatlingTortoise);
+    this.node.destroy();
+  }
+}

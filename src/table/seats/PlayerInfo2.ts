@@ -1,0 +1,36 @@
+// The card of a player: who he is, and on somebody else's card also what can be thrown at him. The seat fills it.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { LoginManger } from '../../session/LoginManger';
+import type { CustomBtn } from '../../ui';
+
+export class PlayerInfo2 extends MyCommonpent {
+  readonly bgNode!: Node;
+  readonly playerHeadIcon!: Sprite;
+  readonly nicknameLabel!: Label;
+  readonly levelLabel!: Label;
+  /** The highest multiple of his cannon. */
+  readonly batteryLvLabel!: Label;
+  readonly userIdLabel!: Label;
+  readonly vipLabel!: Label;
+  /** One for each thing that can be thrown, and what that costs here. */
+  readonly magicBtns?: readonly CustomBtn[];
+  readonly costGoldText?: Node;
+  readonly costEnergyText?: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.CLOSE_PLAYERINFO_NODE, this.closePlayerInfoNode);
+    const energy = LoginManger.checkEnergyGame();
+    if (this.costGoldText) this.costGoldText.active = !energy;
+    if (this.costEnergyText) this.costEnergyText.active = energy;
+  }
+
+  closePlayerInfoNode() {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,170 @@
+// What skills do to the look of a cannon: it glows, tells that a skill still rests, and blows the horn for the piranha. The
+// skills themselves say when that begins and ends.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import { delay, hide, leave, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { resources } from '../../engine/resources';
+import type { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { EffectLayer } from '../effects/EffectLayer';
+import { CENTRE, zIndexLevel5 } from '../effects/levels';
+import { isOwn } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
+import type { Battery } from './Battery';
+import type { BombMarks } from './BombMarks';
+import type { DrillMark } from './DrillMark';
+import { powerUp } from './powerUp';
+
+/** Named by its number or by a record that carries it. */
+type Chair = number | { readonly chairId: number };
+const chairOf = (named: Chair) => (typeof named === 'number' ? named : named.chairId);
+
+/** Colours of the glow; the first state that applies gives it. */
+const GLOWS = { checkCrazy: 0xff8a1e, checkFrozen: 0x1a5cff, checkLock: 0xff5a6e } as const;
+type State = keyof typeof GLOWS;
+const STATES = Object.keys(GLOWS) as State[];
+
+/** What begins (true) and ends (false) each state at the seat that it names. */
+const CHANGES: readonly (readonly [event: string, state: State, isOn: boolean])[] = [
+  [ConstantVals.KUANGBAO_SKILL_EVENT, 'checkCrazy', true],
+  [ConstantVals.CRAZY_OTHER, 'checkCrazy', true],
+  [ConstantVals.KUANGBAO_SKILL_DOWN, 'checkCrazy', false],
+  [ConstantVals.CRAZY_OTHER_STOP, 'checkCrazy', false],
+  [ConstantVals.OTHER_LOCK_SKILL, 'checkLock', true],
+  [ConstantVals.END_OTHER_LOCK_SKILL, 'checkLock', false],
+  [ConstantVals.USE_FROZEN_SKILL, 'checkFrozen', true],
+  [ConstantVals.END_FROZEN_SKILL, 'checkFrozen', false],
+];
+
+/** Seconds that each tip is seen, and those from the horn to the piranha. */
+const [FROZEN_TIP, COOLING_TIP, HORN, PIRANHA_TIP] = [2, 3, 3, 4];
+const PIRANHA_TIP_PREFAB = 'game/piranha/piranhaCrazySkillCDTips';
+const HORN_PREFAB = 'game/piranha/fishSkill';
+/** So high above the foot of the cannon does a tip stand, and fall what a piranha drops. */
+const ABOVE = 200;
+
+export class SkillMarks extends MyCommonpent {
+  /** Glow around the barrel, near and far. */
+  readonly rage_gx_front!: Node;
+  readonly rage_gx_back!: Node;
+  /** What else burns in crazy fire. */
+  readonly effectList!: readonly Node[];
+  readonly frozenNode!: Node;
+  readonly skillCDNode!: Node;
+  /** The horn, when it is blown at another seat. */
+  readonly hornNode!: Node;
+  readonly bombs!: BombMarks;
+  readonly drill!: DrillMark;
+  /** The cannon fired by itself when the own lock began. */
+  checkIsAuToFire = false;
+  private battery!: Battery;
+
+  private get isOwn() {
+    return isOwn(this.battery.chairId);
+  }
+
+  /** Called once, when the cannon has taken its seat. */
+  init(battery: Battery) {
+    this.battery = battery;
+    battery.barrel.barrel.add(
+      this.rage_gx_back.place({ z: -2 }),
+      this.rage_gx_front.place({ z: -1 }),
+      ...this.effectList,
+    );
+    // tips stand upright on a cannon that is turned
+    for (const tip of [this.frozenNode, this.skillCDNode, this.hornNode]) tip.scale = this.upright;
+    this.bombs.init(battery);
+    this.drill.init(battery);
+    this.listen();
+  }
+
+  private get upright() {
+    return Math.sign(this.battery.node.scale);
+  }
+
+  private listen() {
+    const hear = (event: string, then: () => void) =>
+      this.regEvent(event, (chair: Chair) => chairOf(chair) === this.battery.chairId && then());
+    for (const [event, state, isOn] of CHANGES) hear(event, () => this.change(state, isOn));
+    hear(ConstantVals.CRAZY_OTHER, () => this.battery.barrel.play('fire-power-over'));
+    hear(ConstantVals.USE_FROZEN_SKILL, () => this.isOwn || showFor(this.frozenNode, FROZEN_TIP));
+    hear(ConstantVals.SKILL_CD, () => showFor(this.skillCDNode, COOLING_TIP));
+    hear(ConstantVals.FISH_SKILL, () => this.showFishBoss());
+    this.regEvent(ConstantVals.PIRANHA_DROPITEM, this.piranhaDrop);
+    if (!this.isOwn) return;
+    const { chairId, node } = this.battery;
+    if (LoginManger.checkEightArena()) this.regEvent(ConstantVals.CHANGE_BATTERY_SCORE + chairId, () => powerUp(node));
+    this.regEvent(ConstantVals.SKILL_LOCK_START, this.recyLockStart);
+    this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.recyLockEnd);
+    this.regEvent(ConstantVals.AUTO_FIRE, () => (this.checkIsAuToFire = false));
+    this.regEvent(ConstantVals.PIRANHA_SKILLCRAZY_CD, this.recyPiranhaCDTips);
+  }
+
+  // ── the glow ──
+
+  /** The own freeze is seen all over the sea, and not at the seat. */
+  private change(state: State, isOn: boolean) {
+    const { battery } = this;
+    if (state === 'checkFrozen' && this.isOwn) return;
+    battery[state] = isOn;
+    if (!isOn && state !== 'checkFrozen') battery.barrel.play('fire-power-over');
+    const glow = STATES.find((one) => battery[one]);
+    this.rage_gx_front.active = !!glow;
+    if (glow) this.rage_gx_front.tint = GLOWS[glow];
+    for (const node of [this.rage_gx_back, ...this.effectList]) node.active = battery.checkCrazy;
+  }
+
+  private recyLockStart() {
+    this.change('checkLock', true);
+    this.checkIsAuToFire = GameUtil.instance.isInAuToFire;
+  }
+
+  /** Automatic fire goes on where the lock has left the barrel, unless that looks backwards. */
+  private recyLockEnd() {
+    this.change('checkLock', false);
+    const goesOn = this.checkIsAuToFire && GameUtil.instance.isInAuToFire;
+    const { barrel, chairId } = this.battery;
+    if (goesOn && Math.abs(barrel.aim) > 90) bus.emit(ConstantVals.UPDATE_BATTERY_DEG + chairId, 0);
+  }
+
+  // ── the piranha ──
+
+  /** Four shots at a time would be too many for it. */
+  private async recyPiranhaCDTips() {
+    const create = await this.alive(resources.load<Prefab>(PIRANHA_TIP_PREFAB));
+    const tip = create && this.node.put(create()).node.at(0, ABOVE, { scale: this.upright });
+    tip?.run(sequence(delay(PIRANHA_TIP), leave()));
+  }
+
+  /** The horn calls it. It comes whether or not the caller stays. */
+  private showFishBoss() {
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
+    bus.emit(ConstantVals.PIRANHA_COMING, true);
+    if (this.isOwn) void hub.show(HORN_PREFAB, CENTRE, { z: zIndexLevel5 });
+    else showFor(this.hornNode, HORN);
+    AudioManager.instance.playEffect(AudioManager.PIRANHA_CALL);
+    frame.after(HORN, () => bus.emit(ConstantVals.AFTER_PIRANHA_HAOJIAO), hub);
+  }
+
+  /** Its wheel stands above the seat that it has dropped something for. */
+  private piranhaDrop({ charid, propDrop }: Answer<ClientCmd.GAMESERVER_PROPDROP>) {
+    if (charid !== this.battery.chairId) return;
+    const drops = propDrop.filter(({ fishType }) => fishType === GameUtil.PIRANHA_TYPE).map(({ dropItem }) => dropItem);
+    bus.emit(ConstantVals.SHOW_PIRANHA_TURNTABLE, this.battery.node.toWorld(0, ABOVE), drops, charid);
+  }
+}
+
+/** Shows a tip for so many seconds from now. */
+function showFor(tip: Node, seconds: number) {
+  tip.stop();
+  tip.active = true;
+  tip.run(sequence(delay(seconds), hide()));
+}

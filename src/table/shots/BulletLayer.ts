@@ -1,0 +1,374 @@
+// The firing layer: the one place where own shots are born and those of the other seats are shown. Taps, automatic fire and
+// skills ask for shots; each passes the gate, waits its turn, leaves the cannon, and ends when it meets a fish.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import type { Point } from '../../engine/geometry';
+import type { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+import type { Prefab } from '../../engine/prefab';
+import { APP_HIDE } from '../../engine/stage';
+import { JDCConfig } from '../../fish/JDCConfig';
+import type { ChairInfo } from '../../player/account';
+import { PlayerData } from '../../player/PlayerData';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { fireStops, type StopOwner } from '../fireStops';
+import { Fish } from '../sea/Fish';
+import type { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import type { BatteryLayer } from '../seats/BatteryLayer';
+import { CRAZY_SKIN } from '../seats/skins';
+import { Bombs } from './Bombs';
+import { type Bullet, CRAZY_TAG, type Flight, FREE_TAG } from './Bullet';
+import { reqCatch } from './catching';
+import { FireGate } from './FireGate';
+import { FireInput, isAhead } from './FireInput';
+import { type BulletType, FireRequests, NO_FISH } from './FireRequests';
+import { findHits } from './hitTest';
+import { getFirePos } from './lead';
+import { OtherShots } from './OtherShots';
+
+/** An own shot that waits for its turn. */
+interface QueuedShot {
+  readonly touchPos: Point;
+  /** So many times the multiple. */
+  readonly gold?: number;
+  readonly fish?: Fish;
+  readonly isCrazy?: boolean;
+  /** Fired by itself. */
+  readonly freeCount?: boolean;
+}
+
+/** The own drill, which its tracker tells about: ready to be aimed, and in play. */
+interface Drill {
+  readonly checkBulletFish: boolean;
+  readonly checkFire: boolean;
+}
+
+/** One leaves in a frame. What frames are too slow for does not come later: the cannon stops with the finger. */
+const MOST_WAITING = 3;
+
+/** Seconds between two looks at the angles of hits, and how long one is kept at least. */
+const SWEEP = 1;
+
+export class BulletLayer extends MyCommonpent {
+  /** Seconds between shots, as a rule and with the free gun. */
+  static readonly normalInterval = 0.18;
+  static readonly frequentInterval = 0.1;
+  static instance: BulletLayer;
+
+  /** Catches the touches of the sea. */
+  readonly bulletLayerUtil!: Node;
+  readonly bulletPrefab!: Prefab<Bullet>;
+  readonly fishLayer!: FishLayer;
+  readonly batteryLayer!: BatteryLayer;
+  /** Set by the tracker of the own drill. */
+  drill?: Drill;
+
+  fireInterval: number = BulletLayer.normalInterval;
+  touchFireInterval: number = BulletLayer.normalInterval;
+  /** The own cannon is the free gun. */
+  isFreeBullet = false;
+  isElectricityCatching = false;
+  /** From where each fish was hit last, for the way in which it dies. */
+  bulletPosCache = new Map<string, { t: number; angle: number }>();
+
+  gate = new FireGate(this);
+  input = new FireInput(this);
+  requests = new FireRequests(this);
+  bombs = new Bombs(this);
+  private readonly others = new OtherShots(this);
+  /** All that fly, the oldest first. */
+  private readonly bulletArray: Bullet[] = [];
+  private readonly nodePoolMap = new Map<string, Bullet[]>();
+  private readonly _fireQuene: QueuedShot[] = [];
+
+  // ── life ──
+
+  override onLoad() {
+    super.onLoad();
+    BulletLayer.instance = this;
+  }
+
+  override start() {
+    this.hearTouches();
+    this.hearSkills();
+    const { myChairId } = GameUtil.instance;
+    const { bombs, gate, input, requests } = this;
+    this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) => this.removeBullet(this.bulletOf(node)));
+    this.regEvent(ConstantVals.REMOVE_BULLET_BY_ID, this.removeBulletById);
+    this.regEvent(ConstantVals.UPDATE_BATTERY_DEG + myChairId, (degrees: number) => (input.myBatteryDegree = degrees));
+    this.regEvent(ConstantVals.BATTERY_LOCKED, (locked: boolean) => (input.isBatteryLocked = locked));
+    this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE + myChairId, (values: ChairInfo) => this.recyMyData(values));
+    this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, () => (gate.changeBatteryLeveling = false));
+    this.regEvent(ConstantVals.FIRE_FORBID, (stop: boolean, owner: StopOwner = ConstantVals.FIRE_FORBID) =>
+      stop ? fireStops.hold(owner) : fireStops.release(owner),
+    );
+    this.regEvent(ConstantVals.SEND_ICE_BULLET, (aim: Point) => requests.sendIceBullet(aim));
+    this.regEvent(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, (type: BulletType, angle?: number) =>
+      requests.sendVirtualBullet(type, angle),
+    );
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
+    this.regEvent(ConstantVals.FISH_BOMB, bombs.armNuclear);
+    this.regEvent(ConstantVals.FINISH_BOMB, bombs.nuclearDropped);
+    this.regEvent(ConstantVals.BOMB_END, bombs.nuclearOver);
+    this.regEvent(ConstantVals.NORMAL_BOMB, bombs.armNormal);
+    this.regEvent(ConstantVals.NORMAL_BOMB_DELETE, bombs.normalOver);
+    this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, bombs.cancelled);
+    this.regCmd(ClientCmd.GAMESERVER_FISHFIREOTHER, (shot) => {
+      if (requests.receiveOtherFire(shot)) this.others.push(shot);
+    });
+    this.schedule(this.sweep, SWEEP);
+  }
+
+  private hearTouches() {
+    const { bulletLayerUtil, input } = this;
+    bulletLayerUtil.on('touchstart', (touch) => input.touchStart(touch), this);
+    bulletLayerUtil.on('touchmove', (touch) => input.touchMove(touch), this);
+    bulletLayerUtil.on('touchend', (touch) => input.touchEnd(touch), this);
+    bulletLayerUtil.on('touchcancel', () => input.release(), this);
+    this.regEvent(ConstantVals.STOP_FIRE, () => input.release());
+    this.regEvent(APP_HIDE, () => (this._fireQuene.length = 0)); // nobody knows when the page comes back
+    this.regEvent(ConstantVals.AUTO_FIRE_OPEN, input.autoFireOpen);
+  }
+
+  private hearSkills() {
+    const { instance } = GameUtil;
+    const skill = (flag: 'isInKuangBaoTime' | 'isInLockTime', on: boolean) => () => {
+      instance[flag] = on;
+      this.gate.renew();
+      if (!on) this._fireQuene.length = 0; // its last shots would come too late
+    };
+    this.regEvent(ConstantVals.KUANGBAO_SKILL_EVENT, skill('isInKuangBaoTime', true));
+    this.regEvent(ConstantVals.KUANGBAO_SKILL_DOWN, skill('isInKuangBaoTime', false));
+    this.regEvent(ConstantVals.LOCK_SKILL_EVENT, skill('isInLockTime', true));
+    this.regEvent(ConstantVals.LOCK_SKILL_DOWN, skill('isInLockTime', false));
+    this.regEvent(ConstantVals.LOCK_BULLET_FIRE, (fish: Node, times: number) => this.skillFire(fish, times));
+    this.regEvent(ConstantVals.CREAY_BULLET_FIRE, (fish: Node, times: number) => this.skillFire(fish, times, true));
+  }
+
+  override onDestroy() {
+    this.bulletLayerUtil.offTarget(this);
+    this.input.stop();
+    GameUtil.instance.endSkills();
+    GameUtil.instance.isInAuToFire = false;
+    fireStops.clear();
+    super.onDestroy();
+  }
+
+  /** The seats are gone, and with them all that they have fired. At this table, nobody fires any more. */
+  private netCut() {
+    fireStops.hold(this);
+    GameUtil.instance.endSkills();
+    this.input.stop();
+    this._fireQuene.length = 0;
+    this.others.clear();
+    for (const bullet of [...this.bulletArray]) this.end(bullet);
+  }
+
+  // ── what others ask ──
+
+  /** Where own shots begin: the cannon turns around it. */
+  origin() {
+    return JDCConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
+  }
+
+  hasOwnBullet() {
+    return this.bulletArray.some(({ chairId }) => chairId === GameUtil.instance.myChairId);
+  }
+
+  /** A skill fires by itself: fingers only choose its fish. */
+  isSkillFiring() {
+    const { isInLockTime, isInKuangBaoTime } = GameUtil.instance;
+    return isInLockTime || (isInKuangBaoTime && !this.isFreeBullet);
+  }
+
+  /** Crazy fire, a nuclear bomb or the own drill has the cannon. */
+  isBusy() {
+    const crazy = GameUtil.instance.isInKuangBaoTime && !this.isFreeBullet;
+    return crazy || this.bombs.checkBomb || !!this.drill?.checkFire;
+  }
+
+  /** A finger fires: while it does, no other reaches the buttons. */
+  _checkTouchFire() {
+    return !!this.input.heldTouch;
+  }
+  _touchId() {
+    return this.input.heldTouch?.id;
+  }
+
+  /** The free gun fires faster than others. */
+  hurry(isFast: boolean) {
+    this.fireInterval = this.touchFireInterval = isFast ? BulletLayer.frequentInterval : BulletLayer.normalInterval;
+  }
+
+  getOffsetItem = () => this.requests.getOffsetItem();
+  recyMyData = (values: ChairInfo) => this.requests.recyMyData(values);
+
+  // ── asking for shots ──
+
+  /** Calls `fire` if the own cannon may shoot at so many times its multiple. */
+  emitFire(fire: () => void, times = 1) {
+    if (!GameUtil.instance.myChairInfo || !this.gate.passes(times)) return;
+    bus.emit(ConstantVals.EMIT_FIRE);
+    fire();
+  }
+
+  touchAndFire(touchPos: Point, gold = 1) {
+    this.emitFire(() => {
+      if (!this.isSkillFiring() && isAhead(touchPos, this.origin())) this.queue({ touchPos: { ...touchPos }, gold });
+    }, gold);
+  }
+
+  /** A shot of a skill: it follows its fish, wherever that is. */
+  private skillFire(node: Node, gold: number, isCrazy = false) {
+    this.emitFire(() => this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy }), gold);
+  }
+
+  queue(shot: QueuedShot) {
+    if (this.isFull) bus.emit(ConstantVals.BULLET_LIMIT);
+    else if (this._fireQuene.length < MOST_WAITING) this._fireQuene.push(shot);
+  }
+
+  private get isFull() {
+    return this.bulletArray.length > JDCConfig.BULLET_COUNT_LIMIT;
+  }
+
+  // ── one frame ──
+
+  override update(dt: number) {
+    this.input.update(dt);
+    if (this.isFull) {
+      bus.emit(ConstantVals.BULLET_LIMIT);
+    } else {
+      const shot = this._fireQuene.shift();
+      if (shot) this.fireOwn(shot);
+      this.others.update(dt);
+    }
+    // one that ends leaves the list
+    for (let i = this.bulletArray.length - 1; i >= 0; i--) this.bulletArray[i]?.fUpdate(dt);
+  }
+
+  /** Once everything has moved. */
+  override lateUpdate() {
+    if (this.bulletArray.length) findHits(this.fishLayer.fishArray, this.bulletArray, this.ownChair, this.hit);
+  }
+
+  private get ownChair() {
+    return GameUtil.instance.myChairId;
+  }
+
+  private fireOwn({ touchPos, gold = 1, fish, isCrazy = false, freeCount }: QueuedShot) {
+    const { isFreeBullet, ownChair, requests } = this;
+    const origin = this.origin();
+    const { FREE_GUN_SHOT, GUN_SHOT_VIP, GUN_SHOT } = AudioManager;
+    if (isFreeBullet) AudioManager.instance.playGatlingFire(FREE_GUN_SHOT);
+    else AudioManager.instance.playEffect(isCrazy ? GUN_SHOT_VIP : GUN_SHOT);
+    const degrees = FishUtil.getFireDegree(touchPos, origin);
+    const target = fish?.isValid ? fish : undefined;
+    if (target) {
+      const { node } = target;
+      const way = Math.hypot(node.x - origin.x, node.y - origin.y);
+      bus.emit(ConstantVals.UPDATE_GUIDE_LINE + ownChair, FishUtil.getFireDegree(node, origin), way);
+    }
+    this.turnAndFire(ownChair, degrees - 90);
+    this.add(PlayerData.getCurSkin(), {
+      degrees,
+      pos: origin,
+      bulletId: requests.nextId,
+      chairId: ownChair,
+      isFreeBullet,
+      isInKuangBao: isCrazy,
+      target,
+    });
+    requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, gold, freeCount);
+  }
+
+  /** The cannon of a seat turns and shows the shot. */
+  turnAndFire(chair: number, degrees: number) {
+    bus.emit(ConstantVals.UPDATE_BATTERY_DEG + chair, degrees);
+    bus.emit(ConstantVals.FIRE_BULLET + chair);
+  }
+
+  /** Sends a bullet on its way; its skin says from which pool it comes. */
+  add(skin: number, flight: Omit<Flight, 'tagName'>) {
+    const tagName = flight.isFreeBullet ? FREE_TAG : flight.isInKuangBao ? CRAZY_TAG : String(skin);
+    const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
+    bullet.setSkin(tagName, flight.bulletId);
+    bullet.initBullet({ ...flight, tagName });
+    bullet.node.active = true;
+    this.bulletArray.push(bullet);
+  }
+
+  // ── the end of a bullet ──
+
+  private readonly hit = (bullet: Bullet, fish: Fish) => {
+    const { bulletId, chairId } = bullet;
+    this.showNet(bullet);
+    this.removeBullet(bullet, fish.getFishId());
+    // everybody reports the hits of robots; the server counts the first
+    const reports = chairId === this.ownChair || this.batteryLayer.getPlayerInfo(chairId)?.isandroid;
+    if (reports) reqCatch(bulletId, chairId, fish, this.fishLayer);
+  };
+
+  private showNet(bullet: Bullet) {
+    const { node, chairId, isKuangBaoBullet } = bullet;
+    const skin =
+      chairId === this.ownChair ? PlayerData.getCurSkin() : this.batteryLayer.getPlayerInfo(chairId)?.cannonSkin;
+    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0));
+  }
+
+  /** With the fish that it has met, if it has. */
+  removeBullet(bullet: Bullet | undefined, fishId?: string) {
+    if (!bullet) return;
+    if (fishId) this.bulletPosCache.set(fishId, { t: platform.ticks(), angle: bullet.node.angle });
+    this.end(bullet);
+  }
+
+  /** The server has answered its catch, but here it still flies. */
+  private readonly removeBulletById = (bulletId: number, chairId: number) => {
+    this.others.forget(bulletId, chairId);
+    const bullet = this.bulletArray.find((one) => one.bulletId === bulletId && one.chairId === chairId);
+    if (!bullet) return;
+    this.showNet(bullet);
+    this.end(bullet);
+  };
+
+  private end(bullet: Bullet) {
+    const place = this.bulletArray.indexOf(bullet);
+    if (place < 0) return;
+    this.bulletArray.splice(place, 1);
+    bullet.target = undefined;
+    bullet.node.active = false;
+    this.poolOf(bullet.tagName).push(bullet);
+    if (LoginManger.checkArena() && bullet.chairId === this.ownChair) this.requests.checkLeaveRoom();
+  }
+
+  private bulletOf(node: Node) {
+    return this.bulletArray.find((bullet) => bullet.node === node);
+  }
+
+  private getBullet(tag: string) {
+    return this.poolOf(tag).pop();
+  }
+
+  private poolOf(tag: string) {
+    let pool = this.nodePoolMap.get(tag);
+    if (!pool) this.nodePoolMap.set(tag, (pool = []));
+    return pool;
+  }
+
+  private sweep() {
+    const before = platform.ticks() - SWEEP * 1000;
+    for (const [fish, { t }] of this.bulletPosCache) if (t < before) this.bulletPosCache.delete(fish);
+  }
+
+  /** What lies under a finger while a skill aims. */
+  fishAt(point: Point) {
+    return this.fishLayer.getFishByPosition(point, 25)[0]?.get(Fish);
+  }
+}

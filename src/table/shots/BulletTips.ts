@@ -1,0 +1,13 @@
+// Says that there are too many bullets on the sea, whenever one more was asked for.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Animation } from '../../engine/clips';
+
+export class BulletTips extends MyCommonpent {
+  readonly tip!: Animation;
+
+  override start() {
+    this.regEvent(ConstantVals.BULLET_LIMIT, () => this.tip.play());
+  }
+}

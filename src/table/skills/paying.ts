@@ -1,0 +1,81 @@
+// What a use of a skill costs, and what the player reads who cannot pay it.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { Language } from '../../base/Language';
+import { bus } from '../../engine/events';
+import { PlayerData } from '../../player/PlayerData';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import type { TipsLayerData } from '../../popups/TipsLayer';
+import { tell } from '../../popups/tips';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { to, toMall } from '../../popups/ways';
+import type { SkillInfo } from '../../proto/schema';
+import { today } from '../../session/choices';
+import { GameUtil } from '../../session/GameUtil';
+
+const { TipsLayer_1, levelUpSource, VipTeQuanLayer } = ViewConstantVals;
+
+interface Price {
+  readonly item: number;
+  readonly count: number;
+}
+
+/** Of "item,count"; nothing when there is no count. */
+export function priceIn(text: string): Price | undefined {
+  const [item = 0, count] = text.split(',').map(Number);
+  return count === undefined ? undefined : { item, count };
+}
+
+export const isDiamonds = (price?: Price) => price?.item === PlayerData.ENUM_ITEM.DIAMOND;
+
+/** The player has that much of it. */
+export const owns = ({ item, count }: Price) => PlayerData.getItemByKey(item) >= count;
+
+/** Whether a use is paid with things that the player has. Diamonds are another matter: before they go, he is asked. */
+export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts' | 'itemSecondCost'>) {
+  const [price, second] = [priceIn(itemCosts), priceIn(itemSecondCost)];
+  return !price || owns(price) || (!!second && !isDiamonds(second) && owns(second));
+}
+
+// ── refusals ──
+
+/** A short notice. */
+export const notice = (key: string, hideCloseBtn = false) =>
+  PopLayerManger.popView(levelUpSource, { source: Language.lang(key), hideCloseBtn });
+
+/** Tells what is missing; its button leads there. */
+function lacks(key: string, params: readonly number[], then: () => void) {
+  const box: TipsLayerData = [Language.lang(key, '', params), then, false, null, true];
+  PopLayerManger.popView(TipsLayer_1, box);
+}
+
+export const refuseHere = () => tell(Language.lang('lamp_Error'));
+
+export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], to(VipTeQuanLayer));
+
+export const lacksCannon = (multiple: number) =>
+  lacks('BulletItem_wrong', [multiple], () => bus.emit(ConstantVals.POP_CHANGE_BATTERY));
+
+const DIAMOND_TAB = 1;
+export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(DIAMOND_TAB));
+
+// ── diamonds ──
+
+/** Whether the player has said today that he need not be asked. */
+export const spendsUnasked = () => GameUtil.instance.getskillNoTips() !== 'no';
+
+/** Asks before diamonds are spent; unless the player takes the tick away, for the last time today. */
+export function askForDiamonds(use: () => void) {
+  let isLast = true;
+  const keep = (quiet: boolean) => GameUtil.instance.setSkillNoTips(quiet ? today() : 'no');
+  const yes = () => {
+    keep(isLast);
+    use();
+  };
+  const func = (isChecked: boolean) => {
+    isLast = isChecked;
+  };
+  const toggle = { label: Language.lang('BulletItem_wrong2'), func, isChecked: true };
+  const box: TipsLayerData = [Language.lang('BulletItem_wrong1'), yes, true, () => keep(false), false, toggle];
+  PopLayerManger.popView(TipsLayer_1, box);
+}

@@ -1,0 +1,167 @@
+// Speaks with the server about skills: what they cost here, which the own seat has begun, and which the others. Whoever shows
+// something of it, or acts on it, hears it on the bus.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import { tell } from '../../net/requests';
+import { PlayerData } from '../../player/PlayerData';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { keepBalances } from '../sea/CatchReplies';
+import { isOwn } from '../sea/caught';
+
+type Use = Answer<ClientCmd.SKILL_USE>;
+type Begin = Answer<ClientCmd.GAMESERVER_USE_SKILL_OTHER>;
+
+/** What the server says to a use. */
+const STARTED = 6;
+const TOO_EARLY: readonly number[] = [4, 5];
+
+/** Steps of the tour that wait for a skill. */
+const [FIRST_LAMP, FIRST_LOCK] = [12, 18];
+
+const { FISH_LOCK, FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL, BOMB_SKILL } = GameUtil;
+
+const sound = (clip: string) => AudioManager.instance.playEffect(clip);
+
+export class skillMessageManager extends MyCommonpent {
+  /** Ends that are still to be told, by event and seat. */
+  private readonly ends = new Map<string, () => void>();
+
+  override start() {
+    this.regCmd(ClientCmd.SKILL_STATUS_LIST, (list) => this.recySkillList(list));
+    this.regCmd(ClientCmd.SKILL_USE, (use) => this.recyUseSkill(use));
+    this.regCmd(ClientCmd.GAMESERVER_USE_SKILL_OTHER, (use) => this.recyOtherSkill(use));
+    this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, (hit) => this.recyNormalFish(hit));
+    this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH_OTHER, (hit) => bus.emit(ConstantVals.FINISH_NORMAL_BOMB_OTHER, hit));
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, (reply) => {
+      const { bulletId, bombx: x, bomby: y } = reply;
+      if (bulletId < 0) bus.emit(ConstantVals.FINISH_BOMB, { x, y }, reply);
+    });
+    this.regCmd(ClientCmd.CANCEL_BOMB_EQUIPED_STATE, (reply) => this.recyEquipState(reply));
+    tell(ClientCmd.SKILL_STATUS_LIST);
+  }
+
+  private recySkillList(list: Answer<ClientCmd.SKILL_STATUS_LIST>) {
+    list.items.sort((a, b) => a.sort - b.sort);
+    bus.emit(ConstantVals.SKILL_LIST_MESSAGE, list);
+  }
+
+  /** Seconds that a skill runs. */
+  private runTime(id: string) {
+    return LoginManger.skillData?.items.find((skill) => skill.id === id)?.cd ?? 0;
+  }
+
+  /** Tells the end of what a seat has begun; when it begins anew meanwhile, only the last end counts. */
+  private endLater(event: string, chairId: number, skill: string) {
+    const key = event + chairId;
+    this.ends.get(key)?.();
+    this.ends.set(
+      key,
+      frame.after(this.runTime(skill), () => bus.emit(event, chairId), this),
+    );
+  }
+
+  // ── the own seat ──
+
+  private recyUseSkill(use: Use) {
+    if (use.result) return;
+    if (TOO_EARLY.includes(use.status)) bus.emit(ConstantVals.SKILL_CD, GameUtil.instance.myChairId);
+    if (use.status !== STARTED) return;
+    this.begin(use);
+    bus.emit(ConstantVals.USE_SKILL, use);
+    // in contests, crazy fire keeps the lock busy, too
+    if (use.id === CRAZY_SKILL && LoginManger.checkArena()) {
+      bus.emit(ConstantVals.USE_SKILL, { ...use, id: FISH_LOCK }, 1);
+    }
+  }
+
+  private begin(use: Use) {
+    const { instance } = GameUtil;
+    const { myChairId } = instance;
+    switch (use.id) {
+      case FISH_LOCK:
+        if (PlayerData.checkGuideById(FIRST_LOCK)) {
+          ToolsUtil.guideEventClose(FIRST_LOCK);
+          void ToolsUtil.sendOpenTask('XS_10004', FIRST_LOCK);
+        }
+        bus.emit(ConstantVals.SKILL_LOCK_START, use);
+        return sound(AudioManager.SKILL_LOCK);
+      case FROZEN_SKILL:
+        bus.emit(ConstantVals.SKILL_FROZEN_START, use); // its sound comes with the ice
+        return this.freeze(myChairId);
+      case CRAZY_SKILL:
+        return bus.emit(ConstantVals.SKILL_CRAZY_START, use);
+      case LAMP_SKILL:
+        bus.emit(ConstantVals.LAMP_BULLET_START, use);
+        if (PlayerData.checkGuideById(FIRST_LAMP)) ToolsUtil.guideEventClose(FIRST_LAMP);
+        return;
+      case FISH_SKILL:
+        return bus.emit(ConstantVals.FISH_SKILL, myChairId);
+      case BOMB_SKILL:
+        bus.emit(ConstantVals.FISH_BOMB, use);
+        return sound(AudioManager.RAGE_ACT);
+      default: // all others are warheads
+        sound(AudioManager.RAGE_ACT);
+        sound(AudioManager.EQUIP_BOMB);
+        instance.isNormalTime = true;
+        bus.emit(ConstantVals.NORMAL_BOMB, use, myChairId);
+    }
+  }
+
+  private freeze(chairId: number) {
+    bus.emit(ConstantVals.USE_FROZEN_SKILL, chairId);
+    this.endLater(ConstantVals.END_FROZEN_SKILL, chairId, FROZEN_SKILL);
+  }
+
+  /** The gold is the player's at once, and shown when its coins have landed. */
+  private recyNormalFish(hit: Answer<ClientCmd.GAMESERVER_BOMB_FISH>) {
+    const won = hit.gameServerFishFishState?.fishScore;
+    if (won && isOwn(hit.chairId)) {
+      const { MAGIC_STONE, GOLD } = PlayerData.ENUM_ITEM;
+      bus.emit(ConstantVals.REDIUS_ITEM_ADD, { [LoginManger.checkEnergyGame() ? MAGIC_STONE : GOLD]: won });
+    }
+    keepBalances(hit);
+    bus.emit(ConstantVals.FINISH_NORMAL_BOMB, hit);
+  }
+
+  /** An armed bomb has been put away. */
+  private recyEquipState(reply: Answer<ClientCmd.CANCEL_BOMB_EQUIPED_STATE>) {
+    if (isOwn(reply.chairId)) {
+      GameUtil.instance.isNormalAct = false;
+      bus.emit(ConstantVals.NORMAL_LOCK, false);
+    }
+    bus.emit(ConstantVals.CANCEL_EQUIP_STATE, reply);
+  }
+
+  // ── the others ──
+
+  private recyOtherSkill(use: Begin) {
+    const { id, chairId } = use;
+    switch (id) {
+      case FISH_LOCK:
+        bus.emit(ConstantVals.OTHER_LOCK_SKILL, chairId);
+        return this.endLater(ConstantVals.END_OTHER_LOCK_SKILL, chairId, id);
+      case FROZEN_SKILL:
+        bus.emit(ConstantVals.FROZEN_SKILL_EVENT, this.runTime(id), chairId);
+        return this.freeze(chairId);
+      case CRAZY_SKILL:
+        bus.emit(ConstantVals.CRAZY_OTHER, use);
+        return this.endLater(ConstantVals.CRAZY_OTHER_STOP, chairId, id);
+      case LAMP_SKILL: // everybody sees it fly
+        return;
+      case FISH_SKILL:
+        return bus.emit(ConstantVals.FISH_SKILL, chairId);
+      case BOMB_SKILL:
+        return bus.emit(ConstantVals.FISH_BOMB_OTHER, use);
+      default:
+        bus.emit(ConstantVals.NORMAL_BOMB, use, chairId);
+    }
+  }
+}

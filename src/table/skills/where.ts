@@ -1,0 +1,20 @@
+// In which rooms a skill may be used.
+
+import { Language } from '../../base/Language';
+import { getJsonByFileName } from '../../base/tables';
+import { tell } from '../../popups/tips';
+import type { SkillInfo } from '../../proto/schema';
+import { LoginManger } from '../../session/LoginManger';
+
+type Skill = Pick<SkillInfo, 'hiddenPoses'>;
+type Rooms = Record<string, { readonly roomType: number; readonly roomName: string }>;
+
+const isAllowed = ({ hiddenPoses }: Skill, room: number) => !hiddenPoses.split(',').includes(String(room));
+
+export const isAllowedHere = (skill: Skill) => isAllowed(skill, LoginManger.gameTypeId);
+
+export async function tellRooms(skill: Skill) {
+  const rooms = Object.values((await getJsonByFileName<Rooms>('roombaseinfo')) ?? {});
+  const names = rooms.filter(({ roomType }) => isAllowed(skill, roomType)).map(({ roomName }) => roomName);
+  tell(Language.lang('Skill_Error', '', [names.join('、')]));
+}

@@ -1,0 +1,51 @@
+// The version service: may players come in, which scripts do the servers speak to, and where are they?
+
+import { ConstantVals } from '../base/ConstantVals';
+import { GlobalConfig } from '../base/GlobalConfig';
+import { platform } from '../engine/platform';
+import { HttpUtil } from '../net/HttpUtil';
+import { WebSocketUtil } from '../net/WebSocketUtil';
+
+interface VersionAnswer {
+  result: number;
+  /** JSON: the servers' script version and addresses. */
+  desc: string;
+}
+
+/** Either may log in; the first also offers an update to phones. */
+const OPEN = [1, -1];
+const MAINTENANCE = 2;
+
+export type Door = 'open' | 'maintenance' | 'unreachable';
+
+/** Asks, with a notice to the player if wanted: it stays up when the door is open. */
+export function askVersion(toast = false): Promise<{ door: Door; desc: string }> {
+  const { version, channelId: channel, resVersion } = GlobalConfig;
+  const query = { version, channel, resversion: resVersion, jsversion: sentVersion() };
+  return new Promise((resolve) => {
+    const answered = ({ result, desc }: VersionAnswer) => resolve({ door: doorOf(result), desc });
+    HttpUtil.http('2005', query, answered, () => resolve({ door: 'unreachable', desc: '' }), toast);
+  });
+}
+
+const doorOf = (result: number): Door =>
+  OPEN.includes(result) ? 'open' : result === MAINTENANCE ? 'maintenance' : 'unreachable';
+
+const sentVersion = () => platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version;
+
+/** Takes over what the service says about the servers; false when it makes no sense. */
+export function takeAddresses(desc: string) {
+  try {
+    const { jsVersion, httpstr, socketStr } = JSON.parse(desc) as {
+      jsVersion?: string;
+      httpstr?: string[];
+      socketStr?: string[];
+    };
+    GlobalConfig.jsVersion = jsVersion || sentVersion();
+    if (httpstr?.[0]) HttpUtil.gameWeburl = httpstr[0];
+    if (socketStr?.[0]) WebSocketUtil.WEBSOCKETURL = socketStr[0];
+    return true;
+  } catch {
+    return false;
+  }
+}
