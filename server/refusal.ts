@@ -1,7 +1,7 @@
 // A "no" that the player gets to read.
-import en from '../resources/lang/en.json';
-import zh from '../resources/lang/zh.json';
-import zhTw from '../resources/lang/zh_tw.json';
+import en from '../resources/lang/en';
+import zh from '../resources/lang/zh';
+import zhTw from '../resources/lang/zh_tw';
 import { ErrorCode } from '../src/proto/ErrorCode';
 
 export type Language = 'zh' | 'zh_tw' | 'en';

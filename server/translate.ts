@@ -1,7 +1,7 @@
 // The tables speak simplified Chinese; this says the same in the player's language.
-import en from '../resources/lang/en.json';
-import zh from '../resources/lang/zh.json';
-import zhTw from '../resources/lang/zh_tw.json';
+import en from '../resources/lang/en';
+import zh from '../resources/lang/zh';
+import zhTw from '../resources/lang/zh_tw';
 import type { Language } from './refusal';
 import { WORDS } from './tables/words';
 

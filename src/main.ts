@@ -24,7 +24,7 @@ import { PackedJsonHook } from './updates/PackedJsonHook';
 const host = document.getElementById('game')!;
 
 async function start() {
-  resources.mount(PackedJsonHook(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*'])));
+  resources.mount(PackedJsonHook(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/{sound,lang/*}/*'])));
   audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
   namePictures();
   // fetched while the graphics card gets ready

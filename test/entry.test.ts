@@ -4,7 +4,7 @@ import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
-import * as tips from '../src/popups/tips';
+import * as tips from '../src/popups/messageBox';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
 import { GameUtil } from '../src/session/GameUtil';
@@ -46,7 +46,7 @@ beforeAll(async () => {
 beforeEach(() => {
   holdOutside();
   boxes.length = 0;
-  vi.spyOn(tips, 'tell').mockImplementation((words) => void boxes.push(keyOf(words)));
+  vi.spyOn(tips, 'tellPlayer').mockImplementation((words) => void boxes.push(keyOf(words)));
   vi.spyOn(GameUtil, 'gotoScene').mockImplementation(async (scene, entered) => {
     went(scene);
     entered?.();

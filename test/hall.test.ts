@@ -5,7 +5,6 @@ import { bus } from '../src/engine/events';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
-import { type FeatureName, features, openFeature } from '../src/hall/features';
 import { HallScene } from '../src/hall/HallScene';
 import { RoomBtn2 } from '../src/hall/RoomBtn2';
 import { ChooseSeatLayer } from '../src/hall/seats/ChooseSeatLayer';
@@ -16,8 +15,8 @@ import type { Askable } from '../src/net/roads';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
+import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
-import * as tips from '../src/popups/tips';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
@@ -77,7 +76,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   holdOutside();
   boxes.length = 0;
-  vi.spyOn(tips, 'tell').mockImplementation((words) => void boxes.push(keyOf(words)));
+  vi.spyOn(tips, 'tellPlayer').mockImplementation((words) => void boxes.push(keyOf(words)));
   GameUtil.instance.setRightStartId(-1);
   GameUtil.instance.room2DefaultIndex = 1;
   await offer(1, 2, 3, 4, 14);
@@ -268,14 +267,6 @@ test('a prize is in the balance when it has arrived there', async () => {
   expect([goldLabel.text, diamondLabel.text]).toEqual(['200', '0']);
   bus.emit(ConstantVals.REDIUS_ITEM_SUB, prize);
   expect(goldLabel.text).toBe('700');
-});
-
-test('no button leads to a view that nobody has made', async () => {
-  await openHall();
-  const opened = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
-  for (const name of Object.keys(features)) openFeature(name as FeatureName);
-  await after(0.1);
-  expect(opened.mock.calls.filter(([view]) => !resources.has(view.path))).toEqual([]);
 });
 
 test.each([

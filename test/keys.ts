@@ -1,5 +1,5 @@
 // For tests of what the player is told: each text is its own key, followed by what is filled in.
-import table from '../resources/lang/en.json';
+import table from '../resources/lang/en';
 import { dictionary } from '../src/ui/letters';
 
 export function showKeys() {

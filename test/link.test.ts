@@ -15,7 +15,7 @@ import { HttpUtil } from '../src/net/HttpUtil';
 import { ask, tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
-import * as tips from '../src/popups/tips';
+import * as tips from '../src/popups/messageBox';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FBMessage } from '../src/proto/FBMessage';
 import { CLOSECODE } from '../src/proto/MessageUtil';
@@ -28,7 +28,7 @@ const { SKILL_USE, GAMESERVER_FISHFIRE, DRAW_INFO, GAMESERVER_SYNC, USER_PROFILE
 const dispatcher = HandleMsgPack.getHandleMsgPack();
 /** Stands for whoever listens in this test. */
 const listener = {};
-const told = vi.spyOn(tips, 'tell').mockReturnValue(undefined);
+const told = vi.spyOn(tips, 'tellPlayer').mockReturnValue(undefined);
 
 beforeAll(() => {
   holdOutside();

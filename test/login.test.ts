@@ -9,8 +9,8 @@ import { stage } from '../src/engine/stage';
 import { HttpUtil } from '../src/net/HttpUtil';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
-import * as tips from '../src/popups/tips';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
@@ -40,8 +40,8 @@ beforeAll(() => {
 beforeEach(() => {
   holdOutside();
   box = {};
-  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
-  vi.spyOn(tips, 'ask').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
+  vi.spyOn(tips, 'tellPlayer').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
+  vi.spyOn(tips, 'askPlayer').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
   inHall.mockClear();
   calls.length = 0;
   storage.removeItem(HISTORY_RECORD);

@@ -22,7 +22,8 @@ import { GameUtil } from '../src/session/GameUtil';
 import { LoginManger } from '../src/session/LoginManger';
 import { AutoFire } from '../src/table/panel/AutoFire';
 import { BtnPanel } from '../src/table/panel/BtnPanel';
-import { guests, openFeature } from '../src/table/panel/features';
+import { guests, openFeature } from '../src/table/panel/panelButtons';
+import { openTasks } from '../src/tasks/openTasks';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './gameScene';
 import { called, calls, line, webAnswer } from './outside';
@@ -246,13 +247,10 @@ test('trial shots are counted down by the server, and never up', async () => {
 test.each<[string, jump: string, module: string, data: unknown[]]>([
   ['the tasks of the day', '', 'MR', []],
   ['the growth task that a banner has told of', 'CZ_10001', 'CZ', [true, 'CZ_10001']],
-])('the task button leads to %s', async (_, jump, moduleId, data) => {
+])('the task window opens with %s', async (_, jump, moduleId, data) => {
   await open(2);
   const views = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
-  if (jump) bus.emit(ConstantVals.PUSH_TASK_SET_TASKID, jump);
-  press('freeBtn');
-  press('taskNode');
-  await play(0.1);
+  openTasks(jump);
   const list = { queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] };
   await webAnswer(WEB_TASK_LIST, list);
   await play(0.1);
@@ -261,7 +259,9 @@ test.each<[string, jump: string, module: string, data: unknown[]]>([
   });
   await webAnswer(WEB_TASK_STATUS, { webTaskStatus: [] });
   await play(0.1);
-  expect(views.mock.calls).toMatchObject([[ViewConstantVals.newTaskLayer, [list, {}, ...data]]]);
+  const [[view, handed] = []] = views.mock.calls;
+  expect(view).toBe(ViewConstantVals.newTaskLayer);
+  expect(await handed).toMatchObject([list, {}, ...data]);
 });
 
 test.each([

@@ -9,7 +9,7 @@ import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
 import { Packs } from '../src/items/Packs';
 import type { Changes } from '../src/player/account';
-import { receiveData } from '../src/player/messages';
+import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, type Command, encodeAnswer } from '../src/proto/messages';

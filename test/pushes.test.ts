@@ -10,8 +10,8 @@ import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
-import * as tips from '../src/popups/tips';
 import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, decodeRequest } from '../src/proto/messages';
@@ -39,7 +39,7 @@ beforeEach(() => {
   holdOutside();
   views = [];
   calls.length = 0;
-  vi.spyOn(tips, 'tell').mockImplementation((_, next) => void (ok = next));
+  vi.spyOn(tips, 'tellPlayer').mockImplementation((_, next) => void (ok = next));
   vi.spyOn(PopLayerManger, 'popView').mockImplementation((view, data) => void views.push({ view, data }));
 });
 

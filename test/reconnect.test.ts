@@ -6,8 +6,8 @@ import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
 import { WebSocketUtil } from '../src/net/WebSocketUtil';
 import { PlayerData } from '../src/player/PlayerData';
+import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
-import * as tips from '../src/popups/tips';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { READYSUCC } from '../src/proto/MessageUtil';
@@ -36,7 +36,7 @@ beforeEach(async () => {
   holdOutside();
   boxes = [];
   views = [];
-  vi.spyOn(tips, 'tell').mockImplementation((words, ok) => void boxes.push({ words: keyOf(words), ok }));
+  vi.spyOn(tips, 'tellPlayer').mockImplementation((words, ok) => void boxes.push({ words: keyOf(words), ok }));
   vi.spyOn(PopLayerManger, 'popView').mockImplementation((view) => void views.push(view));
   vi.spyOn(GameUtil, 'gotoScene').mockImplementation(went);
   went.mockClear();

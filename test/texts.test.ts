@@ -16,7 +16,7 @@ const { getWan, timeToClock, getFishTickNum } = ToolsUtil;
 
 beforeAll(async () => {
   holdOutside();
-  resources.mount(import.meta.glob('/resources/lang/*.json'));
+  resources.mount(import.meta.glob('/resources/lang/*.ts'));
   await i18nMgr.init();
 });
 

@@ -8,14 +8,14 @@ import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { askPlayer, tellPlayer } from '../src/popups/messageBox';
 import { dataOf } from '../src/popups/PopDataLayer';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ResLoadLayer } from '../src/popups/ResLoadLayer';
 import { ResourceLoadUtil } from '../src/popups/ResourceLoadUtil';
 import { TipsLayer } from '../src/popups/TipsLayer';
 import { Toast } from '../src/popups/Toast';
-import { ask, tell } from '../src/popups/tips';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { ViewConstantVals, viewAt } from '../src/popups/ViewConstantVals';
 import { tap } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
@@ -35,7 +35,7 @@ class Board extends Component {
 }
 
 const board = { name: 'board', path: 'test/board' };
-const missing = { name: 'missing', path: 'test/missing' };
+const broken = { name: 'broken', path: 'test/broken' };
 
 let content: Node;
 
@@ -43,6 +43,7 @@ beforeAll(() => {
   holdOutside();
   resources.mount({
     '/resources/test/board.ts': async () => ({ default: prefab(Board, () => ({ node: new Node() })) }),
+    '/resources/test/broken.ts': async () => ({ default: undefined }),
   });
   bus.on(ConstantVals.HIDE_GAME_MENUNODE, menu);
 });
@@ -113,11 +114,50 @@ test('closing a view that is still loading cancels it', async () => {
 });
 
 test('a view that cannot be had says so and leaves nothing behind', async () => {
-  PopLayerManger.popView(missing);
+  PopLayerManger.popView(broken);
   await after(1);
   expect(content.find('toastNode')?.getBelow(Toast)?.contentLabel.text).toBe('资源加载失败，请重新加载');
   await after(1);
   nothingLeft();
+});
+
+test('a view that nobody has made yet stays quiet', async () => {
+  expect(PopLayerManger.popView(viewAt('test/missing'))).toBeUndefined();
+  await after(0.2);
+  expect([content.children, PopLayerManger._toastMap.size]).toEqual([[], 0]);
+});
+
+test('a view comes with its data, and without them not at all', async () => {
+  PopLayerManger.popView(board, Promise.resolve('answer'));
+  await after(0.2);
+  PopLayerManger.closeView(board, null, true);
+  PopLayerManger.popView(board, Promise.resolve(null));
+  await after(0.2);
+  expect(opened.mock.calls).toEqual([['answer']]);
+  nothingLeft();
+});
+
+test('whoever waits for a view goes on however it has ended', async () => {
+  const ended: string[] = [];
+  const wait = (how: string, view = board) => void PopLayerManger.gone(view).then(() => ended.push(how));
+  wait('never opened');
+  PopLayerManger.popView(board, Promise.resolve(null));
+  wait('refused');
+  PopLayerManger.popView(broken);
+  wait('broken', broken);
+  await after(0.2);
+  expect(ended).toEqual(['never opened', 'refused', 'broken']);
+  PopLayerManger.popView(board);
+  wait('closed');
+  await after(0.2);
+  expect(ended).toHaveLength(3);
+  PopLayerManger.closeView(board);
+  await after(0.3);
+  PopLayerManger.popView(board);
+  wait('left with its scene');
+  await openScene('Hall');
+  await after(0.1);
+  expect(ended.slice(3)).toEqual(['closed', 'left with its scene']);
 });
 
 test('without a backdrop there is no view, but a way on', async () => {
@@ -132,8 +172,8 @@ test('without a backdrop there is no view, but a way on', async () => {
 test('message boxes stand above each other and close one by one', async () => {
   const steps: string[] = [];
   const boxes = () => content.children.length;
-  tell('first', () => steps.push(`first, ${boxes()} left`));
-  ask(
+  tellPlayer('first', () => steps.push(`first, ${boxes()} left`));
+  askPlayer(
     'second',
     () => steps.push('yes'),
     () => steps.push(`no, ${boxes()} left`),
@@ -151,7 +191,7 @@ test('message boxes stand above each other and close one by one', async () => {
 test('a box closes by its tag alone, and every box by its name', async () => {
   const { TipsLayer_1 } = ViewConstantVals;
   PopLayerManger.popView(TipsLayer_1, ['tagged'], null, undefined, 'listener');
-  tell('plain');
+  tellPlayer('plain');
   await after(0.3);
   PopLayerManger.closeView(TipsLayer_1, null, true, 'listener');
   expect(content.children).toHaveLength(1);
@@ -192,7 +232,7 @@ test('a large view comes without a backdrop once it is there, unless the player 
   await after();
   expect(content.children).toHaveLength(1);
 
-  void PopLayerManger.popBagView(missing);
+  void PopLayerManger.popBagView(broken);
   await after();
   expect([waits()?.p_loadNode.active, waits()?.p_loadEndNode.active]).toEqual([false, true]);
   await after(2.1);

@@ -1,8 +1,8 @@
 // The words of the game: three languages that say the same things, and no screen without its words.
 import { expect, test } from 'vitest';
-import en from '../resources/lang/en.json';
-import zh from '../resources/lang/zh.json';
-import zhTw from '../resources/lang/zh_tw.json';
+import en from '../resources/lang/en';
+import zh from '../resources/lang/zh';
+import zhTw from '../resources/lang/zh_tw';
 
 /** Some calls take nothing but keys; pieces of the look also take plain words, but those have no "_" in them. */
 const uses = [

@@ -1,6 +1,6 @@
 import { prefab } from '../../src/engine/prefab';
 import { LoadDataLayer } from '../../src/popups/LoadDataLayer';
-import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/pieces';
+import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
 import { group, text, waitingSign } from '../../src/ui';
 
 export default prefab(LoadDataLayer, () => {

@@ -1,6 +1,6 @@
 import { prefab } from '../../src/engine/prefab';
 import { LoginNetCutScript } from '../../src/login/LoginNetCutScript';
-import { noticeGround } from '../../src/popups/pieces';
+import { noticeGround } from '../../src/popups/noticePieces';
 import { group, text, waitingSign } from '../../src/ui';
 
 const SIZE = [440, 170] as const;

@@ -1,5 +1,5 @@
 import { prefab } from '../../src/engine/prefab';
-import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/pieces';
+import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
 import { ResLoadLayer } from '../../src/popups/ResLoadLayer';
 import { button, group, text, waitingSign } from '../../src/ui';
 

@@ -1,5 +1,5 @@
 import { prefab } from '../../src/engine/prefab';
-import { noticeGround } from '../../src/popups/pieces';
+import { noticeGround } from '../../src/popups/noticePieces';
 import { Toast } from '../../src/popups/Toast';
 import { badge, group, text, tick, waitingSign } from '../../src/ui';
 

@@ -9,7 +9,7 @@ import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
 import { Btns } from '../../src/hall/Btns';
 import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/barPieces';
-import { openFeature } from '../../src/hall/features';
+import { openFeature } from '../../src/hall/hallButtons';
 import { RedPointID as Red } from '../../src/proto/RedPointID';
 import {
   badge,

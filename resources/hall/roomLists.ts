@@ -3,7 +3,7 @@ import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { BombBtn } from '../../src/hall/BombBtn';
 import { questionMark } from '../../src/hall/barPieces';
-import { openFeature } from '../../src/hall/features';
+import { openFeature } from '../../src/hall/hallButtons';
 import { RoomBtn } from '../../src/hall/RoomBtn';
 import { RoomBtn2 } from '../../src/hall/RoomBtn2';
 import { rewardStrip, roomButton } from '../../src/hall/roomCards';

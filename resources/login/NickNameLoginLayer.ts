@@ -1,6 +1,6 @@
 import { prefab } from '../../src/engine/prefab';
+import { labelled } from '../../src/login/loginPieces';
 import { NickLogin } from '../../src/login/NickLogin';
-import { labelled } from '../../src/login/pieces';
 import { button, column, field, panel, row } from '../../src/ui';
 
 export default prefab(NickLogin, (login) => {

@@ -1,7 +1,6 @@
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { docked, newsStrip } from '../../src/hall/barPieces';
-import { HallAnswers } from '../../src/hall/HallAnswers';
 import { HallScene } from '../../src/hall/HallScene';
 import { late } from '../../src/hall/Late';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
@@ -39,7 +38,6 @@ export default prefab(HallScene, (hall) => {
     new Node().place({ name: 'errorNode' }),
   );
   node.addComponent(new jumpRoom());
-  node.addComponent(new HallAnswers());
   node.addComponent(new PrizeFlights(allBtns.findBelow('packNode')!));
   return {
     node,

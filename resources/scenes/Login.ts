@@ -3,8 +3,8 @@ import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { i18nRichText } from '../../src/i18n/localized';
 import { LoginScene } from '../../src/login/LoginScene';
+import { languagePill, wayIn } from '../../src/login/loginPieces';
 import { logo } from '../../src/login/logo';
-import { languagePill, wayIn } from '../../src/login/pieces';
 import { reefLife } from '../../src/login/reef';
 import { webPanel } from '../../src/popups/WebPanel';
 import {

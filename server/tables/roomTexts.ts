@@ -1,5 +1,5 @@
 // What the lobby tells about the rooms, and the tips that are read while one loads.
-import zh from '../../resources/lang/zh.json';
+import zh from '../../resources/lang/zh';
 import { ITEM } from './ids';
 
 /** All texts. */
@@ -34,7 +34,7 @@ const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss
   RoomID: String(room),
   Items: rewards.map(([item, look]) => [item, ...look].join('-')).join(),
   FishTypePic: bosses.map((boss) => boss.join('-')).join(),
-  Text: zh[`roomDes_${room}` as keyof typeof zh],
+  Text: zh[`roomDes_${room}`]!,
 });
 
 /** `room_present_conf.csv`. The strip under a room shows the first three rewards, the introduction all. */

@@ -1,7 +1,7 @@
 // The rooms: who may enter, what a shot may cost there, and what the sea gives back. Rules of thumb: a classic room asks for
 // a thousand shots of the cannon that opens it, which last for an hour and a quarter of shooting even if nothing else comes
 // in. The first room takes everybody who is poor or has a small cannon, so no player ever stands outside.
-import zh from '../../resources/lang/zh.json';
+import zh from '../../resources/lang/zh';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import type { RoomBaseInfoRow } from '../../src/rooms/rooms';
 import { Refusal } from '../refusal';
@@ -33,7 +33,7 @@ export const ENERGY_ROOM = 13;
 
 const room = (roomType: number, rest: Partial<RoomRow>): RoomRow => ({
   roomType,
-  roomName: zh[`room_${roomType}` as keyof typeof zh],
+  roomName: zh[`room_${roomType}`]!,
   show: true,
   hideVip: 0,
   hideCannon: 0,

@@ -6,8 +6,8 @@ import { ask } from '../net/requests';
 import { choosePhoto, storePhoto } from '../phone/browserPhoto';
 import { MySdk } from '../phone/MySdk';
 import { PlayerData } from '../player/PlayerData';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { GameUtil } from '../session/GameUtil';
@@ -48,7 +48,7 @@ async function uploadFromPage(camera: boolean) {
   if (!photo) return;
   const address = await storePhoto(photo);
   if (address) await wear(address);
-  else tell(Language.lang('common_serverError'));
+  else tellPlayer(Language.lang('common_serverError'));
 }
 
 async function wear(faceIconUrl: string) {

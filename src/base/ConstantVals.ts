@@ -1,8 +1,7 @@
-/** The names that modules share: events on the bus, keys of the local storage, scenes; and the values of this build. */
-export const ConstantVals = {
-  // This build. The start-up sets the first two anew when the device or an update knows better.
-  version: '1.0.0.1',
-  SERVERDES: 'A',
+/** This build. The start-up sets these anew when the device or an update knows better. */
+const build = { version: '1.0.0.1', SERVERDES: 'A' };
+
+const names = {
   channelId: 10020491,
   channelName: '官网专区',
   subVersion: '0.0.1',
@@ -445,7 +444,10 @@ export const ConstantVals = {
   OTHER_PLAYER_INTEGRAL_LOTTERY: 'OTHER_PLAYER_INTEGRAL_LOTTERY',
   OTHER_PLAYER_DRAW_LOTTERY: 'OTHER_PLAYER_DRAW_LOTTERY',
   RECEIVE_ELECTRICITY_VIRTUAL_BULLET: 'RECEIVE_ELECTRICITY_VIRTUAL_BULLET',
-};
+} as const;
+
+/** The names that modules share: events on the bus, keys of the local storage, scenes; and the values of this build. */
+export const ConstantVals = Object.assign(build, names);
 
 /** A page of the web-page server. Without one, the game's own server is asked. */
 function page(path: string) {

@@ -1,18 +1,20 @@
 // The base of nearly every screen: what it registers, hears and asks ends with it.
 import { Component } from '../engine/component';
 import { Drawing } from '../engine/drawing';
-import { bus, type Handler } from '../engine/events';
+import { bus, type HandlerOf } from '../engine/events';
 import { HEIGHT, WIDTH } from '../engine/stage';
 import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
 import { ask } from '../net/requests';
 import type { Askable } from '../net/roads';
 import type { Changes } from '../player/account';
 import { screens } from '../player/screens';
+import { notices } from '../popups/toasts';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer, RequestFields } from '../proto/messages';
 
 export class MyCommonpent extends Component {
-  private readonly asked = new Set<Askable>();
+  /** What is on its way, word for word. */
+  private readonly asked = new Set<string>();
 
   /** Who overrides this, or `onDestroy`, calls the base's as well. */
   override onLoad() {
@@ -31,16 +33,23 @@ export class MyCommonpent extends Component {
   refreshProperty(_changes?: Changes) {}
 
   /**
-   * Asks the server and gives the answer, or null when it refuses or is silent. Nothing goes on once this component has
-   * ended, nor after a second call while the first is on its way: two taps count as one.
+   * Asks the server and gives the answer, or null when it refuses or is silent: the player has read why then. Nothing goes
+   * on once this component has ended, nor after a second call that asks the very same while the first is on its way: two
+   * taps count as one. When it takes long, the player is asked for patience; not so for what the game asks by itself.
    */
-  protected ask<C extends Askable>(cmd: C, fields?: RequestFields<C>): Promise<Answer<C> | null> {
-    if (this.asked.has(cmd)) {
+  protected ask<C extends Askable>(
+    cmd: C,
+    fields?: RequestFields<C>,
+    { quiet = false } = {},
+  ): Promise<Answer<C> | null> {
+    const words = `${cmd} ${JSON.stringify(fields ?? {})}`;
+    if (this.asked.has(words)) {
       console.debug(`${ClientCmd[cmd]} is already on its way`);
       return new Promise(() => {});
     }
-    this.asked.add(cmd);
-    return this.alive(ask(cmd, fields).finally(() => this.asked.delete(cmd)));
+    this.asked.add(words);
+    const answer = ask(cmd, fields).finally(() => this.asked.delete(words));
+    return this.alive(quiet ? answer : notices.patient(answer));
   }
 
   /** Hears a command of the server: answers that anybody asked for, and what comes unasked. */
@@ -49,11 +58,11 @@ export class MyCommonpent extends Component {
   }
 
   /** Listens to the bus; the handler runs with this component as its `this`. */
-  protected regEvent(name: string, handler: Handler) {
+  protected regEvent<Name extends string>(name: Name, handler: HandlerOf<Name>) {
     bus.on(name, handler, this);
   }
 
-  protected regEventOnce(name: string, handler: Handler) {
+  protected regEventOnce<Name extends string>(name: Name, handler: HandlerOf<Name>) {
     bus.once(name, handler, this);
   }
 

@@ -1,8 +1,9 @@
 export * from '../guide/guideEvents';
 export * from '../popups/hints';
-export * from '../popups/openers';
+export * from '../popups/popRewards';
 export * from '../rooms/rooms';
-export { loadScene } from '../session/loadScene';
+export { loadScene } from '../session/changeScene';
+export * from '../shop/openShops';
 export * from '../shop/purchase';
 export * from './amounts';
 export * from './preloading';

@@ -1,7 +1,18 @@
 // Named events: who listens is called at once, in the order of subscription.
 
-/** Any function; what it takes is agreed between those who emit and those who listen. */
+/** Any function. */
 export type Handler = (...args: never[]) => unknown;
+
+/**
+ * What comes with each event. Whoever emits one adds its line, and the compiler holds both sides to it:
+ * `declare module '../engine/events' { interface Payloads { SHAKE_BG: [seconds: number] } }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to
+export interface Payloads {}
+
+export type Args<Name> = Name extends keyof Payloads ? Payloads[Name] : unknown[];
+/** Of an event that nobody has declared, anything may come. */
+export type HandlerOf<Name> = Name extends keyof Payloads ? (...args: Payloads[Name]) => unknown : Handler;
 
 interface Listener {
   fn: Handler;
@@ -16,7 +27,7 @@ export class Events {
   private readonly targets = new WeakSet<object>();
 
   /** Calls `fn` with `target` as its `this` at every event of that name. */
-  on(name: string, fn: Handler, target?: unknown, once = false) {
+  on<Name extends string>(name: Name, fn: HandlerOf<Name>, target?: unknown, once = false) {
     const listener = { fn, target, once, gone: false };
     if (target && typeof target === 'object') this.targets.add(target);
     const known = this.listeners.get(name);
@@ -24,7 +35,7 @@ export class Events {
     else this.listeners.set(name, [listener]);
   }
 
-  once(name: string, fn: Handler, target?: unknown) {
+  once<Name extends string>(name: Name, fn: HandlerOf<Name>, target?: unknown) {
     this.on(name, fn, target, true);
   }
 
@@ -40,12 +51,12 @@ export class Events {
   }
 
   /** Who subscribes or leaves meanwhile is taken into account at once, but newcomers wait for the next event. */
-  emit(name: string, ...args: unknown[]) {
+  emit<Name extends string>(name: Name, ...args: Args<Name>) {
     this.call(name, args);
   }
 
   /** The same, and tells whether any of them took it: each does, unless it returns false. */
-  offer(name: string, ...args: unknown[]) {
+  offer<Name extends string>(name: Name, ...args: Args<Name>) {
     let taken = false;
     this.call(name, args, (answer) => {
       if (answer !== false) taken = true;

@@ -4,6 +4,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { ToolsUtil } from '../base/ToolsUtil';
+import { forgeState, pointAtForge } from '../cannons/forge/forgeState';
 import type { Animation } from '../engine/clips';
 import { onKey } from '../engine/keys';
 import type { Layout } from '../engine/layout';
@@ -12,15 +13,14 @@ import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
-import { tell } from '../popups/tips';
+import { tellPlayer } from '../popups/messageBox';
 import { enterServer } from '../rooms/entering';
 import { chooseServer } from '../rooms/quickStart';
 import { GameUtil } from '../session/GameUtil';
 import { LoginManger } from '../session/LoginManger';
 import { osName } from '../session/road';
 import { shownCount } from './balances';
-import { openFeature } from './features';
-import { forgeState, pointAtForge } from './forge';
+import { openFeature } from './hallButtons';
 import { leaveHall } from './leaveHall';
 import type { Sliding } from './Sliding';
 
@@ -146,7 +146,7 @@ export class Btns extends MyCommonpent {
   /** Straight to a table. */
   async quickStartClick() {
     const server = await this.alive(chooseServer());
-    if (server === undefined) tell(Language.lang('enterRoomFail'));
+    if (server === undefined) tellPlayer(Language.lang('enterRoomFail'));
     else void enterServer(server);
   }
 
@@ -158,6 +158,6 @@ export class Btns extends MyCommonpent {
   /** The words have an amount of their own, which gives way to what was granted. */
   private tellRelief(gold: number) {
     const words = Language.lang('relieve_hallTip').replace(/\d[\d,]*/, String(gold));
-    tell(words, () => this.quickStartClick());
+    tellPlayer(words, () => this.quickStartClick());
   }
 }

@@ -1,5 +1,6 @@
 // Things that fly into the bag on the hall's button bar.
 
+import { openContests } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { ToolsUtil } from '../base/ToolsUtil';
@@ -12,11 +13,9 @@ import { resources } from '../engine/resources';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
-import { tell } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { ClientCmd } from '../proto/ClientCmd';
 import { GameUtil } from '../session/GameUtil';
 import { AudioManager } from '../sound/AudioManager';
 
@@ -68,7 +67,7 @@ export class PrizeFlights extends MyCommonpent {
     const arrive = () => {
       node.destroy();
       landed();
-      tell(ClientCmd.GAME_MATCH_INFO_LIST);
+      openContests();
     };
     icon.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), delay(1), moveTo(1, x, y, easeIn(0.8)), call(arrive)));
   }

@@ -31,7 +31,7 @@ import {
   withShadow,
 } from '../ui/paint';
 import { plateFace } from '../ui/surfaces';
-import { type FeatureName, openFeature } from './features';
+import { type FeatureName, openFeature } from './hallButtons';
 import { Sliding } from './Sliding';
 
 // ── bars ──

@@ -5,9 +5,9 @@ import { Language } from '../base/Language';
 import { ToolsUtil } from '../base/ToolsUtil';
 import { WebSocketUtil } from '../net/WebSocketUtil';
 import { PlayerData } from '../player/PlayerData';
+import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import type { TipsLayerData } from '../popups/TipsLayer';
-import { ask } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ReliefState } from '../proto/enums';
 import { ReliefData } from '../relief/ReliefMgr';
@@ -25,8 +25,8 @@ function isBrokeForToday() {
 
 /** Asks before it leaves; who has not played yet is asked to `play`, and leaves by the close button. */
 export function leaveHall(play: () => void) {
-  if (isBrokeForToday()) ask(Language.lang('hallExitTips3'), toLogin);
-  else if (GameUtil.instance.isEnterGamed) ask(Language.lang('hallExitTips2'), toLogin);
+  if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), toLogin);
+  else if (GameUtil.instance.isEnterGamed) askPlayer(Language.lang('hallExitTips2'), toLogin);
   else {
     const offer: TipsLayerData = [Language.lang('hallExitTips1'), play, false, toLogin, true];
     PopLayerManger.popView(ViewConstantVals.TipsLayer_1, offer);

@@ -4,8 +4,8 @@ import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { isNickNameOk } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { LoginManger } from '../session/LoginManger';
 
@@ -30,7 +30,7 @@ export class CreateAccount extends MyCommonpent {
   confirmBtnClick() {
     const [name, password, again] = [this.nickEditBox, this.pwdEditBox, this.rePwdEditBox].map((box) => box.text);
     const fault = faultOf(name!, password!, again!);
-    if (fault) tell(Language.lang(fault));
+    if (fault) tellPlayer(Language.lang(fault));
     else LoginManger.accountRegister(name!, password!);
   }
 

@@ -11,11 +11,11 @@ import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
 import { scene_tips } from '../fish/sceneTips';
 import { tell as tellServer } from '../net/requests';
-import { tell } from '../popups/tips';
+import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ConnectionManger } from '../session/ConnectionManger';
+import { loadScene } from '../session/changeScene';
 import { LoginManger } from '../session/LoginManger';
-import { loadScene } from '../session/loadScene';
 import { AudioManager } from '../sound/AudioManager';
 import type { ProgressBar } from '../ui';
 import { sea, wordsOf } from '../ui';
@@ -38,7 +38,7 @@ export class LoadScene extends MyCommonpent {
   readonly tipsLabel!: Label;
   readonly logoNode!: Node;
   /** Where to go, and what runs as soon as the work begins: both are set before the first frame. */
-  sceneName = HALLSCENENAME;
+  sceneName: string = HALLSCENENAME;
   callBack?: () => void;
   private loaded = 0.08;
 
@@ -104,7 +104,7 @@ export class LoadScene extends MyCommonpent {
     if (target === GAMESCENENAME) tellServer(ClientCmd.GAME_LEAVE_ROOM); // the seat is free again
     if (next && (await enter(next))) return;
     if (next) return this.fallBack(next);
-    tell(Language.lang('LoadingError'), platform.reload);
+    tellPlayer(Language.lang('LoadingError'), platform.reload);
   }
 }
 

@@ -4,8 +4,8 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Label } from '../engine/text/label';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { backToLogin } from '../session/backToLogin';
 import { ConnectionManger } from '../session/ConnectionManger';
@@ -39,6 +39,6 @@ export class LoginNetCutScript extends MyCommonpent {
     this.close();
     LoginManger.isConnectTimeOut = true;
     ConnectionManger.stopAllWatch();
-    tell(Language.lang('connect_net_error'), backToLogin);
+    tellPlayer(Language.lang('connect_net_error'), backToLogin);
   }
 }

@@ -12,8 +12,8 @@ import type { Label } from '../engine/text/label';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { MySdk } from '../phone/MySdk';
 import { PlayerData } from '../player/PlayerData';
+import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { ask } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ConnectionManger } from '../session/ConnectionManger';
 import { GameUtil } from '../session/GameUtil';
@@ -122,7 +122,7 @@ export class LoginScene extends MyCommonpent {
     });
     if (entered || !this.isValid) return;
     PopLayerManger.closeToast();
-    ask(Language.lang('LoadingError'), () => this.enterHall());
+    askPlayer(Language.lang('LoadingError'), () => this.enterHall());
   }
 
   // ── agreement, language, help ──

@@ -3,9 +3,9 @@
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { EditBox } from '../engine/editbox';
+import { tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { LoginManger } from '../session/LoginManger';
 import { whenOpen } from './checked';
@@ -21,8 +21,8 @@ export class NickLogin extends MyCommonpent {
 
   confirmBtnClick() {
     const [name, password] = [this.nickEB.text, this.pwdEB.text];
-    if (!name) return tell(Language.lang('pls_input_nickname'));
-    if (!password) return tell(Language.lang('pls_reinput_pwd'));
+    if (!name) return tellPlayer(Language.lang('pls_input_nickname'));
+    if (!password) return tellPlayer(Language.lang('pls_reinput_pwd'));
     return whenOpen(() => LoginManger.nickLogin(name, password));
   }
 

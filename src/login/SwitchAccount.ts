@@ -6,8 +6,8 @@ import { MyCommonpent } from '../base/MyCommonpent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
+import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { ask } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { type LoginHistoryEntry, readHistory } from '../session/history';
 import { LoginManger } from '../session/LoginManger';
@@ -48,7 +48,7 @@ export class SwitchAccount extends MyCommonpent {
 
   private askDelete({ userId, loginType }: LoginHistoryEntry) {
     const comesBack = loginType !== '4'; // with its name and password
-    ask(Language.lang(comesBack ? 'login_scene_tip2' : 'login_scene_tip3'), () => {
+    askPlayer(Language.lang(comesBack ? 'login_scene_tip2' : 'login_scene_tip3'), () => {
       LoginManger.deleteLoginRecord(userId);
       bus.emit(ConstantVals.DELETE_LOGIN_RECORD);
       this.dateSetChanged();

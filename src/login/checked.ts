@@ -1,8 +1,8 @@
 // Before a login, the version service is asked whether players may come in.
 
 import { Language } from '../base/Language';
+import { askPlayer, tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { ask, tell } from '../popups/tips';
 import { askVersion } from '../updates/version';
 
 /** Goes on with the login, which finds the notice up; or says why not. */
@@ -10,6 +10,6 @@ export async function whenOpen(login: () => void) {
   const { door } = await askVersion(true);
   if (door === 'open') return login();
   PopLayerManger.closeToast();
-  if (door === 'maintenance') tell(Language.lang('hotUpdate_error2'));
-  else ask(Language.lang('hotUpdate_error3'), () => whenOpen(login));
+  if (door === 'maintenance') tellPlayer(Language.lang('hotUpdate_error2'));
+  else askPlayer(Language.lang('hotUpdate_error3'), () => whenOpen(login));
 }

@@ -1,8 +1,8 @@
 // What must be there before a table opens, so that nothing stalls during play.
 
 import { poolManager } from '../base/poolManager';
-import { backgroundsOf, moodOf } from '../fish/backgrounds';
 import { fishPath, zIndexs } from '../fish/fishOfRooms';
+import { backgroundsOf, moodOf } from '../fish/roomSeas';
 import { GameTypeId } from '../rooms/roomKinds';
 
 type Pool = readonly [path: string, count: number];

@@ -3,7 +3,7 @@
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
 import { probed } from '../engine/probe';
-import { receiveData } from '../player/messages';
+import { receiveData } from '../player/incoming';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type FBMessage, LOCAL } from '../proto/FBMessage';
 import { type Answer, type Command, decodeAnswer, isCommand } from '../proto/messages';

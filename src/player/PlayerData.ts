@@ -3,14 +3,14 @@ import { getJsonByFileName } from '../base/tables';
 import { probed } from '../engine/probe';
 import { account, type ChairInfo, enterAccount } from './account';
 import { clock, startClock } from './clock';
+import { switches } from './featureSwitches';
 import { guide } from './guide';
+import { messages } from './incoming';
 import { items } from './items';
-import { messages } from './messages';
 import { openPageHooks } from './pageHooks';
 import { properties } from './properties';
 import { redPoints } from './redPoints';
 import { screens } from './screens';
-import { switches } from './switches';
 
 /** How the player left the last room. */
 const ENUM_LEAVE = {

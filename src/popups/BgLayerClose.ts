@@ -2,6 +2,23 @@
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 
+/** How many views of a name are open or on their way. */
+const open = new Map<string, number>();
+const GONE = 'viewGone';
+
+const count = (name: string, change: number) => {
+  const left = (open.get(name) ?? 0) + change;
+  if (left) open.set(name, left);
+  else open.delete(name);
+};
+
+/** Settles when no view of that name is open or on its way any more, however it has ended. */
+export const allGone = (name: string) =>
+  new Promise<void>((settled) => {
+    const look = () => (open.has(name) ? bus.once(GONE + name, look) : settled());
+    look();
+  });
+
 export class BgLayerClose extends Component {
   constructor(
     readonly preName: string,
@@ -11,11 +28,14 @@ export class BgLayerClose extends Component {
   }
 
   override onLoad() {
+    count(this.preName, 1);
     bus.once(this.preName, this.cancel, this);
   }
 
   override onDestroy() {
+    count(this.preName, -1);
     this.onGone?.();
+    bus.emit(GONE + this.preName);
   }
 
   private cancel() {

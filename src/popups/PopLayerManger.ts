@@ -13,11 +13,11 @@ import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
 import { AudioManager } from '../sound/AudioManager';
 import { type BgLayer, showGameMenu } from './BgLayer';
-import { BgLayerClose } from './BgLayerClose';
+import { allGone, BgLayerClose } from './BgLayerClose';
 import { PopDataLayer } from './PopDataLayer';
 import { ALWAYS_THERE, BACKDROP, ResourceLoadUtil } from './ResourceLoadUtil';
 import { amountsOf, type CongratulationsData } from './rewards';
-import { contentNode, TOAST, Toasts } from './toasts';
+import { contentNode, notices, TOAST } from './toasts';
 import { ViewConstantVals, type ViewEntry } from './ViewConstantVals';
 
 const REWARD = ViewConstantVals.CongratulationsLayer.name;
@@ -29,13 +29,25 @@ const SHADES: Record<string, number> = { [ViewConstantVals.TipsLayer_1.name]: 16
 const FAILURE_SHOWS = 1.5;
 
 /** What a component on the root of a view may have: called once the view has opened. */
-interface Opening {
+interface Opened {
   startFinish?(): void;
 }
 
+/** What is handed over, or will be. Only a view that can do without may go without. */
+type Handed<Data> = Data | Promise<Data | null>;
+type More = [parent?: Node | null, opacity?: number, tag?: string];
+type Opening<Data> = undefined extends Data ? [data?: Handed<Data>, ...More] : [data: Handed<Data>, ...More];
+
+/** Whether there is a prefab for it. */
+export const isMade = ({ path }: ViewEntry) => resources.has(path);
+
 type TaskBanner = Component & { setData(tasks: readonly unknown[]): void };
 
-class PopLayers extends Toasts {
+class PopLayers {
+  readonly _toastMap = notices._toastMap;
+  readonly popToast = notices.popToast.bind(notices);
+  readonly closeToast = notices.closeToast.bind(notices);
+  readonly checkMask = notices.checkMask.bind(notices);
   /** The notice of those who ask which pop-ups greet the player. */
   readonly POPVIEWLOGIC = 'popLogic';
   /** Rewards that wait until the one on the screen has been taken. */
@@ -49,11 +61,13 @@ class PopLayers extends Toasts {
 
   /**
    * Opens a view, once: its place is there at once, itself as soon as it has loaded. Its components read `data` with
-   * `dataOf`. `opacity` is that of the backdrop. A view with a `tag` closes only when the tag is given, too.
+   * `dataOf`; where the data still have to come, the view comes with them, and not at all when they are null. `opacity`
+   * is that of the backdrop. A view with a `tag` closes only when the tag is given, too. One that nobody has made yet
+   * stays quiet: its buttons come to life with its prefab.
    */
-  popView(entry: ViewEntry, data?: unknown, parent?: Node | null, opacity?: number, tag = ''): Node | undefined {
+  popView<Data>(entry: ViewEntry<Data>, ...[data, parent, opacity, tag = '']: Opening<Data>): Node | undefined {
     const place = parent ?? contentNode();
-    if (!place?.isValid) return undefined;
+    if (!place?.isValid || !isMade(entry)) return undefined;
     const reward = entry.name === REWARD ? (data as CongratulationsData) : undefined;
     if (reward && place.find(REWARD)) bus.emit(ConstantVals.AUTO_GETREWARDS); // the open one turns its page
     if (place.find(entry.name)) {
@@ -68,6 +82,9 @@ class PopLayers extends Toasts {
     showGameMenu(false);
     return holder;
   }
+
+  /** Settles when no such view is open or on its way any more: closed, refused, failed, or gone with its scene. */
+  gone = ({ name }: ViewEntry) => allGone(name);
 
   /** Closes every open view of that name and tag, wherever it is; one that is still loading does not come any more. */
   closeView(entry: ViewEntry, afterClose?: (() => void) | null, immediate = false, tag = '') {
@@ -89,6 +106,7 @@ class PopLayers extends Toasts {
    * it does not get the view any more.
    */
   async popBagView(entry: ViewEntry, data?: unknown) {
+    if (!isMade(entry)) return;
     const wait = ResourceLoadUtil.openResLoadLayer();
     await resources.loadAll([entry.path], (done, total) =>
       wait?.setTips(Language.lang('loading_progress', '', [done, total])),
@@ -124,15 +142,17 @@ class PopLayers extends Toasts {
     this.popToast(Language.lang('popLayer_load'), 'resLoad');
     const createBackdrop = await resources.load<Prefab<BgLayer>>(BACKDROP);
     const createView = await resources.load<Prefab>(entry.path);
+    const handed = await Promise.resolve(data).catch(console.error);
     this.closeToast('resLoad');
-    if (createBackdrop && createView && holder.isValid) {
+    const isWanted = holder.isValid && !(data instanceof Promise && (handed === null || handed === undefined));
+    if (createBackdrop && createView && isWanted) {
       const backdrop = createBackdrop();
       backdrop.viewName = entry.name + tag;
-      this.show(entry, createView().node, backdrop, data, opacity);
+      this.show(entry, createView().node, backdrop, handed, opacity);
       holder.put(backdrop);
       return;
     }
-    if (holder.isValid) {
+    if (isWanted) {
       this.reportMissing(entry);
       this.tellFailure();
     }
@@ -162,7 +182,7 @@ class PopLayers extends Toasts {
       backdrop.setOpacityFadeTo(opacity ?? SHADES[entry.name]);
       if (!entry.isHideBubble) backdrop.showBubbles(view);
       if (!entry.isHidePopAudio) AudioManager.instance.playEffect(AudioManager.POP_VIEW);
-      for (const component of [...view.components]) guarded(() => (component as Opening).startFinish?.());
+      for (const component of [...view.components]) guarded(() => (component as Opened).startFinish?.());
     };
     const grows = entry.runAction !== false;
     if (grows) view.scale = 0.95;

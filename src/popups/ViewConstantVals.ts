@@ -1,6 +1,14 @@
 /** The pop-ups: under which name each lives, which prefab builds it, and how it appears. */
 
-export interface ViewEntry {
+/**
+ * What each of them is opened with. The file of a view adds its own line; a view without one takes anything:
+ * `declare module '../popups/ViewConstantVals' { interface ViewData { MailLayer: Mails } }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to
+export interface ViewData {}
+
+/** A view that takes `Data`; without one, any view. */
+export interface ViewEntry<Data = never> {
   /** Names the view's node, and the event that closes it. */
   name: string;
   path: string;
@@ -13,6 +21,8 @@ export interface ViewEntry {
   /** Touches reach what lies beneath. */
   touchDownSide?: boolean;
   isMiddle?: boolean;
+  /** For the compiler alone: what the view is opened with. */
+  takes?: (data: Data) => void;
 }
 
 const views = {
@@ -168,11 +178,16 @@ const views = {
 
   // Guide
   GuideNewRoom: { path: 'guide/newroom_open', isHideBubble: true },
-} satisfies Record<string, Omit<ViewEntry, 'name'> & { name?: string }>;
+} satisfies Record<string, Omit<ViewEntry, 'name' | 'takes'> & { name?: string }>;
 
-type Views = { readonly [View in keyof typeof views]: Readonly<ViewEntry> };
+type DataOf<View> = View extends keyof ViewData ? ViewData[View] : unknown;
+type Views = { readonly [View in keyof typeof views]: Readonly<ViewEntry<DataOf<View>>> };
 
 /** By key. An entry that gives no name of its own is named after its key. */
 export const ViewConstantVals = Object.fromEntries(
   Object.entries(views).map(([key, view]) => [key, { name: key, ...view }]),
 ) as Views;
+
+/** A view that is not in the list above: its prefab's path says it all. */
+export const viewAt = <Data = undefined>(path: string, look: Omit<ViewEntry, 'name' | 'path' | 'takes'> = {}) =>
+  ({ name: path.split('/').pop()!, path, ...look }) as Readonly<ViewEntry<Data>>;

@@ -1,4 +1,4 @@
-// The one notice of the game: it asks for patience, or tells something short, and keeps all touches while it is there.
+// The one notice of the game: it asks for patience, and keeps all touches meanwhile, or tells something short.
 
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
@@ -8,6 +8,7 @@ import { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
+import { wordsOf } from '../ui/letters';
 import type { Toast } from './Toast';
 
 export const TOAST = 'common/toast';
@@ -31,21 +32,40 @@ interface Reason {
   kind: ToastKind;
   /** When it is given up. */
   until: number;
+  /** Seconds until it is seen. */
+  appears: number;
 }
 
-export class Toasts {
+class Notices {
   /** Why the notice is up, by key; it shows the oldest reason. */
   readonly _toastMap = new Map<string, Reason>();
 
-  /** Shows the notice until everybody who has asked for it calls `closeToast` with his key. */
-  popToast(text: string, key = 'default', kind: ToastKind = 'wait') {
-    this._toastMap.set(key, { text, kind, until: frame.time + LONGEST_WAIT });
+  private waits = 0;
+
+  /**
+   * Shows the notice until everybody who has asked for it calls `closeToast` with his key. Who waits touches nothing else
+   * meanwhile.
+   */
+  popToast(text: string, key = 'default', kind: ToastKind = 'wait', appears = kind === 'wait' ? APPEARS : 0) {
+    this._toastMap.set(key, { text, kind, until: frame.time + LONGEST_WAIT, appears });
     const content = contentNode();
     if (!content || content.find('toastNode')) return;
     const holder = new Node().place({ name: 'toastNode', z: 11 });
     holder.setSize(2672, 1280);
     holder.addComponent(new ToastNode(this._toastMap));
     content.put(holder);
+  }
+
+  /** Asks for patience when something takes long; what comes soon disturbs nobody. */
+  async patient<T>(work: Promise<T>) {
+    const key = `patient${++this.waits}`;
+    const stop = frame.after(APPEARS, () => this.popToast(wordsOf('common_patience'), key, 'wait', 0));
+    try {
+      return await work;
+    } finally {
+      stop();
+      if (this.checkMask(key)) this.closeToast(key);
+    }
   }
 
   closeToast(key = 'default') {
@@ -59,6 +79,9 @@ export class Toasts {
   }
 }
 
+/** The one notice, for those who need no view stack. */
+export const notices = new Notices();
+
 class ToastNode extends Component {
   private toast?: Toast;
 
@@ -71,10 +94,10 @@ class ToastNode extends Component {
   }
 
   override onLoad() {
-    this.node.on('touchstart', () => true);
+    this.node.on('touchstart', () => this.reason?.kind === 'wait');
     bus.on(DONE, this.refresh, this);
     this.schedule(this.giveUp, 1);
-    frame.after(this.reason?.kind === 'wait' ? APPEARS : 0, () => this.appear(), this);
+    frame.after(this.reason?.appears ?? 0, () => this.appear(), this);
   }
 
   override onDestroy() {

@@ -1,33 +1,32 @@
-// How buttons lead to views. A view that nobody has made yet stays quiet: its button comes to life as soon as there is a
-// prefab at the view's path.
-import { resources } from '../engine/resources';
-import { tell } from '../net/requests';
+// How buttons lead to views.
+import { ask } from '../net/requests';
 import type { Askable } from '../net/roads';
 import { PlayerData } from '../player/PlayerData';
+import type { Answer, RequestFields } from '../proto/messages';
 import { GameUtil } from '../session/GameUtil';
 import { PopLayerManger } from './PopLayerManger';
-import { ViewConstantVals, type ViewEntry } from './ViewConstantVals';
+import { type ViewEntry, ViewConstantVals as views } from './ViewConstantVals';
 
 export type Way = () => void;
 
 /** What a tap does, and how it is counted. */
 export type Feature = readonly [way: Way | undefined, event?: string, label?: string];
 
-export const isMade = ({ path }: ViewEntry) => resources.has(path);
-
+/** To a view that needs nothing. */
 export const to =
-  (view: ViewEntry, open: Way = () => void PopLayerManger.popView(view)): Way =>
+  (view: ViewEntry<undefined>): Way =>
   () =>
-    isMade(view) && open();
+    void PopLayerManger.popView(view);
 
-/** Whoever hears the answer opens the view. */
-export const byAsking = <C extends Askable>(cmd: C, view: ViewEntry) => to(view, () => tell(cmd));
+/** The server is asked first, and the view comes with the answer. */
+export const byAsking =
+  <C extends Askable>(cmd: C, view: ViewEntry<Answer<C>>, fields?: RequestFields<C>): Way =>
+  () =>
+    void PopLayerManger.popView<Answer<C>>(view, ...([ask(cmd, fields)] as never));
 
 /** The offer for the first purchase stands before the mall until it has been taken. */
-export function toMall(page?: number) {
-  const view = PlayerData.getFirstCharge() ? ViewConstantVals.ShopLayer : ViewConstantVals.shouchongLayer;
-  if (isMade(view)) PopLayerManger.popView(view, page);
-}
+export const toMall = (page?: number) =>
+  void PopLayerManger.popView(PlayerData.getFirstCharge() ? views.ShopLayer : views.shouchongLayer, page);
 
 /** Does what a tap does. */
 export function follow([way, event, label = '']: Feature) {

@@ -4,7 +4,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import type { Component } from '../engine/component';
 import { ask } from '../net/requests';
-import { tell } from '../popups/tips';
+import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import { errorNode } from '../session/errors';
 import { GameUtil } from '../session/GameUtil';
@@ -31,4 +31,4 @@ const enter = (serverId: number) =>
   });
 
 const giveUp = (words: string) =>
-  void tell(Language.lang(words), () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME), errorNode());
+  void tellPlayer(Language.lang(words), () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME), errorNode());

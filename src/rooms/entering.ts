@@ -2,8 +2,8 @@
 
 import { Language } from '../base/Language';
 import { platform } from '../engine/platform';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { LoginManger } from '../session/LoginManger';
 
 const NOTICE = 'enterRoom';
@@ -37,5 +37,5 @@ export const enterRoom = (type: number) => oneAtATime(() => LoginManger.loginToR
 export const enterServer = (serverId: number, seat: { tableId?: number; quickSit?: boolean } = {}) =>
   oneAtATime(() => {
     Object.assign(LoginManger, seat);
-    LoginManger.loginToGame(serverId, { onFail: () => tell(Language.lang('timeout_net_error')) });
+    LoginManger.loginToGame(serverId, { onFail: () => tellPlayer(Language.lang('timeout_net_error')) });
   });

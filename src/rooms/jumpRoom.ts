@@ -4,7 +4,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { tell } from '../popups/tips';
+import { tellPlayer } from '../popups/messageBox';
 import { errorNode } from '../session/errors';
 import { LoginManger } from '../session/LoginManger';
 import { changeRoom } from './changeRoom';
@@ -13,7 +13,7 @@ import { refusalOf } from './refusals';
 import { checkJoinRoom } from './rooms';
 
 /** Above all pop-ups. */
-const say = (words: string) => void tell(words, undefined, errorNode());
+const say = (words: string) => void tellPlayer(words, undefined, errorNode());
 
 export class jumpRoom extends MyCommonpent {
   /** A table is left once: a second wish comes too late. */

@@ -7,7 +7,7 @@ import { ToolsUtil } from '../base/ToolsUtil';
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
 import { WebSocketUtil } from '../net/WebSocketUtil';
-import { tell } from '../popups/tips';
+import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { ConnectionManger } from '../session/ConnectionManger';
@@ -26,7 +26,7 @@ const LAST_ORDINARY_ROOM = 8;
 export async function loginToRoomById(typeId: number, onFail?: () => void) {
   const refuse = (words: string) => {
     forgetTable();
-    tell(words);
+    tellPlayer(words);
     onFail?.();
   };
   const noNet = () => refuse(Language.lang('timeout_net_error'));

@@ -5,8 +5,8 @@ import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { WebSocketUtil } from '../net/WebSocketUtil';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { netCutDownBackToLogin } from './backToLogin';
@@ -78,7 +78,7 @@ export class ConnectionManger {
       LoginManger.isReconnectHall = true;
       this.loginnetCut();
     } else if (scene === ConstantVals.GAMESCENENAME) {
-      if (!LoginManger.isReconnecting) tell(Language.lang('connect_net_error2'), leaveTable, errorNode());
+      if (!LoginManger.isReconnecting) tellPlayer(Language.lang('connect_net_error2'), leaveTable, errorNode());
       if (LoginManger.isConnectTimeOut) return;
       LoginManger.isReconnecting = true;
       this.loginnetCut();

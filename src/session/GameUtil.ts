@@ -4,28 +4,23 @@ import { selectPhotoAndUpload, takePhotoAndUpload } from '../account/avatar';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { audio } from '../engine/audio';
-import { bus } from '../engine/events';
 import { guarded } from '../engine/frame';
 import type { Point } from '../engine/geometry';
 import { platform } from '../engine/platform';
 import { LoadScene } from '../login/LoadScene';
-import { tell } from '../net/requests';
 import { copyToClipBoard } from '../phone/clipboard';
 import { umCounter } from '../phone/counter';
 import { getMachineId } from '../phone/device';
-import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell as tellPlayer } from '../popups/tips';
-import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
-import { ClientCmd } from '../proto/ClientCmd';
+import { tellPlayer } from '../popups/messageBox';
+import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { type User, UserSchema } from '../proto/schema';
 import { realPay } from '../shop/purchase';
 import { ConnectionManger } from './ConnectionManger';
+import { loadScene } from './changeScene';
 import { Choices, getGameInfoRecord, recordGameInfo } from './choices';
 import type { LoginHistoryEntry } from './history';
 import { LoginManger } from './LoginManger';
-import { loadScene } from './loadScene';
 import { UserInfo } from './UserInfo';
 
 type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
@@ -172,36 +167,4 @@ export const GameUtil = {
   loginOut() {
     GameUtil.gotoScene(HALLSCENENAME);
   },
-
-  /** Where the "go" button of a task leads. */
-  jumpToSceneOrUI(kind: number, view?: ViewEntry | null, taskId?: string) {
-    if (view) PopLayerManger.closeView(view);
-    (destinations[kind] ?? playNow)(taskId);
-  },
 };
-
-type Destination = (taskId?: string) => void;
-
-const signIn: Destination = () => PopLayerManger.popView(ViewConstantVals.SevenGiftLayer);
-const dayGift: Destination = () => tell(ClientCmd.CHARGE_DAYGIFT_INFO_REQ);
-const contest: Destination = () => tell(ClientCmd.QUERY_MATCH_INFO, { type: 2 });
-const purchase: Destination = (taskId) => {
-  if (taskId === 'MR_10004') return dayGift();
-  const { ShopLayer, shouchongLayer } = ViewConstantVals;
-  PopLayerManger.popView(PlayerData.getFirstCharge() ? ShopLayer : shouchongLayer);
-};
-
-/** By the kind of the task. */
-const destinations: Record<number, Destination> = {
-  1: signIn,
-  2: signIn,
-  3: purchase,
-  14: purchase,
-  7: contest,
-  8: contest,
-  20: (taskId) => taskId === 'MR_10002' && dayGift(),
-};
-
-function playNow() {
-  if (ConnectionManger.instance.curentSceneName === HALLSCENENAME) bus.emit(ConstantVals.QUICK_START_CLICK);
-}

@@ -6,8 +6,8 @@ import { ToolsUtil } from '../base/ToolsUtil';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { WebSocketUtil } from '../net/WebSocketUtil';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 
 /** Seconds that a login which is already on its way has, before the player is sent to the Login scene. */
 const GRACE = 5;
@@ -21,7 +21,7 @@ export function backToLogin() {
 /** The server cannot be reached any more. */
 export function netCutDownBackToLogin() {
   PopLayerManger.closeToast();
-  tell(Language.lang('connect_net_error2'), backToLogin);
+  tellPlayer(Language.lang('connect_net_error2'), backToLogin);
 }
 
 /** Somebody wants the player to log in anew; a login in time makes it needless. */

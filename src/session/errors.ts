@@ -4,8 +4,8 @@ import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { stage } from '../engine/stage';
 import { WebSocketUtil } from '../net/WebSocketUtil';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ErrorCode } from '../proto/ErrorCode';
 import type { Answer } from '../proto/messages';
@@ -56,6 +56,6 @@ export function errorException(error: ErrorMsg) {
   PopLayerManger.closeToast();
   const { closes, urgent, next } = consequenceOf(error);
   if (closes) WebSocketUtil.closeSocket();
-  const box = tell(error.msg, next, urgent ? errorNode() : undefined);
+  const box = tellPlayer(error.msg, next, urgent ? errorNode() : undefined);
   if (box && error.errorcode === ErrorCode.PLAYER_IS_OTHER_LOGIN) box.zIndex++;
 }

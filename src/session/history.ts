@@ -5,7 +5,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { stored } from '../base/stored';
 import { platform } from '../engine/platform';
-import { tell } from '../popups/tips';
+import { tellPlayer } from '../popups/messageBox';
 import { GameUtil } from './GameUtil';
 
 export interface LoginHistoryEntry {
@@ -46,7 +46,7 @@ export function remember(login: LoginHistoryEntry) {
 /** Whether there is room for another account; if not, the player is told. */
 export function checkLoginRecord() {
   const free = readHistory().length < MOST_LOGINS;
-  if (!free) tell(Language.lang('account_limit'));
+  if (!free) tellPlayer(Language.lang('account_limit'));
   return free;
 }
 

@@ -7,9 +7,9 @@ import { frame } from '../engine/frame';
 import { HttpUtil } from '../net/HttpUtil';
 import { MySdk } from '../phone/MySdk';
 import { PlayerData } from '../player/PlayerData';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ResourceLoadUtil } from '../popups/ResourceLoadUtil';
-import { tell } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { GameUtil } from '../session/GameUtil';
 import { osName } from '../session/road';
@@ -101,7 +101,7 @@ export async function charge(product: string) {
   if (!row) return end();
   const done = (message?: string) => {
     end();
-    if (message) tell(message);
+    if (message) tellPlayer(message);
   };
   if (MySdk.ins.sdk) order(product, row, done);
   else standInStore(row, done);

@@ -2,7 +2,7 @@
 
 import { Language } from '../base/Language';
 import { HttpUtil } from '../net/HttpUtil';
-import { ask } from '../popups/tips';
+import { askPlayer } from '../popups/messageBox';
 
 /** `done` runs once, with a text when something has to be told. */
 export function standInStore({ id, amount }: { id: string; amount: number }, done: (message?: string) => void) {
@@ -13,5 +13,5 @@ export function standInStore({ id, amount }: { id: string; amount: number }, don
       (answer: { message?: string } | null) => done(answer?.message),
       () => done(Language.lang('charge_fail')),
     );
-  ask(Language.lang('standInStore_ask', '', [amount]), buy, done);
+  askPlayer(Language.lang('standInStore_ask', '', [amount]), buy, done);
 }

@@ -12,7 +12,7 @@ import { PlayerData } from '../player/PlayerData';
 import { FishItemProtoSchema, FishStateItemSchema } from '../proto/schema';
 import { GameUtil } from '../session/GameUtil';
 import { LoginManger } from '../session/LoginManger';
-import { CENTRE } from './effects/levels';
+import { CENTRE } from './effects/heights';
 import { prizeRoad } from './effects/prizeRoad';
 import { FrameComponent } from './FrameComponent';
 import { describe, holdGain } from './sea/caught';

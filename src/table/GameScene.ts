@@ -18,8 +18,8 @@ import type { Touch } from '../engine/touch';
 import { FishConfig } from '../fish/FishConfig';
 import { heldBack } from '../player/heldBack';
 import { PlayerData } from '../player/PlayerData';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { tell } from '../popups/tips';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ListenerGameScene } from '../rooms/ListenerGameScene';
@@ -273,7 +273,7 @@ export class GameScene extends MyCommonpent {
     const next = verifies ? ConstantVals.LOGINSCENENAME : ConstantVals.HALLSCENENAME;
     GameUtil.instance.netClose = true;
     this.bulletLayer.input.stop();
-    tell(Language.lang('kickOut'), () => void GameUtil.gotoScene(next), errorNode());
+    tellPlayer(Language.lang('kickOut'), () => void GameUtil.gotoScene(next), errorNode());
   }
 
   // ── the end ──

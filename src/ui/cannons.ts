@@ -7,7 +7,7 @@ import type { Sprite } from '../engine/sprite';
 import { type BarrelMove, MOVES } from './barrelMoves';
 import { face } from './basics';
 import { collage, stamp } from './collage';
-import { gatlingFace, TURNS } from './gatling';
+import { gatlingFace, TURNS } from './gatlingGun';
 import { glow, sparkle } from './marks';
 import {
   BRASS,

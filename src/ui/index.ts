@@ -19,8 +19,8 @@ export * from './dials';
 export * from './fields';
 export * from './press';
 export * from './rooms/roomCard';
-export type { RoomKind } from './rooms/roomKinds';
-export * from './switches';
+export type { RoomKind } from './rooms/roomLooks';
+export * from './toggles';
 
 // ── how things move ──
 
@@ -30,7 +30,7 @@ export * from './moves';
 
 export * from './blasts';
 export * from './cannons';
-export * from './gatling';
+export * from './gatlingGun';
 export * from './shots';
 export * from './tableSigns';
 
@@ -38,9 +38,9 @@ export * from './tableSigns';
 
 export * from './sea/characters';
 export * from './sea/distantSchools';
-export * from './sea/fish';
 export type { MoodName } from './sea/moods';
 export * from './sea/sea';
+export * from './sea/swimming';
 
 // ── what is won, and how that is celebrated ──
 

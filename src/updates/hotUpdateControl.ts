@@ -11,7 +11,7 @@ import type { Label } from '../engine/text/label';
 import type { i18nRichText } from '../i18n/localized';
 import type { LoginScene } from '../login/LoginScene';
 import { MySdk } from '../phone/MySdk';
-import { ask, tell } from '../popups/tips';
+import { askPlayer, tellPlayer } from '../popups/messageBox';
 import { LoginManger } from '../session/LoginManger';
 import { askVersion, takeAddresses } from './version';
 
@@ -63,8 +63,8 @@ export class hotUpdateControl extends MyCommonpent {
     const again = () => this.httpHotUpdate();
     const words = Language.lang('hotUpdate_error1');
     // the page of a browser cannot end itself: there, trying again is all that is left
-    if (MySdk.ins.sdk) ask(words, again, () => MySdk.ins.endGame());
-    else tell(words, again);
+    if (MySdk.ins.sdk) askPlayer(words, again, () => MySdk.ins.endGame());
+    else tellPlayer(words, again);
   }
 
   private show(open: boolean) {

@@ -2,7 +2,7 @@ import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
 import { Congratulations } from '../../../src/popups/Congratulations';
-import { dusk, EVERYWHERE } from '../../../src/popups/pieces';
+import { dusk, EVERYWHERE } from '../../../src/popups/noticePieces';
 import {
   button,
   clip,

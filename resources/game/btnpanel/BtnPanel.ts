@@ -4,7 +4,6 @@ import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { BtnPanel } from '../../../src/table/panel/BtnPanel';
 import { Place } from '../../../src/table/panel/roomButtons';
-import { TaskAnswers } from '../../../src/tasks/TaskAnswers';
 import { lotteryDrawer, unlockDrawer } from './drawers';
 import { leftSide, menu, rightSide } from './sides';
 import { skillBar } from './skillBar';
@@ -38,7 +37,6 @@ export default prefab(BtnPanel, (panel) => {
     bar.at(0, BAR),
     bulletPanel,
   );
-  node.addComponent(new TaskAnswers());
   return {
     node,
     bar,

@@ -16,8 +16,8 @@ import { LoginManger } from '../../../src/session/LoginManger';
 import { menuFace } from '../../../src/table/panel/art';
 import { BtnOpen } from '../../../src/table/panel/BtnOpen';
 import type { BtnPanel } from '../../../src/table/panel/BtnPanel';
-import { type FeatureName, openFeature } from '../../../src/table/panel/features';
 import { guest } from '../../../src/table/panel/Guest';
+import { type FeatureName, openFeature } from '../../../src/table/panel/panelButtons';
 import {
   badge,
   button,

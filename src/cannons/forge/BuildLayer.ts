@@ -2,13 +2,13 @@
 
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
-import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from '../../hall/forge';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../../popups/ViewConstantVals';
 import { follow } from '../../popups/ways';
 import { barrelLook, loadSkins, lookOf } from '../../table/seats/skins';
 import type { Cannon } from '../../ui';
+import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from './forgeState';
 
 const { BuildLayer: MENU, BuildMainLayer, BuildViceLayer } = ViewConstantVals;
 
@@ -60,7 +60,7 @@ export class BuildLayer extends MyCommonpent {
     follow([() => this.enter(BuildViceLayer), 'A_ViceBuildBtnClick', '新副炮台按钮']);
   }
 
-  private enter(forge: ViewEntry) {
+  private enter(forge: ViewEntry<undefined>) {
     PopLayerManger.closeView(MENU);
     PopLayerManger.popView(forge);
   }

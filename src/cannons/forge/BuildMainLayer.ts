@@ -5,18 +5,17 @@ import { ToolsUtil } from '../../base/ToolsUtil';
 import type { Toggle } from '../../engine/button';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { type CannonRow, canPay } from '../../hall/forge';
 import { PackManger } from '../../items/PackManger';
 import { ask } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
+import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
-import { tell as tellPlayer } from '../../popups/tips';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
-import { to } from '../../popups/ways';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { PauseFire } from '../../table/levels/PauseFire';
 import { barrelLook, loadSkins } from '../../table/seats/skins';
 import type { Cannon, WordButton } from '../../ui';
+import { type CannonRow, canPay } from './forgeState';
 import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
 
@@ -145,8 +144,7 @@ export class BuildMainLayer extends PauseFire {
   showPropItemLayer(slot: number) {
     const { next, itemSpIconList } = this;
     const id = slot < itemSpIconList.length ? Object.keys(next?.costItems ?? {})[slot] : boosterOf(next)?.[0];
-    const view = ViewConstantVals.bagItemLayer;
-    if (id) to(view, () => PopLayerManger.popView(view, { id, hideBtn: true }))();
+    if (id) PopLayerManger.popView(ViewConstantVals.bagItemLayer, { id, hideBtn: true });
   }
 
   /** It stays on only while there is enough for it. */

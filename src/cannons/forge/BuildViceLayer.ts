@@ -6,16 +6,16 @@ import { ToolsUtil } from '../../base/ToolsUtil';
 import { delay, fadeOut, hide, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import type { SecondaryCannonRow } from '../../hall/forge';
 import { ask } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
+import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
-import { tell as tellPlayer } from '../../popups/tips';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { toMall } from '../../popups/ways';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { lookOf } from '../../table/seats/skins';
 import type { Cannon, WordButton } from '../../ui';
+import type { SecondaryCannonRow } from './forgeState';
 import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
 

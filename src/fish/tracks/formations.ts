@@ -1,6 +1,6 @@
 // Fish that come together: schools side by side, and the figures that swim in with a tide.
 import { LOOKS } from '../looks';
-import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE } from './ways';
+import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE } from './paths';
 
 /** Frames after the group at which it starts, its track, its type, and how far beside the track it swims. */
 export type ScriptItemRow = readonly [delay: number, track: number, type: number, x: number, y: number];

@@ -6,7 +6,7 @@ import { LOOKS } from '../looks';
 import { generatedTrack } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';
-import { WAYS } from './ways';
+import { WAYS } from './paths';
 
 export type { Track, TrackPoint } from './curve';
 export { SCRIPTS, type ScriptItemRow, schoolsFor, TIDES } from './formations';

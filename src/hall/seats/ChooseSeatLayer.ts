@@ -26,6 +26,7 @@ export class ChooseSeatLayer extends MyCommonpent {
   private districts: readonly AreaInfo[] = [];
   private cells: DistrictPre[] = [];
   private shown?: Tables;
+  private isChoosing = false;
 
   private get curRoomType() {
     return Number(dataOf(this));
@@ -76,7 +77,10 @@ export class ChooseSeatLayer extends MyCommonpent {
   // ── ways to a table, one at a time ──
 
   private async choose({ serverId, tableId }: TableInfo) {
+    if (this.isChoosing) return;
+    this.isChoosing = true;
     const seat = await this.ask(ClientCmd.GAME_SIT_INFO_SELECT, { type: this.curRoomType, tableId, serverId });
+    this.isChoosing = false;
     if (seat) void enterServer(seat.serverId, { tableId: seat.tableId });
   }
 

@@ -6,7 +6,7 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { tell } from '../../popups/tips';
+import { tellPlayer } from '../../popups/messageBox';
 import type { TableInfo } from '../../proto/schema';
 import type { ProgressBar } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
@@ -45,7 +45,7 @@ export class SeatPre extends Component implements ListItem<Tables> {
       half.progressBar.progress = count / totalCount;
       half.progressBar.label!.text = `${count}/${totalCount}`;
       half.full.active = isFull(table);
-      half.button.onClick = () => (isFull(table) ? tell(Language.lang('fullTabel')) : choose(table));
+      half.button.onClick = () => (isFull(table) ? tellPlayer(Language.lang('fullTabel')) : choose(table));
     });
   }
 }

@@ -17,9 +17,9 @@ import {
   showBosslxWord,
 } from './bossScreens';
 import { showBulletCountDown, showCountDown } from './countDowns';
-import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './drops';
+import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
-import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatling';
+import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
 import { goldHsEffect, goldHsEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';

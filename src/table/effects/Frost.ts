@@ -11,7 +11,7 @@ import type { Node } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel4 } from './levels';
+import { CENTRE, zIndexLevel4 } from './heights';
 
 /** The ice stays as it is for so many seconds, then it melts away to that opacity. */
 const [CLEAR, MELTED] = [2, 50];

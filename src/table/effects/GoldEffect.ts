@@ -21,9 +21,9 @@ import { AudioManager } from '../../sound/AudioManager';
 import { Flyers, styled } from '../../ui';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { airTime, FOLLOWS, flightTime, heapOf, wayHome } from './coins';
+import { airTime, FOLLOWS, flightTime, heapOf, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
-import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './levels';
+import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { goldHsEffectToPosition } from './rings';
 
 export interface FlightLook {

@@ -11,7 +11,7 @@ import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
-import { zIndexLevel4 } from './levels';
+import { zIndexLevel4 } from './heights';
 import { Turntable1 } from './Turntable1';
 
 const { snowMan, orangutan, bulletFish } = FishConfig.fishType;

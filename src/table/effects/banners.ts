@@ -6,7 +6,7 @@ import { JDCConfig } from '../../fish/JDCConfig';
 import { GameUtil } from '../../session/GameUtil';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
-import { CENTRE, zIndexLevel3 } from './levels';
+import { CENTRE, zIndexLevel3 } from './heights';
 
 type Then = () => void;
 

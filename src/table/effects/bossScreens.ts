@@ -11,7 +11,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { type Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel0, zIndexLevel5 } from './levels';
+import { CENTRE, zIndexLevel0, zIndexLevel5 } from './heights';
 
 const { haiShen, haiDaoChuan } = FishConfig.fishType;
 /** By the number that the warnings of world bosses go by. */

@@ -2,7 +2,7 @@
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel0 } from './levels';
+import { CENTRE, zIndexLevel0 } from './heights';
 import { MRYCountDown } from './MRYCountDown';
 
 /** `bar` is the boss's own prefab, or its path; `bornTime` is the server's, in milliseconds, `lifeTime` is in seconds. */

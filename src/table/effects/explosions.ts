@@ -15,7 +15,7 @@ import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndex2Level3, zIndexLevel4 } from './levels';
+import { CENTRE, zIndex2Level3, zIndexLevel4 } from './heights';
 
 /** Seconds from one explosion to the next, however many fish die at once. */
 const TICK = 0.05;

@@ -5,7 +5,7 @@ import { JDCConfig } from '../../fish/JDCConfig';
 import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { BossRollerOther } from './BossRollerOther';
-import { zIndexLevel0 } from './levels';
+import { zIndexLevel0 } from './heights';
 import type { Prize, PrizeGame } from './prizeRoad';
 
 const { longWang, duJiaoShou, meiRenYu, yuanBaoZhu, zhangYuChuanZhang } = FishConfig.fishType;

@@ -20,7 +20,7 @@ import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
-import { CENTRE } from './levels';
+import { CENTRE } from './heights';
 import { PRIZE_GAMES } from './prizeGames';
 
 export interface PrizeGame {

@@ -5,7 +5,7 @@ import type { Point } from '../../engine/geometry';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
-import { zIndexLevel5 } from './levels';
+import { zIndexLevel5 } from './heights';
 
 export function goldHsEffect(this: EffectLayer, chairId: number) {
   const seat = FishUtil.getReleativeChairId(chairId);

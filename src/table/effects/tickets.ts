@@ -9,10 +9,10 @@ import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { showFishTicketTurnTable } from './badges';
-import { fountain } from './drops';
+import { fountain } from './dropFlights';
 import type { EffectLayer } from './EffectLayer';
 import { FishTicketFishRoll } from './FishTicketFishRoll';
-import { CENTRE } from './levels';
+import { CENTRE } from './heights';
 import { goldHsEffectToPosition } from './rings';
 
 const SPEED = 1000;

@@ -1,7 +1,7 @@
 // The wave that brings another sea.
 import type { Node } from '../../engine/node';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel1 } from './levels';
+import { CENTRE, zIndexLevel1 } from './heights';
 
 /** A wave crosses the screen, with words if it brings a tide. Whoever asked is given the wave, to follow its front. */
 export function showFishGroupComing(this: EffectLayer, isTide?: boolean, _?: null, onReady?: (wave: Node) => void) {

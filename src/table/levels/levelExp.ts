@@ -20,7 +20,7 @@ import { LevelUpSourceType } from '../../proto/enums';
 import type { Answer } from '../../proto/messages';
 import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
-import { zIndexLevel0 } from '../effects/levels';
+import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
 

@@ -3,7 +3,7 @@ import { Component } from '../../engine/component';
 import { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
-import { guests } from './features';
+import { guests } from './panelButtons';
 
 export class Guest extends Component {
   it?: Component;

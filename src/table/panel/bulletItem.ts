@@ -112,7 +112,7 @@ export class bulletItem extends MyCommonpent {
 
   /** Who arms the bomb hears it on the bus. */
   private use({ id }: SkillInfo) {
-    void this.ask(ClientCmd.SKILL_USE, { id });
+    void this.ask(ClientCmd.SKILL_USE, { id }, { quiet: true });
   }
 }
 

@@ -7,7 +7,7 @@ import { bus } from '../../engine/events';
 import { platform } from '../../engine/platform';
 import { ask } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
-import { ask as askPlayer } from '../../popups/tips';
+import { askPlayer } from '../../popups/messageBox';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { GameTypeId } from '../../rooms/roomKinds';
 import { GameUtil } from '../../session/GameUtil';

@@ -1,5 +1,5 @@
 // What the panel offers for the player's cannon: the forge, and a gift that goes with the next one.
-import type { Node } from '../../engine/node';
+
 import {
   type CannonRow,
   canForgeSecondary,
@@ -7,7 +7,8 @@ import {
   isForged,
   pointAtForge,
   type SecondaryCannonRow,
-} from '../../hall/forge';
+} from '../../cannons/forge/forgeState';
+import type { Node } from '../../engine/node';
 import { PlayerData } from '../../player/PlayerData';
 import { LoginManger } from '../../session/LoginManger';
 import type { BtnPanel } from './BtnPanel';

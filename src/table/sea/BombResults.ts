@@ -15,10 +15,10 @@ import { LevelUpSourceType } from '../../proto/enums';
 import type { Answer } from '../../proto/messages';
 import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
-import { CENTRE } from '../effects/levels';
+import { CENTRE } from '../effects/heights';
 import type { normalBullet } from '../shots/Missile';
 import { type CatchReplies, keepBalances } from './CatchReplies';
-import { fishIdOf, holdCoins, isOwn } from './caught';
+import { caughtId, holdCoins, isOwn } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 import { showEffect } from './seaEffects';
@@ -117,7 +117,7 @@ export class BombResults extends MyCommonpent {
     if (!state) return;
     const { mainId = 0, subId = 0 } = state.catchFishItem ?? {};
     const fish = this.sea.getFishByMainID(mainId, subId);
-    const place = fish ? { x: fish.x, y: fish.y } : (arrived ?? this.sea.fishPosMap.get(fishIdOf(state))?.p ?? CENTRE);
+    const place = fish ? { x: fish.x, y: fish.y } : (arrived ?? this.sea.fishPosMap.get(caughtId(state))?.p ?? CENTRE);
     AudioManager.instance.playEffect(AudioManager.NORMAL_BOOM);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n3');
     this.catches.handleCatchFish([state], chairId, { from: place });
@@ -166,7 +166,7 @@ export class BombResults extends MyCommonpent {
     } else if (nuclearScore) {
       fly();
     }
-    const isListed = first && others.some((state) => fishIdOf(state) === fishIdOf(first));
+    const isListed = first && others.some((state) => caughtId(state) === caughtId(first));
     this.catches.handleCatchFish(first && !isListed ? [first, ...others] : others, chairId, { isBomb: true });
     AudioManager.instance.playEffect(AudioManager.BOOM_FINISH);
     if (isOwn(chairId)) this.wentOff(reply);

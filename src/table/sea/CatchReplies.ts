@@ -20,8 +20,8 @@ import { BADGE } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import {
   type CaughtFish,
+  caughtId,
   describe,
-  fishIdOf,
   hasPrizeGame,
   holdGain,
   isFeast,
@@ -171,7 +171,7 @@ export class CatchReplies extends MyCommonpent {
       const node = this.find(state);
       if (isShieldHit(state)) breakShield(state, node);
       if (!isKilled(state)) continue;
-      const fishId = fishIdOf(state);
+      const fishId = caughtId(state);
       this.sea.fishDatas.delete(fishId);
       bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
       if (typeOf(state) === piranha) this.piranhas.askForGold();
@@ -234,9 +234,9 @@ function breakShield(state: FishStateItem, node: Node | null) {
     const snake = fish as SnakeKing | undefined;
     return curShield ? snake?.die1?.() : snake?.die2?.();
   }
-  if (curShield) return bus.emit(`shieldBroken${fishIdOf(state)}`, curShield);
+  if (curShield) return bus.emit(`shieldBroken${caughtId(state)}`, curShield);
   fish?.updateFishBox();
-  bus.emit(`shieldBroken2${fishIdOf(state)}`);
+  bus.emit(`shieldBroken2${caughtId(state)}`);
 }
 
 /** Every seat shows at once what the server says, less what is held back for it. */

@@ -15,7 +15,7 @@ import type { Answer } from '../../proto/messages';
 import type { PropDrop } from '../../proto/schema';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
-import { CENTRE } from '../effects/levels';
+import { CENTRE } from '../effects/heights';
 import { isOwn, POINTS_IN_PRIZE } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';

@@ -10,7 +10,7 @@ import { GameTypeId } from '../../rooms/roomKinds';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { secondsLeft } from '../countDown';
-import { CENTRE } from '../effects/levels';
+import { CENTRE } from '../effects/heights';
 import { FrameComponent } from '../FrameComponent';
 import type { FishLayer } from './FishLayer';
 import { drawnPlace, showShiRenYuGreen } from './piranhas';

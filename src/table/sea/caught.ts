@@ -7,7 +7,7 @@ import { ENUM_ITEM } from '../../player/items';
 import type { FishStateItem } from '../../proto/schema';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
-import { CENTRE } from '../effects/levels';
+import { CENTRE } from '../effects/heights';
 import { Fish } from './Fish';
 
 const { meiRenYu, longWang, yuanBaoZhu, zhangYuChuanZhang, baiBaoLu, duJiaoShou } = FishConfig.fishType;
@@ -63,7 +63,7 @@ export function describe(
 ): CaughtFish {
   const { fishScore, fishDeadMultiple, fishDeadSubMuls, fishExtraMul } = state;
   return {
-    fishId: fishIdOf(state),
+    fishId: caughtId(state),
     fishType: typeOf(state),
     chairId,
     node,
@@ -84,7 +84,7 @@ export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chai
 
 export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
 
-export const fishIdOf = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;
+export const caughtId = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;
 export const typeOf = ({ catchFishItem: fish }: FishStateItem) => fish?.fishType ?? 0;
 export const isKilled = ({ scoreType }: FishStateItem) => scoreType === ScoreType.killed;
 export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && PRIZE_FISH.has(typeOf(state));

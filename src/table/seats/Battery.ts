@@ -13,10 +13,9 @@ import type { Label } from '../../engine/text/label';
 import { tell } from '../../net/requests';
 import type { Changes } from '../../player/account';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
-import { tell as tellPlayer } from '../../popups/tips';
+import { tellPlayer } from '../../popups/messageBox';
+import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
-import { isMade } from '../../popups/ways';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { BankruptcyObserve } from '../../relief/BankruptcyObserve';
@@ -221,7 +220,7 @@ export class Battery extends MyCommonpent {
   private async forceChangeBatteryLevel() {
     if (this.forceChangeTip.active) return;
     this.forceChangeTip.active = true;
-    await this.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false, isAutoChange: true });
+    await this.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false, isAutoChange: true }, { quiet: true });
     this.endForcedChange();
   }
 

@@ -116,7 +116,7 @@ export class BatteryLayer extends MyCommonpent {
     const { x, y } = JDCConfig.PLAYERS_POS[FishUtil.getReleativeChairId(chairId)]!;
     this.node.put(panel.node.at(x, y, { name: `chairId${chairId}` }));
     const isNew = LoginManger.isFirstLogin && isOwn(chairId);
-    if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY);
+    if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY, null, { quiet: true });
     panel.initPlayerPanel(chairId, seat);
     this.playerArray.push(panel);
     const values = valuesOf(seat);

@@ -19,7 +19,7 @@ import { ChatChannelType, ChatContentType } from '../../proto/enums';
 import { LevelMsgSchema } from '../../proto/schema';
 import { GameTypeId } from '../../rooms/roomKinds';
 import { LoginManger } from '../../session/LoginManger';
-import { zIndexLevel0 } from '../effects/levels';
+import { zIndexLevel0 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';

@@ -10,7 +10,7 @@ import type { Node } from '../../engine/node';
 import { PlayerData } from '../../player/PlayerData';
 import { toMall } from '../../popups/ways';
 import { LoginManger } from '../../session/LoginManger';
-import { openFeature } from '../panel/features';
+import { openFeature } from '../panel/panelButtons';
 import type { Battery } from './Battery';
 
 /** Where one, two and three buttons stand, from the left. */

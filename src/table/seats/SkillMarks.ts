@@ -15,7 +15,7 @@ import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { EffectLayer } from '../effects/EffectLayer';
-import { CENTRE, zIndexLevel5 } from '../effects/levels';
+import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import type { Battery } from './Battery';

@@ -4,7 +4,7 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { AudioManager } from '../../sound/AudioManager';
-import { CENTRE } from '../effects/levels';
+import { CENTRE } from '../effects/heights';
 
 const BANNER = 'game/eightArena/eightArenaUpBattery';
 /** The part of it that ends above the cannon. */

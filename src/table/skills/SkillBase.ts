@@ -163,7 +163,7 @@ export abstract class SkillBase extends MyCommonpent {
 
   /** Whoever answers to the start of the skill hears it on the bus. */
   protected use() {
-    void this.ask(ClientCmd.SKILL_USE, { id: this.skillId });
+    void this.ask(ClientCmd.SKILL_USE, { id: this.skillId }, { quiet: true });
   }
 
   // ── its rest ──

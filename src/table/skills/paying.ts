@@ -4,9 +4,9 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { bus } from '../../engine/events';
 import { PlayerData } from '../../player/PlayerData';
+import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import type { TipsLayerData } from '../../popups/TipsLayer';
-import { tell } from '../../popups/tips';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { to, toMall } from '../../popups/ways';
 import type { SkillInfo } from '../../proto/schema';
@@ -49,7 +49,7 @@ function lacks(key: string, params: readonly number[], then: () => void) {
   PopLayerManger.popView(TipsLayer_1, box);
 }
 
-export const refuseHere = () => tell(Language.lang('lamp_Error'));
+export const refuseHere = () => tellPlayer(Language.lang('lamp_Error'));
 
 export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], to(VipTeQuanLayer));
 

@@ -2,7 +2,7 @@
 
 import { Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
-import { tell } from '../../popups/tips';
+import { tellPlayer } from '../../popups/messageBox';
 import type { SkillInfo } from '../../proto/schema';
 import { LoginManger } from '../../session/LoginManger';
 
@@ -16,5 +16,5 @@ export const isAllowedHere = (skill: Skill) => isAllowed(skill, LoginManger.game
 export async function tellRooms(skill: Skill) {
   const rooms = Object.values((await getJsonByFileName<Rooms>('roombaseinfo')) ?? {});
   const names = rooms.filter(({ roomType }) => isAllowed(skill, roomType)).map(({ roomName }) => roomName);
-  tell(Language.lang('Skill_Error', '', [names.join('、')]));
+  tellPlayer(Language.lang('Skill_Error', '', [names.join('、')]));
 }

@@ -6,7 +6,7 @@ import { pill, sparkle } from '../marks';
 import { floating, moving } from '../moves';
 import { clippedToBox, fillBox, inner, once, strokeBox, verticalGradient, wash, withShadow } from '../paint';
 import { CustomBtn } from '../press';
-import { ROOMS, type RoomKind } from './roomKinds';
+import { ROOMS, type RoomKind } from './roomLooks';
 
 /** The frame with its scene. The scene sinks into the edge's colour, so that the title stands on calm ground. */
 const cardFace = once((kind: RoomKind, width: number, height: number) => {

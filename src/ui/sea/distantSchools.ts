@@ -5,7 +5,7 @@ import { platform } from '../../engine/platform';
 import { HEIGHT, stage } from '../../engine/stage';
 import { collage, stamp } from '../collage';
 import { once } from '../paint';
-import { fish } from './fish';
+import { fish } from './swimming';
 
 const [WIDE, HIGH, ONE] = [150, 72, 24];
 

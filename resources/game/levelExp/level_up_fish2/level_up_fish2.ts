@@ -3,7 +3,7 @@
 import { Animation } from '../../../../src/engine/clips';
 import { prefab } from '../../../../src/engine/prefab';
 import { Sprite } from '../../../../src/engine/sprite';
-import { EVERYWHERE } from '../../../../src/popups/pieces';
+import { EVERYWHERE } from '../../../../src/popups/noticePieces';
 import { newLevelAward } from '../../../../src/table/levels/newLevelAward';
 import {
   amount,

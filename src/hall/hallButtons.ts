@@ -1,17 +1,19 @@
 // What the buttons of the hall lead to, in one place.
 
+import { openBoard } from '../activities/openBoard';
+import { Contest, openContest } from '../arena/openContests';
 import { Language } from '../base/Language';
 import { ToolsUtil } from '../base/ToolsUtil';
-import { tell } from '../net/requests';
+import { toForge } from '../cannons/forge/forgeState';
 import { WebSocketUtil } from '../net/WebSocketUtil';
 import { MySdk } from '../phone/MySdk';
 import { ENUM_ITEM } from '../player/items';
-import { tell as tellPlayer } from '../popups/tips';
+import { tellPlayer } from '../popups/messageBox';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { byAsking, type Feature, follow, to, toMall } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
+import { openTasks } from '../tasks/openTasks';
 import { shownCount } from './balances';
-import { toForge } from './forge';
 
 const { GOLD, DIAMOND } = ENUM_ITEM;
 
@@ -21,28 +23,24 @@ function toMallFor(item: number, page: number) {
 }
 
 function toContest() {
-  if (WebSocketUtil.getWebSocketUil().checkOpen()) tell(ClientCmd.QUERY_MATCH_INFO, { type: 2 });
+  if (WebSocketUtil.getWebSocketUil().checkOpen()) openContest(Contest.bigAward);
   else tellPlayer(Language.lang('timeout_net_error'));
 }
 
 export const features = {
   // who the player is, and what he owns
   userCenterClick: [to(views.PersonalInformation)],
-  realAuthClick: [to(views.realAuthLayer, () => ToolsUtil.openRealAuthLayer())],
+  realAuthClick: [() => ToolsUtil.openRealAuthLayer()],
   goldShopBtnClick: [() => toMallFor(GOLD, 0), 'A_ShopBtnGold', '新金币商店按钮点击'],
   diamondShopBtnClick: [() => toMallFor(DIAMOND, 1), 'A_ShopBtnDiamond', '新钻石商店按钮点击'],
 
   // offers
   shouchongClick: [to(views.shouchongLayer), 'A_HallFirstRecharge', '新首充礼包按钮点击'],
-  dailyGiftClick: [
-    byAsking(ClientCmd.CHARGE_DAYGIFT_INFO_REQ, views.DailyGiftLayer),
-    'A_DailyGiftBtn',
-    '新大厅每日礼包点击',
-  ],
-  vipGiftBtnClick: [to(views.VipGiftLayer, () => ToolsUtil.shopVipGiftLayer()), 'A_VipGiftBtn', '新大厅点击贵族月卡'],
+  dailyGiftClick: [() => ToolsUtil.openDailyGiftLayer(), 'A_DailyGiftBtn', '新大厅每日礼包点击'],
+  vipGiftBtnClick: [() => ToolsUtil.shopVipGiftLayer(), 'A_VipGiftBtn', '新大厅点击贵族月卡'],
   VipTurnTableClick: [to(views.VipTurnTableLayer), 'A_HallTurnTableBtn', '新大厅贵族转盘点击'],
   luckStarClick: [to(views.LuckyStarLayer)],
-  huodongClick: [byAsking(ClientCmd.ACTIVITY_LIST, views.PublicAnnouncement), 'A_ActivityBtnClick', '新大厅活动按钮'],
+  huodongClick: [openBoard, 'A_ActivityBtnClick', '新大厅活动按钮'],
   sevenGiftClick: [byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer)],
   valuePackClick: [to(views.chaoZhiLiBaoLayer)],
   hongbaoClick: [to(views.hongbaoLayer)],
@@ -52,14 +50,10 @@ export const features = {
   // every day
   shopBtnClick: [() => toMall(), 'A_ShopBtn', '新大厅商店按钮点击'],
   beiBaoClick: [to(views.BagLayer), 'A_BackpackBtn', '新大厅背包按钮点击'],
-  taskClick: [byAsking(ClientCmd.WEB_TASK_LIST, views.newTaskLayer), 'A_DailyTaskBtn1', '新点击每日任务按钮'],
+  taskClick: [() => openTasks(), 'A_DailyTaskBtn1', '新点击每日任务按钮'],
   buildBtnClick: [toForge(views.BuildLayer), 'A_HallBuildBtnClick', '新大厅炮台锻造'],
   vipTeQuanBtnClick: [to(views.VipTeQuanLayer), 'A_VipPrivilegesBtn', '新大厅贵族特权按钮点击'],
-  giftShopBtnClick: [
-    to(views.GiftShopLayer, () => ToolsUtil.showGiftShopLayer()),
-    'A_HallGiftShopBtn',
-    '大厅礼品商城点击',
-  ],
+  giftShopBtnClick: [() => ToolsUtil.showGiftShopLayer(), 'A_HallGiftShopBtn', '大厅礼品商城点击'],
 
   // the menu
   mailClick: [byAsking(ClientCmd.USER_EMAIL_INFO, views.MailLayer)],
@@ -70,7 +64,7 @@ export const features = {
   setUpClick: [to(views.SetUpLayer)],
 
   // contests
-  bigAwardMatch: [to(views.ArenaBigAwardMatchLayer, toContest), 'A_BigAwardBtn', '新大厅点击大奖赛按钮'],
+  bigAwardMatch: [toContest, 'A_BigAwardBtn', '新大厅点击大奖赛按钮'],
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/node';
 import { icon, type PictureName } from '../pictures';
 import { chest } from '../prizes/chests';
 import { type CharacterName, character } from '../sea/characters';
-import { fish } from '../sea/fish';
+import { fish } from '../sea/swimming';
 import { mine } from '../tableSigns';
 import { beach, bombs, desert, energy, ice, jungle, limelight, openSea, type Scene, temple, war } from './roomScenes';
 

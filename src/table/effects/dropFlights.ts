@@ -22,7 +22,7 @@ import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndex2Level2 } from './levels';
+import { CENTRE, zIndex2Level2 } from './heights';
 import { goldHsEffectToPosition } from './rings';
 
 const PIECE = 'game/dropOut';

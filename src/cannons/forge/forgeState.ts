@@ -1,10 +1,9 @@
 // The forge opens with the first cannon that diamonds alone cannot unlock.
 
-import { ToolsUtil } from '../base/ToolsUtil';
-import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import type { ViewEntry } from '../popups/ViewConstantVals';
-import { to } from '../popups/ways';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { PlayerData } from '../../player/PlayerData';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import type { ViewEntry } from '../../popups/ViewConstantVals';
 
 /** The guide that points at the forge. */
 const FORGE_GUIDE = 20000;
@@ -42,11 +41,10 @@ export function pointAtForge() {
 }
 
 /** To a window of the forge, where the guide has led by now. */
-export const toForge = (view: ViewEntry) =>
-  to(view, () => {
-    ToolsUtil.triggerEventClose(FORGE_GUIDE);
-    PopLayerManger.popView(view);
-  });
+export const toForge = (view: ViewEntry<undefined>) => () => {
+  ToolsUtil.triggerEventClose(FORGE_GUIDE);
+  PopLayerManger.popView(view);
+};
 
 /** Whether the player may use the forge, and whether he can pay for something there. */
 export async function forgeState() {

@@ -15,7 +15,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel0 } from './levels';
+import { CENTRE, zIndexLevel0 } from './heights';
 import { goldHsEffectToPosition } from './rings';
 
 export type GatlingReply = Answer<ClientCmd.KILL_FREEBULLET_FISH>;

@@ -8,8 +8,8 @@ const open = (data: TipsLayerData, parent?: Node | null) =>
   PopLayerManger.popView(ViewConstantVals.TipsLayer_1, data, parent);
 
 /** Shows a text with a single button; `then` runs once the player has read it. */
-export const tell = (text: string, then?: () => void, parent?: Node | null) =>
+export const tellPlayer = (text: string, then?: () => void, parent?: Node | null) =>
   open([text, then, true, null, true], parent);
 
 /** Asks with two buttons. */
-export const ask = (text: string, yes: () => void, no?: () => void) => open([text, yes, true, no, false]);
+export const askPlayer = (text: string, yes: () => void, no?: () => void) => open([text, yes, true, no, false]);

@@ -1,14 +1,14 @@
 // What the buttons of the panel lead to, and what other features bring into it, in one place. What nobody has made yet stays
 // quiet: a button comes to life, and a place fills itself, as soon as there is a prefab at the path.
 
+import { Contest, openContest, openContests } from '../../arena/openContests';
 import { ToolsUtil } from '../../base/ToolsUtil';
-import { toForge } from '../../hall/forge';
-import { tell } from '../../net/requests';
+import { toForge } from '../../cannons/forge/forgeState';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
-import { byAsking, type Feature, follow, to, toMall } from '../../popups/ways';
-import { ClientCmd } from '../../proto/ClientCmd';
+import { type Feature, follow, to, toMall } from '../../popups/ways';
 import { GameTypeId } from '../../rooms/roomKinds';
 import { LoginManger } from '../../session/LoginManger';
+import { openTasks } from '../../tasks/openTasks';
 
 /** Components that live in the panel, each on the root of its own prefab. */
 export const guests = {
@@ -26,14 +26,17 @@ export const guests = {
 /** The mall's page of diamonds: in the energy room, they buy what its cannons fire. */
 const DIAMONDS = 1;
 
-/** As the server numbers the contests that have a page of their own. */
-const CONTESTS: Readonly<Record<number, number>> = { [GameTypeId.allPeopleArena]: 1, [GameTypeId.bigAwardArena]: 2 };
+/** Contests that have a page of their own, by the room that they are played in. */
+const CONTESTS: Readonly<Record<number, Contest>> = {
+  [GameTypeId.allPeopleArena]: Contest.allPeople,
+  [GameTypeId.bigAwardArena]: Contest.bigAward,
+};
 
 /** The page of the contest that is played here, otherwise the list of all contests. */
-function askForContest() {
+function toContest() {
   const type = CONTESTS[LoginManger.gameTypeId];
-  if (type) tell(ClientCmd.QUERY_MATCH_INFO, { type });
-  else tell(ClientCmd.GAME_MATCH_INFO_LIST);
+  if (type) openContest(type);
+  else openContests();
 }
 
 export const features = {
@@ -51,17 +54,17 @@ export const features = {
 
   // gifts and tasks
   chengZhangLiBaoClick: [to(views.chaoZhiLiBaoLayer)],
-  meiRiLiBaoClick: [to(views.DailyGiftLayer, () => ToolsUtil.openDailyGiftLayer())],
+  meiRiLiBaoClick: [() => ToolsUtil.openDailyGiftLayer()],
   sevenGiftClick: [to(views.SevenGiftLayer), 'A_GameSevenDaysGiftBtn', '新游戏内七日签到点击'],
-  taskClick: [byAsking(ClientCmd.WEB_TASK_LIST, views.newTaskLayer), 'A_DailyTaskBtn', '新游戏内任务点击'],
-  batteryNodeListener: [to(views.BatteryGiftLayer, () => ToolsUtil.openBatteryGiftLayer())],
+  taskClick: [() => openTasks(), 'A_DailyTaskBtn', '新游戏内任务点击'],
+  batteryNodeListener: [() => ToolsUtil.openBatteryGiftLayer()],
 
   // cannons, points and contests
   mainForge: [toForge(views.BuildMainLayer), 'A_GameMainBuildBtn', '新普通场游戏内炮台锻造'],
   viceForge: [toForge(views.BuildViceLayer), 'A_GameViceBuildBtn', '新夺宝奇兵房间内副炮台锻造'],
   integralShopBtnClick: [to(views.IntegralShop)],
   integralRankBtnClick: [to(views.PlayRulesIntroduce)],
-  arenaBtnListener: [askForContest],
+  arenaBtnListener: [toContest],
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;

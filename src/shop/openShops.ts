@@ -1,16 +1,12 @@
 // Opens views that need something from the server first.
 
-import { ConstantVals } from '../base/ConstantVals';
 import { getJsonByFileName } from '../base/tables';
-import { bus } from '../engine/events';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
+import { isMade, PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import type { HallMallRow } from '../shop/purchase';
-import { PopLayerManger } from './PopLayerManger';
-import { amountsOf, type CongratulationsData } from './rewards';
-import { ViewConstantVals } from './ViewConstantVals';
-import { isMade } from './ways';
+import type { HallMallRow } from './purchase';
 
 type Table<Row> = Record<string, Row>;
 
@@ -63,29 +59,6 @@ export async function showBagGiftShop(goodsIndex: number) {
   const data = store?.goods.find((one) => one.goodsIndex === goodsIndex);
   if (data) PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: [row] });
   return !!data;
-}
-
-export interface RewardLook {
-  /** What a task brings besides items, told on a page of its own. */
-  task?: string;
-  /** Every count counts twice. */
-  double?: boolean;
-  /** The balances show the amounts already. */
-  released?: boolean;
-  /** "Exchanged" instead of "received". */
-  exchanged?: boolean;
-}
-
-/** Shows what the player has received. Balances show it once he has seen it; then `sure` runs. */
-export function popCongratulationsLayer(
-  items: readonly { id: number; count: number }[],
-  sure?: (() => void) | null,
-  { task, double, released, exchanged }: RewardLook = {},
-) {
-  const awards = items.map(({ id, count }) => [id, count] as const);
-  const data: CongratulationsData = [awards, sure, task, double, released, exchanged];
-  if (!released) bus.emit(ConstantVals.REDIUS_ITEM_ADD, amountsOf(data));
-  PopLayerManger.popView(ViewConstantVals.CongratulationsLayer, data);
 }
 
 const monthlyCard = () => !PlayerData.checkMouthCard() && shopVipGiftLayer();
