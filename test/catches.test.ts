@@ -1,7 +1,7 @@
 // The server decides every catch: whatever becomes of the fish, the page or the reply, each seat ends up showing what the
 // server says, and not before it has been seen.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
@@ -132,7 +132,8 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
 test('a fish that takes others along is worth the sum of all, and what went into the prize pool is no gold', async () => {
   await openGame(1, [53, 87, 87]);
   const banner = vi.fn();
-  Object.assign(stage.scene!.getBelow(EffectLayer)!, { playExcellent: banner });
+  bus.on(ConstantVals.PLAY_EXCELLENT, banner, banner);
+  onTestFinished(() => bus.offTarget(banner));
   const catchFishItems = [state(2, 87), state(3, 87)];
   const speFishState = state(1, 53, { fishScore: 0, addToDrawPool: 50 });
   line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 1, chairId: OWN, fishscore: 1600, speFishState, catchFishItems });

@@ -1,6 +1,6 @@
 // What a catch brings is held back once and shown once, whatever happens on its way; and a busy sea stays clear to see.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { poolManager } from '../src/base/poolManager';
 import { bus } from '../src/engine/events';
@@ -17,11 +17,12 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
 import { GameUtil } from '../src/session/GameUtil';
 import { LoginManger } from '../src/session/LoginManger';
+import type { PrizeGame } from '../src/table/bosses/Boss';
+import { bossOf, meetBosses } from '../src/table/bosses/bosses';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { MRYCountDown } from '../src/table/effects/MRYCountDown';
 import type { NetLayer } from '../src/table/effects/NetLayer';
-import { PRIZE_GAMES } from '../src/table/effects/prizeGames';
-import { type Prize, type PrizeGame, prizeRoad } from '../src/table/effects/prizeRoad';
+import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import type { CaughtFish } from '../src/table/sea/caught';
 import { namePictures } from '../src/ui/itemPictures';
 import { errors, pass, show } from './engine/stage';
@@ -158,6 +159,41 @@ const settlesFirst: Game = (prize) => {
   return prize.hub.pause(4);
 };
 
+/** In place of the dragon's own prize, for one test. */
+function playing(...prize: PrizeGame[]) {
+  const boss = bossOf(DRAGON)!;
+  meetBosses([{ ...boss, prize }]);
+  onTestFinished(() => meetBosses([boss]));
+}
+
+test('a prize of several games is settled and paid game by game, for whoever plays and whoever looks on', async () => {
+  const landings: (() => void)[] = [];
+  const pay: PrizeGame['pay'] = (_, landed) => landings.push(landed);
+  playing(
+    { after: 1, play: ({ hub }) => hub.pause(2), pays: [100015], pay },
+    { after: 1, play: ({ hub }) => hub.pause(2) },
+  );
+  const told = settled();
+  prizeRoad.start({ ...caught(DRAGON, OWN), hold: heldBack.hold(OWN, { 100015: 70, [GOLD]: 900 }) });
+  await play(3.1);
+  expect([settled() - told, landings.length, heldBack.amount(OWN, 100015)]).toEqual([1, 1, 70]);
+  landings[0]!();
+  landings[0]!();
+  expect([heldBack.amount(OWN, 100015), heldBack.amount(OWN, GOLD)]).toEqual([0, 1800]);
+  await play(3.1);
+  expect(settled() - told).toBe(2);
+
+  const done = () => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '5_1' });
+  prizeRoad.start(caught(DRAGON, OTHER));
+  done();
+  done(); // both words come before the first game is seen here
+  await clock.pass(10);
+  await play(2.2);
+  expect(landings).toHaveLength(2);
+  await play(8);
+  expect(held(OTHER)).toBe(0);
+});
+
 test.each<[string, Game | undefined, number]>([
   ['is played to its end', ({ hub }) => hub.pause(4), 4],
   ['settles on the way', settlesFirst, 4],
@@ -165,15 +201,12 @@ test.each<[string, Game | undefined, number]>([
   ['never ends', () => new Promise(() => {}), 8],
   ['does not exist', undefined, 0],
 ])('an own prize whose game %s is settled and paid once', async (_, game, seconds) => {
-  const games = PRIZE_GAMES as Record<number, PrizeGame>;
-  const before = games[DRAGON]!;
-  games[DRAGON] = { after: 1, longest: 8, play: game };
+  playing({ after: 1, longest: 8, play: game });
   const told = settled();
   prizeRoad.start(caught(DRAGON, OWN));
   await play(1 + seconds - 0.1);
   expect(held()).toBe(900);
   await play(4);
-  games[DRAGON] = before;
   expect([held(), settled() - told, released]).toEqual([0, 1, [{ [GOLD]: 900 }]]);
   errors.length = 0;
 });
@@ -377,7 +410,7 @@ test.each([
   const alarms: unknown[] = [];
   const begin = clock.now;
   bus.on(E.PLAY_BOSS_WARNING, (kind: number) => alarms.push([kind, 10 - (clock.now - begin) / 1000]), alarms);
-  void hub.showBossCountDown({ index: 4, seconds: 10, bornTime: begin, lifeTime: 10, fishType: 29, isFirst });
+  bus.emit('showBossCountDown', { index: 4, seconds: 10, bornTime: begin, lifeTime: 10, fishType: 29, isFirst });
   await settle();
   for (let i = 0; i < 12; i++) {
     clock.now += 1000;

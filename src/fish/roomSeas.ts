@@ -1,5 +1,6 @@
 // How the backgrounds of the rooms and of the bosses are painted.
 import type { MoodName } from '../ui/sea/moods';
+import { FishConfig } from './FishConfig';
 import { MATCH_BGMAP } from './prizeFish';
 
 const MOODS: Readonly<Record<string, MoodName>> = {
@@ -32,3 +33,13 @@ export const moodOf = (background: string): MoodName => MOODS[background] ?? 'bl
 /** Their names, from the paths that the table gives. */
 export const backgroundsOf = (room: number) =>
   (MATCH_BGMAP[room] ?? MATCH_BGMAP[1]!).map(({ res }) => res.slice(res.lastIndexOf('/') + 1));
+
+const { haiShenOrHaiDaoChuan, longWang, egyptQueen, snowMan } = FishConfig.changeGameBg;
+
+/** The sea of each boss, by the code that announces it; some bosses must still be there when it is changed. */
+export const BOSS_SEAS: Readonly<Record<number, readonly [background: string, needsFish?: boolean]>> = {
+  [haiShenOrHaiDaoChuan]: ['bg17'],
+  [longWang]: ['bg19', true],
+  [egyptQueen]: ['queen'],
+  [snowMan]: ['bg807', true],
+};

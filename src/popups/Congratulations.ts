@@ -12,11 +12,11 @@ import type { Picture } from '../engine/picture';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
+import type { propPrefab } from '../items/propPrefab';
 import { PlayerData } from '../player/PlayerData';
 import { AudioManager } from '../sound/AudioManager';
 import { closeOwnView } from './BgLayer';
 import { dataOf } from './PopDataLayer';
-import type { propPrefab } from './propPrefab';
 import type { Award, CongratulationsData } from './rewards';
 
 const PAGE = 5;

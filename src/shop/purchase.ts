@@ -171,6 +171,9 @@ export function getExtPrice(product: string) {
   return known ? { p: known.price, op: known.oriPrice, pc: '' } : null;
 }
 
+/** What a product costs, as the phone's store writes it; where there is none, the table's price counts. */
+export const priceOf = (goods?: HallMallRow) => (goods ? (getExtPrice(goods.id)?.p ?? `¥${goods.amount}`) : '');
+
 /** 0 when the product is not known. */
 export const getPayNumByCannonLevel = async (product: string) => (await rowOf(product))?.amount ?? 0;
 

@@ -8,14 +8,13 @@ import { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { HEIGHT, stage } from '../engine/stage';
 import { FishConfig } from '../fish/FishConfig';
-import { backgroundsOf, moodOf } from '../fish/roomSeas';
+import { BOSS_SEAS, backgroundsOf, moodOf } from '../fish/roomSeas';
 import { LoginManger } from '../session/LoginManger';
 import { AudioManager } from '../sound/AudioManager';
 import { distantSchools, sea } from '../ui';
 import { FishLayer } from './sea/FishLayer';
 
-const { normalBg, haiShenOrHaiDaoChuan, longWang, egyptQueen, snowMan, chiefComing, chiefLeave } =
-  FishConfig.changeGameBg;
+const { normalBg, egyptQueen, chiefComing, chiefLeave } = FishConfig.changeGameBg;
 const { haiShenLeave, longWangLeave, egyptQueenLeave } = FishConfig.changeGameBg;
 
 const roomBackgrounds = () => backgroundsOf(LoginManger.gameTypeId);
@@ -24,14 +23,6 @@ const roomBackgrounds = () => backgroundsOf(LoginManger.gameTypeId);
 const CHANGE_AFTER = 1.5;
 /** One sea melts into another where no wave hides the change. */
 const FADE = 0.6;
-
-/** The background of each boss, by the code that announces it; some must still be there when it is changed. */
-const BOSSES: Readonly<Record<number, readonly [background: string, needsFish?: boolean]>> = {
-  [haiShenOrHaiDaoChuan]: ['bg17'],
-  [longWang]: ['bg19', true],
-  [egyptQueen]: ['queen'],
-  [snowMan]: ['bg807', true],
-};
 
 /** Lives on the node that shows the sea. */
 export class Backgrounds extends Component {
@@ -62,8 +53,7 @@ export class Backgrounds extends Component {
     if (code === chiefLeave) return this.sweep(false, () => this.nextOfRoom());
     const { bgIndex } = this;
     const leaves = code < 0;
-    if (code === bgIndex || (leaves && bgIndex === normalBg)) return;
-    if (bgIndex === haiShenOrHaiDaoChuan && (code === longWangLeave || code === egyptQueenLeave)) return;
+    if (code === bgIndex || (leaves && code !== -bgIndex)) return; // it is here already, or another one has come since
     if (code === haiShenLeave || code === longWangLeave) playWave();
     if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(pick(roomBackgrounds())));
     if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
@@ -73,7 +63,7 @@ export class Backgrounds extends Component {
 
   /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
   private arrive(code: number, fishId = '') {
-    const [background, needsFish] = BOSSES[code] ?? [pick(roomBackgrounds())];
+    const [background, needsFish] = BOSS_SEAS[code] ?? [pick(roomBackgrounds())];
     if (!needsFish || FishLayer.instance.fishDatas.has(fishId)) this.set(background);
   }
 

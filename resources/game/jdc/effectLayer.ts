@@ -5,12 +5,14 @@ import { prefab } from '../../../src/engine/prefab';
 import { JDCConfig } from '../../../src/fish/JDCConfig';
 import { i18nMgr } from '../../../src/i18n/i18nMgr';
 import { LoginManger } from '../../../src/session/LoginManger';
+import { allBosses } from '../../../src/table/bosses/bosses';
 import { EffectLayer } from '../../../src/table/effects/EffectLayer';
 import { Explosions } from '../../../src/table/effects/explosions';
 import { Frost } from '../../../src/table/effects/Frost';
 import { GoldEffect } from '../../../src/table/effects/GoldEffect';
 import { nameFace } from '../../../src/table/effects/nameFace';
 import { PrizeRoad } from '../../../src/table/effects/prizeRoad';
+import './bosses';
 import { layer } from './layer';
 
 addPictures({ 'lang*/game/turntable_inside_game/img/fishname/fn_*_r*': nameFace });
@@ -25,6 +27,7 @@ export default prefab(EffectLayer, (hub) => {
   paintNames();
   const [effectNode2, effectNode3] = [new Node(), new Node()];
   const node = layer('effectLayer').add(effectNode2, effectNode3);
-  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad]) node.addComponent(new Part(hub));
+  const parts = new Set(allBosses().flatMap(({ Part }) => (Part ? [Part] : [])));
+  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, ...parts]) node.addComponent(new Part(hub));
   return { node, effectNode2, effectNode3 };
 });

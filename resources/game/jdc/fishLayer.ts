@@ -3,21 +3,18 @@ import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
 import { BombResults } from '../../../src/table/sea/BombResults';
-import { BossWarnings } from '../../../src/table/sea/BossWarnings';
 import { CatchReplies } from '../../../src/table/sea/CatchReplies';
 import { Drops } from '../../../src/table/sea/Drops';
 import { FishLayer } from '../../../src/table/sea/FishLayer';
-import { PiranhaEvent } from '../../../src/table/sea/PiranhaEvent';
 import { text } from '../../../src/ui';
+import './bosses';
 
 export default prefab(FishLayer, (sea) => {
   const [smallNode, bigNode, room1Node] = [new Node(), new Node(), new Node()];
   const hideLabel = text('', 20, { style: 'white' }).at(WIDTH / 2, HEIGHT / 2, { z: 300, active: false });
   const node = new Node().place({ name: 'fishLayer' }).add(room1Node, smallNode, bigNode, hideLabel);
-  const piranhas = node.addComponent(new PiranhaEvent(sea));
-  const catches = node.addComponent(new CatchReplies(sea, piranhas));
+  const catches = node.addComponent(new CatchReplies(sea));
   node.addComponent(new BombResults(sea, catches));
   node.addComponent(new Drops(sea));
-  node.addComponent(new BossWarnings(sea));
   return { node, smallNode, bigNode, room1Node, hideLabel };
 });

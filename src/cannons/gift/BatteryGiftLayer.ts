@@ -100,7 +100,7 @@ export class BatteryGiftLayer extends PauseFire {
     if (!row) return;
     this.refreshData = row;
     this.refreshBg(cannon);
-    this.buyPrice.text = priceOf(mallJson[row.jFD_ID]);
+    this.buyPrice.text = ToolsUtil.priceOf(mallJson[row.jFD_ID]);
     this.buyBtn.interactable = true;
     this.refreshItem(row);
   }
@@ -163,9 +163,6 @@ export class BatteryGiftLayer extends PauseFire {
     PopLayerManger.closeView(ViewConstantVals.BatteryGiftLayer);
   }
 }
-
-/** As the phone's store writes it; where there is none, the table's price counts. */
-const priceOf = (goods?: HallMallRow) => (goods ? (ToolsUtil.getExtPrice(goods.id)?.p ?? `¥${goods.amount}`) : '');
 
 function wordsFor(item: string, count: number) {
   if (Number(item) !== ENUM_ITEM.GOLD) return `${PackManger.getItemName(item)}x${count}`;

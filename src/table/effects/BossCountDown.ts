@@ -1,11 +1,11 @@
 // Counts down to the arrival of a world boss, by the server's clock. It leaves when the boss is here, and the alarm sounds.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { clock, secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import type { Label } from '../../engine/text/label';
 import { wordsOf } from '../../ui';
-import { clock, secondsLeft } from '../countDown';
 import { fishName } from '../sea/fishName';
 
 export interface Arrival {
@@ -48,7 +48,7 @@ export class BossCountDown extends MyCommonpent {
     const { left } = this;
     const { index, isFirst } = this.arrival;
     if (left <= 0) this.node.destroy();
-    if (isFirst ? left === ALARM : left <= 0) bus.emit(ConstantVals.PLAY_BOSS_WARNING, Math.floor(index / 3));
+    if (isFirst ? left === ALARM : left <= 0) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index < 3 ? 0 : 1);
     if (left > 0) this.show(left - 1);
   };
 

@@ -1,6 +1,6 @@
-// The hub of all effects at the table: it answers whoever wants to show something above the fish. What it can show lies in
-// the files beside it, by subject. A feature with effects of its own adds them to `ANSWERS`, by the event that asks for
-// them; what others call directly is an operation of the hub.
+// The hub of all effects at the table. Whoever wants something shown above the fish says so on the bus, and the hub answers
+// with what lies in the files beside it, by subject. Bosses answer for what is theirs alone; `bus.offer` tells whether anybody
+// did. What stands on the hub is put there with its `show` and `create`.
 
 import { ConstantVals } from '../../base/ConstantVals';
 import type { Handler } from '../../engine/events';
@@ -27,38 +27,56 @@ import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skil
 import { collectFishTicket } from './tickets';
 import { showFishGroupComing } from './tide';
 
-type EventName = keyof typeof ConstantVals;
+const E = ConstantVals;
 
-const ANSWERS: { readonly [event in EventName]?: (this: EffectLayer, ...args: never[]) => unknown } = {
-  PLAY_BOOMSLOW_ANIM: boomSlowEffect,
-  FINISH_BOMB: boomBomb,
-  NORMAL_BOMB: normalBomb,
-  GOLD_HUISHOU_CIRCLE: goldHsEffect,
-  GOLD_HUISHOU_CIRCLE_TO_POSITION: goldHsEffectToPosition,
-  SHOW_DROP_OUT_PROP: showDropOutProp,
-  SHOW_DROP_OUT_DIAMOND: showDropOutDiamond,
-  SHOW_PIRANHA_BULLET_DROP: collectDropOutProp,
-  COLLECT_DIAMOND: collectDiamond,
-  COLLECT_GOLD_ACT: recyCollectGoldAct,
-  SHOW_TURNTABLE1: showTurntable1,
-  SHOW_BULLET_TURNTABLE: showBulletTurntable,
-  SHOW_TORTOISE_TURNTABLE: showGatlingTortoiseTurntable,
-  PLAY_GATLING_TO_BATTERY_ANIM: playGatlingAnimation,
-  SHOW_GATLING_SCORE_PANEL: showGatlingScorePanel,
-  PLAY_EXCELLENT: playExcellent,
-  PLAY_BAO_FU_LE: playBaoFuLe,
-  PLAY_BAO_CANG_LE: playBaoCangLe,
-  PLAY_BOSS_WARNING: playBossWarning,
-  FISHGROUP_COMING: showFishGroupComing,
-  SHOW_MRY_COUNTDOWN: showCountDown,
-  SHOW_LONGWANG_COUNTDOWN: showCountDown,
-  SHOW_BAIBAOLU_COUNTDOWN: showCountDown,
-  SHOW_DUJIAOSHOU_COUNTDOWN: showCountDown,
-  SHOW_SNAKEKING_COUNTDOWN: showCountDown,
-  USE_SKILL: useSkill,
-  ADD_LOCK_GUIDE_LINE: addGuideLine,
-  PLAY_UNLOCK_CANNON: playUnlock,
+/** By the event that asks for it. */
+const ANSWERS = {
+  [E.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
+  [E.FINISH_BOMB]: boomBomb,
+  [E.NORMAL_BOMB]: normalBomb,
+  [E.GOLD_HUISHOU_CIRCLE]: goldHsEffect,
+  [E.GOLD_HUISHOU_CIRCLE_TO_POSITION]: goldHsEffectToPosition,
+  [E.SHOW_DROP_OUT_PROP]: showDropOutProp,
+  [E.SHOW_DROP_OUT_DIAMOND]: showDropOutDiamond,
+  [E.SHOW_PIRANHA_BULLET_DROP]: collectDropOutProp,
+  [E.COLLECT_DIAMOND]: collectDiamond,
+  [E.COLLECT_GOLD_ACT]: recyCollectGoldAct,
+  [E.SHOW_TURNTABLE1]: showTurntable1,
+  [E.SHOW_BULLET_TURNTABLE]: showBulletTurntable,
+  [E.SHOW_TORTOISE_TURNTABLE]: showGatlingTortoiseTurntable,
+  [E.PLAY_GATLING_TO_BATTERY_ANIM]: playGatlingAnimation,
+  [E.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
+  [E.PLAY_EXCELLENT]: playExcellent,
+  [E.PLAY_BAO_FU_LE]: playBaoFuLe,
+  [E.PLAY_BAO_CANG_LE]: playBaoCangLe,
+  [E.PLAY_BOSS_WARNING]: playBossWarning,
+  [E.FISHGROUP_COMING]: showFishGroupComing,
+  [E.SHOW_MRY_COUNTDOWN]: showCountDown,
+  [E.SHOW_LONGWANG_COUNTDOWN]: showCountDown,
+  [E.SHOW_BAIBAOLU_COUNTDOWN]: showCountDown,
+  [E.SHOW_DUJIAOSHOU_COUNTDOWN]: showCountDown,
+  [E.SHOW_SNAKEKING_COUNTDOWN]: showCountDown,
+  [E.USE_SKILL]: useSkill,
+  [E.ADD_LOCK_GUIDE_LINE]: addGuideLine,
+  [E.PLAY_UNLOCK_CANNON]: playUnlock,
+  playZhongJiangLe,
+  playSmallBossLx,
+  playBosslx,
+  showBosslxWord,
+  showBossCountDown,
+  showBulletCountDown,
+  showSealCountDown: showCountDown,
+  playRedLightEffect,
+  collectFishTicket,
+  collectBullet,
+  lamp,
 };
+
+type Answers = typeof ANSWERS;
+type Asked = { [Event in keyof Answers]: Parameters<Answers[Event]> };
+declare module '../../engine/events' {
+  interface Payloads extends Asked {}
+}
 
 export class EffectLayer extends ShowLayer {
   /** Numbers, coins, explosions and whatever flies. */
@@ -70,23 +88,8 @@ export class EffectLayer extends ShowLayer {
   /** Free guns that have been won and are not on their way yet. */
   killFreeBulletFishResp: GatlingReply[] = [];
 
-  playExcellent = playExcellent;
-  playZhongJiangLe = playZhongJiangLe;
-  collectBullet = collectBullet;
-  collectFishTicket = collectFishTicket;
-  lamp = lamp;
-  playSmallBossLx = playSmallBossLx;
-  playBosslx = playBosslx;
-  showBosslxWord = showBosslxWord;
-  showBossCountDown = showBossCountDown;
-  playRedLightEffect = playRedLightEffect;
-  showBulletCountDown = showBulletCountDown;
-  showSealCountDown = showCountDown;
-
   override start() {
-    for (const [event, answer] of Object.entries(ANSWERS)) {
-      this.regEvent(ConstantVals[event as EventName] as string, answer as Handler);
-    }
+    for (const [event, answer] of Object.entries(ANSWERS)) this.regEvent(event, answer as Handler);
     this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => (this.isFunctionAreaUp = isUp));
     this.regCmd(ClientCmd.KILL_FREEBULLET_FISH, (reply) => catchGatlingResp.call(this, reply));
     for (const cmd of [ClientCmd.GAMESERVER_UNLOCK_CANNON, ClientCmd.CHARGE_CANNON_DIRECTUP] as const) {

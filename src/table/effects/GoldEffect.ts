@@ -32,7 +32,7 @@ export interface FlightLook {
   /** The more times the multiple, the more coins. */
   readonly multiple?: number;
   /** What is held back for this gain. Without one, the own seat's is released by its amount. */
-  readonly hold?: Hold;
+  readonly hold?: Pick<Hold, 'release'>;
   /** Worth a feast of its own. */
   readonly isGreat?: boolean;
 }
@@ -100,6 +100,7 @@ export class GoldEffect extends MyCommonpent {
     this.coins = air?.get(Flyers);
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
+    this.regEvent('addLighting', this.addLighting);
   }
 
   showGoldEffect(collsionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {

@@ -69,7 +69,11 @@ export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, is
 }
 
 /** The things of a piranha are scattered over the middle of the sea. */
-export function collectDropOutProp(this: EffectLayer, dropGroups: readonly (readonly DropItem[])[], chairId: number) {
+export function collectDropOutProp(
+  this: EffectLayer,
+  dropGroups: readonly (readonly Pick<DropItem, 'itmeId' | 'count'>[])[],
+  chairId: number,
+) {
   const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(chairId));
   const isMine = isOwn(chairId);
   const items = dropGroups.flat().flatMap(({ itmeId, count }) => Array<number>(count).fill(itmeId));

@@ -109,7 +109,7 @@ async function fall(hub: EffectLayer, from: Point, to: Point) {
 }
 
 /** The own seat has armed a bomb: every fish that it can hit is marked. */
-export function normalBomb(this: EffectLayer, _skill: unknown, chairId: number) {
+export function normalBomb(this: EffectLayer, _skill: { readonly id: string }, chairId: number) {
   if (!isOwn(chairId)) return;
   const { instance } = GameUtil;
   const prepare = () => {

@@ -1,83 +1,107 @@
-// The road of a boss's prize, from the catch to the coins. Whoever has caught it plays a game that leads to what the server
-// has already decided; the others at the table see that he plays, and the outcome when he is done.
+// The road of a boss's prize, from the catch to the coins. Whoever has caught it plays games that lead to what the server has
+// already decided; the others at the table see that he plays, and each outcome when he is done.
 //
 //   start       the catch: `prizeRoad.start(fish)`, whether or not the fish is still on this screen
-//   game        `after` so many seconds, when it has been seen dying: the boss's row of `PRIZE_GAMES`
+//   game        `after` so many seconds: the games of the boss's record, one after the other
 //   settlement  the winner's client tells the others that he is done (`prize.settle()`, or at the end of the game)
-//   coins       fly to the winner; as the last one lands, his balance shows what it has held back for this fish
+//   coins       fly to the winner; as the last one lands, his balance shows what it has held back for this game
 //
 // It always comes to its end: a game that fails, lacks its art or takes too long is over, as is one whose player has left.
-
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
+import { frame, guarded } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
+import { Node } from '../../engine/node';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { tell } from '../../net/requests';
+import type { Amounts } from '../../player/heldBack';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { GameUtil } from '../../session/GameUtil';
+import type { PrizeGame } from '../bosses/Boss';
+import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
-import { CENTRE } from './heights';
-import { PRIZE_GAMES } from './prizeGames';
-
-export interface PrizeGame {
-  /** Seconds from the catch to the game. */
-  readonly after: number;
-  /** Seconds that it may take: one that waits for its player goes on by itself some time before. */
-  readonly longest?: number;
-  /** What the winner plays. He is paid when it is over. */
-  readonly play?: (prize: Prize) => Promise<unknown>;
-  /** What the others see at his seat: it waits for `prize.settled`, then it shows the outcome. */
-  readonly watch?: (prize: Prize) => Promise<unknown>;
-  /** The coins come from where the fish was, and not from the middle of the sea. */
-  readonly fromFish?: boolean;
-}
+import { CENTRE, zIndexLevel0 } from './heights';
 
 /** A boss without a game dies and pays like any other fish. */
-const PLAIN: PrizeGame = { after: 0.7, fromFish: true };
+const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
 const LONGEST = 60;
+/** Seconds after which a gain is shown that has not landed. */
+const LONGEST_FLIGHT = 20;
 
 export class Prize {
   readonly isOwn: boolean;
-  /** True when the winner is done, false when he has left before. */
-  readonly settled: Promise<boolean>;
+  /** What the game in hand shows stands here, and goes with it. */
+  stage = new Node();
+  /** True when the winner is done with the game in hand, false when he has left before. */
+  settled!: Promise<boolean>;
   private end!: (done: boolean) => void;
-  private hasEnded = false;
+  /** Games that the winner has finished, and that have begun here: his word may come first. */
+  private finished = 0;
+  private begun = 0;
+  private hasLeft = false;
 
   constructor(
     readonly fish: CaughtFish,
-    /** Where its game is shown. */
+    /** Where its games are shown. */
     readonly hub: EffectLayer,
   ) {
     this.isOwn = isOwn(fish.chairId);
+  }
+
+  begin() {
+    this.begun++;
+    this.stage = this.hub.node.put(new Node().place({ z: zIndexLevel0 }));
     this.settled = new Promise((settled) => {
       this.end = settled;
     });
+    if (this.hasLeft || this.finished >= this.begun) this.end(!this.hasLeft);
   }
 
-  /** Counts once. That of the own seat is told to the whole table. */
-  settle(done = true) {
-    if (this.hasEnded) return;
-    this.hasEnded = true;
-    this.end(done);
-    if (!this.isOwn) return;
-    const { userId } = GameUtil.instance.userInfo;
-    const { chairId, fishId } = this.fish;
-    tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { userId, chairId, fishId });
+  /** The game in hand is done. That counts once; that of the own seat is told to the whole table. */
+  settle() {
+    if (this.finished >= this.begun) return;
+    this.finished = this.begun;
+    this.end(true);
+    if (this.isOwn) tellDone(this.fish);
   }
+
+  /** The winner says that he is done with his next game. */
+  hear() {
+    this.finished++;
+    if (this.finished >= this.begun && this.begun) this.end(true);
+  }
+
+  leave() {
+    this.hasLeft = true;
+    if (this.begun) this.end(false);
+  }
+}
+
+function tellDone({ chairId, fishId }: Pick<CaughtFish, 'chairId' | 'fishId'>) {
+  const { userId } = GameUtil.instance.userInfo;
+  tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { userId, chairId, fishId });
 }
 
 /** The one of the table that is open. */
 let road: PrizeRoad | undefined;
+
+const gamesOf = (type: number) => bossOf(type)?.prize ?? PLAIN;
 
 export const prizeRoad = {
   /** A boss has been caught, by whichever seat. Where no table is open, there is nothing to wait for. */
   start(fish: CaughtFish) {
     if (road) void road.go(fish);
     else fish.hold?.release();
+  },
+
+  /** It was caught behind a hidden page: there is no game, but the others need not wait for one. */
+  skip(fish: Pick<CaughtFish, 'chairId' | 'fishId' | 'fishType'>) {
+    if (!isOwn(fish.chairId)) return;
+    for (const { isUntold } of gamesOf(fish.fishType)) if (!isUntold) tellDone(fish);
   },
 };
 
@@ -93,7 +117,7 @@ export class PrizeRoad extends MyCommonpent {
     super.onLoad();
     road = this;
     this.regCmd(ClientCmd.SYNC_TREASURETHIEF_MUL, ({ chairId, fishId }) => {
-      for (const prize of this.of(chairId)) if (prize.fish.fishId === fishId) prize.settle();
+      for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => {
       for (const prize of this.of(chairid)) this.forget(prize);
@@ -108,26 +132,51 @@ export class PrizeRoad extends MyCommonpent {
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
   async go(fish: CaughtFish) {
-    const { after, longest = LONGEST, play, watch, fromFish } = PRIZE_GAMES[fish.fishType] ?? PLAIN;
-    const { hub, prizes } = this;
-    const prize = new Prize(fish, hub);
-    prizes.add(prize);
-    await hub.pause(after);
-    if (!prizes.has(prize)) return;
+    const prize = new Prize(fish, this.hub);
+    this.prizes.add(prize);
+    for (const game of gamesOf(fish.fishType)) {
+      await this.hub.pause(game.after);
+      if (!this.prizes.has(prize)) return;
+      prize.begin();
+      await this.play(prize, game);
+      prize.stage.destroy();
+      if (!this.isValid || !this.prizes.has(prize)) return;
+      if (!game.isUntold) prize.settle();
+      this.pay(prize, game);
+    }
+    this.prizes.delete(prize);
+  }
+
+  private async play(prize: Prize, { play, watch, longest = LONGEST, isUntold }: PrizeGame) {
     const shown = attempt(prize.isOwn ? play : watch, prize);
-    await Promise.race([prize.isOwn ? shown : prize.settled, hub.pause(longest)]);
-    if (!this.isValid || !prizes.delete(prize)) return;
-    prize.settle();
-    pay(fish, fromFish ? fish.fishPos : CENTRE, !play);
+    await Promise.race([prize.isOwn || isUntold ? shown : prize.settled, this.hub.pause(longest)]);
   }
 
   /** The winner has left, and his coins with him. */
   private forget(prize: Prize) {
     this.prizes.delete(prize);
-    prize.settle(false);
+    prize.leave();
     prize.fish.hold?.release();
   }
+
+  /** The gain of this game flies home, and is in the balance when it lands; or, if it never does, a little later. */
+  private pay(prize: Prize, { pays, pay, play, fromFish }: PrizeGame) {
+    const { fish } = prize;
+    const { hold } = fish;
+    let isShown = false;
+    const landed = () => {
+      if (isShown) return;
+      isShown = true;
+      hold?.release(pays && hold ? part(pays, (item) => hold.amount(item)) : undefined);
+    };
+    frame.after(LONGEST_FLIGHT, landed);
+    if (pay) guarded(() => pay(prize, landed));
+    else flyCoins(fish, fromFish ? fish.fishPos : CENTRE, { release: landed }, !play);
+  }
 }
+
+const part = (items: readonly number[], amountOf: (item: number) => number): Amounts =>
+  Object.fromEntries(items.map((item) => [item, amountOf(item)]));
 
 async function attempt(game: PrizeGame['play'], prize: Prize) {
   try {
@@ -138,8 +187,8 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
 }
 
 /** What no game has celebrated is celebrated now. */
-function pay(fish: CaughtFish, from: Point, isPlain: boolean) {
-  const { chairId, fishScore, fishDeadMultiple, fishStateItem, hold } = fish;
+export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold'], isPlain = false) {
+  const { chairId, fishScore, fishDeadMultiple, fishStateItem } = fish;
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isGreat: isPlain && isFeast(fish) };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
   if (isOwn(chairId)) return;

@@ -17,7 +17,8 @@ const WORDS: Readonly<Record<string, string>> = {
 };
 const ABOVE_SEAT = 120;
 
-export function useSkill(this: EffectLayer, { id }: { readonly id: string }) {
+/** With `alsoLocks`, the skill keeps that of the lock busy, too. */
+export function useSkill(this: EffectLayer, { id }: { readonly id: string }, _alsoLocks?: 1) {
   const { x, y } = ownSeat();
   if (WORDS[id]) void this.show(WORDS[id], { x, y: y + ABOVE_SEAT });
 }

@@ -21,7 +21,6 @@ import { type CatchReplies, keepBalances } from './CatchReplies';
 import { caughtId, holdCoins, isOwn } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
-import { showEffect } from './seaEffects';
 
 type BombReply = Answer<ClientCmd.GAMESERVER_BOMB_FISH>;
 type NuclearReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
@@ -61,7 +60,7 @@ export class BombResults extends MyCommonpent {
     });
     this.regCmd(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, (award) => {
       AudioManager.instance.playEffect(AudioManager.warning_notice_boss);
-      showEffect(this.sea.effectLayer, 'collectBullet', award);
+      bus.emit('collectBullet', award);
     });
   }
 
@@ -161,7 +160,7 @@ export class BombResults extends MyCommonpent {
       bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, { multiple: nuclearScore, hold });
     if (isOwn(chairId) && nuclearScore) {
       this.scheduleOnce(() => {
-        if (!showEffect(this.sea.effectLayer, 'playExcellent', nuclearScore, fly)) fly();
+        if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();
       }, SUM_AFTER);
     } else if (nuclearScore) {
       fly();

@@ -16,6 +16,7 @@ import type { Answer } from '../../proto/messages';
 import type { FishStateItem } from '../../proto/schema';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
+import { bossOf } from '../bosses/bosses';
 import { BADGE } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import {
@@ -33,8 +34,6 @@ import {
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
-import type { PiranhaEvent } from './PiranhaEvent';
-import { showEffect } from './seaEffects';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
@@ -52,8 +51,18 @@ interface Catch {
   readonly from?: Point;
 }
 
-const { boomFish, piranha, yellowPiranha, shuangTouLong, snakeKing } = FishConfig.fishType;
+const { boomFish } = FishConfig.fishType;
 const { REMOVE_BOSS_COUNTDOWN } = ConstantVals;
+
+/** What a reply has brought, before anything of it is shown; and when its gold flies. */
+export const FISH_CAUGHT = 'FISH_CAUGHT';
+export const FISH_PAID = 'FISH_PAID';
+declare module '../../engine/events' {
+  interface Payloads {
+    FISH_CAUGHT: [caught: readonly CaughtFish[]];
+    FISH_PAID: [caught: readonly CaughtFish[]];
+  }
+}
 
 /** Seconds from the reply to the coins, and to the sum of a chain. */
 const COINS_AFTER = 0.7;
@@ -63,10 +72,7 @@ const SUM_AFTER = 2;
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
 
 export class CatchReplies extends MyCommonpent {
-  constructor(
-    private readonly sea: FishLayer,
-    private readonly piranhas: PiranhaEvent,
-  ) {
+  constructor(private readonly sea: FishLayer) {
     super();
   }
 
@@ -85,7 +91,7 @@ export class CatchReplies extends MyCommonpent {
     console.debug('catchFish : ', reply);
     bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
     showBalances(reply);
-    if (LoginManger.isBackground) this.takeUnseen(states);
+    if (LoginManger.isBackground) this.takeUnseen(states, chairId);
     else this.handleCatchFish(states, chairId, { reply, holds: true });
     keepBalances(reply);
   }
@@ -100,7 +106,7 @@ export class CatchReplies extends MyCommonpent {
     bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
     const states = [special, ...catchFishItems];
     if (LoginManger.isBackground) {
-      this.takeUnseen(states);
+      this.takeUnseen(states, chairId);
     } else {
       const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
       if (isOwn(chairId)) this.scheduleOnce(() => this.showSum(sum), SUM_AFTER);
@@ -114,14 +120,13 @@ export class CatchReplies extends MyCommonpent {
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
       const isRed = special!.fishType === boomFish;
-      if (next) showEffect(this.sea.effectLayer, 'addLighting', fishPos, next.fishPos, false, isRed);
+      if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed);
     });
   }
 
   private showSum(sum: number) {
-    const { effectLayer } = this.sea;
-    const isGreater = LoginManger.checkEnergyGame() && showEffect(effectLayer, 'showEnergyBigWin', sum);
-    if (!isGreater) showEffect(effectLayer, 'playExcellent', sum);
+    const isGreater = LoginManger.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
+    if (!isGreater) bus.emit(ConstantVals.PLAY_EXCELLENT, sum);
   }
 
   /**
@@ -134,12 +139,12 @@ export class CatchReplies extends MyCommonpent {
       describe(state, chairId, this.find(state), holds ? holdGain(state, chairId) : undefined, from),
     );
     if (isChain) this.strike(caught);
-    this.piranhas.linkSmallPiranha(caught);
+    bus.emit(FISH_CAUGHT, caught);
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
       if (isKilled(state)) this.kill(fish, reply, isBomb);
-      else if (isShieldHit(state)) breakShield(state, fish.node);
-      if (!isSkinOfSnake(state)) continue;
+      else if (isShieldHit(state)) loseLayer(state, fish.node);
+      if (!isPaidLayer(state)) continue;
       showBadge(fish, null, BADGE.layer);
       flyGold(fish);
     }
@@ -160,21 +165,22 @@ export class CatchReplies extends MyCommonpent {
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
       showBadge(fish, name, isSmall ? BADGE.small : undefined);
     }
+    bossOf(fishType)?.caught?.(fish);
     if (!hasPrizeGame(state)) return;
     bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
     prizeRoad.start(fish);
   }
 
   /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */
-  private takeUnseen(states: States) {
+  private takeUnseen(states: States, chairId: number) {
     for (const state of states) {
       const node = this.find(state);
-      if (isShieldHit(state)) breakShield(state, node);
+      if (isShieldHit(state)) loseLayer(state, node);
       if (!isKilled(state)) continue;
       const fishId = caughtId(state);
       this.sea.fishDatas.delete(fishId);
       bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
-      if (typeOf(state) === piranha) this.piranhas.askForGold();
+      if (hasPrizeGame(state)) prizeRoad.skip({ chairId, fishId, fishType: typeOf(state) });
       const fish = node?.get(Fish);
       if (fish) fish.isDie = true;
       if (node) this.sea.backgroundEnd(node);
@@ -186,18 +192,12 @@ export class CatchReplies extends MyCommonpent {
     this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
-      const { fishPos, fishScore, fishType, chairId, fishStateItem: state } = fish;
-      const isPaid = hasPrizeGame(state) || isSkinOfSnake(state);
+      const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
+      const isPaid = hasPrizeGame(state) || isPaidLayer(state);
       if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
       else if (!isPaid) flyGold(fish);
-      if (!isKilled(state)) continue;
-      if (fishType === shuangTouLong) bus.emit(REMOVE_BOSS_COUNTDOWN + shuangTouLong);
-      if (fishType === piranha) this.piranhas.bigPiranhaCaught(fish);
-      if (fishType === yellowPiranha) {
-        if (!this.sea.isBigPirnahaDie) showBadge(fish, null);
-        this.piranhas.yellowPiranhaCaught(fish);
-      }
     }
+    bus.emit(FISH_PAID, caught);
   }
 
   private guide(caught: readonly CaughtFish[]) {
@@ -220,24 +220,11 @@ export class CatchReplies extends MyCommonpent {
 }
 
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
-/** It pays for each at once. */
-const isSkinOfSnake = (state: FishStateItem) => isShieldHit(state) && typeOf(state) === snakeKing;
-
-/** Sheds its skin twice. */
-type SnakeKing = Fish & { die1?(): void; die2?(): void };
+/** Some pay for each at once. */
+const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
 
 /** The fish lives on, and shows how much of its shield is left. */
-function breakShield(state: FishStateItem, node: Node | null) {
-  const { curShield } = state;
-  const fish = node?.get(Fish);
-  if (isSkinOfSnake(state)) {
-    const snake = fish as SnakeKing | undefined;
-    return curShield ? snake?.die1?.() : snake?.die2?.();
-  }
-  if (curShield) return bus.emit(`shieldBroken${caughtId(state)}`, curShield);
-  fish?.updateFishBox();
-  bus.emit(`shieldBroken2${caughtId(state)}`);
-}
+const loseLayer = ({ curShield }: FishStateItem, node: Node | null) => node?.get(Fish)?.loseLayer(curShield);
 
 /** Every seat shows at once what the server says, less what is held back for it. */
 export const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>
@@ -258,7 +245,7 @@ export function fishNamePath(fishType: number) {
 
 /** The badge above the winner's seat. */
 export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
-  const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)];
+  const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
   const { fishScore, addToDrawPool } = fishStateItem;
   bus.emit(ConstantVals.SHOW_TURNTABLE1, place, fishScore + addToDrawPool, name, kind);
 }

@@ -16,10 +16,9 @@ import type { PropDrop } from '../../proto/schema';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { CENTRE } from '../effects/heights';
-import { isOwn, POINTS_IN_PRIZE } from './caught';
+import { isOwn, paysPoints } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
-import { showEffect } from './seaEffects';
 
 type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
 
@@ -62,7 +61,7 @@ export class Drops extends MyCommonpent {
   private flyPoints(drop: Drop) {
     if (!bus.has(ConstantVals.DROP_INTERAL)) return;
     for (const fish of drop.propDrop) {
-      if (POINTS_IN_PRIZE.includes(fish.fishType)) continue;
+      if (paysPoints(fish.fishType)) continue;
       for (const { itmeId, count } of fish.dropItem) {
         if (itmeId !== ENUM_ITEM.INTERVAL) continue;
         holdBack(drop.charid, itmeId, count);
@@ -74,7 +73,7 @@ export class Drops extends MyCommonpent {
   private flyThings(fish: PropDrop, chairId: number) {
     const things = thingsOf(fish);
     const from = this.placeOf(fish);
-    const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)];
+    const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
     const own = isOwn(chairId);
     for (const { itmeId, count } of things) {
       const icon = PackManger.getItemIcon(itmeId);
@@ -96,7 +95,7 @@ export class Drops extends MyCommonpent {
     for (const { itmeId, count } of fish.dropItem) {
       if (itmeId !== ENUM_ITEM.FISH_TICKET) continue;
       const [pieces, tickets] = [Math.min(count, MOST_ICONS), ToolsUtil.getFishTickNum(count)];
-      showEffect(this.sea.effectLayer, 'collectFishTicket', from, pieces, chairId, tickets);
+      bus.emit('collectFishTicket', from, pieces, chairId, tickets);
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_huafei');
     }
   }

@@ -7,7 +7,6 @@ import { bus } from '../../engine/events';
 import { DEGREE, type Point } from '../../engine/geometry';
 import { sequence, tintTo } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
@@ -18,13 +17,12 @@ import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishStateItem } from '../../proto/schema';
 import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
-import { AudioManager } from '../../sound/AudioManager';
-import { die, explode, farewell, struggle } from './deaths';
+import { bossOf } from '../bosses/bosses';
+import { farewell } from './arrivals';
+import { die, explode, struggle } from './deaths';
 import { FishUtil } from './FishUtil';
 
 const { fishType } = FishConfig;
-const { meiRenYu, haiDaoChuan, haiShen, baiBaoLu, longWang } = fishType;
 
 /** A part of a fish that can be hit, from its middle. */
 export class Circle {
@@ -35,8 +33,7 @@ export class Circle {
   ) {}
 }
 
-/** They may wear a shield, which is hit in their stead. */
-const SHIELDED: readonly number[] = [meiRenYu, haiDaoChuan, haiShen];
+/** The shield that some of them wear is hit in their stead. */
 const SHIELD = new Circle(0, 0, 175);
 /** Fish that take others along are easier to hit. */
 const SKILL_RING = new Circle(0, 0, 62);
@@ -70,7 +67,6 @@ export class Fish extends Component {
   /** The big piranha is dead: nobody shoots at the small ones any more. */
   isBigPiranhaDie = false;
   private shielded = false;
-  private growledAt = Number.NEGATIVE_INFINITY;
 
   /** Called once, before the fish is shown. */
   initParams(fish: ClientFish) {
@@ -80,7 +76,7 @@ export class Fish extends Component {
     const circles = JDCConfig.fishCollsions[fish.iFishType] ?? [[0, 0, (node.width + node.height) / 4]];
     this.fishBox = circles.map((circle) => new Circle(...circle));
     if (fish.bSkillFish) this.fishBox.push(SKILL_RING);
-    this.shielded = SHIELDED.includes(fish.iFishType) && fish.curShield > 0;
+    this.shielded = !!bossOf(fish.iFishType)?.isShielded && fish.curShield > 0;
     if (this.shielded) this.fishBox.push(SHIELD);
     const reach = this.fishBox.map(({ x, y, r }) => Math.hypot(x, y) + r);
     this.sizeBox = new Circle(0, 0, Math.max(node.width / 2, node.height / 2, ...reach));
@@ -103,7 +99,7 @@ export class Fish extends Component {
 
   override onDestroy() {
     this.unscheduleAll();
-    if (this.fishData) farewell(this.fishData.iFishType);
+    if (this.fishData) farewell(this.fishData);
   }
 
   // ── what bosses do in their own way ──
@@ -113,10 +109,21 @@ export class Fish extends Component {
   die(_state?: FishStateItem, _chairId?: number) {
     struggle(this);
   }
-  /** Its time is over. */
-  leave() {}
-  /** The same, while nobody looks. */
+  get hasOwnDeath() {
+    return this.die !== Fish.prototype.die;
+  }
+  /** Its time is over: whoever takes his leave in his own way sees to his removal. */
+  leave() {
+    FishUtil.removeFish(this.node);
+  }
+  /** The same, while nobody looks: it is removed in any case. */
   backGroundLeave() {}
+  /** A layer of its shield has broken; so many are left. */
+  loseLayer(left: number) {
+    if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left);
+    this.updateFishBox();
+    bus.emit(`shieldBroken2${this.getFishId()}`);
+  }
   /** False: bullets, locks and touches pass it. */
   checkAttack() {
     return true;
@@ -214,11 +221,9 @@ export class Fish extends Component {
   // ── how it shows what happens to it ──
 
   beAttack(isOwn: boolean) {
-    const type = this.fishData.iFishType;
-    if (!isOwn || this.isDie || (type === longWang && LoginManger.checkThirdMatch())) return;
+    if (!isOwn || this.isDie) return;
     this.tint(RED);
-    if (SHIELDED.includes(type)) bus.emit(`beAttack${this.getFishId()}`);
-    if (type === baiBaoLu) this.growl();
+    if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
   }
 
   beElectricity() {
@@ -230,14 +235,6 @@ export class Fish extends Component {
       node.stop(FLASHING);
       node.run(sequence(tintTo(FLASH, colour), tintTo(FLASH, 0xffffff)), FLASHING);
     });
-  }
-
-  /** At most once in five seconds. */
-  private growl() {
-    const now = platform.ticks();
-    if (now - this.growledAt < 5000) return;
-    this.growledAt = now;
-    AudioManager.instance.playEffect([AudioManager.bbl_att_0, AudioManager.bbl_att_1][Math.floor(now) % 2]);
   }
 
   showLockCircle(isShown: boolean) {

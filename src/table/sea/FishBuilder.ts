@@ -12,33 +12,25 @@ import { isFacing } from '../../fish/looks';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { GameTypeId } from '../../rooms/roomKinds';
 import { LoginManger } from '../../session/LoginManger';
+import { bossOf } from '../bosses/bosses';
+import { bringGold, placeAtSeat } from '../bosses/piranha/seats';
 import { DrawFishCollsion } from '../DrawFishCollsion';
 import { FrameComponent } from '../FrameComponent';
-import { newPreWarning } from './BossWarnings';
-import { farewell } from './deaths';
+import { farewell } from './arrivals';
+import { newPreWarning } from './banners';
 import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
-import { bringGold, placeAtSeat } from './piranhas';
-import { showEffect } from './seaEffects';
 
 /** Milliseconds for building, in one frame. */
 const BUDGET = 5;
 /** While the page is hidden nothing is built; with so many waiting, those whose time is over are dropped. */
 const CROWD = 200;
 
-const { fishType } = FishConfig;
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
-
-const ENTRANCES: Readonly<Record<number, Parameters<typeof showEffect>[1]>> = {
-  [fishType.meiRenYu]: 'showMRYAppear',
-  [fishType.baiBaoLu]: 'showBaiBaoLuAppear',
-  [fishType.duJiaoShou]: 'showSealAppear',
-  [fishType.snakeKing]: 'showSnakeAppear',
-};
 
 interface Entry {
   readonly fish: ClientFish;
@@ -63,7 +55,7 @@ export class FishBuilder {
   drop(isMeant: (fish: ClientFish) => boolean) {
     const dropped = this.queue.filter(({ fish }) => isMeant(fish));
     this.queue = this.queue.filter((entry) => !dropped.includes(entry));
-    for (const { fish } of dropped) farewell(fish.iFishType);
+    for (const { fish } of dropped) farewell(fish);
   }
 
   /** Ice also holds those that wait; several freezes count as one of their whole length. */
@@ -109,7 +101,7 @@ export class FishBuilder {
     const room = LoginManger.gameTypeId;
     if (isSmallPiranha(type)) {
       if (sea.isBigPirnahaDie) return FishUtil.removeFish(node);
-      bringGold(sea, fish);
+      bringGold(fish);
     }
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
@@ -126,7 +118,7 @@ export class FishBuilder {
   private forget(fish: ClientFish) {
     const id = fishIdOf(fish);
     if (this.sea.fishDatas.get(id) === fish) this.sea.fishDatas.delete(id);
-    farewell(fish.iFishType);
+    farewell(fish);
   }
 
   /** Its whole way lies in the past. */
@@ -137,8 +129,7 @@ export class FishBuilder {
   /** What is shown before a great one comes. */
   private announce(fish: ClientFish) {
     if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
-    const entrance = ENTRANCES[fish.iFishType];
-    if (entrance) showEffect(this.sea.effectLayer, entrance as 'showMRYAppear', fishIdOf(fish));
+    bossOf(fish.iFishType)?.enter?.(fish);
   }
 
   /** Small fish swim below large ones, whatever their rank; some rooms keep them all together. */

@@ -18,17 +18,14 @@ import type { Answer } from '../../proto/messages';
 import type { FishItemProto, FishStateItem } from '../../proto/schema';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
+import { PILE_GOES, splashAway } from '../bosses/piranha/seats';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
-import { arrive } from './arrivals';
-import { endFish } from './endings';
+import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
-import { tellOfGoneFish } from './goneFish';
-import { PILE_GOES, splashAway } from './piranhas';
 import { SeaMusic } from './SeaMusic';
-import { showEffect } from './seaEffects';
 
 const { fishType, DoNotClearWhenFishArrayComing, FramePreSec, MinSyncFrameGap } = FishConfig;
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
@@ -106,7 +103,6 @@ export class FishLayer extends SeaMusic {
     this.schedule(this.syncServerFrame, SYNC_EVERY);
     this.schedule(() => this.builder.work());
     this.schedule(() => this.forgetPlaces(), 1);
-    if (LoginManger.checkTribalWarGame()) showEffect(this.effectLayer, 'showGoblinPanel');
   }
 
   private listenToServer() {
@@ -183,7 +179,7 @@ export class FishLayer extends SeaMusic {
     const [fish] = record ? FishDataTransfer.transformServerDataToCreateFishData(record) : [];
     if (!fish) return;
     const [x, y] = fish.track.at(0)!;
-    if (!showEffect(this.effectLayer, 'lamp', { x, y }, message.charId, message)) this.outSDFish(message);
+    if (!bus.offer('lamp', { x, y }, message.charId, message)) this.outSDFish(message);
   }
 
   private outSDFish({ charId, fishItemProtos }: Summons) {
@@ -305,9 +301,9 @@ export class FishLayer extends SeaMusic {
     else this.fishDatas.delete(id);
   }
 
-  /** It has been caught. When it is not here any more, its prize still has to begin. */
+  /** It has been caught. */
   dieAndRemoveFish(node: Node | null, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
-    if (!node?.isValid) return tellOfGoneFish(chairId, state, reply);
+    if (!node?.isValid) return;
     const fish = fishOf(node);
     this.fishArray = this.fishArray.filter((other) => other !== node);
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });

@@ -3,20 +3,11 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { platform } from '../../engine/platform';
-import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
+import { bossOf } from '../bosses/bosses';
 import type { Fish } from './Fish';
-
-const { meiRenYu, longWang, duJiaoShou } = FishConfig.fishType;
-
-/** Bosses that speak now and then, and how many sayings they have. */
-const VOICES: Readonly<Record<number, readonly [name: string, sayings: number]>> = {
-  [meiRenYu]: ['mer_chat_', 3],
-  [longWang]: ['room12_noraml_17_', 4],
-  [duJiaoShou]: ['crit_prov', 0],
-};
 
 export abstract class SeaMusic extends MyCommonpent {
   isPlayWorldBgm = false;
@@ -64,9 +55,8 @@ export abstract class SeaMusic extends MyCommonpent {
   }
 
   protected speak(fish?: Fish) {
-    const [name, sayings] = VOICES[fish?.fishData.iFishType ?? 0] ?? [];
-    if (!name) return;
-    const saying = sayings ? `${name}${Math.floor(platform.now()) % sayings}` : name;
-    AudioManager.instance.playEffect(AudioManager[saying as keyof typeof AudioManager] as string);
+    const { sayings = [] } = bossOf(fish?.fishData.iFishType ?? 0) ?? {};
+    const saying = sayings[Math.floor(platform.now()) % sayings.length];
+    if (saying) AudioManager.instance.playEffect(saying);
   }
 }

@@ -1,17 +1,14 @@
 // What a catch reply says about one fish, as the effects show it; and what the winner's balance keeps back until they have.
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
-import { FishConfig } from '../../fish/FishConfig';
 import { type Amounts, type Hold, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
 import type { FishStateItem } from '../../proto/schema';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
+import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { Fish } from './Fish';
-
-const { meiRenYu, longWang, yuanBaoZhu, zhangYuChuanZhang, baiBaoLu, duJiaoShou } = FishConfig.fishType;
-const { snakeKing, egyptQuene, thief, ThunderBear, snowMan, orangutan, chief } = FishConfig.fishType;
 
 /** What has happened to a fish that was hit. */
 export enum ScoreType {
@@ -19,16 +16,6 @@ export enum ScoreType {
   /** It has lost a layer of its shield, and lives on. */
   shieldHit = 2,
 }
-
-/** The balances of other seats wait for the end of these prize games, too. */
-const GREAT_PRIZES = new Set<number>([snakeKing, egyptQuene, thief, ThunderBear, snowMan, orangutan, chief]);
-/** A prize game follows their catch, and the gold comes at its end. */
-const PRIZE_FISH = new Set([
-  ...GREAT_PRIZES,
-  ...[meiRenYu, longWang, yuanBaoZhu, zhangYuChuanZhang, baiBaoLu, duJiaoShou],
-]);
-/** They pay points in their prize games; all others let theirs fall. */
-export const POINTS_IN_PRIZE: readonly number[] = [ThunderBear, snowMan];
 
 /** The place of a fish that sits at no seat. */
 const NO_PLACE = 10;
@@ -87,14 +74,18 @@ export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairI
 export const caughtId = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;
 export const typeOf = ({ catchFishItem: fish }: FishStateItem) => fish?.fishType ?? 0;
 export const isKilled = ({ scoreType }: FishStateItem) => scoreType === ScoreType.killed;
-export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && PRIZE_FISH.has(typeOf(state));
+/** A prize game follows its catch, and the gold comes at its end. */
+export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && !!bossOf(typeOf(state))?.prize;
+/** It pays points in its games; all others let theirs fall. */
+export const paysPoints = (type: number) =>
+  !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ENUM_ITEM.INTERVAL));
 
 /** Keeps what a fish has brought out of the shown balance. Other seats show theirs at once, but for the great prizes. */
 export function holdGain(state: FishStateItem, chairId: number) {
-  if (!isOwn(chairId) && !(isKilled(state) && GREAT_PRIZES.has(typeOf(state)))) return undefined;
+  if (!isOwn(chairId) && !(isKilled(state) && bossOf(typeOf(state))?.othersWait)) return undefined;
   const { fishScore, addIntegral, dropItems } = state;
   const gain = coins(fishScore);
-  if (POINTS_IN_PRIZE.includes(typeOf(state))) gain[ENUM_ITEM.INTERVAL] = addIntegral;
+  if (paysPoints(typeOf(state))) gain[ENUM_ITEM.INTERVAL] = addIntegral;
   for (const { id, count } of dropItems) gain[id] = (gain[id] ?? 0) + count;
   return hold(chairId, gain);
 }

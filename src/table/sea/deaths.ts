@@ -18,7 +18,6 @@ import {
   sequence,
 } from '../../engine/motion';
 import { deathSounds } from '../../fish/deathSounds';
-import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import type { FishStateItem } from '../../proto/schema';
 import { GameTypeId } from '../../rooms/roomKinds';
@@ -30,22 +29,7 @@ import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 
-const { fishType, bgmBoss, changeGameBg } = FishConfig;
-const { PLAY_EXPLODE_ANIM, PLAY_GAME_BG, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
-
-const OWN_WAY: readonly number[] = [
-  fishType.meiRenYu,
-  fishType.totemFish,
-  fishType.snowMan,
-  fishType.electricity,
-  fishType.orangutan,
-  fishType.Goblin,
-  fishType.gatlingTortoise,
-  fishType.duJiaoShou,
-  fishType.longWang,
-  fishType.snakeKing,
-];
-const WORLD_BOSSES: readonly number[] = [fishType.haiShen, fishType.haiDaoChuan];
+const { PLAY_EXPLODE_ANIM } = ConstantVals;
 
 /** Angles that a spinning fish takes, and for how long each. */
 const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
@@ -61,10 +45,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   fish.node.get(FishTrack)?.pause();
   AudioManager.instance.playEffect(deathSounds[type]);
   fish.playFishExplode(state, noExplosion);
-  if (room === GameTypeId.abyss && isSmallPiranha(type)) bus.emit(PLAY_EXPLODE_ANIM, placeOf(fish), 'boom_n2');
   chooseWay(fish, type, room)(fish, chairId, state);
-  if (type === fishType.shenYuanNvWang) AudioManager.stopBg();
-  if (type === fishType.shuangTouLong) bus.emit(REMOVE_BOSS_COUNTDOWN + fish.getFishId());
 }
 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
@@ -72,16 +53,13 @@ type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 function chooseWay(fish: Fish, type: number, room: number): Way {
   const styles = JDCConfig.fishAnimationTypes;
   const chooses = (row: number) => !!styles[row]?.includes(type);
+  if (fish.hasOwnDeath) return (_, chairId, state) => fish.die(state, chairId);
   if (JDCConfig.bulletDieTypes1[room]?.[type]) return knockBack;
   if (room === GameTypeId.glacier && chooses(1401)) return melt;
-  if (type === fishType.zhangYuChuanZhang) return captain;
   if ((room === GameTypeId.energy || room === GameTypeId.tribalWar) && chooses(room)) return struggle;
   if (chooses(1)) return spin;
   if (chooses(2)) return hurryAway;
   if (chooses(3)) return rollOver;
-  if (WORLD_BOSSES.includes(type)) return sinkShip;
-  if (chooses(12)) return endOfMusic;
-  if (OWN_WAY.includes(type)) return (_, chairId, state) => fish.die(state, chairId);
   return struggle;
 }
 
@@ -89,7 +67,7 @@ function chooseWay(fish: Fish, type: number, room: number): Way {
 
 const remove = call((node) => FishUtil.removeFish(node));
 
-const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(...motions, remove));
+export const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(...motions, remove));
 
 /** Its strokes become so many times as fast. */
 export function animAccelerate(fish: Fish, rate: number) {
@@ -133,22 +111,12 @@ const melt: Way = (fish) => {
   end(fish, fadeOut(2));
 };
 
-const captain: Way = (fish) => {
-  animAccelerate(fish, 2);
-  const { scaleX, scaleY } = fish.node;
-  const told = call(() => bus.emit(ConstantVals.AFTER_ZHANGYU_DIE));
-  end(fish, scaleTo(0.2, scaleX * 2, scaleY * 2, cubicOut), delay(1.2), told, fadeOut(0.1));
-};
-
-const spin: Way = (fish) => {
-  const isBig = fish.fishData.iFishType === fishType.piranha;
-  if (isBig) bus.emit('hidePiranhaPopup');
+export const spin: Way = (fish) => {
   animAccelerate(fish, 8);
   fish.node.scale = 1.5;
   const step = (angle: number) =>
     call((node) => {
       node.angle = angle;
-      if (isBig) bus.emit(ConstantVals.FIRE_FORBID, false);
     });
   end(fish, ...SPIN.flatMap((angle) => [step(angle), delay(SPIN_STEP)]));
 };
@@ -162,19 +130,6 @@ const hurryAway: Way = (fish) => {
 const rollOver: Way = (fish) => {
   const seconds = fish.fishData.iFishType === 32 ? 2 : 1.5;
   end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
-};
-
-const sinkShip: Way = (fish) => {
-  bus.emit(PLAY_EXPLODE_ANIM, placeOf(fish), 'boom_n3');
-  AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
-  fish.die();
-  bus.emit(ConstantVals.WBOSS_BGM_OFF);
-  bus.emit(PLAY_GAME_BG);
-};
-
-const endOfMusic: Way = (fish) => {
-  AudioManager.stopBg();
-  struggle(fish);
 };
 
 // ── explosions ──
@@ -214,14 +169,4 @@ export function explode(fish: Fish, state?: FishStateItem) {
   if (slow >= 0) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${slow + 1}`, place);
 }
 
-const placeOf = ({ node: { x, y } }: Fish) => ({ x, y });
-
-// ── after it has gone, in whatever way ──
-
-/** The music and the background that came with a boss go with it. */
-export function farewell(type: number) {
-  if (type === fishType.longWang) bus.emit(ConstantVals.CHANGE_GAME_BG, changeGameBg.longWangLeave);
-  if (bgmBoss.has(type)) bus.emit(ConstantVals.BOSS_BGM_OFF);
-  if (bgmBoss.has(type) || JDCConfig.normalBosses[LoginManger.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
-  if (type === fishType.piranha) bus.emit(ConstantVals.PIRANHA_COMING, false);
-}
+export const placeOf = ({ node: { x, y } }: Fish) => ({ x, y });

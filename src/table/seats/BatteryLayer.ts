@@ -1,6 +1,7 @@
 // The four seats of a table: who sits where, and how this client sees them. The own seat is always drawn at the bottom.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
@@ -15,7 +16,6 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
-import { secondsLeft } from '../countDown';
 import { isOwn } from '../sea/caught';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';

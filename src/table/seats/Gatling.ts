@@ -2,6 +2,7 @@
 // long it stays is reckoned from the server's clock, so that nothing that holds up the page makes it fire too long.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
@@ -11,7 +12,6 @@ import { PlayerData } from '../../player/PlayerData';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
-import { secondsLeft } from '../countDown';
 import { fireStops } from '../fireStops';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';

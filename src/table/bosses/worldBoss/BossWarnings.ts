@@ -1,61 +1,31 @@
-// Bosses are announced before they swim in. Those of the room get a banner and their music; the two world bosses count down
-// for the whole room, lose their health before everybody's eyes, and leave a list of winners.
+// What the server tells of the world bosses: they count down for the whole room, lose their health before everybody's eyes,
+// and leave a list of winners.
 
-import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
-import { bus } from '../../engine/events';
-import { resources } from '../../engine/resources';
-import { BossWarning, FishConfig } from '../../fish/FishConfig';
-import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { PopLayerManger } from '../../popups/PopLayerManger';
-import { ViewConstantVals } from '../../popups/ViewConstantVals';
-import { ClientCmd } from '../../proto/ClientCmd';
-import type { Answer } from '../../proto/messages';
-import { GameTypeId } from '../../rooms/roomKinds';
-import { LoginManger } from '../../session/LoginManger';
-import { AudioManager } from '../../sound/AudioManager';
-import { secondsLeft } from '../countDown';
-import { FrameComponent } from '../FrameComponent';
-import { BatteryLayer } from '../seats/BatteryLayer';
-import { fishNamePath } from './CatchReplies';
-import { Fish } from './Fish';
-import type { FishLayer } from './FishLayer';
-import { FishUtil } from './FishUtil';
-import { showEffect } from './seaEffects';
+import { ConstantVals } from '../../../base/ConstantVals';
+import { secondsLeft } from '../../../base/countDown';
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import { bus } from '../../../engine/events';
+import { resources } from '../../../engine/resources';
+import { BossWarning, FishConfig } from '../../../fish/FishConfig';
+import { JDCConfig } from '../../../fish/JDCConfig';
+import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../../popups/ViewConstantVals';
+import { ClientCmd } from '../../../proto/ClientCmd';
+import type { Answer } from '../../../proto/messages';
+import { GameTypeId } from '../../../rooms/roomKinds';
+import { LoginManger } from '../../../session/LoginManger';
+import { AudioManager } from '../../../sound/AudioManager';
+import { fishNamePath } from '../../sea/CatchReplies';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishUtil } from '../../sea/FishUtil';
+import { BatteryLayer } from '../../seats/BatteryLayer';
 
 type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
 type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
-const { piranha, longWang, bulletFish, haiShen, haiDaoChuan } = FishConfig.fishType;
+const { haiShen, haiDaoChuan } = FishConfig.fishType;
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
-
-/** Special fish have a small banner. */
-const SMALL_BANNERS: readonly number[] = [1, 25, 26, 53, 70, 206, 210, 211];
-const ROOM_BOSSES = new Set(Object.values(JDCConfig.normalBosses).flat());
-/** What is said of a boss of the room, where it is not the usual. */
-const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
-/** Seconds that a banner needs. */
-const BANNER = 2;
-
-/** Before a fish is built. */
-export function newPreWarning(sea: FishLayer, fish: ClientFish) {
-  const { iFishType: type, iActFrame } = fish;
-  const { effectLayer } = sea;
-  const room = LoginManger.gameTypeId;
-  if (type === longWang) showEffect(effectLayer, 'showAngelComing', fishIdOf(fish));
-  if (SMALL_BANNERS.includes(type) && !(type === bulletFish && room === GameTypeId.glacier)) {
-    showEffect(effectLayer, 'playSmallBossLx', type);
-  }
-  if (!ROOM_BOSSES.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
-  const left = (iActFrame - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
-  if (left < BANNER) return;
-  const key = `r${room}_${type}`;
-  const multiple = JDCConfig.zIndexs[room]?.[type]?.[0] ?? '';
-  const picture = JDCConfig.yj_fishs.indexOf(key);
-  showEffect(effectLayer, 'playBosslx', picture, multiple, iActFrame, fishIdOf(fish), CAPTIONS[key] ?? 0);
-  sea.playNormalBossBgm(type);
-}
 
 /** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
 const TOO_LATE = 6;
@@ -67,8 +37,8 @@ export class BossWarnings extends MyCommonpent {
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
 
-  constructor(private readonly sea: FishLayer) {
-    super();
+  private get sea() {
+    return FishLayer.instance;
   }
 
   override onLoad() {
@@ -83,12 +53,7 @@ export class BossWarnings extends MyCommonpent {
   private bossFishOutWarning(warning: Warning) {
     console.debug('bossFishOutWarning : ', warning);
     const { fishType } = warning;
-    if (fishType === piranha) {
-      const come = () => showEffect(this.sea.effectLayer, 'playPiranhaBossLx');
-      this.regEventOnce(ConstantVals.AFTER_PIRANHA_HAOJIAO, come);
-    } else if (fishType === haiShen || fishType === haiDaoChuan) {
-      this.announceWorldBoss(warning);
-    }
+    if (fishType === haiShen || fishType === haiDaoChuan) this.announceWorldBoss(warning);
   }
 
   private announceWorldBoss({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning) {
@@ -103,12 +68,12 @@ export class BossWarnings extends MyCommonpent {
     void FishUtil.loadFish(fishType, LoginManger.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
     const isFirst = warnType === BossWarning.arriving;
     if (!isFirst && warnType !== BossWarning.soon) return;
-    if (isFirst && seconds > TOO_LATE) showEffect(sea.effectLayer, 'worldBossShowUp', isGod ? 3 : 0);
+    if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index);
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
     const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
     bus.emit(REMOVE_BOSS_COUNTDOWN + fishType); // the early one gives way
-    showEffect(sea.effectLayer, 'showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
+    bus.emit('showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
   }
 
   /** For the boss that is there, or for the next one. */
@@ -146,7 +111,7 @@ export class BossWarnings extends MyCommonpent {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
     if (list.bossType === haiDaoChuan && killer && this.killerChair >= 0) {
-      const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.killerChair)];
+      const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.killerChair)]!;
       bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(haiDaoChuan));
     }
     this.killerChair = -1;

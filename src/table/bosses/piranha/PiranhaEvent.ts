@@ -1,22 +1,22 @@
 // The piranhas of the abyss: small ones sit at the seats, bite, and take gold along. Whoever catches the big one sends all of
 // it back.
 
-import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
-import { bus } from '../../engine/events';
-import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { tell } from '../../net/requests';
-import { ClientCmd } from '../../proto/ClientCmd';
-import type { Answer } from '../../proto/messages';
-import { type CaughtFish, isOwn } from './caught';
-import { Fish } from './Fish';
-import type { FishLayer } from './FishLayer';
-import { FishUtil } from './FishUtil';
-import { PILE_GOES } from './piranhas';
-import { showEffect } from './seaEffects';
+import { ConstantVals } from '../../../base/ConstantVals';
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import { bus } from '../../../engine/events';
+import { FishConfig, isSmallPiranha } from '../../../fish/FishConfig';
+import { JDCConfig } from '../../../fish/JDCConfig';
+import { tell } from '../../../net/requests';
+import { ClientCmd } from '../../../proto/ClientCmd';
+import type { Answer } from '../../../proto/messages';
+import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
+import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishUtil } from '../../sea/FishUtil';
+import { PILE_GOES } from './seats';
 
-const { piranha } = FishConfig.fishType;
+const { piranha, yellowPiranha } = FishConfig.fishType;
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
 
 const [CHAIRS, SLOTS] = [
@@ -29,14 +29,20 @@ const FROM_OWN_PILES = 1;
 const COLLECT_AFTER = 2;
 
 export class PiranhaEvent extends MyCommonpent {
-  constructor(private readonly sea: FishLayer) {
-    super();
+  private get sea() {
+    return FishLayer.instance;
   }
 
   override onLoad() {
     super.onLoad();
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPirnahaReturnScore(gold));
+    this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
+      if (fishType === piranha)
+        this.regEventOnce(ConstantVals.AFTER_PIRANHA_HAOJIAO, () => bus.emit('playPiranhaBossLx'));
+    });
+    this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
+    this.regEvent(FISH_PAID, this.paid);
   }
 
   // ── catches ──
@@ -53,11 +59,11 @@ export class PiranhaEvent extends MyCommonpent {
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
     if (!isBigPirnahaDie || !from || !follow) return;
     for (const { node, fishPos } of caught) {
-      if (node) showEffect(sea.effectLayer, 'addLighting', from, fishPos, true);
+      if (node) bus.emit('addLighting', from, fishPos, true);
     }
     if (!isOwn(caught[0]!.chairId)) return;
     const sum = caught.reduce((all, { fishScore }) => all + fishScore, 0);
-    showEffect(sea.effectLayer, 'playZhongJiangLe', sum, collectWarheads);
+    bus.emit('playZhongJiangLe', sum, collectWarheads);
   }
 
   /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */
@@ -65,6 +71,16 @@ export class PiranhaEvent extends MyCommonpent {
     bus.emit(ConstantVals.FIRE_FORBID, false);
     this.sea.isBigPirnahaDie = true;
     for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
+  }
+
+  private paid(caught: readonly CaughtFish[]) {
+    for (const fish of caught) {
+      if (!isKilled(fish.fishStateItem)) continue;
+      if (fish.fishType === piranha) this.bigPiranhaCaught(fish);
+      if (fish.fishType !== yellowPiranha) continue;
+      if (!this.sea.isBigPirnahaDie) showBadge(fish, null);
+      this.yellowPiranhaCaught(fish);
+    }
   }
 
   private smallOnes() {
@@ -90,13 +106,12 @@ export class PiranhaEvent extends MyCommonpent {
   // ── gold that is taken, and gold that comes back ──
 
   private fishAttackFish({ miss, chairId, eatScore, treasure }: Answer<typeof FISH_ATTACK_PLAYER>) {
-    const { effectLayer } = this.sea;
     const place = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
     if (miss) {
-      if (isOwn(chairId)) showEffect(effectLayer, 'showPiranhaMiss', place);
+      if (isOwn(chairId)) bus.emit('showPiranhaMiss', place);
       return;
     }
-    showEffect(effectLayer, 'showPiranhaLostGold', place, eatScore, FishUtil.isAcross(chairId));
+    bus.emit('showPiranhaLostGold', place, eatScore, FishUtil.isAcross(chairId));
     if (!isOwn(chairId)) bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold: treasure?.score });
   }
 

@@ -1,16 +1,16 @@
 // The turtle that carries the free gun. Its death sets the gun free, which then flies to whoever has caught it.
 
-import { ConstantVals } from '../../base/ConstantVals';
-import { Animation } from '../../engine/clips';
-import { backOut, sineIn } from '../../engine/ease';
-import { bus } from '../../engine/events';
-import type { FishStateItem } from '../../proto/schema';
-import { clip, later, popOut, wobble } from '../../ui';
-import { fireStops } from '../fireStops';
-import { BulletLayer } from '../shots/BulletLayer';
-import { isOwn } from './caught';
-import { Fish } from './Fish';
-import { FishUtil } from './FishUtil';
+import { ConstantVals } from '../../../base/ConstantVals';
+import { Animation } from '../../../engine/clips';
+import { backOut, sineIn } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import type { FishStateItem } from '../../../proto/schema';
+import { clip, later, popOut, wobble } from '../../../ui';
+import { fireStops } from '../../fireStops';
+import { isOwn } from '../../sea/caught';
+import { Fish } from '../../sea/Fish';
+import { FishUtil } from '../../sea/FishUtil';
+import { BulletLayer } from '../../shots/BulletLayer';
 
 /** It staggers, swells and is gone. */
 const DEATH = clip({

@@ -1,17 +1,18 @@
 // The small piranhas that sit before the seats: where they are, and how they come and go. The server gives each place as
 // chair * 10 + slot.
-import { Animation } from '../../engine/clips';
-import type { Point } from '../../engine/geometry';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
-import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
-import type { ClientFish } from '../../fish/FishDataTransfer';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { standing } from '../../fish/TrackGenerator';
-import { Fish } from './Fish';
-import { FishLayer } from './FishLayer';
-import { FishUtil } from './FishUtil';
-import { showEffect } from './seaEffects';
+
+import { Animation } from '../../../engine/clips';
+import { bus } from '../../../engine/events';
+import type { Point } from '../../../engine/geometry';
+import type { Prefab } from '../../../engine/prefab';
+import { resources } from '../../../engine/resources';
+import { FishConfig, isSmallPiranha } from '../../../fish/FishConfig';
+import type { ClientFish } from '../../../fish/FishDataTransfer';
+import { JDCConfig } from '../../../fish/JDCConfig';
+import { standing } from '../../../fish/TrackGenerator';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishUtil } from '../../sea/FishUtil';
 
 /** The pile of gold below a piranha goes: the event is followed by its place. */
 export const PILE_GOES = 'removePiranhaCoin';
@@ -60,9 +61,9 @@ export async function splashAway(
 }
 
 /** A golden one comes with what it has bitten off. */
-export function bringGold(sea: FishLayer, { iFishType, position }: ClientFish) {
+export function bringGold({ iFishType, position }: ClientFish) {
   if (iFishType !== FishConfig.fishType.yellowPiranha) return;
   const { seat, slot } = drawnPlace(position);
   const pile = JDCConfig.PIRANHA_GOLD_POS[seat]![slot]!;
-  showEffect(sea.effectLayer, 'showPiranhaGold', JDCConfig.BULLETS_POS[seat]!, pile, position);
+  bus.emit('showPiranhaGold', JDCConfig.BULLETS_POS[seat]!, pile, position);
 }

@@ -1,7 +1,7 @@
 // The fish that takes its like along: a circle of light, with a small fish inside it.
-import { platform } from '../../engine/platform';
-import { Fish } from './Fish';
-import { FishUtil } from './FishUtil';
+import { platform } from '../../../engine/platform';
+import { Fish } from '../../sea/Fish';
+import { FishUtil } from '../../sea/FishUtil';
 
 /** Who may be inside, by the moment at which it comes. */
 const INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;

@@ -1,0 +1,7 @@
+// Brings the bosses into the game: every record that lies in a boss's folder.
+import type { Boss } from '../../../src/table/bosses/Boss';
+import { meetBosses } from '../../../src/table/bosses/bosses';
+
+const files = import.meta.glob<{ default?: Boss }>('../../../src/table/bosses/*/*.ts', { eager: true });
+
+meetBosses(Object.values(files).flatMap(({ default: boss }) => (boss ? [boss] : [])));

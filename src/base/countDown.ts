@@ -1,0 +1,30 @@
+// What count-downs show: how long something still lasts by the server's clock, whatever has held up the page.
+import { frame } from '../engine/frame';
+import type { Label } from '../engine/text/label';
+import { PlayerData } from '../player/PlayerData';
+
+/** Until the end of something that lasts so many seconds from `start` on, the server's time in milliseconds. */
+export const secondsLeft = (start: number, seconds: number) =>
+  seconds - Math.floor((PlayerData.getServerTime() - start) / 1000);
+
+const twoDigits = (count: number) => String(count).padStart(2, '0');
+
+/** Minutes and seconds, however many minutes there are. */
+export const clock = (seconds: number, colon = ':') =>
+  twoDigits(Math.floor(Math.max(0, seconds) / 60)) + colon + twoDigits(Math.max(0, seconds) % 60);
+
+const counting = new WeakMap<Label, number>();
+
+/** The label counts down to a time of the server, also while it is hidden. At the end `over` runs, once. */
+export function countDownTo(label: Label, end: number, over?: () => void, write: (seconds: number) => string = clock) {
+  counting.set(label, end);
+  const show = () => {
+    if (counting.get(label) !== end) return; // it counts to something else by now
+    const left = (end - PlayerData.getServerTime()) / 1000;
+    label.text = write(Math.max(0, Math.ceil(left)));
+    if (left > 0) return void frame.after(left % 1 || 1, show, label);
+    counting.delete(label);
+    over?.();
+  };
+  show();
+}

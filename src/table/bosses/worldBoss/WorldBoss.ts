@@ -1,0 +1,79 @@
+// A world boss: all tables of its room see it, and wear it down together. The sea god and the pirate ship are alike but for
+// their home, their music and their pictures.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { bus } from '../../../engine/events';
+import { BossWarning, FishConfig } from '../../../fish/FishConfig';
+import type { ClientFish } from '../../../fish/FishDataTransfer';
+import { LoginManger } from '../../../session/LoginManger';
+import { AudioManager } from '../../../sound/AudioManager';
+import { FrameComponent } from '../../FrameComponent';
+import { leftOf } from '../../sea/arrivals';
+import { placeOf } from '../../sea/deaths';
+import { Fish } from '../../sea/Fish';
+import type { FishLayer } from '../../sea/FishLayer';
+import type { Boss } from '../Boss';
+import { BossWarnings } from './BossWarnings';
+
+const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
+const { haiShenOrHaiDaoChuan, haiShenLeave } = FishConfig.changeGameBg;
+
+/** Seconds; with less of its way before it, it does not come. */
+const TOO_LATE = 5;
+
+class WorldBoss extends Fish {
+  override die() {
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, placeOf(this), 'boom_n3');
+    AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
+    super.die();
+    bus.emit(ConstantVals.WBOSS_BGM_OFF);
+    bus.emit(ConstantVals.PLAY_GAME_BG);
+  }
+}
+
+interface Home {
+  readonly type: number;
+  readonly room: number;
+  /** By these numbers its health and its farewell are known. */
+  readonly index: number;
+  readonly leaves: number;
+  readonly music: string;
+  readonly arrive?: (sea: FishLayer) => void;
+}
+
+export const worldBoss = ({ type, room, index, leaves, music, arrive }: Home): Boss => ({
+  type,
+  Fish: WorldBoss,
+  Part: BossWarnings,
+  isShielded: true,
+
+  arrive: (sea, fish) => {
+    if (isOver(fish)) return false;
+    if (!sea.isPlayWorldBgm) sea.playWBossBgm(music);
+    if (LoginManger.gameTypeId === room) bus.emit(CHANGE_GAME_BG, haiShenOrHaiDaoChuan);
+    bus.emit('playRedLightEffect');
+    arrive?.(sea);
+    fish.warnType = sea.warnType;
+    sea.warnType = -1;
+    bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID);
+    return true;
+  },
+
+  end: (sea, fish, isSeen) => {
+    const { iMainID, warnType } = fish.fishData;
+    if (warnType === BossWarning.leaving) {
+      sea.isPlayWorldBgm = false;
+      sea.playGameBgm();
+      if (isSeen) bus.emit('worldBossAppear', true, leaves);
+      bus.emit(REMOVE_BOSS_COUNTDOWN + type);
+    }
+    bus.emit(REMOVE_BOSS_PROGRESSBAR + iMainID);
+    bus.emit(REMOVE_RED_LIGHT_EFFECT);
+  },
+
+  farewell: () => bus.emit(CHANGE_GAME_BG, haiShenLeave),
+});
+
+const isOver = (fish: ClientFish) => {
+  const end = fish.iActFrame + fish.track.length - TOO_LATE * FishConfig.FramePreSec;
+  return FrameComponent.getInstance().getClientFrame() >= end || leftOf(fish) <= TOO_LATE;
+};

@@ -1,0 +1,20 @@
+// The god of the sea visits the abyss.
+import { BossWarning, FishConfig } from '../../../fish/FishConfig';
+import { GameTypeId } from '../../../rooms/roomKinds';
+import { AudioManager } from '../../../sound/AudioManager';
+import { worldBoss } from './WorldBoss';
+
+const sound = (clip: string) => AudioManager.instance.playEffect(clip);
+
+export default worldBoss({
+  type: FishConfig.fishType.haiShen,
+  room: GameTypeId.abyss,
+  index: 0,
+  leaves: 0,
+  music: AudioManager.bgm_wb,
+  arrive: (sea) => {
+    if (sea.warnType !== BossWarning.arriving) return;
+    sound(AudioManager.fish_appear_wb);
+    sea.scheduleOnce(() => sound(AudioManager.fish_rand_wb), 5);
+  },
+});
