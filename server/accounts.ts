@@ -3,8 +3,11 @@ import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
-import { DIAMOND, GOLD, Player, type Saved } from './player';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { DIAMOND, GOLD, type Home, Player, type Saved } from './player';
+import { Records } from './records';
 import { STARTING_BALANCES, STARTING_CANNONS } from './tables/start';
+import { moneyForVip } from './tables/vip';
 import type { World } from './world';
 
 interface File {
@@ -12,6 +15,8 @@ interface File {
   players: Saved[];
   /** Hash of the token → player. */
   tokens: Record<string, { userId: number; since: number }>;
+  /** What features remember of all players together. */
+  shared: Record<string, unknown>;
 }
 
 /** Slow on purpose, so it runs beside the game and not in its way. */
@@ -23,15 +28,17 @@ const TOKEN_LIFE = 30 * DAY;
 const SAVE_DELAY = 500;
 
 export class Accounts {
-  private readonly file: File = { nextId: 10001, players: [], tokens: {} };
+  private readonly file: File = { nextId: 10001, players: [], tokens: {}, shared: {} };
   private readonly players = new Map<number, Player>();
   private readonly byName = new Map<string, Player>();
   private readonly byDevice = new Map<string, Player>();
+  readonly shared: Records;
   private waiting = false;
 
   constructor(private readonly world: World) {
     const { save } = world.options;
     if (save && existsSync(save)) Object.assign(this.file, JSON.parse(readFileSync(save, 'utf8')));
+    this.shared = new Records(this.file.shared, world.now, this.touch);
     for (const saved of this.file.players) this.enter(saved);
     for (const [key, token] of Object.entries(this.file.tokens)) {
       if (world.now() - token.since > TOKEN_LIFE) delete this.file.tokens[key];
@@ -56,6 +63,8 @@ export class Accounts {
 
   /** The password comes `sealed`. */
   create(nickName: string, { password, machineId }: { password?: string; machineId?: string }) {
+    const { cannon, vip } = this.world.options;
+    const paid = moneyForVip(vip ?? 0);
     const saved: Saved = {
       userId: this.file.nextId++,
       nickName,
@@ -66,9 +75,10 @@ export class Accounts {
       items: { ...STARTING_BALANCES, ...this.world.options.balances },
       topScore: 0,
       exp: 0,
-      payAmountSum: 0,
-      payPointSum: 0,
+      payAmountSum: paid,
+      payPointSum: paid,
       ...STARTING_CANNONS,
+      ...(cannon && { unlockedCannon: cannon, unlockedSecondaryCannon: cannon }),
       curSkin: 0,
       curSecondarySkin: 0,
       features: {},
@@ -139,6 +149,14 @@ export class Accounts {
     renameSync(`${save}.new`, save);
   }
 
+  /** What a player is told of his money is on the disk first. */
+  settle() {
+    if (this.waiting) this.save();
+  }
+
+  private readonly given: Home['given'] = (player, treasure) =>
+    this.world.sessionOf(player)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
+
   private readonly touch = () => {
     if (this.waiting || !this.world.options.save) return;
     this.waiting = true;
@@ -146,7 +164,8 @@ export class Accounts {
   };
 
   private enter(saved: Saved) {
-    const player = new Player(saved, this.touch);
+    const { now, heard } = this.world;
+    const player = new Player(saved, { now, heard, changed: this.touch, given: this.given });
     this.players.set(saved.userId, player);
     this.byName.set(saved.nickName.toLowerCase(), player);
     if (saved.device) this.byDevice.set(saved.device, player);

@@ -1,7 +1,7 @@
 // A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
 import type { AnswerFields, Command, Request } from '../src/proto/messages';
 import type { Notices } from './notices';
-import type { Player } from './player';
+import type { Deed, Deeds, Player } from './player';
 import type { Language } from './refusal';
 import type { Seat, Table } from './rooms/table';
 import type { Session } from './session';
@@ -28,7 +28,12 @@ export type Handlers = { readonly [C in Command]?: Handler<C> };
 /** JSON under a name of the web root: tables, versions, announcements; in the language of whoever asks. */
 export type Page = (query: URLSearchParams, world: World, player: Player | undefined, language: Language) => unknown;
 
+/** Listeners count and tell; what has happened cannot be refused any more. */
+type Listeners = { readonly [D in Deed]?: (player: Player, detail: Deeds[D], world: World) => void };
+
+/** Found by its place: each file of `features` has one as its default. */
 export interface Feature {
+  readonly on?: Listeners;
   readonly commands?: Handlers;
   readonly pages?: { readonly [name: string]: Page };
   readonly notices?: Notices;

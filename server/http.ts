@@ -7,6 +7,7 @@ import { createGzip } from 'node:zlib';
 import { LONGEST_BODY } from '../src/proto/FBMessage';
 import { answer } from './answer';
 import { keepFace, sendFace } from './avatars';
+import type { Player } from './player';
 import { languageOf } from './refusal';
 import type { World } from './world';
 
@@ -35,10 +36,16 @@ export async function handleWeb(world: World, request: IncomingMessage, response
   if (!isCommand && !page) return false;
 
   const language = languageOf(request.headers['accept-language']);
+  const session = player && world.sessionOf(player);
+  // what he is told because of this request comes after its answer
+  if (session) response.once('close', session.hold());
+  const once = answeredOnce(player, String(request.headers['request-id'] ?? ''));
   if (page) {
-    const result = page(url.searchParams, world, player, language);
-    response.writeHead(result === undefined ? 404 : 200, { ...ALLOWED, 'Content-Type': 'application/json' });
-    response.end(result === undefined ? '{}' : JSON.stringify(result));
+    const text = once.known ?? JSON.stringify(page(url.searchParams, world, player, language) ?? null);
+    once.keep(text);
+    world.accounts.settle();
+    response.writeHead(text === 'null' ? 404 : 200, { ...ALLOWED, 'Content-Type': 'application/json' });
+    response.end(text === 'null' ? '{}' : text);
     return true;
   }
 
@@ -49,8 +56,14 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     return true;
   }
   if (delay[1]) await new Promise((done) => setTimeout(done, delay[0] + Math.random() * (delay[1] - delay[0])));
-  const session = player && world.sessionOf(player);
+  if (once.known) {
+    response.writeHead(200, { ...ALLOWED, 'Content-Type': 'application/x-protobuf' });
+    response.end(Buffer.from(once.known, 'base64'));
+    return true;
+  }
   const reply = body ? await answer(world, Number(name), body, player, language, session) : {};
+  if ('body' in reply && reply.body) once.keep(Buffer.from(reply.body).toString('base64'));
+  world.accounts.settle();
   response.setHeader('Content-Type', 'application/x-protobuf');
   if ('refusal' in reply) {
     response.writeHead(200, { ...ALLOWED, errMsg: String(reply.refusal.code) }).end(reply.words);
@@ -64,10 +77,31 @@ export async function handleWeb(world: World, request: IncomingMessage, response
 
 const ALLOWED = {
   'Access-Control-Allow-Origin': '*',
-  'Access-Control-Allow-Headers': 'token, Content-Type, Accept-Language',
+  'Access-Control-Allow-Headers': 'token, request-id, Content-Type, Accept-Language',
   'Access-Control-Expose-Headers': 'errMsg',
   'Cache-Control': 'no-store',
 };
+
+/** Requests that are remembered, for each player. */
+const REMEMBERED = 20;
+
+/**
+ * A browser repeats a request by itself when the line breaks before the answer. What has changed a balance must not happen
+ * twice: the second request of the same number gets the answer to the first, also after a restart.
+ */
+function answeredOnce(player: Player | undefined, id: string) {
+  if (!player || !/^[0-9a-f]{16}$/.test(id)) return { keep: () => {} };
+  const { answers } = player.keep('answered', () => ({ answers: [] as { id: string; answer: string }[] }));
+  const { countedAt } = player;
+  return {
+    known: answers.find((one) => one.id === id)?.answer,
+    keep: (answer: string) => {
+      if (player.countedAt === countedAt || answers.some((one) => one.id === id)) return;
+      answers.push({ id, answer });
+      if (answers.length > REMEMBERED) answers.shift();
+    },
+  };
+}
 
 /** Nothing when the sender went away or sends more than any command needs. */
 async function readBody(request: IncomingMessage) {

@@ -17,8 +17,12 @@ export interface Options {
   seed?: number;
   /** 1: every hit catches; 0: none does. Without it, the tables decide. */
   luck?: number;
-  /** What new players start with, by item id. */
+  /** What new players start with, by item id; their cannon; and what they have paid, by the VIP level that it makes. */
   balances: Readonly<Record<number, number>>;
+  cannon?: number;
+  vip?: number;
+  /** A type of fish that comes to every table, again and again. */
+  boss?: number;
   faults: Faults;
   /** False: nobody but people sits down. */
   robots?: boolean;
@@ -26,7 +30,10 @@ export interface Options {
 
 export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
 
-/** Reads `--port=8080 --seed=1 --luck=1 --gold=500 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`. */
+/**
+ * Reads `--port=8080 --seed=1 --luck=1 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`, and for new players
+ * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3`. `--boss=807` calls up a boss.
+ */
 export function readOptions(args: readonly string[], save: string): Options {
   const given = new Map<string, string>(args.map((arg) => [arg.replace(/^--|=.*/g, ''), arg.replace(/^[^=]*=?/, '')]));
   const number = (name: string) => (given.has(name) ? Number(given.get(name)) : undefined);
@@ -39,12 +46,18 @@ export function readOptions(args: readonly string[], save: string): Options {
     const count = number(name);
     if (count !== undefined) balances[id] = count;
   }
+  for (const [id = 0, count = 0] of (given.get('items') ?? '').split(',').map((item) => item.split(':').map(Number))) {
+    if (id) balances[id] = count;
+  }
   return {
     port: number('port') ?? 8080,
     save: given.has('fresh') ? undefined : (given.get('save') ?? save),
     seed: number('seed'),
     luck: number('luck'),
     balances,
+    cannon: number('cannon'),
+    vip: number('vip'),
+    boss: number('boss'),
     robots: number('robots') !== 0,
     faults: { delay: [low, high], drop: number('drop') ?? 0, cut: number('cut') ?? 0 },
   };

@@ -1,8 +1,9 @@
-// One player: what is kept of him, and the only ways to change what he owns.
-
+// One player: what is kept of him, the only ways to change what he owns, and what he has done.
 import type { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
+import { Records } from './records';
 import { Refusal } from './refusal';
+import { changes, type Items } from './tables/ids';
 
 export const GOLD = 100001;
 export const DIAMOND = 100002;
@@ -29,26 +30,55 @@ export interface Saved {
   curSkin: number;
   unlockedSecondaryCannon: number;
   curSecondarySkin: number;
+  /** When the balances changed last. */
+  countedAt?: number;
   /** Each feature keeps its own things under its own name. */
   features: Record<string, unknown>;
 }
-
-/** The number of a day. Days begin where the players are: at midnight in China. */
-export const dayOf = (now: number) => Math.floor((now + 8 * 3600_000) / 86400_000);
 
 /** Changes by item id: positive is given, negative taken. */
 export type Changes = Readonly<Record<number, number>>;
 
 export type Treasure = NonNullable<AnswerFields<typeof ClientCmd.TREASURE_UPDATE_NOTIFY>>;
 
-export class Player {
+/** What players do, as tasks, contests and ranks count it. Whoever decides that something has happened says so, once. */
+export interface Deeds {
+  caught: { readonly room: number; readonly fishType: number; readonly multiple: number; readonly score: number };
+  usedSkill: { readonly skill: string };
+  paid: { readonly yuan: number; readonly product: string };
+  /** Told by `trade` itself. */
+  spent: { readonly item: number; readonly count: number };
+  signedIn: { readonly day: number };
+  tookFreeGift: object;
+  drewLottery: object;
+  finishedContest: { readonly room: number; readonly rank: number };
+  finishedTask: { readonly taskId: string };
+}
+
+export type Deed = keyof Deeds;
+
+/** What a player needs of the server around him. */
+export interface Home {
+  readonly now: () => number;
+  /** Something of him has changed, and wants to be saved. */
+  readonly changed: () => void;
+  readonly heard: <D extends Deed>(player: Player, deed: D, detail: Deeds[D]) => void;
+  /** He has been given something that no answer may tell him of, because he sits at a table. */
+  readonly given: (player: Player, treasure: Treasure) => void;
+}
+
+export class Player extends Records {
   /** When the balances changed last; no two changes share a time. */
-  countedAt = Date.now();
+  countedAt: number;
 
   constructor(
     readonly saved: Saved,
-    private readonly changed: () => void,
-  ) {}
+    private readonly home: Home,
+  ) {
+    super(saved.features, home.now, home.changed);
+    // a clock that was set back meanwhile must not make new balances look old
+    this.countedAt = Math.max(home.now(), (saved.countedAt ?? 0) + 1);
+  }
 
   get id() {
     return this.saved.userId;
@@ -79,9 +109,22 @@ export class Player {
     }
     for (const [item, change] of entries) this.saved.items[item] = this.count(item) + change;
     this.saved.topScore = Math.max(this.saved.topScore, this.gold);
-    this.countedAt = Math.max(this.countedAt + 1, Date.now());
+    this.countedAt = this.saved.countedAt = Math.max(this.countedAt + 1, this.home.now());
     this.touch();
+    for (const [item, change] of entries) if (change < 0) this.did('spent', { item, count: -change });
     return this.treasure(entries.map(([item]) => item));
+  }
+
+  /** Hands out rewards, in the one way that always reaches his screen. The result goes into the answer, if there is one. */
+  give(rewards: Items) {
+    const treasure = this.trade(changes(rewards));
+    this.home.given(this, treasure);
+    return treasure;
+  }
+
+  /** Features that listen count it, and tell him when he has reached something. */
+  did<D extends Deed>(deed: D, detail: Deeds[D]) {
+    this.home.heard(this, deed, detail);
   }
 
   /** The gold and the counts of those items, as they are now. */
@@ -95,25 +138,8 @@ export class Player {
     };
   }
 
-  /** What a feature keeps of this player; `fresh` makes it the first time. Changes are saved after `touch`. */
-  keep<T extends object>(feature: string, fresh: () => T): T {
-    this.saved.features[feature] ??= fresh();
-    return this.saved.features[feature] as T;
-  }
-
-  /** The same, but it begins anew each day. */
-  today<T extends object>(feature: string, fresh: () => T, now: number): T {
-    const day = dayOf(now);
-    const kept = this.keep(`${feature}@day`, () => ({ day, of: fresh() })) as { day: number; of: T };
-    if (kept.day !== day) {
-      kept.day = day;
-      kept.of = fresh();
-    }
-    return kept.of;
-  }
-
   touch() {
-    this.changed();
+    this.home.changed();
   }
 }
 

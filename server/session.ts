@@ -11,6 +11,15 @@ import { type Language, Refusal } from './refusal';
 import type { Seat, Table } from './rooms/table';
 import type { World } from './world';
 
+/** Asked several times a second: what they change is written down a little later. */
+const OFTEN = new Set<number>([
+  ClientCmd.HEART,
+  ClientCmd.GAMESERVER_SYNC,
+  ClientCmd.GAMESERVER_FISHFIRE,
+  ClientCmd.GAMESERVER_CATCH_FISH,
+  ClientCmd.GAMESERVER_CATCH_SPE_FISH,
+]);
+
 /** A client that sends more than this in a second is cut off. */
 const FLOOD = 400;
 /** Bytes that may wait for a client who does not read. */
@@ -24,9 +33,10 @@ export class Session {
   serverId = 0;
   /** Where the player sits. */
   seat?: { table: Table; seat: Seat };
-  /** Runs once the request in hand has been answered: the place for what is told unasked. */
-  afterAnswer?: () => void;
   private work = Promise.resolve();
+  /** Requests in hand, on either road; what is told meanwhile waits until they have been answered. */
+  private inHand = 0;
+  private later: (() => void)[] = [];
   private received = 0;
   private second = 0;
   /** When the last of the delayed packets goes out. */
@@ -36,7 +46,7 @@ export class Session {
     private readonly socket: WebSocket,
     private readonly world: World,
   ) {
-    // one after the other: answers keep the order of their requests, and `afterAnswer` belongs to the one in hand
+    // one after the other: answers keep the order of their requests
     socket.on('message', (data: Buffer) => {
       if (this.floods()) return socket.terminate();
       this.work = this.work.then(() => this.receive(data)).catch(console.error);
@@ -46,9 +56,25 @@ export class Session {
     this.write(READYSUCC, LOGINCODE, 0, new Uint8Array());
   }
 
-  /** Tells the player something that he did not ask for. */
+  /** Tells the player something that he did not ask for. It never overtakes the answer to what he has asked. */
   push<C extends Command>(cmd: C, fields?: AnswerFields<C>, channel = GAMECODE) {
-    this.write(cmd, channel, 0, encodeAnswer(cmd, fields));
+    const bytes = encodeAnswer(cmd, fields); // as it is now
+    if (this.inHand) this.later.push(() => this.write(cmd, channel, 0, bytes));
+    else this.write(cmd, channel, 0, bytes);
+  }
+
+  /** A request is in hand until the result is called. */
+  hold() {
+    let isHeld = true;
+    this.inHand++;
+    return () => {
+      if (!isHeld) return;
+      isHeld = false;
+      if (--this.inHand) return;
+      const { later } = this;
+      this.later = [];
+      for (const write of later) write();
+    };
   }
 
   close() {
@@ -93,15 +119,16 @@ export class Session {
       return;
     }
     const { code, id, channel } = packet;
+    const answered = this.hold();
     const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
+    if (!OFTEN.has(code)) this.world.accounts.settle();
     if ('refusal' in reply) {
       const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };
       this.write(ClientCmd.ERROR_OR_EXCEPTION, channel, id, encodeAnswer(ClientCmd.ERROR_OR_EXCEPTION, fields));
     } else if (reply.body) {
       this.write(code, channel, id, reply.body);
-      this.afterAnswer?.();
-      this.afterAnswer = undefined;
     }
+    answered();
   }
 
   private floods() {

@@ -1,8 +1,11 @@
 // The server's own world: its clock, its chance, its accounts and who is here.
+
+import { ClientCmd } from '../src/proto/ClientCmd';
 import { Accounts } from './accounts';
 import type { Feature, Handlers, Page } from './feature';
 import type { Options } from './options';
-import type { Player } from './player';
+import type { Home, Player } from './player';
+import type { Records } from './records';
 import { Rooms } from './rooms/rooms';
 import type { Session } from './session';
 
@@ -12,6 +15,8 @@ export class World {
   readonly sessions = new Map<number, Session>();
   readonly commands: Handlers;
   readonly pages: Readonly<Record<string, Page>>;
+  /** What features remember of all players together. */
+  readonly shared: Records;
   private readonly timers = new Set<NodeJS.Timeout>();
   private chance: number;
 
@@ -22,9 +27,9 @@ export class World {
   ) {
     this.chance = options.seed ?? Math.floor(Math.random() * 2 ** 31);
     this.accounts = new Accounts(this);
-    this.commands = Object.assign({}, ...features.map((feature) => feature.commands));
-    // strangers choose the name: none may be found that no feature gave
-    this.pages = Object.assign(Object.create(null), ...features.map((feature) => feature.pages));
+    this.shared = this.accounts.shared;
+    this.commands = joined(features.map(({ commands = {} }) => commands));
+    this.pages = joined(features.map(({ pages = {} }) => pages));
     for (const one of features) one.start?.(this);
   }
 
@@ -44,6 +49,11 @@ export class World {
   pick<T>(choices: readonly T[]): T {
     return choices[Math.floor(this.random() * choices.length)]!;
   }
+
+  /** Tells all features that listen. */
+  readonly heard: Home['heard'] = (player, deed, detail) => {
+    for (const { on } of this.features) reported(() => on?.[deed]?.(player, detail, this));
+  };
 
   sessionOf(player: Player) {
     return this.sessions.get(player.id);
@@ -67,6 +77,16 @@ export class World {
     for (const session of [...this.sessions.values()]) session.close();
     this.accounts.save();
   }
+}
+
+/** One table from those of all features. Strangers choose the name: none may be found that no feature gave. */
+function joined<T extends object>(tables: readonly T[]): T {
+  const all = Object.create(null);
+  for (const [name, answer] of tables.flatMap((table) => Object.entries(table))) {
+    if (name in all) throw new Error(`Two features answer ${ClientCmd[Number(name)] ?? name}`);
+    all[name] = answer;
+  }
+  return all;
 }
 
 export function reported(fn: () => void) {

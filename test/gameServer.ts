@@ -1,4 +1,5 @@
 // A game server without sockets: players sit at its tables and hear what they are told, and the test moves the clock.
+import type { Feature } from '../server/feature';
 import { FEATURES } from '../server/features';
 import { NO_FAULTS, type Options } from '../server/options';
 import { Refusal } from '../server/refusal';
@@ -16,11 +17,11 @@ import {
   type RequestFields,
 } from '../src/proto/messages';
 
-export function openWorld(options: Partial<Options> = {}) {
+export function openWorld(options: Partial<Options> = {}, more: readonly Feature[] = []) {
   const clock = { now: Date.UTC(2026, 11, 23) };
   const world = new World(
     { port: 0, balances: {}, faults: NO_FAULTS, seed: 1, robots: false, ...options },
-    FEATURES,
+    [...FEATURES, ...more],
     () => clock.now,
   );
   return { world, clock };
@@ -61,8 +62,6 @@ export class Guest {
     const { world, player, session } = this;
     const handler = world.commands[cmd] as unknown as (ask: object) => AnswerFields<C>;
     const answer = handler({ world, player, session, body: decodeRequest(cmd, encodeRequest(cmd, fields)) });
-    session.afterAnswer?.();
-    session.afterAnswer = undefined;
     return decodeAnswer(cmd, encodeAnswer(cmd, answer));
   }
 

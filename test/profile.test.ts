@@ -1,7 +1,7 @@
 // What the server keeps and tells of one player: his level, his payments, his relief, and what is new for him.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Feature, feature, type Handler } from '../server/feature';
-import { gainExp, pay, profile } from '../server/features/profile';
+import profile, { gainExp, pay } from '../server/features/profile';
 import { refreshBadge } from '../server/notices';
 import { NO_FAULTS } from '../server/options';
 import type { Player } from '../server/player';
@@ -58,7 +58,7 @@ test('a level opens its pack and brings the next one', () => {
 
 test('the profile follows payments, and a new day begins at nothing paid', () => {
   expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ vipLevel: 0, IsFirstRecharge: false, userScore: 20_000 });
-  expect(pay(player, 128, world)).toEqual({ rmb: 128, lastPayPoint: 128, vip: 2, rmbToNextVip: 372 });
+  expect(pay(player, 128, 'CZ_01')).toEqual({ rmb: 128, lastPayPoint: 128, vip: 2, rmbToNextVip: 372 });
   const profileNow = ask(ClientCmd.USER_PROFILE_DISPLAY);
   expect(profileNow).toMatchObject({
     vipLevel: 2,

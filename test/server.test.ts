@@ -1,4 +1,7 @@
+import { mkdtempSync, readFileSync } from 'node:fs';
 import { connect } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../server';
@@ -92,6 +95,27 @@ test('a visitor comes back to the same account, a nickname needs its password', 
   const byToken = { loginType: 1, account: '小鱼', loginToken: token, machineID: 'B'.repeat(32) };
   expect((await client.post(ClientCmd.USER_LOGIN, byToken)).answer?.accessToken).toBeTruthy();
   expect((await client.post(ClientCmd.USER_LOGIN, { ...byToken, machineID: 'C'.repeat(32) })).refused).toBeTruthy();
+});
+
+test('a purchase that the browser sends again is paid once, also after a restart', async () => {
+  const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
+  await start({ save });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  const buy = async (id: string) => {
+    const headers = { token: client.token, 'request-id': id };
+    return (await fetch(`http://localhost:${server.port}/api/standInStore?product=LB_02`, { headers })).json();
+  };
+  const paid = () => server.world.accounts.all[0]!.saved.payAmountSum;
+  const first = await buy('00112233445566aa');
+  const once = paid();
+  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].payAmountSum).toBe(once); // it is on the disk already
+  expect([await buy('00112233445566aa'), paid()]).toEqual([first, once]);
+  await server.close();
+  await start({ save });
+  expect([await buy('00112233445566aa'), paid()]).toEqual([first, once]);
+  await buy('00112233445566ab');
+  expect(paid()).toBe(2 * once);
 });
 
 test('of many guesses at once, a few are heard', async () => {

@@ -16,6 +16,7 @@ import { ResourceLoadUtil } from '../src/popups/ResourceLoadUtil';
 import { TipsLayer } from '../src/popups/TipsLayer';
 import { Toast } from '../src/popups/Toast';
 import { ViewConstantVals, viewAt } from '../src/popups/ViewConstantVals';
+import { to } from '../src/popups/ways';
 import { tap } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
@@ -135,6 +136,27 @@ test('a view comes with its data, and without them not at all', async () => {
   await after(0.2);
   expect(opened.mock.calls).toEqual([['answer']]);
   nothingLeft();
+});
+
+declare module '../src/popups/ViewConstantVals' {
+  interface ViewData {
+    AddDeskIconLayer: { readonly icon: string };
+  }
+}
+
+test('a view that says what it takes cannot be opened with anything else', () => {
+  const { AddDeskIconLayer } = ViewConstantVals;
+  const open = () => {
+    PopLayerManger.popView(AddDeskIconLayer, { icon: 'fish' });
+    PopLayerManger.popView(AddDeskIconLayer, Promise.resolve({ icon: 'fish' }));
+    // @ts-expect-error: it needs an icon
+    PopLayerManger.popView(AddDeskIconLayer);
+    // @ts-expect-error: that is none
+    PopLayerManger.popView(AddDeskIconLayer, { icon: 5 });
+    // @ts-expect-error: a button has nothing to hand over
+    to(AddDeskIconLayer);
+  };
+  expect(open).toBeTypeOf('function'); // the compiler has read it
 });
 
 test('whoever waits for a view goes on however it has ended', async () => {

@@ -55,10 +55,8 @@ function settle({ world, player, session }: Asker, price: Changes, win: number, 
   const source = equippedOf(seat)?.skill.id === SKILL.nuke ? Nuclear_FishDie : Bomb_FishDie;
   const { toolsChange = [] } = player.trade({ ...price, [coinOf(table.roomType)]: win });
   unequip(seat);
-  session!.afterAnswer = () => {
-    session!.push(ClientCmd.TREASURE_UPDATE_NOTIFY, player.treasure(toolsChange.map(({ id }) => id!)));
-    if (exp) gainExp(player, exp, world, source);
-  };
+  session!.push(ClientCmd.TREASURE_UPDATE_NOTIFY, player.treasure(toolsChange.map(({ id }) => id!)));
+  if (exp) gainExp(player, exp, world, source);
   return { chairId: seat.chairId, ...balancesOf(seat) };
 }
 
@@ -114,7 +112,7 @@ export function dropNuke(ask: Ask<typeof ClientCmd.GAMESERVER_CATCH_SPE_FISH>) {
   return answer;
 }
 
-export const bombs = feature({
+export default feature({
   commands: {
     [GAMESERVER_BOMB_FISH]: (ask) => {
       const { table, seat } = placeOf(ask.session);

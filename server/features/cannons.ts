@@ -10,7 +10,7 @@ import { nextCannon, unlockSteps } from '../tables/cannons';
 
 const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
 
-export const cannons = feature({
+export default feature({
   commands: {
     [GAMESERVER_UNLOCK_CANNON_LIST]: ({ player }) => ({ items: unlockSteps(player.saved.unlockedCannon) }),
 
@@ -27,8 +27,7 @@ export const cannons = feature({
       table.tell(GAMESERVER_UNLOCK_CANNON, { userid, cannon }, seat);
       // who fires with his best goes on with his best
       if (seat.multiple === best && ladderOf(table.roomType).includes(cannon)) {
-        session!.afterAnswer = () =>
-          session!.push(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, ...setMultiple(table, seat, cannon) });
+        session!.push(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, ...setMultiple(table, seat, cannon) });
       }
       return { userid, cannon, tr };
     },

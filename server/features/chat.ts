@@ -28,7 +28,7 @@ function contentOf(body: Ask<typeof SEND_CHAT_MESSAGE>['body'], { table, seat }:
   return { emojiId, toid };
 }
 
-export const chat = feature({
+export default feature({
   commands: {
     /** All at the table hear it, the speaker too: that is his answer. */
     [SEND_CHAT_MESSAGE]: ({ player, session, body }) => {
@@ -45,7 +45,7 @@ export const chat = feature({
       };
       if (contentType === Content_MAGIC) {
         const tr = player.trade({ [coinOf(table.roomType)]: -MAGIC_PRICE });
-        session!.afterAnswer = () => session!.push(TREASURE_UPDATE_NOTIFY, tr);
+        session!.push(TREASURE_UPDATE_NOTIFY, tr);
       }
       table.tell(SEND_CHAT_MESSAGE, message, seat);
       return message;

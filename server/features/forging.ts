@@ -38,7 +38,7 @@ function spiritsIn(text: string) {
   return count!;
 }
 
-export const forging = feature({
+export default feature({
   commands: {
     [GAMESERVER_FORGING_CANNON_LIST]: ({ world, player, session, body: { cannon, streng } }) => {
       const { saved, id: userid } = player;

@@ -14,7 +14,7 @@ const recount = (table: Table, world: World) =>
     }
   });
 
-export const hall = feature({
+export default feature({
   seated: ({ player }, table, world) => void (player && recount(table, world)),
   left: ({ player }, table, world) => void (player && recount(table, world)),
 });

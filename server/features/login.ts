@@ -101,7 +101,7 @@ export const userOf = (player: Player) => ({
 /** `result` of the version query. */
 const GO = -1;
 
-export const login = feature({
+export default feature({
   pages: {
     2005: () => ({ result: GO, desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }) }),
     2008: () => ({ confTxt: JSON.stringify({ loginBeforeOpen: '00' }) }),
@@ -131,7 +131,7 @@ export const login = feature({
       const player = enter(ask);
       const { session, world } = ask;
       session!.serverId = 0;
-      session!.afterAnswer = () => welcome(session!, world);
+      welcome(session!, world);
       const { step, modules, triggers } = guidesOf(player);
       const { saved } = player;
       return {

@@ -8,7 +8,7 @@ interface Pool {
   killBonusFish: number;
 }
 
-export const lottery = feature({
+export default feature({
   commands: {
     [ClientCmd.DRAW_INFO]: ({ player }) => ({
       ...player.keep<Pool>('pool', () => ({ value: 0, killBonusFish: 0 })),

@@ -23,7 +23,7 @@ export function playForRobot(world: World, table: Table, robot: Seat, caught: re
   }
 }
 
-export const prizes = feature({
+export default feature({
   commands: {
     [SYNC_TREASURETHIEF_MUL]: ({ session, body }) => {
       if (session?.seat) tellDone(session.seat.table, session.seat.seat, body.fishId);

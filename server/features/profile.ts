@@ -36,7 +36,7 @@ export const standingOf = (player: Player) =>
     frameUntil: 0,
   }));
 
-const paidToday = (player: Player, world: World) => player.today('paid', () => ({ yuan: 0 }), world.now());
+const paidToday = (player: Player) => player.today('paid', () => ({ yuan: 0 }));
 
 /** Days left of the monthly card, today not counted. */
 export const nobleDays = (player: Player, now: number) =>
@@ -65,7 +65,7 @@ function profileOf(player: Player, world: World) {
     vipExp: saved.payAmountSum,
     payAmountSum: saved.payAmountSum,
     payPointSum: saved.payPointSum,
-    nowPayMoney: paidToday(player, world).yuan,
+    nowPayMoney: paidToday(player).yuan,
     LimitMoneyOfDay: dailyLimit,
     timeOfNoble: nobleDays(player, world.now()),
     payFaceEndTime: frameUntil,
@@ -81,15 +81,14 @@ function profileOf(player: Player, world: World) {
 }
 
 /** Whether so much more keeps within what the player lets himself pay a day. */
-export const mayPay = (player: Player, yuan: number, world: World) =>
-  paidToday(player, world).yuan + yuan <= standingOf(player).dailyLimit;
+export const mayPay = (player: Player, yuan: number) => paidToday(player).yuan + yuan <= standingOf(player).dailyLimit;
 
 /** Counts a payment; the result is what the notice of a purchase says about it. */
-export function pay(player: Player, rmb: number, world: World) {
+export function pay(player: Player, rmb: number, product: string) {
   player.saved.payAmountSum += rmb;
   player.saved.payPointSum += rmb;
-  paidToday(player, world).yuan += rmb;
-  player.touch();
+  paidToday(player).yuan += rmb;
+  player.did('paid', { yuan: rmb, product });
   return { rmb, lastPayPoint: rmb, vip: vipLevelOf(player), rmbToNextVip: moneyToNextVip(player) };
 }
 
@@ -130,7 +129,7 @@ const SWITCHES = '1'.repeat(38);
 /** Nobody has to prove his name to go on. */
 const GO_ON = 100;
 
-export const profile = feature({
+export default feature({
   commands: {
     [ClientCmd.UPDATE_USER_FACEICON]: ({ player, body: { faceIconUrl } }) => {
       // only pictures that this server keeps: an address from outside would tell its owner who looks at it
@@ -151,6 +150,6 @@ export const profile = feature({
       systemConfItems: [{ key: 'sysConfOpen', value: JSON.stringify({ open: SWITCHES }) }],
     });
     session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: badgesOf(player, world) });
-    tellRelief(player, session, world);
+    tellRelief(player, session);
   },
 });

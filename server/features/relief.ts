@@ -9,7 +9,6 @@ import { RELIEF_WAITS, reliefGold } from '../tables/gifts';
 import { ITEM } from '../tables/ids';
 import { roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 
 interface Relief {
   state: ReliefState;
@@ -19,12 +18,8 @@ interface Relief {
   daytimes: number;
 }
 
-const reliefOf = (player: Player, now: number) =>
-  player.today<Relief>(
-    'relief',
-    () => ({ state: ReliefState.State_NORMAL, begintime: 0, endtime: 0, daytimes: 0 }),
-    now,
-  );
+const reliefOf = (player: Player) =>
+  player.today<Relief>('relief', () => ({ state: ReliefState.State_NORMAL, begintime: 0, endtime: 0, daytimes: 0 }));
 
 /** Cannot pay a single shot where he is. */
 const isBroke = (player: Player, session?: Session) =>
@@ -34,15 +29,15 @@ const tell = (player: Player, relief: Relief, session?: Session) =>
   session?.push(ClientCmd.SYNC_RELIEFFUND_INFO, { uid: player.id, ...relief });
 
 /** For whoever comes back while a relief is under way, or has none left. */
-export function tellRelief(player: Player, session: Session, world: World) {
-  const relief = reliefOf(player, world.now());
+export function tellRelief(player: Player, session: Session) {
+  const relief = reliefOf(player);
   if (relief.state !== ReliefState.State_NORMAL) tell(player, relief, session);
 }
 
 export const reliefCommands: Handlers = {
   [ClientCmd.RELIEFFUND_HAPPEN]: ({ player, session, world }) => {
     const now = world.now();
-    const relief = reliefOf(player, now);
+    const relief = reliefOf(player);
     const wait = RELIEF_WAITS[relief.daytimes];
     const waits = relief.state === ReliefState.State_POCHAN;
     if (!waits && wait !== undefined) {
@@ -57,7 +52,7 @@ export const reliefCommands: Handlers = {
   },
 
   [ClientCmd.REQ_GET_RELIEFFUND]: ({ player, session, world }) => {
-    const relief = reliefOf(player, world.now());
+    const relief = reliefOf(player);
     if (relief.state === ReliefState.State_POCHAN && world.now() >= relief.endtime) {
       relief.state = ReliefState.State_RERICH;
       const awardScore = reliefGold(vipLevelOf(player));

@@ -26,13 +26,13 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   if (empty < 0) dismiss(table, table.chairs[robot]!, world);
   const multiples = multiplesOf(room);
   const unlocked = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
-  const seat: Seat = { chairId, player, session, multiple: unlocked.at(-1) ?? multiples[0] ?? 1 };
+  const { contest } = table;
+  const score = contest && { bullets: contest.bullets, points: 0 };
+  const seat: Seat = { chairId, player, session, multiple: unlocked.at(-1) ?? multiples[0] ?? 1, score };
   world.rooms.sit(table, seat);
   session.seat = { table, seat };
-  session.afterAnswer = () => {
-    table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
-    welcomeAt(table, seat, world);
-  };
+  table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
+  welcomeAt(table, seat, world);
   return newsOf(table, seat);
 }
 
@@ -62,7 +62,7 @@ export function newsOf(table: Table, seat: Seat) {
     nowSecondaryCannon: player?.saved.unlockedSecondaryCannon ?? multiple,
     secondaryCannonSkin: player?.saved.curSecondarySkin ?? 0,
     ...(player && trialNews(player)),
-    gameServerEnterRoomExt: {},
+    gameServerEnterRoomExt: seat.score ? { integral: seat.score.points, bulletCount: seat.score.bullets } : {},
     bombSkill: equippedOf(seat)?.skill.id,
   };
 }
@@ -86,7 +86,7 @@ export function dismiss(table: Table, seat: Seat, world: World) {
   table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: seat.chairId, userId: seat.robot?.userId });
 }
 
-export const rooms = feature({
+export default feature({
   welcome: (session) => {
     const open = ROOMS.filter((room) => room.show);
     session.push(ClientCmd.GAME_ROOM_TYPE_LIST, {
@@ -113,6 +113,7 @@ export const rooms = feature({
       const room = roomRow(roomTypeOf(body.serverId));
       if (!room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       session.admit(player);
+      if (!world.rooms.admits(body.serverId, player)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       const { unlockedCannon: cannon, topScore: topGold } = player.saved;
       const refusal = refusalOf(room, { vip: vipLevelOf(player), cannon, gold: player.gold, topGold });
       if (refusal) throw refusal;
@@ -125,7 +126,7 @@ export const rooms = feature({
     // The client shows its table now: what it was told right after sitting down came too early to be seen.
     [ClientCmd.GAMESERVER_NOW_ENTER_ROOM]: ({ session, world }) => {
       const { table, seat } = placeOf(session);
-      session!.afterAnswer = () => welcomeAt(table, seat, world);
+      welcomeAt(table, seat, world);
       return undefined;
     },
 

@@ -12,13 +12,13 @@ import { reported } from '../world';
 const TICK = 100;
 const BOSS_TICK = 500;
 
-export const sea = feature({
+export default feature({
   start: (world) => {
     world.every(TICK, () => {
       for (const table of world.rooms.tables) {
         reported(() => {
           seaOf(table, world);
-          if (world.options.robots !== false) moveRobots(table, world);
+          if (world.options.robots !== false && !table.contest) moveRobots(table, world);
         });
       }
     });

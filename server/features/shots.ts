@@ -3,10 +3,10 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { type Ask, feature } from '../feature';
 import { DIAMOND } from '../player';
 import { placeOf, type Seat, type Table } from '../rooms/table';
-import { freeRunOf, greetWithRuns } from '../sea/freeRun';
 import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf } from '../sea/purse';
 import { fire, gunOf, hit, tellGains } from '../sea/shooting';
+import { greetWithRuns, runOf } from '../sea/specialShots';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizes';
 import { leave } from './rooms';
@@ -42,7 +42,6 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
   const { table } = place;
   const shooter = shooterOf(place, body.chairId);
   const caught = hit(world, table, shooter, body.bulletId, named);
-  if (caught.length) session!.afterAnswer = () => tellGains(world, table, shooter, caught);
   const { chairId, player, robot } = shooter;
   if (robot) playForRobot(world, table, shooter, caught);
   const news = {
@@ -50,12 +49,13 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
     chairId,
     userName: player?.name ?? robot?.nickName,
     ...balancesOf(shooter),
-    drillKillScore: caught.length ? freeRunOf(shooter, table, world.now())?.gotScore : 0,
+    drillKillScore: caught.length ? runOf(shooter, table, world.now())?.gotScore : 0,
   };
-  return { place, news, states: caught.map(({ state }) => state) };
+  const tellMore = () => void (caught.length && tellGains(world, table, shooter, caught));
+  return { place, news, states: caught.map(({ state }) => state), tellMore };
 }
 
-export const shots = feature({
+export default feature({
   start: (world) => {
     world.every(30_000, () => {
       for (const session of world.sessions.values()) {
@@ -80,19 +80,21 @@ export const shots = feature({
     },
 
     [ClientCmd.GAMESERVER_CATCH_FISH]: (ask) => {
-      const { place, news, states } = land(ask, ask.body.catchFishItems.slice(0, 1));
+      const { place, news, states, tellMore } = land(ask, ask.body.catchFishItems.slice(0, 1));
       const answer = { ...news, gameServerFishFishState: states };
       if (states.length) place.table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, place.seat);
+      tellMore();
       return answer;
     },
 
     [ClientCmd.GAMESERVER_CATCH_SPE_FISH]: (ask) => {
       if (ask.body.bulletId < 0) return dropNuke(ask);
       const { specialCatchFishItem: special, catchFishItems } = ask.body;
-      const { place, news, states } = land(ask, special ? [special, ...catchFishItems] : []);
+      const { place, news, states, tellMore } = land(ask, special ? [special, ...catchFishItems] : []);
       const [speFishState, ...others] = states;
       const answer = { ...news, speFishState, catchFishItems: others };
       if (speFishState) place.table.tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH_OTHER, answer, place.seat);
+      tellMore();
       return answer;
     },
 

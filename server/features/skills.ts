@@ -36,7 +36,7 @@ function admit(player: Player, { roomType }: Table, sea: Sea, skill: SkillRow) {
   return price;
 }
 
-export const skills = feature({
+export default feature({
   commands: {
     [ClientCmd.SKILL_STATUS_LIST]: () => ({ items: [...SKILLS] }),
 
@@ -52,8 +52,9 @@ export const skills = feature({
       if (isBomb(skill)) equip(table, seat, { skill, price });
       const tr = isBomb(skill) ? undefined : player.trade(price);
       began(seat, id, now);
+      player.did('usedSkill', { skill: id });
       table.tell(ClientCmd.GAMESERVER_USE_SKILL_OTHER, { id, chairId: seat.chairId }, seat);
-      session!.afterAnswer = () => EFFECTS[id]?.(sea, seat, skill);
+      EFFECTS[id]?.(sea, seat, skill);
       return { id, status: STARTED, tr };
     },
 

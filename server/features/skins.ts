@@ -19,7 +19,7 @@ function statusOf(player: Player, skin: SkinRow) {
   return owns(player, skin) ? STATUS.owned : STATUS.locked;
 }
 
-export const skins = feature({
+export default feature({
   commands: {
     [GAMESERVER_CANNON_SKIN_LIST]: ({ player }) => ({
       items: SKINS.map((skin) => ({ skinId: skin.id, status: statusOf(player, skin) })),

@@ -2,7 +2,8 @@
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { TreasureChangeType } from '../../src/proto/enums';
 import { feature } from '../feature';
-import { dayOf, GOLD, type Player } from '../player';
+import { GOLD, type Player } from '../player';
+import { dayOf } from '../records';
 import { wordsIn } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
 import { dailyPack, goods, type Purchase } from '../tables/shop';
@@ -46,7 +47,7 @@ export function deliver(player: Player, purchase: Purchase, world: World) {
   const extra = outgrown ? instead : [];
   if (!outgrown) player.saved.unlockedCannon = multiple;
 
-  const paid = pay(player, amount, world);
+  const paid = pay(player, amount, id);
   const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
   const session = world.sessionOf(player);
   if (session?.seat) session.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure); // a table takes balances from nothing else
@@ -63,20 +64,20 @@ export function deliver(player: Player, purchase: Purchase, world: World) {
   });
 }
 
-export const store = feature({
+export default feature({
   pages: {
     standInStore: (query, world, player, language) => {
       const purchase = goods(query.get('product') ?? '');
       if (!player || !purchase) return undefined;
-      if (!mayPay(player, purchase.amount, world)) return { message: wordsIn(language, 'charge_dayLimit') };
+      if (!mayPay(player, purchase.amount)) return { message: wordsIn(language, 'charge_dayLimit') };
       deliver(player, purchase, world);
       return { message: '' };
     },
 
     /** Whether a player may pay that much today. */
-    canpay: (query, world, player, language) => {
+    canpay: (query, _world, player, language) => {
       if (!player) return undefined;
-      return mayPay(player, Number(query.get('paymoney')), world)
+      return mayPay(player, Number(query.get('paymoney')))
         ? { code: 1 }
         : { code: 0, msg: wordsIn(language, 'charge_dayLimit') };
     },

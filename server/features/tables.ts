@@ -52,7 +52,7 @@ function answer(tables: Tables, tableName: string, language: Language) {
   return { tableName, tableText };
 }
 
-export const tables = feature({
+export default feature({
   pages: {
     2006: (_query, _world, _player, language) => ({
       list: Object.keys(atLogin).map((name) => answer(atLogin, name, language)),

@@ -1,10 +1,15 @@
 // All tables of all rooms: opened when somebody comes, closed when the last one leaves.
+
+import type { Player } from '../player';
 import { Refusal } from '../refusal';
-import { type Seat, Table } from './table';
+import { type Contest, type Seat, Table } from './table';
 
 /** Each room type has so many servers, each with so many tables. */
 const SERVERS = 2;
 const TABLES = 12;
+
+/** From here on, the servers of a room lead to contests. */
+const HIDDEN = 50;
 
 const serverIdOf = (roomType: number, index = 0) => roomType * 100 + index + 1;
 export const roomTypeOf = (serverId: number) => Math.floor(serverId / 100);
@@ -12,6 +17,26 @@ export const serversOf = (roomType: number) => Array.from({ length: SERVERS }, (
 
 export class Rooms {
   private readonly open = new Map<string, Table>();
+  /** Contests that go on, by the server that leads to them: no list names it. */
+  private readonly doors = new Map<number, Contest>();
+
+  /** Opens the tables of a contest; the result is the server to log in to. */
+  openContest(roomType: number, contest: Contest) {
+    let serverId = serverIdOf(roomType, HIDDEN);
+    while (this.doors.has(serverId)) serverId++;
+    this.doors.set(serverId, contest);
+    return serverId;
+  }
+
+  /** Nobody comes in any more; who sits there may stay. */
+  closeContest(serverId: number) {
+    this.doors.delete(serverId);
+  }
+
+  /** Whether a player may log in to that server: contests admit their own players only. */
+  admits(serverId: number, player: Player) {
+    return serversOf(roomTypeOf(serverId)).includes(serverId) || !!this.doors.get(serverId)?.admits(player);
+  }
 
   get tables() {
     return [...this.open.values()];
@@ -19,7 +44,7 @@ export class Rooms {
 
   /** Every table of a server, those that nobody has opened yet included; none if there is no such server. */
   at(serverId: number) {
-    if (!serversOf(roomTypeOf(serverId)).includes(serverId)) return [];
+    if (!serversOf(roomTypeOf(serverId)).includes(serverId) && !this.doors.has(serverId)) return [];
     return Array.from({ length: TABLES }, (_, i) => this.find(serverId, i + 1));
   }
 
@@ -44,6 +69,8 @@ export class Rooms {
   }
 
   private find(serverId: number, id: number) {
-    return this.open.get(`${serverId}/${id}`) ?? new Table(roomTypeOf(serverId), serverId, id);
+    return (
+      this.open.get(`${serverId}/${id}`) ?? new Table(roomTypeOf(serverId), serverId, id, this.doors.get(serverId))
+    );
   }
 }

@@ -8,6 +8,15 @@ import type { Session } from '../session';
 
 export const CHAIRS = 4;
 
+/** A table where points count and shots are numbered. Nobody sits there by chance, and no robots do. */
+export interface Contest {
+  /** What each player may fire, one at a time. */
+  readonly bullets: number;
+  /** Shots cost gold, too. */
+  readonly costsGold: boolean;
+  readonly admits: (player: Player) => boolean;
+}
+
 export interface Seat {
   readonly chairId: number;
   /** Robots have neither. */
@@ -17,6 +26,8 @@ export interface Seat {
   readonly robot?: { userId: number; nickName: string; userScore: number; vipLevel: number; level: { level: number } };
   /** What one shot costs, in gold. */
   multiple: number;
+  /** In a contest: the bullets that are left, and the points won with the others. */
+  readonly score?: { bullets: number; points: number };
 }
 
 export class Table {
@@ -26,6 +37,7 @@ export class Table {
     readonly roomType: number,
     readonly serverId: number,
     readonly id: number,
+    readonly contest?: Contest,
   ) {}
 
   get seats() {

@@ -3,7 +3,7 @@
 import { zIndexs } from '../../src/fish/fishOfRooms';
 import type { FishStateItem } from '../../src/proto/schema';
 import { handWorth } from '../tables/hands';
-import { freeRunIn, GUN_TURTLE } from './freeRun';
+import { shotsIn } from './specialShots';
 
 export type Chance = () => number;
 
@@ -105,7 +105,8 @@ export function kindOf(room: number, type: number, cardId = 0): Kind {
 }
 
 function newKind(room: number, type: number, cardId: number): Kind {
-  if (type === GUN_TURTLE) return freeRunIn(room);
+  const shots = shotsIn(room, type);
+  if (shots) return shots;
   const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };

@@ -1,18 +1,35 @@
-// What a seat pays with, whoever sits there: magic stones in the energy room, gold everywhere else.
+// What a seat pays with, whoever sits there: magic stones in the energy room, bullets in a contest, gold everywhere else.
 import type { Changes } from '../player';
 import { Refusal } from '../refusal';
-import type { Seat } from '../rooms/table';
+import type { Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';
 
 export const coinOf = (room: number) => (room === ENERGY_ROOM ? ITEM.magicStone : ITEM.gold);
 
 /** Both balances of a seat, as every answer about a shot carries them. A robot shows its one purse as either. */
-export const balancesOf = ({ player, robot }: Seat) => ({
+export const balancesOf = ({ player, robot, score }: Seat) => ({
+  ...(score && { integral: score.points, bulletCount: score.bullets }),
   fishscore: player?.gold ?? robot?.userScore ?? 0,
   magicStone: player?.count(ITEM.magicStone) ?? robot?.userScore ?? 0,
   countedAt: player?.countedAt ?? 0,
 });
+
+/** Takes the price of a shot. */
+export function payShot(table: Table, seat: Seat, cost: number) {
+  const { contest, roomType } = table;
+  if (seat.score && seat.score.bullets <= 0) throw new Refusal('fire_noBullets');
+  if (!contest || contest.costsGold) trade(seat, roomType, { [coinOf(roomType)]: -cost });
+  if (seat.score) seat.score.bullets--;
+}
+
+/** Gives what shots have won: in a contest, points in place of coins. */
+export function win(table: Table, seat: Seat, gains: Record<number, number>) {
+  const coin = coinOf(table.roomType);
+  const { [coin]: coins = 0, ...things } = gains;
+  if (seat.score) seat.score.points += coins;
+  trade(seat, table.roomType, seat.score ? things : gains);
+}
 
 /** All or nothing, like `Player.trade`. Robots have no use for anything but coins. */
 export function trade({ player, robot }: Seat, room: number, changes: Changes) {

@@ -5,11 +5,11 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { dismiss, newsOf } from '../features/rooms';
 import { CHAIRS, type Seat, type Table } from '../rooms/table';
 import type { World } from '../world';
-import { freeRunOf } from './freeRun';
 import { ladderOf, setMultiple } from './multiples';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
-import { FREE, fire } from './shooting';
+import { fire } from './shooting';
+import { FREE, runOf } from './specialShots';
 
 /** Milliseconds, at least and at most. */
 const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
@@ -55,7 +55,7 @@ export function moveRobots(table: Table, world: World) {
   for (const seat of robots) {
     const mind = minds.get(seat)!;
     const isDone = now >= mind.leaves || seat.robot!.userScore < seat.multiple;
-    if (isDone && !freeRunOf(seat, table, now)) dismiss(table, seat, world);
+    if (isDone && !runOf(seat, table, now)) dismiss(table, seat, world);
     else if (now >= mind.next) act(table, seat, mind, world);
   }
 }
@@ -83,7 +83,7 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   const now = world.now();
   const sea = seaOf(table, world);
   const place = mind.target && sea.whereabouts(mind.target, LEAD);
-  const run = freeRunOf(seat, table, now);
+  const run = runOf(seat, table, now);
   if (run && now < run.beginTime) return; // its gun is on the way
   const isFree = !!run && run.shotsLeft > 0; // then no moment is lost
   if (!mind.burst || !place) {

@@ -42,6 +42,8 @@ const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
 const LAMP_TRACK = SpecialTrackEnum.CycleType.StopThenDoExists_109_Track;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
+/** A boss that the server was started with keeps nobody waiting. */
+const CALLED_AFTER = 8 * SECOND;
 /** Ways that are looked at for each newcomer. */
 const CHOICE = 10;
 const GROUP = ConstantVals.groupFishType;
@@ -67,7 +69,10 @@ export class Sea {
   constructor(
     room: number,
     private readonly world: Pick<World, 'now' | 'random' | 'dice' | 'pick'>,
+    /** A boss that comes again and again, in place of the room's own. */
+    private readonly called?: number,
   ) {
+    if (called) this.nextBoss = WARM_UP + CALLED_AFTER;
     this.plan = PLANS[room]!;
     this.origin = world.now() - WARM_UP * FRAME;
     this.catchUp();
@@ -160,7 +165,8 @@ export class Sea {
       this.piranhaComes = Number.POSITIVE_INFINITY;
       return this.callBoss({ iFishType: PIRANHA, iTrackOrScriptID: PIRANHA_TRACK });
     }
-    if (swimmers.some(({ fishType }) => isBoss(fishType))) this.nextBoss = frame + BOSS_GAP * SECOND;
+    if (swimmers.some(({ fishType }) => isBoss(fishType)))
+      this.nextBoss = frame + (this.called ? CALLED_AFTER : BOSS_GAP * SECOND);
     else if (frame >= TIDE_EVERY * SECOND) return this.tide();
     else if (frame >= this.nextBoss) return this.callBoss();
 
@@ -179,7 +185,9 @@ export class Sea {
     this.nextBirth = frame + (this.shoals.get(record.iMainID)!.members.length * SECOND) / BIRTHS / haste;
   }
 
-  private callBoss(boss: FishFields & { iFishType: number } = { iFishType: this.world.pick(this.plan.bosses) }) {
+  private callBoss(
+    boss: FishFields & { iFishType: number } = { iFishType: this.called ?? this.world.pick(this.plan.bosses) },
+  ) {
     const { iFishType } = boss;
     const entrance = CLEARS_THE_SEA[iFishType];
     const iActFrame = this.frame + (entrance === undefined ? BOSS_NOTICE : NOTICE);
@@ -239,7 +247,7 @@ const seas = new WeakMap<Table, Sea>();
 export function seaOf(table: Table, world: World) {
   let sea = seas.get(table);
   if (!sea) {
-    sea = new Sea(table.roomType, world);
+    sea = new Sea(table.roomType, world, world.options.boss);
     sea.tell = (cmd, fields) => table.tell(cmd, fields);
     seas.set(table, sea);
   }

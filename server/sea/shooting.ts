@@ -8,20 +8,19 @@ import type { Seat, Table } from '../rooms/table';
 import { SKILL } from '../tables/skills';
 import type { World } from '../world';
 import { type Caught, KILLED, strike } from './catching';
-import { type FreeRun, freeRunOf, GUN_TURTLE, tellFreeRun, winFreeRun } from './freeRun';
 import { unlockedIn } from './multiples';
 import { WORLD_BOSSES } from './plan';
-import { balancesOf, coinOf, trade } from './purse';
+import { balancesOf, coinOf, payShot, win } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
+import { GUN_TURTLE, isSpecialShot, type Run, runOf, tellFreeRun, winShots } from './specialShots';
 import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
 /** Bullet types of the client. */
 const AUTO = 7;
-export const FREE = 5;
 /** Drills, totems, free and electric shots: only after the catch that wins them. */
-const WON = new Set([3, 4, FREE, 6]);
+const WON = new Set([3, 4, 5, 6]);
 
 /** Milliseconds between shots, also of the free gun, and how far a burst that the network held up may run ahead. */
 const INTERVAL = 150;
@@ -37,7 +36,9 @@ const TRIAL = 1650;
 interface Bullet {
   /** What it has cost, or would have. */
   readonly cost: number;
-  readonly run?: FreeRun;
+  readonly run?: Run;
+  /** How often it has struck each fish: ordinary shots are gone with the first. */
+  readonly struck: Map<Swimmer, number>;
 }
 
 interface Gun {
@@ -66,7 +67,7 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const multiple = shot.multiple || 1;
   const now = world.now();
   const gun = gunOf(seat, now);
-  const run = bulletType === FREE ? freeRunOf(seat, table, now) : undefined;
+  const run = isSpecialShot(bulletType) ? runOf(seat, table, now, bulletType) : undefined;
   const ready = Math.max(gun.ready, now) + (run ? FREE_INTERVAL : INTERVAL);
   if (WON.has(bulletType) && !run) throw new Refusal('fire_notWon');
   const isLocked = !run && seat.player && seat.multiple > unlockedIn(table.roomType, seat.player);
@@ -78,11 +79,11 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
 
   const cost = run?.cost ?? seat.multiple * multiple;
   const isBlank = run && run.shotsLeft-- <= 0;
-  if (!run) trade(seat, table.roomType, { [coinOf(table.roomType)]: -cost });
+  if (!run) payShot(table, seat, cost);
   if (trial) trial.left--;
   gun.ready = ready;
   gun.lastShot = now;
-  if (!isBlank) gun.bullets.set(bulletId, { cost, run });
+  if (!isBlank) gun.bullets.set(bulletId, { cost, run, struck: new Map() });
   if (gun.bullets.size > IN_THE_AIR) gun.bullets.delete(gun.bullets.keys().next().value!);
   const { bulletangle, mainId, subId } = shot;
   const aim = { bulletangle, mainId, subId, isKuangBaoBullet: isCrazy };
@@ -96,31 +97,49 @@ interface Named {
   readonly subId: number;
 }
 
+/** What a bullet can still strike, of the fish that are named. Special shots go on from fish to fish, until they are used up. */
+function preyOf({ run, struck }: Bullet, named: readonly Swimmer[]) {
+  const { hits = 1, each = 1 } = run?.shot ?? {};
+  let left = hits;
+  for (const count of struck.values()) left -= count;
+  return named.filter((fish) => (struck.get(fish) ?? 0) < each).slice(0, left);
+}
+
 /** A bullet has met a fish; the others named would die with it. Empty unless something was caught. */
 export function hit(world: World, table: Table, seat: Seat, bulletId: number, named: readonly Named[]): Caught[] {
   const now = world.now();
   const { bullets } = gunOf(seat, now);
   const bullet = bullets.get(bulletId);
-  bullets.delete(bulletId);
   const sea = seaOf(table, world);
-  const [target, ...company] = new Set(named.map(({ mainId, subId }) => sea.find(mainId, subId)));
+  const found = new Set(named.map(({ mainId, subId }) => sea.find(mainId, subId)).filter((fish) => !!fish));
+  const isMany = !!bullet?.run && bullet.run.shot.hits > 1;
+  if (!isMany) bullets.delete(bulletId);
+  const [target, ...company] = isMany ? preyOf(bullet, [...found]) : found;
   if (!bullet || !target) return [];
-  const { cost, run } = bullet;
+  const { cost, run, struck } = bullet;
   if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, cost) ?? [];
-  const prey = [target, ...company.filter((fish) => !!fish && !WORLD_BOSSES.has(fish.fishType))] as Swimmer[];
-  const caught = strike(table.roomType, prey, cost, () => world.random(), world.options.luck);
+  const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
+  const shoot = (fish: readonly Swimmer[]) =>
+    strike(table.roomType, fish, cost, () => world.random(), world.options.luck);
+  // whoever is struck by itself has odds of its own; whoever is taken along dies with the first
+  if (isMany) for (const fish of prey) struck.set(fish, (struck.get(fish) ?? 0) + 1);
+  const caught = isMany ? prey.flatMap((fish) => shoot([fish])) : shoot(prey);
   const gains: Record<number, number> = {};
   const gain = (id: number, count: number) => {
     gains[id] = (gains[id] ?? 0) + count;
   };
-  caught.forEach(({ state, loot }, i) => {
-    sea.strike(prey[i]!, state.scoreType === KILLED);
+  caught.forEach(({ state, loot }) => {
+    const { mainId, subId, fishType } = state.catchFishItem;
+    sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
     gain(coinOf(table.roomType), state.fishScore);
     for (const { id, count } of loot) gain(id, count);
     if (run) run.gotScore += state.fishScore;
-    if (state.catchFishItem.fishType === GUN_TURTLE) winFreeRun(seat, table, cost, now);
+    winShots(seat, table, fishType, cost, now);
+    if (state.scoreType !== KILLED) return;
+    const { fishDeadMultiple: multiple, fishScore: score } = state;
+    seat.player?.did('caught', { room: table.roomType, fishType, multiple, score });
   });
-  trade(seat, table.roomType, gains);
+  win(table, seat, gains);
   return caught;
 }
 

@@ -52,6 +52,9 @@ export const platform = {
   ticks: () => performance.now(),
   /** From 0 up to, but not including, 1. */
   random: () => Math.random(),
+  /** So many random bytes in hex: nobody else has them, and nobody guesses them. */
+  secret: (bytes: number) =>
+    Array.from(crypto.getRandomValues(new Uint8Array(bytes)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
   storage: inBrowser ? browserStorage() : (new MemoryStorage() as Storage),
   fetch: (url: string, options?: RequestInit) => globalThis.fetch(url, options),
   socket: (url: string) => new WebSocket(url) as unknown as Socket,

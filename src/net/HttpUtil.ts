@@ -63,7 +63,7 @@ export const HttpUtil = {
   /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. */
   http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
     const { token } = GameUtil.instance;
-    const headers = { 'Content-Type': 'application/json', ...inOwnWords(), ...(token && { token }) };
+    const headers = { 'Content-Type': 'application/json', ...ownNumber(), ...inOwnWords(), ...(token && { token }) };
     return get(`${HttpUtil.gameWeburl}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
   },
 
@@ -80,6 +80,12 @@ export const HttpUtil = {
     ),
 };
 
+/**
+ * A browser sends a request again by itself when the line breaks before the answer. By its number, the server knows that it
+ * has done this already, and gives the first answer again.
+ */
+const ownNumber = () => ({ 'request-id': platform.secret(8) });
+
 /** Refusals and tables come in the player's language. */
 const inOwnWords = () => ({ 'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh' });
 
@@ -87,6 +93,7 @@ const inOwnWords = () => ({ 'Accept-Language': i18nMgr.language.replace('_', '-'
 async function post(cmd: Command, body: Uint8Array, token: string | null) {
   const headers = {
     'Content-Type': 'application/x-protobuf',
+    ...ownNumber(),
     ...inOwnWords(),
     ...(token && { token }),
   };

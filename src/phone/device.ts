@@ -10,8 +10,8 @@ const KEY = 'MACHINEID';
 export function getMachineId() {
   const known = platform.storage.getItem(KEY);
   if (known) return known;
-  const bytes = crypto.getRandomValues(new Uint8Array(16));
-  const id = [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('');
-  platform.storage.setItem(KEY, id.toUpperCase());
-  return id.toUpperCase();
+
+  const id = platform.secret(16).toUpperCase();
+  platform.storage.setItem(KEY, id);
+  return id;
 }

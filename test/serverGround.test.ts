@@ -1,0 +1,85 @@
+// What every feature of the server stands on, tried with a small one: it hears what players do, remembers, and rewards.
+import { expect, test, vi } from 'vitest';
+import { feature } from '../server/feature';
+import type { Player } from '../server/player';
+import { Refusal } from '../server/refusal';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { SKILL_USE, GAME_TASK_RECEIVE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST } = ClientCmd;
+const [GOLD, POINTS] = [100001, 100015];
+const HOURS = 3600_000;
+
+const countOf = (player: Player) => player.today('trial', () => ({ skills: 0, taken: false }));
+
+/** Use a skill, and take a reward for it. */
+const trial = feature({
+  on: {
+    usedSkill: (player) => void countOf(player).skills++,
+    spent: () => {
+      throw new Error('a listener fails');
+    },
+  },
+  commands: {
+    [GAME_TASK_RECEIVE]: ({ player }) => {
+      const count = countOf(player);
+      if (!count.skills || count.taken) throw new Refusal('common_serverError');
+      count.taken = true;
+      player.give([
+        [GOLD, 500],
+        [POINTS, 10],
+      ]);
+      return undefined;
+    },
+  },
+});
+
+test('a task hears what is done, pays once a day, and reaches the balance at the table', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { world, clock } = openWorld({}, [trial]);
+  const anna = new Guest(world, 'anna');
+  const skill = anna.ask(SKILL_STATUS_LIST, null).items.find(({ hiddenPoses }) => !hiddenPoses)!.id;
+  for (let day = 0; day < 2; day++) {
+    expect(anna.refused(GAME_TASK_RECEIVE, {})).toBeDefined();
+    anna.ask(SKILL_USE, { id: skill });
+    const before = anna.player.gold;
+    anna.ask(GAME_TASK_RECEIVE, {});
+    expect(anna.heardOf(TREASURE_UPDATE_NOTIFY).at(-1)).toMatchObject({ score: before + 500 });
+    expect(anna.refused(GAME_TASK_RECEIVE, {})).toBeDefined();
+    clock.now += 24 * HOURS;
+  }
+  expect([anna.player.count(POINTS), errors.mock.calls.length]).toEqual([20, 2]); // a failing listener stops nobody
+});
+
+test('records fill in what they did not have, and hand over each day that ends, once', () => {
+  const { world, clock } = openWorld();
+  world.shared.keep('board', () => ({ scores: [1] }));
+  expect(world.shared.keep('board', () => ({ scores: [], prizes: 3 }))).toEqual({ scores: [1], prizes: 3 });
+  const ended = vi.fn();
+  const today = () => world.shared.today('rank', () => ({ best: 0 }), ended);
+  today().best = 7;
+  clock.now += 24 * HOURS;
+  expect([today().best, today().best, ended.mock.calls.length]).toEqual([0, 0, 1]);
+  expect(ended.mock.calls[0]![0]).toEqual({ best: 7 });
+});
+
+test('two features that answer the same command stop the start', () => {
+  expect(() => openWorld({}, [feature({ commands: { [SKILL_USE]: () => undefined } })])).toThrow('SKILL_USE');
+});
+
+test('a contest has a door that lists do not name, bullets to fire, and points to win', () => {
+  const { world } = openWorld({ luck: 1, robots: true });
+  const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
+  const serverId = world.rooms.openContest(9, { bullets: 2, costsGold: false, admits: (one) => one === anna.player });
+  const enter = (guest: Guest) => {
+    if (!world.rooms.admits(serverId, guest.player)) return undefined;
+    guest.session.serverId = serverId;
+    return guest.ask(ClientCmd.GAME_SIT_DOWN, {}).gameServerEnterRoomExt;
+  };
+  expect([enter(ben), enter(anna)]).toMatchObject([undefined, { bulletCount: 2, integral: 0 }]);
+  const { gold } = anna.player;
+  for (const bulletId of [1, 2])
+    expect(anna.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId }).bulletCount).toBe(2 - bulletId);
+  expect(anna.refused(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 3 })).toBe('fire_noBullets');
+  expect(anna.player.gold).toBe(gold);
+});
