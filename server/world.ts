@@ -6,7 +6,7 @@ import type { Feature, Handlers, Page } from './feature';
 import type { Options } from './options';
 import type { Home, Player } from './player';
 import type { Records } from './records';
-import { Rooms } from './rooms/rooms';
+import { Rooms } from './rooms/openTables';
 import type { Session } from './session';
 
 export class World {

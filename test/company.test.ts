@@ -9,7 +9,7 @@ import type { Label } from '../src/engine/text/label';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { PlayerInfo2 } from '../src/table/seats/PlayerInfo2';
-import { Flyers } from '../src/ui';
+import { Flyers } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { line } from './outside';

@@ -10,7 +10,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { ReliefMgr } from '../src/relief/ReliefMgr';
 import { GameUtil } from '../src/session/GameUtil';
 import { LoginManger } from '../src/session/LoginManger';
-import { Flyers } from '../src/ui';
+import { Flyers } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { called, line } from './outside';

@@ -1,6 +1,6 @@
 // The tables hold together: what they name exists, the ladders can be climbed, and nobody stands outside every room.
 import { expect, test } from 'vitest';
-import tables from '../server/features/tables';
+import tables from '../server/features/tableFiles';
 import type { Language } from '../server/refusal';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
 import { GIFT_MALL, POINTS_SHOP } from '../server/tables/giftmall';

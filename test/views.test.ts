@@ -138,23 +138,17 @@ test('a view comes with its data, and without them not at all', async () => {
   nothingLeft();
 });
 
-declare module '../src/popups/ViewConstantVals' {
-  interface ViewData {
-    AddDeskIconLayer: { readonly icon: string };
-  }
-}
-
 test('a view that says what it takes cannot be opened with anything else', () => {
-  const { AddDeskIconLayer } = ViewConstantVals;
+  const sign = viewAt<{ readonly icon: string }>('test/sign');
   const open = () => {
-    PopLayerManger.popView(AddDeskIconLayer, { icon: 'fish' });
-    PopLayerManger.popView(AddDeskIconLayer, Promise.resolve({ icon: 'fish' }));
+    PopLayerManger.popView(sign, { icon: 'fish' });
+    PopLayerManger.popView(sign, Promise.resolve({ icon: 'fish' }));
     // @ts-expect-error: it needs an icon
-    PopLayerManger.popView(AddDeskIconLayer);
+    PopLayerManger.popView(sign);
     // @ts-expect-error: that is none
-    PopLayerManger.popView(AddDeskIconLayer, { icon: 5 });
+    PopLayerManger.popView(sign, { icon: 5 });
     // @ts-expect-error: a button has nothing to hand over
-    to(AddDeskIconLayer);
+    to(sign);
   };
   expect(open).toBeTypeOf('function'); // the compiler has read it
 });

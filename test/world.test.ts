@@ -4,7 +4,10 @@ import { bus } from '../src/engine/events';
 import { frame } from '../src/engine/frame';
 import { type Item, Node, nodeOf } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import * as ui from '../src/ui';
+import * as look from '../src/ui';
+import * as tableLook from '../src/ui/table';
+
+const ui = { ...look, ...tableLook };
 
 const run = (seconds: number) => {
   for (let time = 0; time < seconds; time += 0.05) frame.step(0.05);

@@ -1,7 +1,8 @@
 // The ripple that answers a tap on the sea.
 import { quadOut } from '../../src/engine/ease';
 import { plainPrefab } from '../../src/engine/prefab';
-import { landingRing, moving } from '../../src/ui';
+import { moving } from '../../src/ui';
+import { landingRing } from '../../src/ui/table';
 
 export default plainPrefab(() =>
   moving(

@@ -15,8 +15,6 @@ import {
   badge,
   balance,
   button,
-  cannon,
-  chest,
   column,
   face,
   glow,
@@ -32,6 +30,8 @@ import {
   text,
   wobble,
 } from '../../src/ui';
+import { cannon } from '../../src/ui/cannons';
+import { chest } from '../../src/ui/prizes/chests';
 
 const TOP = 64;
 const BOTTOM = 80;

@@ -1,7 +1,8 @@
 import { BuildLayer } from '../../src/cannons/forge/BuildLayer';
 import { anvil } from '../../src/cannons/forge/stages';
 import { prefab } from '../../src/engine/prefab';
-import { badge, button, type CannonName, cannon, glow, group, panel, pill, pressable, text } from '../../src/ui';
+import { badge, button, glow, group, panel, pill, pressable, text } from '../../src/ui';
+import { type CannonName, cannon } from '../../src/ui/table';
 
 const CARD = [330, 356] as const;
 const COLOURS = { fill: '#1668b8', line: '#6cc4ff', radius: 24 };

@@ -4,7 +4,6 @@ import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
 import {
   button,
-  cannon,
   checkBox,
   glow,
   glowing,
@@ -18,6 +17,7 @@ import {
   rowGround,
   text,
 } from '../../src/ui';
+import { cannon } from '../../src/ui/table';
 
 const SLOT = [104, 118] as const;
 const SLOTS = 4;

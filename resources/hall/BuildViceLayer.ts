@@ -6,7 +6,6 @@ import type { Label } from '../../src/engine/text/label';
 import {
   Balance,
   button,
-  cannon,
   face,
   glow,
   glowing,
@@ -20,6 +19,7 @@ import {
   text,
 } from '../../src/ui';
 import { plateFace } from '../../src/ui/surfaces';
+import { cannon } from '../../src/ui/table';
 
 const SLOT = 108;
 const SPIRIT = 'common/propicon/icon_24';

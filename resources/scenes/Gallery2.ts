@@ -4,7 +4,10 @@ import { row } from '../../src/engine/layout';
 import { Node } from '../../src/engine/node';
 import { platform } from '../../src/engine/platform';
 import { plainPrefab } from '../../src/engine/prefab';
-import * as ui from '../../src/ui';
+import * as look from '../../src/ui';
+import * as tableLook from '../../src/ui/table';
+
+const ui = { ...look, ...tableLook };
 
 /** Swims across the screen and comes back at the other side. */
 class Crossing extends Component {
@@ -52,7 +55,7 @@ function life() {
 }
 
 function things() {
-  const cannons = (Object.keys(ui.CANNONS) as ui.CannonName[]).map((name, i) => {
+  const cannons = (Object.keys(ui.CANNONS) as tableLook.CannonName[]).map((name, i) => {
     const gun = ui.cannon(name, 0.9).at(-510 + i * 92, -250);
     gun.aim = 12 - i * 3;
     const timer = gun.addComponent(new Clock());
@@ -147,7 +150,7 @@ class Clock extends Component {}
 const PAGES: Record<string, () => Node[]> = { life, things, characters, rooms, feast, games };
 
 export default plainPrefab(() => {
-  const mood = (platform.query.get('mood') ?? 'blue') as ui.MoodName;
+  const mood = (platform.query.get('mood') ?? 'blue') as look.MoodName;
   const page = new Node();
   const open = (name: string) => {
     page.clear();

@@ -10,7 +10,7 @@ import { placeOf, type Table } from '../rooms/table';
 import { KILLED } from '../sea/catching';
 import { equippedOf, putAway, unequip } from '../sea/equipped';
 import { isBoss, isSpecial, WORLD_BOSSES } from '../sea/plan';
-import { kindOf } from '../sea/prizes';
+import { kindOf } from '../sea/prizeKinds';
 import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';
 import type { Swimmer } from '../sea/shoal';

@@ -3,7 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ReliefState } from '../../src/proto/enums';
 import type { Handlers } from '../feature';
 import type { Player } from '../player';
-import { roomTypeOf } from '../rooms/rooms';
+import { roomTypeOf } from '../rooms/openTables';
 import type { Session } from '../session';
 import { RELIEF_WAITS, reliefGold } from '../tables/gifts';
 import { ITEM } from '../tables/ids';

@@ -8,8 +8,8 @@ import { balancesOf } from '../sea/purse';
 import { fire, gunOf, hit, tellGains } from '../sea/shooting';
 import { greetWithRuns, runOf } from '../sea/specialShots';
 import { dropNuke } from './bombs';
-import { playForRobot } from './prizes';
-import { leave } from './rooms';
+import { playForRobot } from './prizeNews';
+import { leave } from './seating';
 
 /** Milliseconds without a shot after which a seat is given free. */
 const IDLE = 600_000;

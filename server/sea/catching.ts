@@ -3,7 +3,7 @@
 import { ITEM } from '../tables/ids';
 import { paybackOf } from '../tables/rooms';
 import { lootOf, worthOf } from './loot';
-import { type Chance, kindOf } from './prizes';
+import { type Chance, kindOf } from './prizeKinds';
 
 export interface Prey {
   readonly mainId: number;

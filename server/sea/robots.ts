@@ -2,7 +2,7 @@
 // lose by the same rules, and leave again. They make room for people.
 import { BULLETS_POS } from '../../src/fish/seats';
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { dismiss, newsOf } from '../features/rooms';
+import { dismiss, newsOf } from '../features/seating';
 import { CHAIRS, type Seat, type Table } from '../rooms/table';
 import type { World } from '../world';
 import { ladderOf, setMultiple } from './multiples';

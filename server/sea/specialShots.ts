@@ -4,7 +4,7 @@ import { FishConfig } from '../../src/fish/FishConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { Seat, Table } from '../rooms/table';
 import { paybackOf } from '../tables/rooms';
-import type { Kind } from './prizes';
+import type { Kind } from './prizeKinds';
 
 interface SpecialShot {
   /** As the client numbers its bullets. */

@@ -13,7 +13,7 @@ import { paybackOf, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { type Caught, SHIELD_HIT } from './catching';
-import { kindOf } from './prizes';
+import { kindOf } from './prizeKinds';
 import { seaOf } from './sea';
 
 const MINUTE = 60_000;

@@ -10,7 +10,9 @@ import type { TextStyle } from '../engine/text/style';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';
 import { MySdk } from '../phone/MySdk';
-import { cannon, characterOf, fish, glow, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
+import { fish, glow, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
+import { cannon } from '../ui/cannons';
+import { characterOf } from '../ui/sea/characters';
 
 const RIBBON = 416;
 

@@ -4,7 +4,9 @@ import { bus } from '../engine/events';
 import { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { RESIZE, stage } from '../engine/stage';
-import { chest, coin, fish, glow, icon, type PictureName, sparkle } from '../ui';
+import { fish, glow, icon, type PictureName, sparkle } from '../ui';
+import { chest } from '../ui/prizes/chests';
+import { coin } from '../ui/prizes/coins';
 
 /** Swims about a place: so far to both sides, and up and down. */
 class Roaming extends Component {

@@ -1,4 +1,5 @@
-// The look, as ready pieces: what a prefab imports. Each part below names what is found where.
+// The look, as ready pieces: what a prefab imports. Each part below names what is found where. What only the table and its
+// prizes need is in `table.ts`, so that no first screen waits for it.
 
 // ── to build with: pictures, words, places, windows, light and marks ──
 
@@ -26,30 +27,9 @@ export * from './toggles';
 
 export * from './moves';
 
-// ── at the table: cannons, what they fire and what that does ──
-
-export * from './blasts';
-export * from './cannons';
-export * from './gatlingGun';
-export * from './shots';
-export * from './tableSigns';
-
 // ── the sea, and who lives in it ──
 
-export * from './sea/characters';
 export * from './sea/distantSchools';
 export type { MoodName } from './sea/moods';
 export * from './sea/sea';
 export * from './sea/swimming';
-
-// ── what is won, and how that is celebrated ──
-
-export * from './prizes/bigWin';
-export * from './prizes/cards';
-export * from './prizes/chests';
-export * from './prizes/coins';
-export * from './prizes/flyers';
-export * from './prizes/honours';
-export * from './prizes/rollers';
-export * from './prizes/showers';
-export * from './prizes/wheel';

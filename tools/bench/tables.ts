@@ -5,10 +5,11 @@ import { Node } from '../../src/engine/node';
 import type { Picture } from '../../src/engine/picture';
 import type { Sprite } from '../../src/engine/sprite';
 import { stage } from '../../src/engine/stage';
-import { amount, bullet, cannon, Flyers, fish, net, type PictureName, pictureOf } from '../../src/ui';
+import { amount, fish, type PictureName, pictureOf } from '../../src/ui';
 import { gridOver, Skin } from '../../src/ui/bending';
 import { coinTurn } from '../../src/ui/prizes/coins';
 import { shadeOf } from '../../src/ui/sea/shades';
+import { bullet, cannon, Flyers, net } from '../../src/ui/table';
 import type { Contestant } from './race';
 
 const [WIDTH, HEIGHT] = [1136, 640];

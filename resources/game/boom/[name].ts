@@ -1,6 +1,6 @@
 // How fish burst: the greater, the wider. Those of the energy room and of the glacier do it in their own colours.
 import { plainPrefab } from '../../../src/engine/prefab';
-import { type BlastKind, blast } from '../../../src/ui';
+import { type BlastKind, blast } from '../../../src/ui/table';
 
 const BLASTS: Readonly<Record<string, readonly [radius: number, kind: BlastKind]>> = {
   boom_n1: [46, 'water'],

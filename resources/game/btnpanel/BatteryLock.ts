@@ -4,9 +4,7 @@ import { prefab } from '../../../src/engine/prefab';
 import {
   amount,
   bar,
-  cannon,
   clip,
-  coin,
   face,
   glow,
   glowing,
@@ -19,6 +17,7 @@ import {
   text,
 } from '../../../src/ui';
 import { pillFace } from '../../../src/ui/surfaces';
+import { cannon, coin } from '../../../src/ui/table';
 
 const SIZE = [226, 78] as const;
 const BAR = [136, 20] as const;

@@ -21,8 +21,6 @@ import { type FeatureName, openFeature } from '../../../src/table/panel/panelBut
 import {
   badge,
   button,
-  cannon,
-  chest,
   column,
   face,
   glowing,
@@ -35,6 +33,7 @@ import {
   sparkle,
   text,
 } from '../../../src/ui';
+import { cannon, chest } from '../../../src/ui/table';
 
 /** From the edge of the window to the middle of the buttons, and from one to the next. */
 const ASIDE = 40;

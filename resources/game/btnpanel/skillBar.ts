@@ -7,8 +7,9 @@ import { barGround, foldFace } from '../../../src/table/panel/art';
 import type { BtnPanel } from '../../../src/table/panel/BtnPanel';
 import { SkillBar } from '../../../src/table/panel/SkillBar';
 import { slotPlace } from '../../../src/table/panel/skillOrder';
-import { cannon, face, glow, group, landingRing, moving, pill, plate, pressable, pulse, text } from '../../../src/ui';
+import { face, glow, group, moving, pill, plate, pressable, pulse, text } from '../../../src/ui';
 import { plateFace } from '../../../src/ui/surfaces';
+import { cannon, landingRing } from '../../../src/ui/table';
 import { caption, fishBoom, fishSkill, frozenBtn, kuangBao, lightSkill, lockBtn } from './skillButtons';
 
 /** As the skills are. */

@@ -2,7 +2,7 @@
 import { Node } from '../../../src/engine/node';
 import { pictureAt } from '../../../src/engine/picture';
 import { prefab } from '../../../src/engine/prefab';
-import { Flyers } from '../../../src/ui';
+import { Flyers } from '../../../src/ui/table';
 
 export default prefab(Flyers, () => ({
   node: new Node(),

@@ -2,7 +2,8 @@
 import { backOut, quadOut, sineIn } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { glow, moving, rays, shower } from '../../../src/ui';
+import { glow, moving, rays } from '../../../src/ui';
+import { shower } from '../../../src/ui/table';
 
 /** Seconds until the light has gone, and until the last paper has fallen. */
 const [LIGHT, PAPER] = [1.6, 2.8];

@@ -1,7 +1,8 @@
 // In a match, a better cannon is celebrated in the middle of the sea; its arrow then flies up from the cannon itself.
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { cannon, glow, moving, popIn, rays, spin, text } from '../../../src/ui';
+import { glow, moving, popIn, rays, spin, text } from '../../../src/ui';
+import { cannon } from '../../../src/ui/table';
 
 export default plainPrefab(() => {
   const light = moving(rays(240, 16, '#fff2a0 #ffc23d #ff7a3a', 0.8), spin(12));

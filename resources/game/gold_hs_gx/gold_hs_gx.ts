@@ -2,7 +2,8 @@
 import { quadOut } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { glow, landingRing, moving, sparkle } from '../../../src/ui';
+import { glow, moving, sparkle } from '../../../src/ui';
+import { landingRing } from '../../../src/ui/table';
 
 export default plainPrefab(() =>
   moving(

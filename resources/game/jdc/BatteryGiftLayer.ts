@@ -6,7 +6,6 @@ import {
   amount,
   badge,
   button,
-  cannon,
   closeButton,
   face,
   glow,
@@ -23,6 +22,7 @@ import {
   text,
 } from '../../../src/ui';
 import { buttonFace, pillFace, ribbonFace, rowFace } from '../../../src/ui/surfaces';
+import { cannon } from '../../../src/ui/table';
 
 const SLOTS = 5;
 const FIELD: Size = [LARGE[0] - 32, LARGE[1] - 68];

@@ -1,6 +1,7 @@
 // Stands over somebody who draws a prize from the pool.
 import { plainPrefab } from '../../../src/engine/prefab';
-import { cardBack, group, moving, pill, text, wobble } from '../../../src/ui';
+import { group, moving, pill, text, wobble } from '../../../src/ui';
+import { cardBack } from '../../../src/ui/table';
 
 const SIZE = [104, 32] as const;
 

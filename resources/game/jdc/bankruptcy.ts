@@ -2,7 +2,8 @@
 import { prefab } from '../../../src/engine/prefab';
 import { BankruptcyObserve } from '../../../src/relief/BankruptcyObserve';
 import { RelieveTip } from '../../../src/relief/RelieveTip';
-import { coin, column, glow, group, pill, pressable, text } from '../../../src/ui';
+import { column, glow, group, pill, pressable, text } from '../../../src/ui';
+import { coin } from '../../../src/ui/table';
 
 const TIP = [250, 54] as const;
 const DONE = [300, 74] as const;

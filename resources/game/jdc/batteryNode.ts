@@ -6,19 +6,8 @@ import { BULLETS_POS } from '../../../src/fish/seats';
 import { BARREL_SIZE, Battery } from '../../../src/table/seats/Battery';
 import { BatteryGold } from '../../../src/table/seats/BatteryGold';
 import { SeatCard } from '../../../src/table/seats/SeatCard';
-import {
-  amount,
-  button,
-  cannon,
-  glow,
-  group,
-  icon,
-  landingRing,
-  pill,
-  pressable,
-  sparkle,
-  text,
-} from '../../../src/ui';
+import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '../../../src/ui';
+import { cannon, landingRing } from '../../../src/ui/table';
 import effectGold from '../effect/effectGold';
 import playerInfoNode from '../playerInfo/playerInfo';
 import playerInfoNode2 from '../playerInfo/playerInfo2';

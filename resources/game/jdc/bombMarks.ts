@@ -4,7 +4,8 @@ import { prefab } from '../../../src/engine/prefab';
 import { BatteryNBomb } from '../../../src/table/seats/BatteryNBomb';
 import { BatteryNormalBoom } from '../../../src/table/seats/BatteryNormalBoom';
 import { BombMarks } from '../../../src/table/seats/BombMarks';
-import { button, glow, icon, moving, nuclearBomb, popIn, pulse, rays } from '../../../src/ui';
+import { button, glow, icon, moving, popIn, pulse, rays } from '../../../src/ui';
+import { nuclearBomb } from '../../../src/ui/table';
 
 /** The pictures of warheads lean to the right: this one looks up. */
 export const uprightWarhead = (size: number) => icon('rocket', size).place({ angle: 34 });

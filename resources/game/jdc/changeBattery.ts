@@ -1,22 +1,8 @@
 import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { BatteryUpLayer } from '../../../src/cannons/unlock/BatteryUpLayer';
 import { prefab } from '../../../src/engine/prefab';
-import {
-  amount,
-  balance,
-  button,
-  cannon,
-  coin,
-  group,
-  icon,
-  LARGE,
-  panel,
-  pill,
-  row,
-  rowGround,
-  text,
-  tick,
-} from '../../../src/ui';
+import { amount, balance, button, group, icon, LARGE, panel, pill, row, rowGround, text, tick } from '../../../src/ui';
+import { cannon, coin } from '../../../src/ui/table';
 
 const CARDS = 5;
 const CARD = [156, 356] as const;

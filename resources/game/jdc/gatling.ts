@@ -5,23 +5,8 @@ import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { BULLETS_POS } from '../../../src/fish/seats';
 import { Gatling } from '../../../src/table/seats/Gatling';
-import {
-  amount,
-  casingFace,
-  clip,
-  face,
-  glow,
-  landingRing,
-  later,
-  moving,
-  paintCannon,
-  pill,
-  pulse,
-  rays,
-  spin,
-  styled,
-  text,
-} from '../../../src/ui';
+import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, styled, text } from '../../../src/ui';
+import { casingFace, landingRing, paintCannon } from '../../../src/ui/table';
 
 /** What the barrel turns around. */
 const PIVOT = BULLETS_POS[0]!.y;

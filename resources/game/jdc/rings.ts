@@ -3,7 +3,7 @@ import { Animation, type Key, type Track } from '../../../src/engine/clips';
 import { sineInOut } from '../../../src/engine/ease';
 import type { Node } from '../../../src/engine/node';
 import { ThreeCircle } from '../../../src/table/sea/ThreeCircle';
-import { landingRing } from '../../../src/ui';
+import { landingRing } from '../../../src/ui/table';
 
 const ROUND = 4.5;
 const COLOURS = ['255,214,90', '120,225,255', '255,140,190'];

@@ -1,9 +1,10 @@
 // The pictures of fish by the names that config/looks.ts gives them, in the colours that it asks for.
 import type { Picture } from '../../../src/engine/picture';
-import { type CharacterName, characterOf, PICTURE_SIZE, PICTURES, type PictureName } from '../../../src/ui';
+import { PICTURE_SIZE, PICTURES, type PictureName } from '../../../src/ui';
 import { collage, stamp } from '../../../src/ui/collage';
 import { type Dye, isDyed } from '../../../src/ui/dyes';
 import { once } from '../../../src/ui/paint';
+import { type CharacterName, characterOf } from '../../../src/ui/table';
 import { CREATURES } from './creatures';
 
 const MARGIN = 48;

@@ -2,7 +2,8 @@
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
 import { passing } from '../../../src/table/effects/passing';
-import { glow, sparkle, strike } from '../../../src/ui';
+import { glow, sparkle } from '../../../src/ui';
+import { strike } from '../../../src/ui/table';
 
 const [WHITE, RED] = ['130,190,255', '255,110,90'];
 const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), 2);

@@ -2,7 +2,8 @@
 import { sineInOut } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { glow, landingRing, moving, targetRing } from '../../../src/ui';
+import { glow, moving } from '../../../src/ui';
+import { landingRing, targetRing } from '../../../src/ui/table';
 
 export default plainPrefab(() =>
   moving(

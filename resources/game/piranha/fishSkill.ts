@@ -4,7 +4,8 @@ import type { Track } from '../../../src/engine/clips';
 import { quadOut } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
-import { glow, icon, landingRing, moving, popIn, wobble } from '../../../src/ui';
+import { glow, icon, moving, popIn, wobble } from '../../../src/ui';
+import { landingRing } from '../../../src/ui/table';
 
 const LENGTH = 2.6;
 /** Seconds at which the waves set out. */

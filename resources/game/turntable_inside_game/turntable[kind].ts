@@ -1,7 +1,8 @@
 // The badges over the seats. Which one is shown goes by the room, and by what has been caught.
 import type { Item } from '../../../src/engine/node';
 import { badgePrefab, type DiscColour, runBadgePrefab } from '../../../src/table/effects/badgePieces';
-import { character, icon } from '../../../src/ui';
+import { icon } from '../../../src/ui';
+import { character } from '../../../src/ui/table';
 
 const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: number]>> = {
   1: ['blue'],

@@ -2,7 +2,8 @@
 import { Node } from '../../../src/engine/node';
 import { plainPrefab } from '../../../src/engine/prefab';
 import { passing } from '../../../src/table/effects/passing';
-import { amount, coin, group, pill, rays, row, text } from '../../../src/ui';
+import { amount, group, pill, rays, row, text } from '../../../src/ui';
+import { coin } from '../../../src/ui/table';
 
 const SIZE = [270, 104] as const;
 

@@ -7,7 +7,7 @@ import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../../popups/ViewConstantVals';
 import { follow } from '../../popups/ways';
 import { barrelLook, loadSkins, lookOf } from '../../table/seats/skins';
-import type { Cannon } from '../../ui';
+import type { Cannon } from '../../ui/table';
 import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from './forgeState';
 
 const { BuildLayer: MENU, BuildMainLayer, BuildViceLayer } = ViewConstantVals;

@@ -7,7 +7,7 @@ import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
-import type { CannonName } from '../../ui';
+import type { CannonName } from '../../ui/table';
 import type { Stage } from './stages';
 
 type Stages = readonly [hammer: Stage, success: Stage, failure: Stage];

@@ -6,27 +6,10 @@ import { DEGREE } from '../../engine/geometry';
 import { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { AudioManager } from '../../sound/AudioManager';
-import {
-  type Cannon,
-  type CannonName,
-  cannon,
-  clip,
-  face,
-  glow,
-  icon,
-  LARGE,
-  later,
-  moving,
-  pill,
-  popIn,
-  rays,
-  shake,
-  sparkle,
-  spin,
-  text,
-} from '../../ui';
+import { clip, face, glow, icon, LARGE, later, moving, pill, popIn, rays, shake, sparkle, spin, text } from '../../ui';
 import { fillBox, fillPath, once, painted, verticalGradient, withShadow } from '../../ui/paint';
 import { SHADOW } from '../../ui/surfaces';
+import { type Cannon, type CannonName, cannon } from '../../ui/table';
 
 /** The inner field of a large window: all of it is covered, so that nobody sees the outcome in its numbers first. */
 const FIELD = [LARGE[0] - 32, LARGE[1] - 68] as const;

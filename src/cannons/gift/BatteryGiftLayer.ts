@@ -14,7 +14,8 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import { GameUtil } from '../../session/GameUtil';
 import type { HallMallRow } from '../../shop/purchase';
 import { PauseFire } from '../../table/levels/PauseFire';
-import { type Cannon, type CannonName, type Size, setWords, type WordButton, wordsOf } from '../../ui';
+import { type Size, setWords, type WordButton, wordsOf } from '../../ui';
+import type { Cannon, CannonName } from '../../ui/table';
 
 /** A row of the table "recharge_cannongift". */
 interface GiftRow {

@@ -13,8 +13,9 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { lookOf } from '../../table/seats/skins';
-import { bulletFace, type Cannon, netFace, wordsOf } from '../../ui';
+import { wordsOf } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
+import { bulletFace, type Cannon, netFace } from '../../ui/table';
 
 export type Skin = Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>['items'][number];
 

@@ -14,7 +14,8 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { PauseFire } from '../../table/levels/PauseFire';
 import { barrelLook, loadSkins } from '../../table/seats/skins';
-import type { Balance, Cannon, WordButton } from '../../ui';
+import type { Balance, WordButton } from '../../ui';
+import type { Cannon } from '../../ui/table';
 import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
 
 const { changeBattery, ShopLayer, shouchongLayer } = ViewConstantVals;

@@ -3,7 +3,7 @@ import { Component } from '../../engine/component';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import { LoginManger } from '../../session/LoginManger';
-import type { CannonName } from '../../ui';
+import type { CannonName } from '../../ui/table';
 
 /** In the energy room, nets are larger. */
 const [SIZE, ENERGY_SIZE] = [112, 160];

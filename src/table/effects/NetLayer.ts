@@ -5,7 +5,7 @@ import { poolManager } from '../../base/poolManager';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import type { Touch } from '../../engine/touch';
-import { opening } from '../../ui';
+import { opening } from '../../ui/table';
 import { netLook } from '../seats/skins';
 import { FishNet } from './FishNet';
 import { ShowLayer } from './ShowLayer';

@@ -1,7 +1,8 @@
 // Banners of big wins.
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
-import { amount, glow, moving, rays, shower, spin, text } from '../../ui';
+import { amount, glow, moving, rays, spin, text } from '../../ui';
+import { shower } from '../../ui/table';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
 

@@ -1,7 +1,7 @@
 // How coins fly: they pop out in one or two rows, hop, gather height, and follow each other to the seat.
 import { sineInOut } from '../../engine/ease';
 import { clamp, lerp, type Point } from '../../engine/geometry';
-import type { Way } from '../../ui';
+import type { Way } from '../../ui/table';
 
 /** Rows and columns of coins, for catches of up to so many times the multiple. */
 const HEAPS = [

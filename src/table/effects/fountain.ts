@@ -2,7 +2,7 @@
 import { easeIn } from '../../engine/ease';
 import { clamp, lerp } from '../../engine/geometry';
 import { platform } from '../../engine/platform';
-import type { Way } from '../../ui';
+import type { Way } from '../../ui/table';
 
 /** Seconds in the air, and on the way down. */
 const [HANGS, FALLS] = [1, 0.4];

@@ -1,7 +1,8 @@
 // Marks a fish that takes all of its kind along: light goes round it. It lives beside the fish itself.
 import { Component } from '../../engine/component';
 import { forever, rotateBy } from '../../engine/motion';
-import { glow, landingRing } from '../../ui';
+import { glow } from '../../ui';
+import { landingRing } from '../../ui/table';
 
 const LIGHT = '120,225,255';
 /** As wide as what can be hit. */

@@ -22,7 +22,7 @@ import type { BankruptcyObserve } from '../../relief/BankruptcyObserve';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
-import type { Cannon } from '../../ui';
+import type { Cannon } from '../../ui/table';
 import { BarrelSwitch } from './BarrelSwitch';
 import type { BatteryGold } from './BatteryGold';
 import type { Seat } from './BatteryLayer';

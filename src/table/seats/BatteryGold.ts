@@ -6,7 +6,7 @@ import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Prefab } from '../../engine/prefab';
 import { GameUtil } from '../../session/GameUtil';
-import type { Flyers } from '../../ui';
+import type { Flyers } from '../../ui/table';
 import { leapTo } from '../effects/fountain';
 
 /** One coin stands for so much. */

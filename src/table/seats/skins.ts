@@ -1,7 +1,7 @@
 // How cannons, shots and nets look: the server's table gives each skin its icons, and here they lead to the art.
 import { cachedTable, getJsonByFileName } from '../../base/tables';
 import { LoginManger } from '../../session/LoginManger';
-import type { CannonName } from '../../ui';
+import type { CannonName } from '../../ui/table';
 
 /** A row of the table "cannon_skin_list", as far as the table shows it. */
 interface SkinRow {

@@ -1,8 +1,8 @@
 // The net that opens where a bullet hits. The faces of all cannons are painted while the table loads.
 import { prefab } from '../../../../src/engine/prefab';
 import { FishNet } from '../../../../src/table/effects/FishNet';
-import { CANNONS, type CannonName, net, netFace } from '../../../../src/ui';
 import { once } from '../../../../src/ui/paint';
+import { CANNONS, type CannonName, net, netFace } from '../../../../src/ui/table';
 
 const paintedFaces = once(() => {
   const names = Object.keys(CANNONS) as CannonName[];

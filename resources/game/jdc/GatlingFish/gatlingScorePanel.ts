@@ -2,8 +2,9 @@
 import { Node } from '../../../../src/engine/node';
 import { prefab } from '../../../../src/engine/prefab';
 import { GatlingScorePanel } from '../../../../src/table/seats/GatlingScorePanel';
-import { amount, character, face, floating, glow, moving, pill } from '../../../../src/ui';
+import { amount, face, floating, glow, moving, pill } from '../../../../src/ui';
 import { fillCircle, once, painted } from '../../../../src/ui/paint';
+import { character } from '../../../../src/ui/table';
 
 const [WIDTH, HEIGHT] = [250, 56];
 const LAMPS = 12;

@@ -1,7 +1,8 @@
 // The free gun in flight: it whirls, and leaves light behind.
 import { Node } from '../../../../src/engine/node';
 import { plainPrefab } from '../../../../src/engine/prefab';
-import { face, gatlingFace, glow, moving, rays, spin } from '../../../../src/ui';
+import { face, glow, moving, rays, spin } from '../../../../src/ui';
+import { gatlingFace } from '../../../../src/ui/table';
 
 export default plainPrefab(() =>
   new Node()

@@ -4,13 +4,10 @@ import { levelUpBatteryItem } from '../../../../src/cannons/skins/levelUpBattery
 import { Animation } from '../../../../src/engine/clips';
 import { prefab } from '../../../../src/engine/prefab';
 import {
-  bullet,
   button,
-  cannon,
   clip,
   group,
   icon,
-  net,
   pill,
   row,
   rowGround,
@@ -20,6 +17,7 @@ import {
   tick,
   wobble,
 } from '../../../../src/ui';
+import { bullet, cannon, net } from '../../../../src/ui/table';
 
 export const CARD: Size = [146, 372];
 const PICTURE: Size = [128, 214];

@@ -2,7 +2,8 @@
 import { quadOut } from '../../../../src/engine/ease';
 import { Node } from '../../../../src/engine/node';
 import { plainPrefab } from '../../../../src/engine/prefab';
-import { blast, glow, landingRing, moving } from '../../../../src/ui';
+import { glow, moving } from '../../../../src/ui';
+import { blast, landingRing } from '../../../../src/ui/table';
 
 export default plainPrefab(() =>
   moving(

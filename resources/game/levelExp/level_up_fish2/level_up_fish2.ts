@@ -18,11 +18,11 @@ import {
   pressable,
   rays,
   rowGround,
-  shower,
   sparkle,
   spin,
   text,
 } from '../../../../src/ui';
+import { shower } from '../../../../src/ui/table';
 
 const SLOT = [108, 122] as const;
 const SLOTS = 5;

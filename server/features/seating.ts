@@ -3,7 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import { type Ask, feature } from '../feature';
 import { Refusal } from '../refusal';
-import { roomTypeOf, serversOf } from '../rooms/rooms';
+import { roomTypeOf, serversOf } from '../rooms/openTables';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { equippedOf } from '../sea/equipped';
 import { unlockedIn } from '../sea/multiples';
@@ -113,6 +113,7 @@ export default feature({
       const room = roomRow(roomTypeOf(body.serverId));
       if (!room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       session.admit(player);
+      session.serverId = 0;
       if (!world.rooms.admits(body.serverId, player)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       const { unlockedCannon: cannon, topScore: topGold } = player.saved;
       const refusal = refusalOf(room, { vip: vipLevelOf(player), cannon, gold: player.gold, topGold });

@@ -1,0 +1,22 @@
+// The look of the table and of what is won there: its own entry, since the login and the hall do without.
+
+// ── cannons, what they fire and what that does ──
+
+export * from './blasts';
+export * from './cannons';
+export * from './gatlingGun';
+export * from './sea/characters';
+export * from './shots';
+export * from './tableSigns';
+
+// ── what is won, and how that is celebrated ──
+
+export * from './prizes/bigWin';
+export * from './prizes/cards';
+export * from './prizes/chests';
+export * from './prizes/coins';
+export * from './prizes/flyers';
+export * from './prizes/honours';
+export * from './prizes/rollers';
+export * from './prizes/showers';
+export * from './prizes/wheel';
