@@ -87,8 +87,8 @@ export function dismiss(table: Table, seat: Seat, world: World) {
 }
 
 export default feature({
-  welcome: (session) => {
-    const open = ROOMS.filter((room) => room.show);
+  welcome: (session, { options }) => {
+    const open = ROOMS.filter(({ show, roomType }) => (options.room ? roomType === options.room : show));
     session.push(ClientCmd.GAME_ROOM_TYPE_LIST, {
       loginServerGameTypeItems: open.map(({ roomType, selectSit, minCannon, maxCannon }) => ({
         typeid: roomType,
