@@ -4,6 +4,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { holdFile } from './hold';
 import { DIAMOND, GOLD, type Home, Player, type Saved } from './player';
 import { Records } from './records';
 import { STARTING_BALANCES, STARTING_CANNONS } from './tables/start';
@@ -34,10 +35,15 @@ export class Accounts {
   private readonly byDevice = new Map<string, Player>();
   readonly shared: Records;
   private waiting = false;
+  private readonly letGo: () => void = () => {};
 
   constructor(private readonly world: World) {
     const { save } = world.options;
-    if (save && existsSync(save)) Object.assign(this.file, JSON.parse(readFileSync(save, 'utf8')));
+    if (save) {
+      mkdirSync(dirname(save), { recursive: true });
+      this.letGo = holdFile(save);
+      if (existsSync(save)) Object.assign(this.file, read(save));
+    }
     this.shared = new Records(this.file.shared, world.now, this.touch);
     for (const saved of this.file.players) this.enter(saved);
     for (const [key, token] of Object.entries(this.file.tokens)) {
@@ -139,12 +145,16 @@ export class Accounts {
     return this.players.get(known.userId);
   }
 
+  close() {
+    this.save();
+    this.letGo();
+  }
+
   /** Writes beside the old file and then takes its place: a crash leaves one of the two whole. */
   save() {
     this.waiting = false;
     const { save } = this.world.options;
     if (!save) return;
-    mkdirSync(dirname(save), { recursive: true });
     writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600, flush: true });
     renameSync(`${save}.new`, save);
   }
@@ -172,6 +182,19 @@ export class Accounts {
     return player;
   }
 }
+
+/** What a damaged file holds is not thrown away: somebody may want to mend it. */
+function read(save: string) {
+  try {
+    return JSON.parse(readFileSync(save, 'utf8'));
+  } catch (error) {
+    throw new DamagedFile(
+      `${save} is damaged (${(error as Error).message}). Mend it, move it away, or start with --save=…`,
+    );
+  }
+}
+
+export class DamagedFile extends Error {}
 
 /** Passwords and other secrets of players, salted. */
 export async function sealed(secret: string) {

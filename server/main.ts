@@ -1,5 +1,7 @@
 // Runs the server from the command line.
 import { fileURLToPath } from 'node:url';
+import { DamagedFile } from './accounts';
+import { FileInUse } from './hold';
 import { open } from './index';
 import { readOptions } from './options';
 
@@ -13,6 +15,10 @@ try {
     process.on(signal, () => close().finally(() => process.exit(0)));
   }
 } catch (error) {
+  if (error instanceof FileInUse || error instanceof DamagedFile) {
+    console.error(error.message);
+    process.exit(1);
+  }
   const { code } = error as { code?: string };
   if (code !== 'EADDRINUSE') throw error;
   console.error(`Port ${options.port} is taken. Choose another one: npm start -- --port=8081`);

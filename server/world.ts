@@ -75,7 +75,7 @@ export class World {
   close() {
     for (const timer of this.timers) clearTimeout(timer);
     for (const session of [...this.sessions.values()]) session.close();
-    this.accounts.save();
+    this.accounts.close();
   }
 }
 

@@ -111,7 +111,9 @@ test('a purchase that the browser sends again is paid once, also after a restart
   const once = paid();
   expect(JSON.parse(readFileSync(save, 'utf8')).players[0].payAmountSum).toBe(once); // it is on the disk already
   expect([await buy('00112233445566aa'), paid()]).toEqual([first, once]);
-  await server.close();
+  const { close } = server;
+  await expect(open({ save })).rejects.toThrow('in use'); // one server a file
+  await close();
   await start({ save });
   expect([await buy('00112233445566aa'), paid()]).toEqual([first, once]);
   await buy('00112233445566ab');

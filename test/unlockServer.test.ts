@@ -5,7 +5,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
 const { GAMESERVER_UNLOCK_CANNON: UNLOCK, GAMESERVER_UNLOCK_CANNON_LIST: LIST } = ClientCmd;
-const { GAMESERVER_FISHCHANGE_CANNON, GAMESERVER_FISHCHANGE_CANNON_OTHER } = ClientCmd;
+const { GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
 
 function sitDown(unlockedCannon: number, diamonds: number) {
   const { world } = openWorld();
@@ -36,14 +36,9 @@ test.each([
   expect([owns(), ben.heardOf(UNLOCK)]).toEqual([[cannon, diamonds, 500], []]);
 });
 
-test.each([
-  ['his best cannon goes on with the new one', 100, 150],
-  ['a smaller one keeps it', 50, 50],
-])('who fires with %s', (_, before, after) => {
-  const { anna, ben } = sitDown(100, 60);
-  anna.seat.multiple = before;
+test('a new cannon leaves the stake as the player has set it', () => {
+  const { anna } = sitDown(100, 60);
+  anna.seat.multiple = 100;
   anna.ask(UNLOCK, null);
-  const news = before === after ? [] : [expect.objectContaining({ chartid: anna.seat.chairId, cannon: after })];
-  expect([anna.seat.multiple, anna.heardOf(GAMESERVER_FISHCHANGE_CANNON)]).toEqual([after, news]);
-  expect(ben.heardOf(GAMESERVER_FISHCHANGE_CANNON_OTHER)).toEqual(news);
+  expect([anna.seat.multiple, anna.heardOf(GAMESERVER_FISHCHANGE_CANNON)]).toEqual([100, []]);
 });

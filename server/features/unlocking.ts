@@ -5,10 +5,9 @@ import { feature } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { Refusal } from '../refusal';
 import { placeOf } from '../rooms/table';
-import { ladderOf, setMultiple } from '../sea/multiples';
 import { nextCannon, unlockSteps } from '../tables/cannons';
 
-const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
+const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
 
 export default feature({
   commands: {
@@ -25,10 +24,6 @@ export default feature({
       saved.unlockedCannon = cannon;
       player.touch();
       table.tell(GAMESERVER_UNLOCK_CANNON, { userid, cannon }, seat);
-      // who fires with his best goes on with his best
-      if (seat.multiple === best && ladderOf(table.roomType).includes(cannon)) {
-        session!.push(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, ...setMultiple(table, seat, cannon) });
-      }
       return { userid, cannon, tr };
     },
   },

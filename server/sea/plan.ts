@@ -16,8 +16,8 @@ export const BIRTHS = 2.1;
 export const HALF_EMPTY = 28;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
-/** So many of them they have been on their way when it comes. */
-export const HEAD_START = 5;
+/** So many of them they have been on their way when it comes: the wave uncovers a sea full of fish. */
+export const HEAD_START = 12;
 
 const BOSSES = [14, 16, 17, 30, 40, 41, 42, 43, 44, 58, 65, 77, 801, 802, 803, 804, 806, 807, 808, 809];
 /** Fish with a power or a prize game of their own. */

@@ -30,7 +30,7 @@ const BURST = 3000;
 const IN_THE_AIR = 100;
 /** Crazy fire lets off so many shots as one. */
 const CRAZY = new Set([2, 4]);
-/** Shots of automatic fire that everybody may try: five minutes of it. */
+/** Shots of automatic fire that everybody may try each day: five minutes of it. */
 const TRIAL = 1650;
 
 interface Bullet {
@@ -55,7 +55,7 @@ export function gunOf(seat: Seat, now: number) {
   return gun;
 }
 
-const trialOf = (player: Player) => player.keep('autoFire', () => ({ left: TRIAL }));
+const trialOf = (player: Player) => player.today('autoFire', () => ({ left: TRIAL }));
 /** How much of it is left, for the answer that seats the player. */
 export const trialNews = (player: Player) => ({ tiyanLeftBullet: trialOf(player).left, tiyanMaxBullet: TRIAL });
 

@@ -9,7 +9,8 @@ const SKILL_TIPS = 'skillNoTips';
 const ROOM_SERVER = 'rightStartId';
 const ROOM_TYPES = 'recordGameInfo';
 
-export const today = () => String(new Date(platform.now()).getDay());
+/** The date: a weekday would come again. */
+export const today = () => new Date(platform.now()).toLocaleDateString('sv');
 
 /** The room type that each player entered last, by user id. */
 const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
@@ -24,12 +25,10 @@ export const getGameInfoRecord = () => roomTypes()[account.userId] ?? null;
 export class Choices {
   private skillAutoFire?: string;
 
-  /** Today's weekday when the question before a skill stays away today, otherwise "no". */
+  /** Today's date when the question before a skill stays away today, otherwise "no". */
   getskillNoTips() {
     const until = platform.storage.getItem(SKILL_TIPS);
-    if (until === today()) return until;
-    if (until !== 'no') this.setSkillNoTips('no'); // or it would count again in a week
-    return 'no';
+    return until === today() ? until : 'no';
   }
   setSkillNoTips(until: string) {
     platform.storage.setItem(SKILL_TIPS, until);

@@ -138,33 +138,38 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, 87, 0, 0]),
 };
 
-/** By tide: when each group starts, in seconds. */
+/** By tide: when each group starts, in seconds. The first ones are there as soon as the wave has passed. */
 export const TIDES: readonly (readonly (readonly [second: number, script: number])[])[] = [
   [
-    [1, 2001],
-    [13, 2002],
-    [26, 2011],
+    [0, 2001],
+    [3, 2002],
+    [18, 2011],
+    [22, 2007],
   ],
   [
-    [1, 2003],
-    [14, 2004],
-    [30, 130],
-    [34, 131],
-    [38, 132],
+    [0, 2003],
+    [4, 2004],
+    [16, 130],
+    [20, 131],
+    [24, 132],
+    [26, 2010],
   ],
   [
-    [1, 2005],
-    [26, 2007],
-    [32, 2008],
+    [-10, 2005],
+    [2, 2007],
+    [8, 2008],
+    [22, 2009],
   ],
   [
-    [1, 2009],
-    [16, 2010],
-    [32, 133],
+    [0, 2009],
+    [4, 2010],
+    [14, 133],
+    [20, 2002],
   ],
   [
-    [1, 2006],
-    [6, 2000],
-    [24, 2011],
+    [-6, 2006],
+    [-4, 2000],
+    [4, 2001],
+    [20, 2011],
   ],
 ];
