@@ -39,5 +39,11 @@ export default defineConfig({
     },
   },
   ssr: { noExternal: [/@bufbuild/] },
-  test: { include: ['test/**/*.test.ts'], setupFiles: ['test/setup.ts'], testTimeout: 20_000 },
+  test: {
+    include: ['test/**/*.test.ts'],
+    setupFiles: ['test/setup.ts'],
+    testTimeout: 20_000,
+    pool: 'threads',
+    experimental: { fsModuleCache: true }, // what has not changed is not compiled again
+  },
 });

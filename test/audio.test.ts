@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AudioDevice } from '../src/engine/audio';
 import type { Clip, Clips } from '../src/engine/audio/clip';
 
-const files = import.meta.glob<Clips>('/resources/sound/*.ts', { import: 'default', eager: true });
+const files = import.meta.glob('/resources/sound/*.ts', { import: 'default', eager: true }) as Record<string, Clips>;
 const sounds: Clips = Object.assign({}, ...Object.values(files));
 
 /** The names that code, tables and animations use, by folder. */

@@ -4,11 +4,11 @@ import { posix } from 'node:path';
 import { expect, test, vi } from 'vitest';
 
 const modules = import.meta.glob(['../src/**/*.ts', '!../src/main.ts', '!../src/**/*.d.ts']);
-const sources = import.meta.glob<string>(['../src/**/*.ts', '!../src/main.ts', '!../src/**/*.d.ts'], {
+const sources = import.meta.glob(['../src/**/*.ts', '!../src/main.ts', '!../src/**/*.d.ts'], {
   query: '?raw',
   import: 'default',
   eager: true,
-});
+}) as Record<string, string>;
 
 const imports = Object.fromEntries(
   Object.entries(sources).map(([file, code]) => {

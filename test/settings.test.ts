@@ -126,7 +126,9 @@ test('each player hears a guide’s voice once, and a voice cuts short the one b
 });
 
 test('every sound that the game names is there', async () => {
-  const tables = Object.values(import.meta.glob<{ default: object }>('/resources/sound/*.ts', { eager: true }));
+  const tables = Object.values(
+    import.meta.glob('/resources/sound/*.ts', { eager: true }) as Record<string, { default: object }>,
+  );
   const known = new Set(tables.flatMap((table) => Object.keys(table.default)));
   const named = Object.values(AudioManager).filter((value) => typeof value === 'string');
   expect(named.filter((path) => !known.has(path))).toEqual([]);

@@ -11,11 +11,11 @@ const uses = [
   /\b(?:button|plateButton|field|setting)\(\s*[^\s,()]+,\s*'(\w+_\w+)'/g,
 ];
 
-const sources = import.meta.glob<string>(['../src/**/*.ts', '../resources/**/*.ts'], {
+const sources = import.meta.glob(['../src/**/*.ts', '../resources/**/*.ts'], {
   query: '?raw',
   import: 'default',
   eager: true,
-});
+}) as Record<string, string>;
 
 const placeholders = (table: Record<string, string>) =>
   Object.fromEntries(Object.entries(table).map(([key, text]) => [key, text.match(/\{.*?\}|%\w/g)?.sort()]));

@@ -2,6 +2,9 @@
 import type { Boss } from '../../../src/table/bosses/Boss';
 import { meetBosses } from '../../../src/table/bosses/bosses';
 
-const files = import.meta.glob<{ default?: Boss }>('../../../src/table/bosses/*/*.ts', { eager: true });
+const files = import.meta.glob('../../../src/table/bosses/*/*.ts', { eager: true }) as Record<
+  string,
+  { default?: Boss }
+>;
 
 meetBosses(Object.values(files).flatMap(({ default: boss }) => (boss ? [boss] : [])));
