@@ -1,9 +1,9 @@
 // Warheads: what each is worth, the skill that fires it, and whether the energy room changes it for magic stones.
 // A magic stone is worth a gold coin.
-import { ITEM, keyed } from './ids';
+import { ITEM, type Items, keyed } from './ids';
 
 /** Magic stones for a warhead, and back. */
-const BOTH_WAYS = 1;
+export const BOTH_WAYS = 1;
 const TO_STONES = 2;
 
 export const WARHEADS = [
@@ -17,6 +17,9 @@ export const WARHEADS = [
 
 /** What one that hits wins on average; a hit pays from half to one and a half of it. */
 export const warheadOf = (item: number) => WARHEADS.find((warhead) => warhead.item === item);
+
+/** Waits for whoever enters the energy room for the first time with nothing to play with. */
+export const FIRST_WARHEAD: Items = [[ITEM.silverWarhead, 1]];
 
 /** The nuclear bomb takes every fish around it, for about so much. */
 export const NUKE_WORTH = 1_000_000;

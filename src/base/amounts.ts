@@ -21,16 +21,19 @@ const chinese = (): readonly Unit[] => [
 ];
 
 /** From ten thousand on in the large units of the player's language, rounded up; smaller amounts as they are. */
-export function getWan<Amount extends number | string>(amount: Amount): Amount | string {
+export const getWan = <Amount extends number | string>(amount: Amount) => inUnits(amount, Math.ceil);
+
+/** The same, but rounded down: for balances that something has to be paid from. */
+export const cutWan = <Amount extends number | string>(amount: Amount) => inUnits(amount, Math.floor);
+
+function inUnits<Amount extends number | string>(amount: Amount, round: typeof Math.ceil): Amount | string {
   const count = Number(amount);
   if (!(count >= WAN)) return amount;
   const units = i18nMgr.getLanguage() === E_language.en ? ENGLISH : chinese();
+  // at most two decimals; whole hundredths are divided last, so that 11000 is 1.1 and not a little more
   const [size, name] = units.find(([least]) => count >= least)!;
-  return shorten(count, size) + name;
+  return String(round(count / (size / 100)) / 100) + name;
 }
-
-/** With at most two decimals. Whole hundredths are divided last, so that 11000 is 1.1 and not a little more. */
-const shorten = (count: number, unit: number) => String(Math.ceil(count / (unit / 100)) / 100);
 
 /** As MM:SS, or HH:MM:SS from an hour on; without seconds, as HH:MM or MM. */
 export function timeToClock(seconds: number, withSeconds = true) {

@@ -1,0 +1,31 @@
+// The way to magic stones: opens their exchange when the player wants it, and by itself when he has none to fire.
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Node } from '../../engine/node';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { shownStones } from './counts';
+
+export class ConversionBtn extends MyCommonpent {
+  /** Lit while the stones do not pay a single shot. */
+  readonly mark!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    if (!LoginManger.checkEnergyGame()) return this.node.destroy();
+    this.regEvent(ConstantVals.OPEN_CONVERSIONLAYER, this.openConversionLayer);
+    this.refreshProperty();
+    // who sat down without stones was called here before anybody could listen
+    if (this.mark.active) this.openConversionLayer();
+  }
+
+  override refreshProperty() {
+    this.mark.active = shownStones() < (GameUtil.instance.myChairInfo?.nowCannoon ?? 0);
+  }
+
+  private openConversionLayer() {
+    PopLayerManger.popView(ViewConstantVals.ConversionLayer);
+  }
+}

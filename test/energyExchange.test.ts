@@ -1,0 +1,138 @@
+// Magic stones for warheads, and back: the server's rates, and a player who enters the room with nothing.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ITEM } from '../server/tables/ids';
+import { BOMB_TABLE } from '../server/tables/warheads';
+import { getJsonByFileName } from '../src/base/tables';
+import { probedViews } from '../src/engine/probe';
+import { stage } from '../src/engine/stage';
+import { ConversionLayer } from '../src/exchange/energy/ConversionLayer';
+import { PlayerData } from '../src/player/PlayerData';
+import { TipsLayer } from '../src/popups/TipsLayer';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { fireStops } from '../src/table/fireStops';
+import { tap } from './engine/stage';
+import { openGame, openServices, play, shown } from './gameScene';
+import { Guest, openWorld } from './gameServer';
+import { called, line } from './outside';
+import { sent } from './table';
+
+const { GAMESERVER_ECONOMY_EXCHANGE: EXCHANGE, GAME_SIT_DOWN } = ClientCmd;
+const ENERGY_ROOM = 13;
+const { silverWarhead, bronzeWarhead, magicStone } = ITEM;
+const [TO_WARHEAD, TO_STONES] = [1, 2];
+
+// ── the server ──
+
+function enter(items: Record<number, number>, room = ENERGY_ROOM) {
+  const guest = new Guest(openWorld().world, 'anna', room);
+  guest.player.saved.items = { ...items };
+  return guest;
+}
+
+test('a warhead becomes stones, and exactly its worth becomes a warhead again', () => {
+  const anna = enter({ [silverWarhead]: 1 });
+  const silver = { economy: 20_000, exchangeBomb: `${silverWarhead},1` };
+  const { tr } = anna.ask(EXCHANGE, { ...silver, exType: TO_STONES });
+  expect(tr!.toolsChange).toContainEqual(expect.objectContaining({ id: magicStone, count: 20_000 }));
+  anna.ask(EXCHANGE, { ...silver, exType: TO_WARHEAD });
+  expect(anna.player.saved.items).toEqual({ [silverWarhead]: 1, [magicStone]: 0 });
+});
+
+test.each<[string, fields: object, words: string, room?: number]>([
+  ['a warhead that he has not got', { exType: TO_STONES }, 'Conversion_Bomb_Insufficient'],
+  ['a stone too few', { exType: TO_WARHEAD }, 'Conversion_Mj_Insufficient'],
+  ['a rate of his own', { exType: TO_WARHEAD, economy: 1 }, 'convert_newRate'],
+  ['several at once', { exType: TO_WARHEAD, exchangeBomb: `${silverWarhead},9` }, 'common_serverError'],
+  ['less than none', { exType: TO_STONES, exchangeBomb: `${silverWarhead},-1` }, 'common_serverError'],
+  ['something else', { exType: TO_STONES, exchangeBomb: `${ITEM.gold},1` }, 'common_serverError'],
+  [
+    'one that is not sold',
+    { exType: TO_WARHEAD, economy: 10_000, exchangeBomb: `${bronzeWarhead},1` },
+    'common_serverError',
+  ],
+  ['an unknown direction', { exType: 3 }, 'common_serverError'],
+  ['another room', { exType: TO_STONES }, 'common_notOpen', 1],
+])('%s: refused, and nothing changes hands', (_, fields, words, room) => {
+  const items = { [magicStone]: 19_999, [ITEM.gold]: 5 };
+  const anna = enter(items, room);
+  const body = { economy: 20_000, exchangeBomb: `${silverWarhead},1`, ...fields };
+  expect([anna.refused(EXCHANGE, body), anna.player.saved.items]).toEqual([words, items]);
+});
+
+test('the first warhead is a present, once, for those who have nothing to play with', () => {
+  const anna = new Guest(openWorld().world, 'anna', ENERGY_ROOM);
+  expect(anna.player.count(silverWarhead)).toBe(1);
+  anna.player.trade({ [silverWarhead]: -1 });
+  anna.ask(GAME_SIT_DOWN, {});
+  expect(anna.player.count(silverWarhead)).toBe(0);
+});
+
+// ── the window ──
+
+beforeAll(async () => {
+  await openServices();
+  const asked = getJsonByFileName('bomb');
+  await called('loadConfForVersion').reply(
+    JSON.stringify({ tableName: 'bomb.csv', tableText: JSON.stringify(BOMB_TABLE) }),
+  );
+  await asked;
+});
+
+const layer = () => stage.scene!.getBelow(ConversionLayer)!;
+const own = (counts: Record<number, number>) =>
+  PlayerData.decode({
+    score: 0,
+    toolsChange: Object.entries(counts).map(([id, count]) => ({ id: Number(id), count })),
+  });
+
+beforeEach(() => own({ [silverWarhead]: 0 }));
+
+test('who sits down without stones is led to them, and fires when they have arrived', async () => {
+  own({ [silverWarhead]: 2 });
+  await openGame(ENERGY_ROOM, [], { gold: 0 });
+  await play(1);
+  expect([probedViews.names(), fireStops.any]).toEqual([['ConversionLayer'], true]);
+  const before = sent(EXCHANGE).length;
+  tap(layer().conversionBtn_mj);
+  tap(layer().conversionBtn_mj); // counts once
+  await play(0.1);
+  expect(sent(EXCHANGE).slice(before)).toMatchObject([
+    { economy: 20_000, exchangeBomb: `${silverWarhead},1`, exType: TO_STONES },
+  ]);
+  const toolsChange = [
+    { id: silverWarhead, count: 1 },
+    { id: magicStone, count: 20_000 },
+  ];
+  line().answer(EXCHANGE, { tr: { score: 5, toolsChange } });
+  await play(0.1);
+  const counts = () => [layer().curBombCount.text, layer().curMjCount.text, shown()];
+  expect(counts()).toEqual(['1', '0', 0]); // they still fly
+  await play(2);
+  expect(counts()).toEqual(['1', '2万', 20_000]);
+  tap(layer().node.findBelow('close')!);
+  await play(0.5);
+  expect([probedViews.names(), fireStops.any]).toEqual([[], false]);
+});
+
+test('what he has not got is refused in words, and nothing is asked', async () => {
+  await openGame(ENERGY_ROOM, [], { gold: 0 });
+  await play(1);
+  const before = sent(EXCHANGE).length;
+  tap(layer().conversionBtn_mj);
+  await play(0.5);
+  expect(stage.scene!.getBelow(TipsLayer)!.label_content.text).toBe('弹头不足，无法兑换');
+  expect(sent(EXCHANGE).length).toBe(before);
+});
+
+test('a window closed on the way keeps nothing back', async () => {
+  own({ [silverWarhead]: 1 });
+  await openGame(ENERGY_ROOM, [], { gold: 0 });
+  await play(1);
+  tap(layer().conversionBtn_mj);
+  await play(0.1);
+  line().answer(EXCHANGE, { tr: { score: 5, toolsChange: [{ id: magicStone, count: 20_000 }] } });
+  await play(0.2);
+  tap(layer().node.findBelow('close')!);
+  await play(1.5);
+  expect(shown()).toBe(20_000);
+});
