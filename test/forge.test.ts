@@ -229,8 +229,8 @@ test('a slot takes no spirit that the player does not have, and gives its own ba
 });
 
 test.each([
-  ['success', 200, '300b', 'successAnimNode'],
-  ['failure', 100, '200b', 'failedAnimNode'],
+  ['success', 200, '×300', 'successAnimNode'],
+  ['failure', 100, '×200', 'failedAnimNode'],
 ])('%s of the second cannon empties the slots', async (_, cannon, next, scene) => {
   await openVice(5);
   await press('putAllBtn');

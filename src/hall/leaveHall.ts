@@ -6,9 +6,6 @@ import { ToolsUtil } from '../base/ToolsUtil';
 import { WebSocketUtil } from '../net/WebSocketUtil';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import type { TipsLayerData } from '../popups/TipsLayer';
-import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ReliefState } from '../proto/enums';
 import { ReliefData } from '../relief/ReliefMgr';
 import { GameUtil } from '../session/GameUtil';
@@ -23,12 +20,12 @@ function isBrokeForToday() {
   return daytimes >= RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
 }
 
-/** Asks before it leaves; who has not played yet is asked to `play`, and leaves by the close button. */
+/** On this visit, or on an earlier one. */
+const hasPlayed = () => GameUtil.instance.isEnterGamed || PlayerData.getCurTotalExp() > 0;
+
+/** Asks before it leaves; who has not played yet is asked to `play`, or leaves all the same. */
 export function leaveHall(play: () => void) {
   if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), toLogin);
-  else if (GameUtil.instance.isEnterGamed) askPlayer(Language.lang('hallExitTips2'), toLogin);
-  else {
-    const offer: TipsLayerData = [Language.lang('hallExitTips1'), play, false, toLogin, true];
-    PopLayerManger.popView(ViewConstantVals.TipsLayer_1, offer);
-  }
+  else if (hasPlayed()) askPlayer(Language.lang('hallExitTips2'), toLogin);
+  else askPlayer(Language.lang('hallExitTips1'), play, toLogin);
 }

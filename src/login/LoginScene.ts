@@ -9,6 +9,7 @@ import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
+import type { Touch } from '../engine/touch';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { MySdk } from '../phone/MySdk';
 import { PlayerData } from '../player/PlayerData';
@@ -44,6 +45,13 @@ export class LoginScene extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
+    // a touch beside the open menu closes it, and does what it was meant for
+    this.node.on('guardstart', ({ point }: Touch) => {
+      const { langMenu } = this;
+      const isBeside = !langMenu.contains(point) && !this.node.findBelow('button_lan')?.contains(point);
+      if (langMenu.active && isBeside) langMenu.active = false;
+      return true;
+    });
     const watch = ConnectionManger.instance;
     watch.curentSceneName = ConstantVals.LOGINSCENENAME;
     watch.isConnectioningGame = watch.isConnectioningLogin = watch.istry = false;

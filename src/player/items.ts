@@ -1,6 +1,7 @@
 // Gold and items: how much of each the player has, and which he has not seen yet.
 import { Packs } from '../items/Packs';
 import { account, type Treasure } from './account';
+import { clock } from './clock';
 import { tellScreens } from './screens';
 
 /** Items that the game names. */
@@ -67,6 +68,7 @@ export const items = {
   /** Takes a change of balances, unless it is another player's. */
   refreshItem({ score, toolsChange, isSelf, uid, countedAt }: Treasure) {
     if (isSelf === 2 || (uid && uid !== account.userId && account.userId > 0)) return;
+    if (!Number.isFinite(score)) return; // better an old number than none
     const { data } = account;
     if (isNews(ENUM_ITEM.GOLD, countedAt)) data.score = score;
     data.topScore = Math.max(data.topScore, score);
@@ -93,9 +95,11 @@ export const items = {
   },
 };
 
+const DAY = 86_400_000;
+
 /** Balances come by web and by socket, so an old one may arrive last. What the game itself has counted is always news. */
 function isNews(id: number, countedAt = 0) {
-  if (!countedAt) return true;
+  if (!countedAt || countedAt > clock.getServerTime() + DAY) return true; // a time far ahead would hide all that follows
   if (countedAt < (account.countedAt[id] ?? 0)) return false;
   account.countedAt[id] = countedAt;
   return true;

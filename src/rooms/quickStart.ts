@@ -15,6 +15,7 @@ export async function chooseServer() {
   const rules = await roomRules();
   const types = LoginManger.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
   const servers = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
+  if (!rules) return undefined; // the rooms' table cannot be had: the player is told so
   const allowed: number[] = [];
   let choice: number | undefined;
   let smallest = 0;
@@ -22,7 +23,7 @@ export async function chooseServer() {
     if (roomType > LAST_ORDINARY_ROOM || !types.includes(roomType)) continue;
     if ((await checkJoinRoom(roomType)).result !== 1) continue;
     allowed.push(servierId);
-    const { joinCannon } = rules![roomType]!;
+    const { joinCannon } = rules[roomType]!;
     if (smallest && joinCannon > smallest) continue;
     choice = servierId;
     smallest = joinCannon;

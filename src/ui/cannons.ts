@@ -28,6 +28,7 @@ import {
   withShadow,
 } from './paint';
 import type { PictureName } from './pictures';
+import { icon } from './pictures';
 import { glowFace, SHADOW } from './surfaces';
 
 interface CannonLook {
@@ -190,6 +191,10 @@ export class Cannon extends Node {
   private readonly burst: Sprite;
   private readonly animation = this.addComponent(new Animation(MOVES));
   private phase = 0;
+  /** Light and gems that come with strength. */
+  private readonly halo: Sprite;
+  private readonly gems = new Node();
+  private strength = 0;
 
   constructor(private worn: CannonName = 'gold') {
     super();
@@ -202,7 +207,8 @@ export class Cannon extends Node {
     this.flash = new Node().add(this.burst, sparkle(26)).at(0, REACH - 8, { name: 'flash', active: false });
     this.base = face(baseFace(worn));
     this.barrel.add(this.power.at(0, REACH / 2, { name: 'power', active: false }), this.tube, this.flash);
-    this.add(this.barrel.place({ name: 'barrel' }), this.base.place({ name: 'base' }));
+    this.halo = face(glowFace(lookOf(worn).light, 1), [150, 150]).place({ active: false });
+    this.add(this.halo, this.barrel.place({ name: 'barrel' }), this.base.place({ name: 'base' }), this.gems);
     this.animation.on('finished', (move: BarrelMove) => {
       // a barrel with power keeps its light from shot to shot
       if (move !== 'fire-power' || this.isGatling) this.play('stanby');
@@ -216,8 +222,26 @@ export class Cannon extends Node {
     this.worn = name;
     this.tube.picture = barrelFace(name);
     this.base.picture = baseFace(name);
-    this.burst.picture = this.power.picture = glowFace(lookOf(name).light, 1);
+    this.burst.picture = this.power.picture = this.halo.picture = glowFace(lookOf(name).light, 1);
     this.play('stanby');
+  }
+
+  /** From 0 to 5: a strong cannon is larger, shines, and carries gems. */
+  get rank() {
+    return this.strength;
+  }
+  set rank(rank: number) {
+    if (rank === this.strength) return;
+    this.strength = rank;
+    this.barrel.scale = 1 + rank * 0.045;
+    this.halo.place({ active: rank > 1, opacity: rank * 30 });
+    this.gems.clear();
+    for (let i = 0; i < rank; i++) {
+      const angle = (i - (rank - 1) / 2) * 0.42;
+      this.gems
+        .put(icon('gem', 15))
+        .at(Math.sin(angle) * 33, -Math.cos(angle) * 33, { angle: (angle * 180) / Math.PI });
+    }
   }
 
   private get isGatling() {

@@ -2,6 +2,7 @@
 import { Button } from '../engine/button';
 import { frame } from '../engine/frame';
 import type { Node } from '../engine/node';
+import { HEIGHT } from '../engine/stage';
 import type { Touch } from '../engine/touch';
 
 /** Which click a button makes: 0, 1 or 2, any other none. The standard button makes 0 on the press, 1 on the release. */
@@ -19,7 +20,8 @@ class Squash {
 
   /** A second finger presses no further. */
   press(node: Node, scaleY: number) {
-    if (this.node) return;
+    // what can be touched beside something, or everywhere, would drag along what is seen
+    if (this.node || node.height > HEIGHT) return;
     this.node = node;
     this.scaleY = node.scaleY;
     this.drop = node.anchorY * node.height * (node.scaleY - scaleY);

@@ -97,7 +97,7 @@ export class BuildViceLayer extends MyCommonpent {
     if (shown?.picIcon && shown.shell) {
       this.batteryNode.skin = lookOf(shown.picIcon);
       this.batteryName.text = Language.lang(next ? 'forge_next' : 'forge_current');
-      this.batteryTime.text = `${shown.shell}b`;
+      this.batteryTime.text = `×${shown.shell}`;
     }
     if (next) this.costDiamondCount.text = next.diamondCost;
     this.putAllBtn.node.active = this.buildBtn.node.active = !this.isMaxCannon;
@@ -156,7 +156,7 @@ export class BuildViceLayer extends MyCommonpent {
     const look = this.batteryNode.skin;
     void this.showCannon();
     const stages = [this.hammerNode, this.successAnimNode, this.failedAnimNode] as const;
-    await show(this, stages, isBetter, look, `${PlayerData.getUnLockedSecondaryCannon()}b`);
+    await show(this, stages, isBetter, look, `×${PlayerData.getUnLockedSecondaryCannon()}`);
   }
 
   // ── around it ──

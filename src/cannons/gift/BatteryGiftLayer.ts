@@ -35,6 +35,8 @@ interface GiftData {
 }
 
 /** Which look the offer has, by the cannon that has not been reached yet. */
+/** Large amounts are shown in whole units of this. */
+const WAN = 10_000;
 const LOOKS = [
   [500, 0],
   [1000, 1],
@@ -48,9 +50,6 @@ const GAP = 15;
 /** Rare awards are larger. `half` is half the width of a slot. */
 const RARE = { half: 64.5, scale: 0.9, iconY: 66, textY: 17, fontSize: 30, strip: [119, 28] as Size, ground: 0 };
 const ORDINARY = { half: 47, scale: 0.6, iconY: 50, textY: 11, fontSize: 20, strip: [90, 21] as Size, ground: 1 };
-
-/** Larger amounts of gold are told in ten thousands. */
-const TEN_THOUSAND = 10_000;
 
 export class BatteryGiftLayer extends PauseFire {
   readonly titleSp!: Sprite;
@@ -167,6 +166,5 @@ export class BatteryGiftLayer extends PauseFire {
 
 function wordsFor(item: string, count: number) {
   if (Number(item) !== ENUM_ITEM.GOLD) return `${PackManger.getItemName(item)}x${count}`;
-  if (count <= TEN_THOUSAND) return String(count);
-  return Math.ceil(count / TEN_THOUSAND) + wordsOf('dailyGiftLeftBtn_wan');
+  return String(count > WAN ? ToolsUtil.getWan(Math.ceil(count / WAN) * WAN) : count);
 }

@@ -31,6 +31,8 @@ import type { SeatBadges } from './SeatBadges';
 import type { SeatCard } from './SeatCard';
 import type { SkillMarks } from './SkillMarks';
 
+/** Multiples from which on a cannon looks stronger. */
+const RANKS = [100, 300, 1000, 3000, 6000];
 /** Below this multiple, the lock on a cannon leads to the unlocking of the next one. */
 const UNLOCKED_BY_HAND = 1000;
 /** The coins that celebrate a cannon that has been unlocked by hand, and up to which one they come. */
@@ -197,6 +199,7 @@ export class Battery extends MyCommonpent {
   private showMultiple(multiple: number) {
     this.currentBatteryLevel = multiple;
     this.batteryLabel.text = multiple;
+    this.barrel.rank = RANKS.filter((least) => multiple >= least).length;
     if (this.isOwn) GameUtil.instance.myChairInfo!.nowCannoon = multiple;
   }
 

@@ -138,7 +138,9 @@ export abstract class SeatPanel extends MyCommonpent {
 function pulse(label: Label, light: Node, shine: number) {
   label.stop();
   label.scale = 1;
-  label.run(sequence(scaleTo(0.15, 1.5), delay(0.1), scaleTo(0.1, 1)));
+  // long numbers would reach beyond the edge of the screen
+  const grown = 1 + 0.5 * Math.min(1, 60 / label.width);
+  label.run(sequence(scaleTo(0.15, grown), delay(0.1), scaleTo(0.1, 1)));
   light.stop();
   light.opacity = 0;
   light.run(sequence(fadeTo(0.15, shine), delay(0.25), fadeTo(0.2, 0)));
