@@ -50,8 +50,9 @@ export interface Deeds {
   spent: { readonly item: number; readonly count: number };
   signedIn: { readonly day: number };
   tookFreeGift: object;
-  drewLottery: object;
-  finishedContest: { readonly room: number; readonly rank: number };
+  /** `stage` is that of the prize pool, from 1 plain to 6 supreme; other lotteries have none, 0. */
+  drewLottery: { readonly stage: number };
+  finishedContest: { readonly room: number; readonly rank: number; readonly score: number };
   finishedTask: { readonly taskId: string };
 }
 

@@ -52,7 +52,9 @@ function ready({ player, session }: Asker, isNuclear: boolean) {
 /** Takes the bomb and pays the prize at once; the new counts and the experience follow the answer. */
 function settle({ world, player, session }: Asker, price: Changes, win: number, exp: number) {
   const { table, seat } = placeOf(session);
-  const source = equippedOf(seat)?.skill.id === SKILL.nuke ? Nuclear_FishDie : Bomb_FishDie;
+  const { id } = equippedOf(seat)!.skill;
+  const source = id === SKILL.nuke ? Nuclear_FishDie : Bomb_FishDie;
+  player.did('usedSkill', { skill: id }); // only now: a bomb that was put away again has not been used
   const { toolsChange = [] } = player.trade({ ...price, [coinOf(table.roomType)]: win });
   unequip(seat);
   session!.push(ClientCmd.TREASURE_UPDATE_NOTIFY, player.treasure(toolsChange.map(({ id }) => id!)));
@@ -76,7 +78,10 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
   // at a beast that a whole room hunts it counts as so much shot, and is paid with the rest
   const [wound] = (isBeast && worldBossOf(world, table.roomType)?.wound(seat, power)) || [];
   const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
-  if (!isBeast) sea.strike(fish, true);
+  if (!isBeast) {
+    sea.strike(fish, true);
+    ask.player.did('caught', { room: table.roomType, fishType: fish.fishType, multiple, score: power });
+  }
   return {
     ...settle(ask, price, isBeast ? 0 : power, multiple),
     skillId: skill.id,
@@ -101,6 +106,7 @@ export function dropNuke(ask: Ask<typeof ClientCmd.GAMESERVER_CATCH_SPE_FISH>) {
     const fishDeadMultiple = multiples[i]!;
     const fishScore = Math.round((power * fishDeadMultiple) / all);
     sea.strike(fish, true);
+    ask.player.did('caught', { room: table.roomType, fishType, multiple: fishDeadMultiple, score: fishScore });
     return { catchFishItem: { mainId, subId, fishType }, scoreType: KILLED, fishScore, fishDeadMultiple };
   });
   const nuclearScore = catchFishItems.reduce((sum, { fishScore }) => sum + fishScore, 0);

@@ -52,7 +52,7 @@ export default feature({
       if (isBomb(skill)) equip(table, seat, { skill, price });
       const tr = isBomb(skill) ? undefined : player.trade(price);
       began(seat, id, now);
-      player.did('usedSkill', { skill: id });
+      if (!isBomb(skill)) player.did('usedSkill', { skill: id });
       table.tell(ClientCmd.GAMESERVER_USE_SKILL_OTHER, { id, chairId: seat.chairId }, seat);
       EFFECTS[id]?.(sea, seat, skill);
       return { id, status: STARTED, tr };
