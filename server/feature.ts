@@ -37,6 +37,8 @@ export interface Feature {
   readonly commands?: Handlers;
   readonly pages?: { readonly [name: string]: Page };
   readonly notices?: Notices;
+  /** Products that are not for everybody at all times, by purchase id: whether a player may buy one now. */
+  readonly offers?: { readonly [product: string]: (player: Player, world: World) => boolean };
   /** Runs once, when the server starts. */
   readonly start?: (world: World) => void;
   /** Runs whenever a player's socket has logged in: the place for what he is told unasked. */

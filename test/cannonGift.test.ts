@@ -11,6 +11,7 @@ import { TipsLayer } from '../src/popups/TipsLayer';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { GameUtil } from '../src/session/GameUtil';
+import { StoreCounter } from '../src/shop/StoreCounter';
 import { fireStops } from '../src/table/fireStops';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
@@ -49,17 +50,18 @@ async function openGift(unlockedCannon: number, batteryJson: object | null = CAN
 const box = () => stage.scene!.getBelow(TipsLayer)!;
 
 /** Presses "buy", and answers the store's question. */
-async function buy(gift: BatteryGiftLayer, button: 'btnSure' | 'btnCancel') {
+async function buy(gift: BatteryGiftLayer, button: 'pay' | 'close') {
   tap(gift.buyBtn);
   await play(0.5);
-  const question = box().label_content.text;
-  tap(box()[button]);
+  const counter = stage.scene!.getBelow(StoreCounter)!;
+  const price = counter.payLabel.text;
+  tap(counter.node.findBelow(button)!);
   await play(0.5);
-  return question;
+  return price;
 }
 
 const bought = () =>
-  calls.filter(({ url }) => url.includes('/standInStore')).map(({ url }) => url.split('product=')[1]);
+  calls.filter(({ url }) => url.includes('/standInStore')).map(({ url }) => /product=(\w+)/.exec(url)?.[1]);
 
 const crossed = { 600: { cannonLevel: 600, jFD_ID: 'ZP_04', awardList: { 100002: 1 } } };
 
@@ -72,7 +74,7 @@ test.each([
   const gift = await openGift(cannon, table);
   const { amount } = HALL_MALL_TABLE[product]!;
   expect([gift.buyPrice.text, gift.coutSp.text]).toEqual([`¥${amount}`, expect.stringContaining(multiple)]);
-  expect(await buy(gift, 'btnSure')).toContain(String(amount));
+  expect(await buy(gift, 'pay')).toContain(String(amount));
   expect(bought()).toEqual([product]);
   await called('standInStore').reply('{}');
 });
@@ -104,7 +106,7 @@ test('awards stand side by side, the rare ones larger', async () => {
 
 test('who does not buy after all keeps the offer; who closes it goes on to what comes next', async () => {
   const gift = await openGift(100);
-  await buy(gift, 'btnCancel');
+  await buy(gift, 'close');
   expect([bought(), probedViews.names(), fireStops.any]).toEqual([[], ['BatteryGiftLayer'], true]);
   tap(stage.scene!.getBelow(BatteryGiftLayer)!.node.findBelow('close')!);
   await play(0.5);
@@ -118,7 +120,7 @@ test('a purchase brings the cannon and the goods to the table, and ends the offe
   player.saved.unlockedCannon = 100;
   const before = player.gold;
   const gift = await openGift(100);
-  await buy(gift, 'btnSure');
+  await buy(gift, 'pay');
   world.pages.standInStore!(new URLSearchParams({ product: bought()[0]! }), world, player, 'zh');
   expect([player.saved.unlockedCannon, player.gold - before]).toEqual([300, 500_000]);
   const [news, paid] = [anna.heardOf(TREASURE_UPDATE_NOTIFY).at(-1)!, anna.heardOf(HALL_MALL_PAY_SUCCESS)[0]!];

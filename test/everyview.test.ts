@@ -7,7 +7,7 @@ import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
 
@@ -17,10 +17,12 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   LevelExpLayer: { item: [{ itemId: 100002, count: 5 }], title: 'Lv. 5', level: 5 },
   changeBattery: { items: [{ num: 2, costDiamond: 5, winGold: 1000, status: 1 }] },
   BatteryGiftLayer: { mallJson: HALL_MALL_TABLE, batteryJson: CANNON_GIFT_TABLE },
+  RechargeSuccessLayer: [[[100001, 5]], () => {}, false],
+  VIPLevelLayer: [[], () => {}, true],
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
 };
 
-const views = Object.entries(ViewConstantVals).filter(([, { path }]) => resources.has(path));
+const views = Object.entries<ViewEntry>(ViewConstantVals).filter(([, { path }]) => resources.has(path));
 
 /** All that lives: nodes, listeners, and what the frame calls. */
 const alive = () => ({
@@ -43,7 +45,7 @@ test.each(views)('%s', async (key, view) => {
   expect(await resources.load(view.path)).toBeTruthy();
   let before = alive();
   for (let time = 0; time < 20; time++) {
-    PopLayerManger.popView(view, samples[key as keyof typeof samples]);
+    PopLayerManger.popView(view as ViewEntry<unknown>, samples[key as keyof typeof samples]);
     await after(0.1);
     PopLayerManger.closeView(view, null, true);
     await after(0.1);

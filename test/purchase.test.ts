@@ -1,5 +1,5 @@
 // Buying for real money: one purchase at a time, and no store can keep the player waiting for ever.
-import { afterEach, beforeAll, beforeEach, expect, type Mock, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, type Mock, test, vi } from 'vitest';
 import { ToolsUtil } from '../src/base/ToolsUtil';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
@@ -10,6 +10,8 @@ import { TipsLayer } from '../src/popups/TipsLayer';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { GameUtil } from '../src/session/GameUtil';
 import { ChargeTips } from '../src/shop/ChargeTips';
+import { type Payment, StoreCounter } from '../src/shop/StoreCounter';
+import { recyPayData as bringGoods } from '../src/shop/settledPurchase';
 import { tap } from './engine/stage';
 import { called, calls, holdOutside } from './outside';
 import { after, openScene, switchOff } from './scene';
@@ -117,19 +119,53 @@ test('an account with the old real-name form is not asked about', async () => {
   expect([calls.length, pay.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('without a phone the game server sells, after a question', async () => {
-  MySdk.ins.sdk = null;
-  ToolsUtil.charge('SC_01');
-  await after(0.3);
-  tap(content.getBelow(TipsLayer)!.btnCancel);
-  expect([calls.length, ToolsUtil.isCharge]).toEqual([0, false]);
+describe('without a phone, the game server sells', () => {
+  const order = () => called('standInStore');
+  const open = async () => {
+    MySdk.ins.sdk = null;
+    ToolsUtil.charge('SC_01');
+    await after(0.3);
+  };
+  const choose = async (how: Payment) => {
+    tap(content.getBelow(StoreCounter)!.node.findBelow(how === 'cancel' ? 'close' : how)!);
+    await after(0.3);
+  };
+  const credit = () => bringGoods({ jfdId: 'SC_01' } as Parameters<typeof bringGoods>[0]);
 
-  ToolsUtil.charge('SC_01');
-  await after(0.3);
-  tap(content.getBelow(TipsLayer)!.btnSure);
-  await after();
-  expect(called('standInStore').url).toContain('product=SC_01');
-  await called('standInStore').break();
-  await after(0.3);
-  expect([words(), ToolsUtil.isCharge]).toEqual(['购买未完成', false]);
+  test.each([
+    ['who turns back', 'cancel', undefined],
+    ['a payment that is declined', 'refuse', '付款被拒绝，未扣款。'],
+  ] as const)('%s orders nothing', async (_, how, told) => {
+    await open();
+    await choose(how);
+    expect([calls.length, words(), ToolsUtil.isCharge]).toEqual([0, told, false]);
+  });
+
+  test('an answer that gets lost is asked for again, by the same number', async () => {
+    await open();
+    await choose('pay');
+    const { url } = order();
+    await order().break();
+    await after(2.2);
+    expect([calls.length, order().url]).toEqual([2, url]);
+    await order().reply('{"message":""}');
+    await after(0.3);
+    expect([words(), ToolsUtil.isCharge]).toEqual([undefined, false]);
+  });
+
+  test.each([
+    ['has the goods is told nothing', true, undefined],
+    ['has nothing yet reads that he does not pay twice', false, expect.stringContaining('不会重复扣款')],
+  ])('of a store that stays silent, who %s', async (_, arrives, told) => {
+    await open();
+    await choose('pay');
+    if (arrives) credit();
+    await after(0.3);
+    expect(ToolsUtil.isCharge).toBe(!arrives);
+    for (let i = 0; i < 3; i++) {
+      await order().break();
+      await after(2.2);
+    }
+    expect([calls.length, words(), ToolsUtil.isCharge]).toEqual([3, told, false]);
+  });
 });

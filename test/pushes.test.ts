@@ -3,7 +3,6 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
-import { resources } from '../src/engine/resources';
 import { scene_tips } from '../src/fish/sceneTips';
 import { mergeGuides } from '../src/guide/guides';
 import { HttpUtil } from '../src/net/HttpUtil';
@@ -91,11 +90,11 @@ test('guides that are done on either side stay done, and every change is uploade
 test('a purchase in the hall brings its balance, one at a table leaves that to the table', async () => {
   const paid = { jfdId: 'LB_02', vip: 2, rmb: 30, treasure: { score: 500 } };
   await push(HALL_MALL_PAY_SUCCESS, paid);
-  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 29, 30]);
+  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 30, 30]);
   LoginManger.gameTypeId = 1;
   await push(HALL_MALL_PAY_SUCCESS, { ...paid, treasure: { score: 900 } });
   LoginManger.gameTypeId = -1;
-  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 59, 60]);
+  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 60, 60]);
 });
 
 test.each([
@@ -104,7 +103,6 @@ test.each([
 ])('%s', async (_, cannonTransItems, unlocked) => {
   const unlock = vi.fn();
   bus.on(PLAY_UNLOCK_CANNON, unlock);
-  const made = vi.spyOn(resources, 'has').mockReturnValue(true);
   await push(HALL_MALL_PAY_SUCCESS, { jfdId: 'SC_02', unlockedCannon: 300, cannonTransItems, showItem: { score: 9 } });
   expect(views).toEqual([]);
   ok!();
@@ -113,7 +111,6 @@ test.each([
   onClose();
   expect(unlock).toHaveBeenCalledTimes(unlocked);
   bus.off(PLAY_UNLOCK_CANNON, unlock);
-  made.mockRestore();
 });
 
 test('a finished task is announced once, and not in the middle of a scene change', async () => {

@@ -38,9 +38,9 @@ export const standingOf = (player: Player) =>
 
 const paidToday = (player: Player) => player.today('paid', () => ({ yuan: 0 }));
 
-/** Days left of the monthly card, today not counted. */
+/** Days left of the monthly card, with today. */
 export const nobleDays = (player: Player, now: number) =>
-  Math.max(0, Math.floor((standingOf(player).nobleUntil - now) / DAY));
+  Math.max(0, Math.ceil((standingOf(player).nobleUntil - now) / DAY));
 
 /** Everything that he owns besides gold. Diamonds and fish tickets are told even when there are none. */
 const belongings = ({ saved }: Player) =>

@@ -1,83 +1,72 @@
-// The stand-in store: it asks for no money, and gives what the goods promise.
+// The stand-in store: it asks for no money, and gives what the goods promise. It also tells what the mall has on its shelves.
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { TreasureChangeType } from '../../src/proto/enums';
+import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
-import { GOLD, type Player } from '../player';
-import { dayOf } from '../records';
+import type { Player } from '../player';
 import { wordsIn } from '../refusal';
-import { changes, type Items, itemList } from '../tables/ids';
-import { dailyPack, goods, type Purchase } from '../tables/shop';
+import { goods, MALL, type MallGoods, mallOffer, type Purchase } from '../tables/shop';
+import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
-import { mayPay, pay, standingOf } from './profile';
+import { isKnownOrder, sell, timesSold, welcomeBack, yuanOnTheWay } from './orders';
+import { mayPay } from './profile';
 
-const HOUR = 3600_000;
-const DAY = 24 * HOUR;
+/** Milliseconds until a late purchase arrives. */
+const LATE = 12_000;
 
-/** The monthly card, by the days that it lasts. */
-const NOBLE_CARD = { id: 'LB_02', days: 30 };
+const withinLimit = (player: Player, yuan: number) => mayPay(player, yuan + yuanOnTheWay(player));
 
-/** Days of a row on which the player bought a daily pack. */
-interface Row {
-  day: number;
-  count: number;
-}
+/** Every feature that has an offer may say that it is over. */
+const isOffered = (player: Player, { id }: Purchase, world: World) =>
+  world.features.every(({ offers }) => offers?.[id]?.(player, world) ?? true);
 
-/** Which day of its row a daily pack is bought on, from 0; a missed day begins a new row. */
-function dayOfRow(player: Player, id: string, now: number) {
-  const today = dayOf(now);
-  const rows = player.keep<Record<string, Row>>('dailyPacks', () => ({}));
-  const row = rows[id];
-  const count = row && row.day === today - 1 ? row.count + 1 : row?.day === today ? row.count : 0;
-  rows[id] = { day: today, count };
-  return count;
-}
+/** One of the two packs for the first charge, once. */
+const FIRST_CHARGE = ['SC_01', 'SC_02'];
+const isFirstCharge = (player: Player) => !FIRST_CHARGE.some((id) => timesSold(player, id));
 
-/** Gives what has been bought, and tells the player. */
-export function deliver(player: Player, purchase: Purchase, world: World) {
-  const { id, amount, cannon, frameHours = 0 } = purchase;
-  const now = world.now();
-  const standing = standingOf(player);
-  if (id === NOBLE_CARD.id) standing.nobleUntil = Math.max(now, standing.nobleUntil) + NOBLE_CARD.days * DAY;
-  if (frameHours) standing.frameUntil = Math.max(now, standing.frameUntil) + frameHours * HOUR;
-
-  const gives: Items = dailyPack(id, dayOfRow(player, id, now)) ?? purchase.gives;
-  // a cannon that the player has outgrown turns into something else
-  const [multiple, instead] = cannon ?? [0, []];
-  const outgrown = player.saved.unlockedCannon >= multiple;
-  const extra = outgrown ? instead : [];
-  if (!outgrown) player.saved.unlockedCannon = multiple;
-
-  const paid = pay(player, amount, id);
-  const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
-  const session = world.sessionOf(player);
-  if (session?.seat) session.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure); // a table takes balances from nothing else
-  session?.push(ClientCmd.HALL_MALL_PAY_SUCCESS, {
-    jfdId: id,
-    ...paid,
-    showItem: {
-      score: gives.find(([item]) => item === GOLD)?.[1] ?? 0,
-      toolItem: itemList(gives.filter(([item]) => item !== GOLD)),
-    },
-    treasure,
-    unlockedCannon: outgrown ? 0 : multiple,
-    cannonTransItems: itemList(extra),
-  });
+/** Goods as they are sold to this player now. */
+function onShelf(player: Player, row: MallGoods) {
+  const sold = timesSold(player, row.id);
+  const { item, count, bonus, isFirst } = mallOffer(row, sold, vipLevelOf(player));
+  return {
+    id: row.id,
+    tag: row.tag,
+    amount: row.amount,
+    get: [{ id: item, count }],
+    present: bonus ? [{ id: item, count: bonus }] : [],
+    first: isFirst ? 1 : 0,
+    time: row.frameHours,
+    position: row.position,
+    show: true,
+    isBuy: sold ? 1 : 0,
+  };
 }
 
 export default feature({
+  commands: {
+    [ClientCmd.HALL_MALL]: ({ player }) => ({ item: MALL.map((row) => onShelf(player, row)) }),
+  },
+  offers: Object.fromEntries(FIRST_CHARGE.map((id) => [id, isFirstCharge])),
+  notices: { badges: { [RedPointID.RP_RECHARGE_1BY2]: ({ saved }) => !saved.payAmountSum } },
+  welcome: ({ player }, world) => void (player && welcomeBack(player, world)),
   pages: {
+    /** Words are what the player has to know; without any, he has what he bought. */
     standInStore: (query, world, player, language) => {
       const purchase = goods(query.get('product') ?? '');
       if (!player || !purchase) return undefined;
-      if (!mayPay(player, purchase.amount)) return { message: wordsIn(language, 'charge_dayLimit') };
-      deliver(player, purchase, world);
-      return { message: '' };
+      const order = /^[0-9a-f]{16}$/.exec(query.get('order') ?? '')?.[0];
+      const isLate = query.has('late');
+      const sold = { message: isLate ? wordsIn(language, 'store_late') : '' };
+      if (order && isKnownOrder(player, order)) return sold;
+      if (!isOffered(player, purchase, world)) return { message: wordsIn(language, 'store_over') };
+      if (!withinLimit(player, purchase.amount)) return { message: wordsIn(language, 'charge_dayLimit') };
+      sell(player, purchase, world, order, isLate ? LATE : 0);
+      return sold;
     },
 
     /** Whether a player may pay that much today. */
     canpay: (query, _world, player, language) => {
       if (!player) return undefined;
-      return mayPay(player, Number(query.get('paymoney')))
+      return withinLimit(player, Number(query.get('paymoney')))
         ? { code: 1 }
         : { code: 0, msg: wordsIn(language, 'charge_dayLimit') };
     },

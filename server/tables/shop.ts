@@ -1,8 +1,9 @@
 // What money buys. Prices are in yuan; nothing is paid here, a purchase is only played. Rules of thumb: a yuan buys 10000
 // gold or 10 diamonds in the mall, twice that on the first visit, and two to eight times that in a pack that comes once, day by
 // day or for a while.
-import { ITEM, type Items, keyed } from './ids';
+import { ITEM, type Items, itemText, keyed } from './ids';
 import { LUCKY_STAR, NOBLE_CARD } from './items';
+import { vipRow } from './vip';
 
 export interface Purchase {
   readonly id: string;
@@ -58,6 +59,20 @@ export const MALL: readonly MallGoods[] = (['JB', 'ZS'] as const).flatMap((famil
     };
   }),
 );
+
+const byMallId = keyed(MALL, 'id');
+export const mallGoods = (id: string): MallGoods | undefined => byMallId[id];
+
+/**
+ * What goods of the mall bring: gold counts twice the first time, and has a bonus from then on; diamonds always have it. Each
+ * VIP level adds its own to the gold.
+ */
+export function mallOffer({ gives, tag, bonus }: MallGoods, timesSold: number, vip: number) {
+  const [item, count] = gives[0]!;
+  const isFirst = tag === 0 && !timesSold;
+  const noble = tag === 0 ? Math.floor((count * (vipRow(vip)?.percent ?? 0)) / 100) : 0;
+  return { item, count, bonus: (isFirst ? 0 : bonus) + noble, isFirst };
+}
 
 // ── packs ──
 
@@ -186,10 +201,11 @@ export const dailyPack = (id: string, day: number): Items | undefined =>
 
 /** `hall_mall`: the products of the stores. */
 export const HALL_MALL_TABLE = keyed(
-  PURCHASES.map(({ id, name, amount }) => ({
+  PURCHASES.map(({ id, name, amount, gives }) => ({
     id,
     name,
     amount,
+    content: itemText(gives),
     productIDApple: `deepsea.${id.toLowerCase()}`,
     productIDGoogle: `deepsea_${id.toLowerCase()}`,
   })),

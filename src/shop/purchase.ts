@@ -20,9 +20,12 @@ import { standInStore } from './standInStore';
 /** A product of the stores. */
 export interface HallMallRow {
   id: string;
+  name?: string;
   productIDApple: string;
   productIDGoogle: string;
   amount: number;
+  /** What it brings, as item texts are written: "100001,500;100011,2". */
+  content?: string;
 }
 
 type HallMall = Record<string, HallMallRow>;
@@ -87,6 +90,18 @@ export let isCharge = false;
 /** Counts the purchases, so that a late end does not end the next one. */
 let purchases = 0;
 
+/** Orders of which the store has not told the end. */
+const open = new Set<{ readonly product: string; readonly end: () => void }>();
+
+/** The goods are there, so that nobody needs to wait for the store any more. */
+export function settleOrder(product: string) {
+  for (const order of open) {
+    if (order.product !== product) continue;
+    open.delete(order);
+    order.end();
+  }
+}
+
 /** Opens the store. Whatever becomes of the purchase, the goods come from the server. */
 export async function charge(product: string) {
   if (isCharge) return;
@@ -99,9 +114,12 @@ export async function charge(product: string) {
   const end = beginPurchase();
   const row = await rowOf(product);
   if (!row) return end();
+  const own = { product, end };
+  open.add(own);
   const done = (message?: string) => {
     end();
-    if (message) tellPlayer(message);
+    // who has his goods already reads nothing of a store that was in doubt
+    if (open.delete(own) && message) tellPlayer(message);
   };
   if (MySdk.ins.sdk) order(product, row, done);
   else standInStore(row, done);

@@ -10,25 +10,29 @@ import { tell } from '../net/requests';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { isMade, PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { LoginManger } from '../session/LoginManger';
+import { settleOrder } from './purchase';
+import type { Gain, SuccessData } from './RechargeSuccess';
 
 type PayOkResp = Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>;
 
 /** The card that brings an award every day. */
 export const NOBLE_CARD = 100031;
 const TAKE_DAILY_AWARD = 7;
+const CARD_DAYS = 30;
 /** From this multiple on, no cannon gift is offered any more. */
 const BEST_GIFT_CANNON = 5000;
 
-const { ShopLayer, VipGiftLayer, VipTeQuanLayer, chaoZhiLiBaoLayer, shouchongLayer, RechargeSuccessLayer } =
-  ViewConstantVals;
+const { ShopLayer, VipGiftLayer, VipTeQuanLayer, chaoZhiLiBaoLayer, shouchongLayer } = ViewConstantVals;
+const { RechargeSuccessLayer, VIPLevelLayer } = ViewConstantVals;
 
 export function recyPayData(paid: PayOkResp) {
   const { jfdId } = paid;
+  settleOrder(jfdId);
   const kind = jfdId.slice(0, 3);
   const success = successOf(paid);
   const update = changesAfter(paid);
@@ -57,7 +61,7 @@ export function recyPayData(paid: PayOkResp) {
 
 /** Shows what was bought; `then` follows once the player has seen it. */
 function successOf({ showItem, vip }: PayOkResp) {
-  const gains = (showItem?.toolItem ?? []).map(({ id, count }) => [id, count]);
+  const gains: Gain[] = (showItem?.toolItem ?? []).map(({ id, count }) => [id, count]);
   if (showItem?.score) gains.unshift([ENUM_ITEM.GOLD, showItem.score]);
   const rises = PlayerData.getVipLevel() < vip; // before the new level is known
   return (then: () => void) => {
@@ -65,11 +69,15 @@ function successOf({ showItem, vip }: PayOkResp) {
       PopLayerManger.closeView(ShopLayer);
       then();
     };
-    if (isMade(RechargeSuccessLayer)) return void PopLayerManger.popView(RechargeSuccessLayer, [gains, onClose, rises]);
-    // until it is made, the goods are shown like any others
-    const items = gains.map(([id, count]) => ({ id: id!, count: count! }));
-    ToolsUtil.popCongratulationsLayer(items, onClose, { released: true });
+    showSuccess([gains, onClose, rises]);
   };
+}
+
+/** One purchase after the other: those that arrive together are each seen. */
+function showSuccess(data: SuccessData) {
+  const open = [RechargeSuccessLayer, VIPLevelLayer].find((view) => PopLayerManger.isPopLayerExists(view));
+  if (open) void PopLayerManger.gone(open).then(() => showSuccess(data));
+  else PopLayerManger.popView(RechargeSuccessLayer, data);
 }
 
 /** The player's record after the purchase. */
@@ -87,10 +95,7 @@ function changesAfter(paid: PayOkResp) {
   if (!LoginManger.checkInGame()) update.treasureUpdate = paid.treasure;
   if (jfdId === 'SC_01' || jfdId === 'SC_02') update.IsFirstRecharge = true;
   if (jfdId === 'LB_03') update.luckyTime = 0;
-  if (jfdId === 'LB_02') {
-    const days = PlayerData.getTimeOfNoble();
-    update.timeOfNoble = days ? days + 30 : 29; // today counts
-  }
+  if (jfdId === 'LB_02') update.timeOfNoble = PlayerData.getTimeOfNoble() + CARD_DAYS;
   if ((jfdId === 'SC_02' || jfdId.startsWith('ZP_')) && unlocks(paid)) update.unlockedCannon = paid.unlockedCannon;
   return update;
 }
@@ -101,7 +106,9 @@ const unlocks = ({ unlockedCannon, cannonTransItems }: PayOkResp) => !!unlockedC
 /** Says which cannon came with the purchase, or what came in its place. */
 function tellCannon({ unlockedCannon, cannonTransItems }: PayOkResp, then: () => void) {
   if (!unlockedCannon) return then();
-  const instead = cannonTransItems.map(({ id, count }) => `${count}${PackManger.getItemName(id)}`).join(',');
+  const instead = cannonTransItems
+    .map(({ id, count }) => Language.lang('shop_counted', '', [count, PackManger.getItemName(id)]))
+    .join(',');
   tellPlayer(Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]), then);
 }
 

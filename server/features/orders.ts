@@ -1,0 +1,131 @@
+// What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
+// meanwhile.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { TreasureChangeType } from '../../src/proto/enums';
+import { GOLD, type Player } from '../player';
+import { dayOf } from '../records';
+import { changes, type Items, itemList } from '../tables/ids';
+import { ENERGY_ROOM } from '../tables/rooms';
+import { dailyPack, goods, mallGoods, mallOffer, type Purchase } from '../tables/shop';
+import { vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+import { pay, standingOf } from './profile';
+
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
+
+/** The monthly card, by the days that it lasts. The day of the purchase is the first of them. */
+const NOBLE_CARD = { id: 'LB_02', days: 30 };
+
+/** Numbers of orders that are remembered, for each player. */
+const REMEMBERED = 50;
+/** Milliseconds that a player needs from his login to the hall, where he can see what has arrived. */
+const ON_HIS_WAY = 5000;
+
+/** Paid, but still on its way. */
+interface Waiting {
+  readonly product: string;
+  /** What the price promised when it was paid. */
+  readonly gives: Items;
+  readonly due: number;
+}
+
+const booksOf = (player: Player) =>
+  player.keep('orders', () => ({
+    numbers: [] as string[],
+    sold: {} as Record<string, number>,
+    waiting: [] as Waiting[],
+  }));
+
+/** How often a player has bought something, also if it has not arrived yet. */
+export const timesSold = (player: Player, product: string) => booksOf(player).sold[product] ?? 0;
+
+export const isKnownOrder = (player: Player, order: string) => booksOf(player).numbers.includes(order);
+
+/** Yuan for what has not arrived yet. */
+export const yuanOnTheWay = (player: Player) =>
+  booksOf(player).waiting.reduce((sum, { product }) => sum + (goods(product)?.amount ?? 0), 0);
+
+/** Books a purchase, and hands it over after so many milliseconds. */
+export function sell(player: Player, purchase: Purchase, world: World, order = '', delay = 0) {
+  const { numbers, sold, waiting } = booksOf(player);
+  const gives = contentsOf(player, purchase, world.now());
+  if (order) numbers.push(order);
+  if (numbers.length > REMEMBERED) numbers.shift();
+  sold[purchase.id] = timesSold(player, purchase.id) + 1;
+  if (!delay) return deliver(player, purchase, gives, world);
+  waiting.push({ product: purchase.id, gives, due: world.now() + delay });
+  world.after(delay, () => world.sessionOf(player) && deliverDue(player, world));
+}
+
+/** For a player who has just come: what has arrived while he was away. */
+export const welcomeBack = (player: Player, world: World) =>
+  booksOf(player).waiting.length > 0 && world.after(ON_HIS_WAY, () => deliverDue(player, world));
+
+function deliverDue(player: Player, world: World) {
+  const { waiting } = booksOf(player);
+  for (const one of waiting.filter(({ due }) => due <= world.now())) {
+    waiting.splice(waiting.indexOf(one), 1);
+    const purchase = goods(one.product);
+    if (purchase) deliver(player, purchase, one.gives, world);
+  }
+}
+
+/** Days of a row on which the player bought a daily pack. */
+interface Row {
+  day: number;
+  count: number;
+}
+
+/** Which day of its row a daily pack is bought on, from 0; a missed day begins a new row. */
+function dayOfRow(player: Player, id: string, now: number) {
+  const today = dayOf(now);
+  const rows = player.keep<Record<string, Row>>('dailyPacks', () => ({}));
+  const row = rows[id];
+  const count = row && row.day === today - 1 ? row.count + 1 : row?.day === today ? row.count : 0;
+  rows[id] = { day: today, count };
+  return count;
+}
+
+/** What a purchase brings this player now. */
+function contentsOf(player: Player, purchase: Purchase, now: number): Items {
+  const inMall = mallGoods(purchase.id);
+  if (!inMall) return dailyPack(purchase.id, dayOfRow(player, purchase.id, now)) ?? purchase.gives;
+  const { item, count, bonus, isFirst } = mallOffer(inMall, timesSold(player, purchase.id), vipLevelOf(player));
+  return [[item, count * (isFirst ? 2 : 1) + bonus]];
+}
+
+/** Gives what has been bought, and tells the player. */
+function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchase, gives: Items, world: World) {
+  const now = world.now();
+  const standing = standingOf(player);
+  const midnight = dayOf(now) * DAY - 8 * HOUR;
+  if (id === NOBLE_CARD.id) standing.nobleUntil = Math.max(midnight, standing.nobleUntil) + NOBLE_CARD.days * DAY;
+  if (frameHours) standing.frameUntil = Math.max(now, standing.frameUntil) + frameHours * HOUR;
+
+  // a cannon that the player has outgrown turns into something else
+  const [multiple, instead] = cannon ?? [0, []];
+  const outgrown = player.saved.unlockedCannon >= multiple;
+  const extra = outgrown ? instead : [];
+  if (!outgrown) player.saved.unlockedCannon = multiple;
+
+  const paid = pay(player, amount, id);
+  const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
+  const session = world.sessionOf(player);
+  const table = session?.seat?.table;
+  if (table) session.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure); // a table takes balances from nothing else
+  if (!outgrown && table && table.roomType !== ENERGY_ROOM) {
+    table.tell(ClientCmd.CHARGE_CANNON_DIRECTUP, { userid: player.id, cannon: multiple, directUp: true });
+  }
+  session?.push(ClientCmd.HALL_MALL_PAY_SUCCESS, {
+    jfdId: id,
+    ...paid,
+    showItem: {
+      score: gives.find(([item]) => item === GOLD)?.[1] ?? 0,
+      toolItem: itemList(gives.filter(([item]) => item !== GOLD)),
+    },
+    treasure,
+    unlockedCannon: multiple,
+    cannonTransItems: itemList(extra),
+  });
+}
