@@ -10,7 +10,7 @@ import { TipsLayer } from '../src/popups/TipsLayer';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { GameUtil } from '../src/session/GameUtil';
 import { ChargeTips } from '../src/shop/ChargeTips';
-import { type Payment, StoreCounter } from '../src/shop/StoreCounter';
+import { type Payment, StoreCounter, storeCounter } from '../src/shop/StoreCounter';
 import { recyPayData as bringGoods } from '../src/shop/settledPurchase';
 import { tap } from './engine/stage';
 import { called, calls, holdOutside } from './outside';
@@ -32,7 +32,7 @@ beforeAll(async () => {
   const table = ToolsUtil.getJsonByFileName('hall_mall');
   await called('loadConf').reply(json({ tableName: 'hall_mall.csv', tableText: json({ SC_01: PACK }) }));
   await table;
-  await resources.load(ViewConstantVals.ChargeTips.path);
+  await resources.loadAll([ViewConstantVals.ChargeTips.path, storeCounter.path]);
 });
 
 beforeEach(async () => {

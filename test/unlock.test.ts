@@ -9,6 +9,7 @@ import { BatteryUpLayer } from '../src/cannons/unlock/BatteryUpLayer';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
 import { probedViews } from '../src/engine/probe';
+import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import type { GuideStep } from '../src/guide/guideEvents';
@@ -239,7 +240,8 @@ test('the ladder shows what he has, what comes next, and keeps the rest secret',
   expect([views(), fireStops.any]).toEqual([[], false]);
 });
 
-test('who cannot pay is led to the ladder, and buys nothing there', async () => {
+test('who cannot pay is led to the ladder, and from there to the mall', async () => {
+  await resources.load(ViewConstantVals.ShopLayer.path);
   await sitDown({ diamonds: 59 });
   bus.emit(ConstantVals.POP_CHANGE_BATTERY);
   await play(0.5);
@@ -248,7 +250,8 @@ test('who cannot pay is led to the ladder, and buys nothing there', async () => 
   expect(views()).toEqual(['changeBattery']);
   tap(stage.scene!.getBelow(BatteryUpLayer)!.btnList[2]!.node);
   await play(0.5);
-  expect(sent(UNLOCK)).toEqual([]);
+  expect([sent(UNLOCK), views()]).toEqual([[], ['ShopLayer']]);
+  await called(String(ClientCmd.HALL_MALL)).break(); // it asks what it sells
 });
 
 test('who closes the ladder goes back to a cannon that he has', async () => {

@@ -89,7 +89,7 @@ class LoginManager extends Rooms {
     );
     packets.regCmd(this, ClientCmd.SYNC_USERSTATES_CHANGE, ({ state }) => state && PlayerData.refreshPopData(state));
     packets.regCmd(this, ClientCmd.CHARGE_CANNON_DIRECTUP, ({ userid, cannon }) => {
-      if (userid === PlayerData.userId) PlayerData.decode({ unlockedCannon: cannon }); // the whole table is told
+      if (userid === GameUtil.instance.userInfo.userId) PlayerData.decode({ unlockedCannon: cannon }); // the whole table is told
     });
     packets.regCmd(this, ClientCmd.LOGIN_UPLOAD_TOKEN, ({ loadToken }) => MySdk.ins.getOSSToken(loadToken));
     packets.regCmd(this, ClientCmd.HALL_MALL_PAY_SUCCESS, recyPayData);

@@ -1,0 +1,118 @@
+// The store as the server keeps it: what it promises is what arrives, once, and nothing beyond what is offered.
+import { expect, test } from 'vitest';
+import { standingOf } from '../server/features/profile';
+import { GOLD } from '../server/player';
+import { ITEM } from '../server/tables/ids';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { CHARGE_CANNON_DIRECTUP, HALL_MALL, HALL_MALL_PAY_SUCCESS, SPECIAL_ITEM_HANDLE, USER_PROFILE_DISPLAY } =
+  ClientCmd;
+const DAY = 24 * 3600_000;
+
+function visit() {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna', 2);
+  const buy = (product: string, more: Record<string, string> = {}) =>
+    (
+      world.pages.standInStore!(new URLSearchParams({ product, ...more }), world, anna.player, 'en') as {
+        message: string;
+      }
+    ).message;
+  const credits = () => anna.heardOf(HALL_MALL_PAY_SUCCESS);
+  return { world, clock, anna, buy, credits };
+}
+
+test('goods of the mall bring what their cell says, the first time and later', () => {
+  const { anna, buy, credits } = visit();
+  anna.player.saved.payPointSum = 600; // VIP 4: a tenth more gold
+  const shown = () => anna.ask(HALL_MALL, null).item.find(({ id }) => id === 'JB_02')!;
+  for (const promise of ['double', 'with a bonus']) {
+    const { first, get, present, isBuy } = shown();
+    const [count, bonus] = [get[0]!.count, present[0]!.count];
+    expect([first, isBuy]).toEqual(promise === 'double' ? [1, 0] : [0, 1]);
+    buy('JB_02');
+    expect(credits().at(-1)!.showItem!.score).toBe(count * (first ? 2 : 1) + bonus);
+  }
+  expect(credits().map(({ showItem }) => showItem!.score)).toEqual([630_000, 345_000]);
+});
+
+test('an order that comes twice is one order', () => {
+  const { anna, buy, credits } = visit();
+  const order = '00112233445566aa';
+  expect([buy('ZS_01', { order }), buy('ZS_01', { order })]).toEqual(['', '']);
+  expect([credits().length, anna.player.saved.payAmountSum]).toEqual([1, 6]);
+});
+
+test('what arrives late is paid once, counts for the limit at once, and waits for a player who is away', async () => {
+  const { world, clock, anna, buy, credits } = visit();
+  const { player } = anna;
+  player.keep('standing', () => ({})) as object;
+  Object.assign(
+    player.keep('standing', () => ({})),
+    { dailyLimit: 40 },
+  );
+  const before = player.gold;
+  expect(buy('JB_02', { late: '1' })).toContain('arrive');
+  expect([player.gold, buy('JB_02')]).toEqual([before, expect.stringContaining('limit')]);
+  clock.now += 60_000;
+  world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
+  await expect.poll(() => credits().length, { timeout: 8000 }).toBe(1);
+  expect(player.gold - before).toBe(600_000);
+  world.close();
+}, 10_000);
+
+test('one pack for the first charge, and the lucky star only while it shines', () => {
+  const { clock, buy, credits } = visit();
+  expect([buy('SC_01'), buy('SC_02'), buy('SC_01')]).toEqual(['', expect.stringContaining('over'), expect.any(String)]);
+  clock.now += 4 * DAY;
+  expect(buy('LB_03')).toContain('over');
+  expect(credits()).toHaveLength(1);
+});
+
+test('a bought cannon is seen by the whole table; who has it already gets gems and is told so', () => {
+  const { world, anna, buy, credits } = visit();
+  const ben = new Guest(world, 'ben', 2);
+  buy('ZP_01');
+  buy('ZP_01');
+  expect(ben.heardOf(CHARGE_CANNON_DIRECTUP)).toMatchObject([{ userid: anna.player.id, cannon: 300, directUp: true }]);
+  expect(credits()).toMatchObject([
+    { unlockedCannon: 300, cannonTransItems: [] },
+    { unlockedCannon: 300, cannonTransItems: [{ id: ITEM.diamond, count: 200 }] },
+  ]);
+});
+
+test('the monthly card brings thirty awards on thirty days', () => {
+  const { clock, anna, buy } = visit();
+  const days = () => anna.ask(USER_PROFILE_DISPLAY, null).timeOfNoble;
+  const claim = () => anna.ask(SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: 7 });
+  buy('LB_02');
+  expect([days(), claim().result, claim().result]).toEqual([30, true, false]);
+  let awards = 1;
+  for (let day = 1; day < 40; day++) {
+    clock.now += DAY;
+    if (claim().result) awards++;
+  }
+  expect([awards, days()]).toEqual([30, 0]);
+});
+
+test('the noble wheel: as many spins as the level allows, each for its price, and the prize of its field', () => {
+  const { anna } = visit();
+  const { player } = anna;
+  const { VIP_LUCKY_WHEEL_SHOW: SHOW, VIP_LUCKY_WHEEL_RECV: SPIN } = ClientCmd;
+  player.trade({ [GOLD]: 150_000 - player.gold });
+  expect(anna.refused(SPIN, null)).toBe('vipWheel_needVip');
+  player.saved.payPointSum = 600; // VIP 4: two spins
+  const { awards, lotteryCount, runOnceCost } = anna.ask(SHOW, null);
+  expect([awards.length, lotteryCount, runOnceCost]).toMatchObject([10, 2, { id: GOLD, count: -100_000 }]);
+  const before = { ...player.saved.items };
+  const { awardsID, remainCount } = anna.ask(SPIN, null);
+  const { id, count } = awards[awardsID - 1]!;
+  before[GOLD]! -= 100_000;
+  expect([remainCount, player.count(id)]).toEqual([1, (before[id] ?? 0) + count]);
+  player.trade({ [GOLD]: -player.gold });
+  expect([anna.refused(SPIN, null), anna.ask(SHOW, null).lotteryCount]).toEqual(['common_goldNotEnough', 1]);
+  player.trade({ [GOLD]: 100_000 });
+  anna.ask(SPIN, null);
+  expect(anna.refused(SPIN, null)).toBe('vipturntable_notime');
+});
