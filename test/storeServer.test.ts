@@ -47,7 +47,6 @@ test('an order that comes twice is one order', () => {
 test('what arrives late is paid once, counts for the limit at once, and waits for a player who is away', async () => {
   const { world, clock, anna, buy, credits } = visit();
   const { player } = anna;
-  player.keep('standing', () => ({})) as object;
   Object.assign(
     player.keep('standing', () => ({})),
     { dailyLimit: 40 },
