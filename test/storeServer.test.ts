@@ -47,10 +47,7 @@ test('an order that comes twice is one order', () => {
 test('what arrives late is paid once, counts for the limit at once, and waits for a player who is away', async () => {
   const { world, clock, anna, buy, credits } = visit();
   const { player } = anna;
-  Object.assign(
-    player.keep('standing', () => ({})),
-    { dailyLimit: 40 },
-  );
+  standingOf(player).dailyLimit = 40;
   const before = player.gold;
   expect(buy('JB_02', { late: '1' })).toContain('arrive');
   expect([player.gold, buy('JB_02')]).toEqual([before, expect.stringContaining('limit')]);
