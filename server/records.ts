@@ -1,7 +1,7 @@
 // What features remember, each under a name of its own: it survives a restart, and saves itself.
+import { dayOf } from '../src/base/days';
 
-/** The number of a day. Days begin where the players are: at midnight in China. */
-export const dayOf = (now: number) => Math.floor((now + 8 * 3600_000) / 86400_000);
+export { dayOf };
 
 interface Day<T> {
   day: number;

@@ -26,7 +26,8 @@ interface Guides {
   modules: string;
   triggers: string;
 }
-const guidesOf = (player: Player) => player.keep<Guides>('guides', () => ({ step: '1', modules: '', triggers: '' }));
+export const guidesOf = (player: Player) =>
+  player.keep<Guides>('guides', () => ({ step: '1', modules: '', triggers: '' }));
 
 function visit(world: World, machineId: string, language: Language = 'zh') {
   if (machineId.length < 8) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);

@@ -261,6 +261,9 @@ function chainRows(chain: Chain, group: number, first: number) {
   });
 }
 
+/** Points that open the chests. All tasks together give 3250. */
+const GROWTH_CHESTS = [100, 500, 1000, 1500, 2000, 2500, 3000, 3100, 3150, 3200];
+
 /** All chains, the chests for growth points, and the chains' totals. */
 export function growthRows() {
   const chains: TaskRow[][] = [];
@@ -269,7 +272,7 @@ export function growthRows() {
     chains.push(chainRows(chain, chains.length + 1, first));
     first += chain.numbers.length;
   }
-  const chests = [100, 500, 1000, 1500, 2000, 2500, 3000, 3500, 4000, 4600].map((number, i) =>
+  const chests = GROWTH_CHESTS.map((number, i) =>
     growth(first + i, {
       tasktype: TaskType.growthChest,
       describes: `累计获得${number}成长点`,

@@ -90,6 +90,9 @@ const dailyRows: readonly TaskRow[] = [
 
 type Plain = readonly [id: string, text: string, type: TaskType, number: number, awards: Items, target?: string];
 
+/** What the returning player's chests count. */
+const COMEBACK_TASKS = 'HG_10001,HG_10002,HG_10003,HG_10004,HG_10005';
+
 const PLAIN: readonly Plain[] = [
   ['HG_10001', '累计签到3天', TaskType.daysSigned, 3, [gold(50_000)]],
   ['HG_10002', '捕获500条鱼', TaskType.fishCaught, 500, [gold(50_000), [ITEM.lock, 5]]],
@@ -97,9 +100,9 @@ const PLAIN: readonly Plain[] = [
   ['HG_10004', '累计在线3小时', TaskType.hoursOnline, 3, [[ITEM.diamond, 50]]],
   ['HG_10005', '使用20次技能', TaskType.skillsUsed, 20, [[ITEM.diamond, 30]], ANY_SKILL],
   // the chests of the returning player: so many of the tasks above
-  ['HG_10006', '完成2个特权任务', TaskType.tasksDone, 2, [[ITEM.bronzeWarhead, 1]]],
-  ['HG_10007', '完成4个特权任务', TaskType.tasksDone, 4, [[ITEM.silverWarhead, 1]]],
-  ['HG_10008', '完成5个特权任务', TaskType.tasksDone, 5, [[ITEM.goldWarhead, 1]]],
+  ['HG_10006', '完成2个特权任务', TaskType.tasksDone, 2, [[ITEM.bronzeWarhead, 1]], COMEBACK_TASKS],
+  ['HG_10007', '完成4个特权任务', TaskType.tasksDone, 4, [[ITEM.silverWarhead, 1]], COMEBACK_TASKS],
+  ['HG_10008', '完成5个特权任务', TaskType.tasksDone, 5, [[ITEM.goldWarhead, 1]], COMEBACK_TASKS],
 
   ['XS_10001', '捕获{0}条鱼', TaskType.fishCaught, 5, [gold(2000), [ITEM.diamond, 10]]],
   ['XS_10002', '捕鱼获得{0}金币', TaskType.goldWon, 300, [gold(3000), [ITEM.diamond, 10]]],

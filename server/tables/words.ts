@@ -218,6 +218,8 @@ export const WORDS: readonly (readonly [zh: string, zhTw: string, en: string])[]
   ['小有收获', '小有收穫', 'A Fair Catch'],
   ['满载而归', '滿載而歸', 'Nets Full'],
   ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'],
+  ['捕获{0}条这种鱼', '捕獲{0}條這種魚', 'Catch {0} of these'],
+  ['使用{0}个', '使用{0}個', 'Use {0}'],
   ['盆满钵满', '盆滿缽滿', 'Pockets Full'],
   ['今日捕鱼获得{0}金币', '今日捕魚獲得{0}金幣', 'Win {0} Gold today'],
   ['海上时光', '海上時光', 'Time at Sea'],

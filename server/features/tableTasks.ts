@@ -1,0 +1,176 @@
+// Small tasks at the table: each player has one at a time, takes it along from table to table, and is paid when he claims it.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { feature } from '../feature';
+import type { Deed, Deeds, Player } from '../player';
+import { Refusal } from '../refusal';
+import type { Session } from '../session';
+import { nextCannon } from '../tables/cannons';
+import { ITEM, type Items, itemList } from '../tables/ids';
+import { roomRow } from '../tables/rooms';
+import { skillRow } from '../tables/skills';
+import { TABLE_TASKS, type TableTask, TaskLook } from '../tables/tableTasks';
+import { TaskType } from '../tables/taskRow';
+import { taskAwards, taskRow } from '../tables/tasks';
+import { say } from '../translate';
+import type { World } from '../world';
+import { preyOf } from './bounties';
+import { guidesOf } from './login';
+import { stepsOf } from './taskCounts';
+
+/** A task under way; complete in itself, since the tables may change while he sleeps. */
+interface Task {
+  id: string;
+  look: TaskLook;
+  /** The item or the fish of its picture. */
+  icon: string;
+  text: string;
+  tasktype: TaskType;
+  target: string;
+  number: number;
+  awards: Items;
+  count: number;
+}
+
+/** `given` counts all that he has had, so that no two have the same id. */
+const bookOf = (player: Player) => player.keep('tableTask', () => ({ given: 0, task: null as Task | null }));
+
+// ── which one comes next ──
+
+function goalOf(player: Player, { skill, item, kind, number, prey }: TableTask, room: number, world: World) {
+  if (kind === TaskType.cannon) {
+    const next = nextCannon(player.saved.unlockedCannon);
+    const limit = roomRow(room)?.cannonUnlockLimit || Number.POSITIVE_INFINITY;
+    const canUnlock = next?.type === '0' && next.num <= limit && player.diamond >= next.diamondCost;
+    return canUnlock ? { target: '0', icon: '0', number: next.num } : undefined;
+  }
+  if (skill) {
+    const isAllowed = !skillRow(skill)?.hiddenPoses.split(',').includes(String(room));
+    return isAllowed && player.count(item!) >= number ? { target: skill, icon: String(item), number } : undefined;
+  }
+  if (!prey) return { target: '0', icon: '0', number };
+  const fish = preyOf(room, prey, world);
+  return fish ? { target: String(fish), icon: String(fish), number } : undefined;
+}
+
+/** Where shots cost more, there is more gold. */
+const pay = (awards: Items, room: number): Items =>
+  awards.map(([id, count]) => [
+    id,
+    id === ITEM.gold ? count * (1 + Math.floor((roomRow(room)?.minCannon ?? 1) / 10)) : count,
+  ]);
+
+function choose(player: Player, room: number, world: World): Task | null {
+  const book = bookOf(player);
+  for (let tries = 0; tries < TABLE_TASKS.length; tries++) {
+    const row = TABLE_TASKS[book.given++ % TABLE_TASKS.length]!;
+    const goal = goalOf(player, row, room, world);
+    if (!goal) continue;
+    const { look, text, kind: tasktype, awards } = row;
+    return { id: `ZD_${book.given}`, look, text, tasktype, ...goal, awards: pay(awards, room), count: 0 };
+  }
+  return null;
+}
+
+/** The first lessons end with the first task: they bring tasks of their own. */
+const isThroughLessons = (player: Player) => guidesOf(player).step === '-1';
+
+function giveNext(session: Session, world: World) {
+  const { player, seat } = session;
+  if (!player || !seat || seat.table.contest || !isThroughLessons(player)) return;
+  const book = bookOf(player);
+  if (book.task) return;
+  book.task = choose(player, seat.table.roomType, world);
+  announce(session);
+}
+
+/** Gives a player one of the tasks of the first lessons, in place of what he has. */
+export function giveLesson(player: Player, id: string, world: World) {
+  const row = taskRow(id);
+  if (!row || !id.startsWith('XS')) throw new Refusal('common_serverError');
+  const { tasktype, target, number, describes: text } = row;
+  const look = tasktype === TaskType.cannon ? TaskLook.plain : TaskLook.count;
+  bookOf(player).task = { id, look, icon: '0', text, tasktype, target, number, awards: taskAwards(row), count: 0 };
+  announce(world.sessionOf(player));
+}
+
+// ── telling him ──
+
+const isDone = ({ count, number }: Task) => count >= number;
+
+function announce(session: Session | undefined) {
+  const task = session?.player && bookOf(session.player).task;
+  if (!task) return;
+  const { id, look, icon, text, number, awards } = task;
+  session.push(ClientCmd.GAME_TASK_ACCEPT, {
+    taskId: id,
+    ShowType: look,
+    IconType: icon,
+    notice: say(text, session.language),
+    totalVal: number,
+    awards: itemList(awards),
+  });
+  tellCount(session, task);
+}
+
+const tellCount = (session: Session | undefined, task: Task) =>
+  session?.push(ClientCmd.GAME_TASK_STATUS, { taskId: task.id, count: task.count, status: isDone(task) ? 1 : 0 });
+
+/** Brings him on, and tells him; what he does elsewhere than at a table does not count. */
+function advance(player: Player, session: Session | undefined, count: (task: Task) => number) {
+  const { task } = bookOf(player);
+  if (!task || !session?.seat || isDone(task)) return;
+  const now = Math.min(task.number, count(task));
+  if (now === task.count) return;
+  task.count = now;
+  player.touch();
+  tellCount(session, task);
+}
+
+const counts =
+  <D extends Deed>(deed: D) =>
+  (player: Player, detail: Deeds[D], world: World) =>
+    advance(player, world.sessionOf(player), (task) =>
+      stepsOf(deed, detail, [task]).reduce((sum, { by }) => sum + by, task.count),
+    );
+
+/** Milliseconds between two looks: a task follows the last one after a short rest. */
+const EVERY = 4000;
+
+export default feature({
+  on: { caught: counts('caught'), usedSkill: counts('usedSkill') },
+
+  start: (world) =>
+    world.every(EVERY, () => {
+      for (const session of world.sessions.values()) {
+        const { player } = session;
+        if (!player) continue;
+        advance(player, session, ({ tasktype, count }) =>
+          tasktype === TaskType.cannon ? player.saved.unlockedCannon : count,
+        );
+        giveNext(session, world);
+      }
+    }),
+
+  // the fish that he is after may not live here
+  seated: ({ player, session }, { contest, roomType }, world) => {
+    if (!player || contest) return;
+    const book = bookOf(player);
+    const { task } = book;
+    const isElsewhere = task?.look === TaskLook.fish && !isDone(task) && !preyOf(roomType, [2, 48], world, task.target);
+    if (isElsewhere) book.task = null;
+    announce(session);
+  },
+
+  commands: {
+    [ClientCmd.GAME_TASK_RECEIVE]: ({ player, body: { taskFishId: id } }) => {
+      const book = bookOf(player);
+      const { task } = book;
+      if (task?.id !== id) throw new Refusal('task_taken');
+      if (!isDone(task)) throw new Refusal('task_notYet');
+      book.task = null;
+      const tr = player.give(task.awards);
+      player.did('finishedTask', { taskId: id });
+      return { taskId: id, tr };
+    },
+  },
+});

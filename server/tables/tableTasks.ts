@@ -1,0 +1,75 @@
+// The small tasks that players get at a table, one after the other, and the bounties that a whole table hunts for.
+import { ITEM, type Items } from './ids';
+import { TaskType } from './taskRow';
+
+/** How the bar over the sea shows a task. */
+export enum TaskLook {
+  count = 1,
+  /** The goal stands in the sentence, and nothing is counted. */
+  plain,
+  /** With the picture of an item. */
+  item,
+  /** With the picture of a fish. */
+  fish,
+}
+
+export interface TableTask {
+  readonly look: TaskLook;
+  /** "{0}" is the number. */
+  readonly text: string;
+  readonly kind: TaskType;
+  readonly number: number;
+  /** Of skills: the skill, and the item that it takes. */
+  readonly skill?: string;
+  readonly item?: number;
+  /** What the fish pays, at least and at most: one that lives in the room is picked. */
+  readonly prey?: readonly [least: number, most: number];
+  /** In the first room; where shots cost more, the gold does, too. */
+  readonly awards: Items;
+}
+
+const FISH = '捕获{0}条鱼';
+const THESE = '捕获{0}条这种鱼';
+const USE = '使用{0}个';
+const { fishCaught, skillsUsed, cannon } = TaskType;
+
+/** Whoever is through begins anew. Tasks that he cannot do just now are left out. */
+export const TABLE_TASKS: readonly TableTask[] = [
+  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 10, awards: [[ITEM.gold, 500]] },
+  // a new player has the diamonds for this
+  { look: TaskLook.plain, text: '解锁{0}倍炮台', kind: cannon, number: 0, awards: [[ITEM.lock, 2]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 5, prey: [2, 8], awards: [[ITEM.diamond, 5]] },
+  {
+    look: TaskLook.item,
+    text: USE,
+    kind: skillsUsed,
+    number: 1,
+    skill: '101',
+    item: ITEM.lock,
+    awards: [[ITEM.gold, 800]],
+  },
+  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 30, awards: [[ITEM.gold, 1500]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 3, prey: [9, 20], awards: [[ITEM.diamond, 5]] },
+  {
+    look: TaskLook.item,
+    text: USE,
+    kind: skillsUsed,
+    number: 2,
+    skill: '102',
+    item: ITEM.freeze,
+    awards: [[ITEM.gold, 1000]],
+  },
+  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 60, awards: [[ITEM.freeze, 2]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 2, prey: [21, 48], awards: [[ITEM.lamp, 1]] },
+  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 100, awards: [[ITEM.gold, 3000]] },
+];
+
+/** What a bounty asks for: so many of a fish that pays so much. */
+export const BOUNTY_PREY = [
+  { number: 8, prey: [2, 8] },
+  { number: 4, prey: [9, 20] },
+  { number: 2, prey: [21, 48] },
+] as const;
+
+/** The task that counts bounties, and what the winner gets. */
+export const BOUNTY = 'SJ_10001';

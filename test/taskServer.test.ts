@@ -1,0 +1,177 @@
+// What the server keeps of tasks: who has done what, since when, and that every reward is paid once.
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Player } from '../server/player';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { WEB_TASK_STATUS, WEB_TASK_REWARDS, WEB_TASK_GROW_COMPLETE, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
+const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
+const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE, USER_CHANGE_GUIDE } = ClientCmd;
+const [SECOND, HOUR] = [1000, 3600_000];
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] }));
+afterEach(() => void vi.useRealTimers());
+
+function open(options = {}) {
+  const { world, clock } = openWorld(options);
+  const anna = new Guest(world, 'anna');
+  for (const feature of world.features) feature.welcome?.(anna.session, world);
+  anna.heard.length = 0;
+  return {
+    world,
+    anna,
+    pass(ms: number) {
+      for (let left = ms; left > 0; left -= SECOND) {
+        clock.now += Math.min(left, SECOND);
+        vi.advanceTimersByTime(Math.min(left, SECOND));
+      }
+    },
+    /** Nobody is there meanwhile. */
+    sleep: (ms: number) => void (clock.now += ms),
+  };
+}
+
+const states = (guest: Guest, moduleId = 'MR') =>
+  Object.fromEntries(
+    guest
+      .ask(WEB_TASK_STATUS, { moduleId })
+      .webTaskStatus.map(({ taskId, curVal, status }) => [taskId, { curVal, status }]),
+  );
+const claim = (guest: Guest, taskId: string) => guest.ask(WEB_TASK_REWARDS, { taskId });
+const refused = (guest: Guest, taskId: string) => guest.refused(WEB_TASK_REWARDS, { taskId });
+const catches = (player: Player, times: number, fishType = 82, multiple = 5) => {
+  for (let i = 0; i < times; i++) player.did('caught', { room: 1, fishType, multiple, score: multiple });
+};
+
+test('seven days: every morning all daily tasks begin anew, and what was not taken the evening before still waits', () => {
+  const { anna, sleep } = open();
+  for (let day = 1; day <= 7; day++) {
+    const morning = states(anna);
+    const begun = Object.entries(morning).filter(([, { curVal, status }]) => curVal || status);
+    // the two hundred fish of yesterday evening
+    expect(begun).toEqual(day === 1 ? [] : [['MR_10010', { curVal: 200, status: 1 }]]);
+    expect(Object.keys(morning)).toHaveLength(22);
+    if (day > 1) {
+      expect(claim(anna, 'MR_10010').rewards).toMatchObject([{ id: 100001, count: 1000 }]);
+      expect(states(anna)).toMatchObject({ MR_10010: { curVal: 0, status: 0 }, MR_10018: { curVal: 15, status: 0 } });
+    }
+    anna.player.did('signedIn', { day });
+    catches(anna.player, 200);
+    expect(claim(anna, 'MR_10001').rewards).toMatchObject([{ id: 100001, count: 500 }]);
+    if (day > 1) claim(anna, 'MR_10018');
+    expect(states(anna)).toMatchObject({ MR_10001: { status: -1 }, MR_10010: { status: 1 } });
+    expect(states(anna, 'CZ').CZ_10131).toEqual({ curVal: day, status: day < 3 ? 0 : 1 });
+    sleep(24 * HOUR);
+  }
+  expect(states(anna, 'CZ')).toMatchObject({
+    CZ_10001: { curVal: 1400, status: 1 },
+    CZ_10121: { curVal: 7, status: 1 },
+  });
+});
+
+test('a reward is paid once, not early, not by another, and also when midnight has just struck', () => {
+  const { world, anna, sleep } = open();
+  const ben = new Guest(world, 'ben');
+  expect([refused(anna, 'MR_10010'), refused(anna, 'MR_10018')]).toEqual(['task_notYet', 'task_notYet']);
+  for (const id of ['', 'XS_10001', 'CZ_10199', 'HG_10001', '__proto__', 'MR_99999']) {
+    expect(refused(anna, id)).toBe('common_serverError');
+  }
+  catches(anna.player, 2000);
+  const { gold } = anna.player;
+  claim(anna, 'MR_10010');
+  expect([anna.player.gold - gold, refused(anna, 'MR_10010'), refused(ben, 'MR_10010')]).toEqual([
+    1000,
+    'task_taken',
+    'task_notYet',
+  ]);
+  sleep(24 * HOUR); // the window has stood open
+  claim(anna, 'MR_10011');
+  expect([anna.player.gold - gold, refused(anna, 'MR_10011')]).toEqual([11_000, 'task_notYet']);
+  // yesterday's task counts for today's chest
+  expect(claim(anna, 'MR_10018').rewards).toMatchObject([{ id: 100001, count: 2000 }]);
+});
+
+test('a growth task leads to the next of its chain, its points open chests, and some rewards wait for a cannon', () => {
+  const { anna } = open();
+  catches(anna.player, 10_000);
+  expect(refused(anna, 'CZ_10002')).toBe('common_serverError'); // the first one comes first
+  for (const id of ['CZ_10001', 'CZ_10002', 'CZ_10003', 'CZ_10004']) claim(anna, id);
+  const now = states(anna, 'CZ');
+  expect([now.CZ_10004, now.CZ_10005]).toEqual([undefined, { curVal: 10_000, status: 2 }]);
+  expect(now.CZ_10198!.curVal).toBe(40);
+  expect(refused(anna, 'CZ_10005')).toBe('task_locked');
+  anna.player.saved.unlockedCannon = 500;
+  claim(anna, 'CZ_10005');
+  expect(anna.ask(WEB_TASK_GROW_COMPLETE, null).groupCompleteInfo[0]).toMatchObject({ groupId: 'CZ_10199', curVal: 5 });
+});
+
+test('each finished task is told once, growth tasks one after the other', () => {
+  const { anna, pass } = open();
+  anna.player.saved.unlockedCannon = 50;
+  catches(anna.player, 200, 16, 300);
+  pass(15 * SECOND);
+  catches(anna.player, 1);
+  pass(2 * SECOND);
+  const told = anna
+    .heardOf(PUSH_TASK_REWARDS_STATUS)
+    .map(({ webTaskStatus }) => webTaskStatus.map((one) => one.taskId));
+  expect(told[0]!.filter((id) => id.startsWith('MR'))).toEqual(['MR_10010', 'MR_10016', 'MR_10017']);
+  expect(told.map((ids) => ids.filter((id) => id.startsWith('CZ')).length)).toEqual([1, 1]);
+  expect(new Set(told.flat()).size).toBe(told.flat().length);
+});
+
+test('an hour at sea counts', () => {
+  const { anna, pass } = open();
+  pass(HOUR / 2);
+  expect(states(anna).MR_10013).toEqual({ curVal: 0.5, status: 0 });
+  pass(HOUR / 2);
+  expect(states(anna).MR_10013).toEqual({ curVal: 1, status: 1 });
+});
+
+test('at the table one task follows the other, goes along to the next table, and is paid once', () => {
+  const { anna, pass } = open();
+  pass(10 * SECOND);
+  expect(anna.heardOf(GAME_TASK_ACCEPT)).toEqual([]); // the first lessons come first
+  anna.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '-1' });
+  pass(4 * SECOND);
+  const [task] = anna.heardOf(GAME_TASK_ACCEPT);
+  expect(task).toMatchObject({ notice: '捕获{0}条鱼', totalVal: 10, ShowType: 1 });
+  const taskFishId = task!.taskId;
+  catches(anna.player, 9);
+  expect(anna.refused(GAME_TASK_RECEIVE, { taskFishId })).toBe('task_notYet');
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.taskId).toBe(taskFishId);
+  catches(anna.player, 1);
+  expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ taskId: taskFishId, count: 10, status: 1 });
+  const { gold } = anna.player;
+  anna.ask(GAME_TASK_RECEIVE, { taskFishId });
+  expect([anna.player.gold - gold, anna.refused(GAME_TASK_RECEIVE, { taskFishId })]).toEqual([500, 'task_taken']);
+
+  pass(4 * SECOND);
+  expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)).toMatchObject({ totalVal: 2, ShowType: 2 });
+  anna.ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, null);
+  pass(4 * SECOND);
+  expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ status: 1 });
+});
+
+test('the first at the table who has all fish of a bounty wins it, and everybody is told', () => {
+  const { world, anna, pass } = open();
+  const ben = new Guest(world, 'ben');
+  pass(151 * SECOND);
+  const [bounty] = ben.heardOf(GAME_OFFER_TASK_ACCEPT);
+  expect(bounty!.offerTaskFishItems).toHaveLength(3);
+  const [{ diamond }, before] = [anna.player, ben.player.diamond];
+  for (const { fishType, fishCount } of bounty!.offerTaskFishItems) {
+    catches(ben.player, fishCount - 1, fishType);
+    catches(anna.player, fishCount + 1, fishType);
+  }
+  expect(
+    anna
+      .heardOf(GAME_OFFER_TASK_STATUS)
+      .at(-1)!
+      .OfferTaskStatusItem.every((one) => one.count === one.totalVal),
+  );
+  expect(ben.heardOf(GAME_OFFER_TASK_RECEIVE)).toMatchObject([{ chairId: anna.seat.chairId }]);
+  expect([anna.player.diamond - diamond, ben.player.diamond - before]).toEqual([20, 0]);
+  expect(states(anna, 'CZ').CZ_10055).toEqual({ curVal: 1, status: 1 });
+});
