@@ -9,6 +9,8 @@ const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 
 /** Fish with a game pay at least so many times the shot, and a robot takes so many milliseconds for it. */
 const [LEAST, ROBOT_PLAYS] = [100, 6000];
+/** The snowman's has two parts, each told by itself. */
+const PARTS: Readonly<Record<number, number>> = { 807: 2 };
 
 const tellDone = (table: Table, winner: Seat, fishId: string) => {
   const userId = winner.player?.id ?? winner.robot?.userId;
@@ -18,8 +20,11 @@ const tellDone = (table: Table, winner: Seat, fishId: string) => {
 /** Robots have no client that could play. */
 export function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {
   for (const { state } of caught) {
-    const { mainId, subId } = state.catchFishItem;
-    if (state.fishDeadMultiple >= LEAST) world.after(ROBOT_PLAYS, () => tellDone(table, robot, `${mainId}_${subId}`));
+    const { mainId, subId, fishType } = state.catchFishItem;
+    if (state.fishDeadMultiple < LEAST) continue;
+    for (let part = 1; part <= (PARTS[fishType] ?? 1); part++) {
+      world.after(part * ROBOT_PLAYS, () => tellDone(table, robot, `${mainId}_${subId}`));
+    }
   }
 }
 

@@ -16,6 +16,7 @@ const BOSSES: Readonly<Record<string, number>> = {
   Bullet: 802,
   Snake: 803,
   SnowMan: 807,
+  ThunderBear: 806,
 };
 const BAR = [372, 58] as const;
 

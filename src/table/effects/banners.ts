@@ -1,6 +1,7 @@
 // Big wins of the own seat: a banner in the middle of the screen whose sum counts up.
 
 import { poolManager } from '../../base/poolManager';
+import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { GameUtil } from '../../session/GameUtil';
@@ -10,14 +11,20 @@ import { CENTRE, zIndexLevel3 } from './heights';
 
 type Then = () => void;
 
-/** `then` is called once, when the banner has gone; at once if there is none. */
-async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
+/** Goes on when the banner has gone; at once if there is none. */
+export function playBanner(hub: EffectLayer, path: string, score: number, into?: Node) {
   const place = { x: CENTRE.x, y: CENTRE.y + 50 };
-  await hub.show(path, place, {
+  return hub.show(path, place, {
+    into,
     name: 'excellentNode',
     z: zIndexLevel3,
     prepare: (node) => node.get(ExcellentAnim)!.initParam(score),
   });
+}
+
+/** `then` is called once, when it is over. */
+async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
+  await playBanner(hub, path, score);
   then?.();
 }
 

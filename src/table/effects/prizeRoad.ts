@@ -7,6 +7,7 @@
 //   coins       fly to the winner; as the last one lands, his balance shows what it has held back for this game
 //
 // It always comes to its end: a game that fails, lacks its art or takes too long is over, as is one whose player has left.
+// Two great catches of the own seat play one after the other, since each fills the screen.
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
@@ -38,8 +39,8 @@ export class Prize {
   stage = new Node();
   /** True when the winner is done with the game in hand, false when he has left before. */
   settled!: Promise<boolean>;
-  private end!: (done: boolean) => void;
-  /** Games that the winner has finished, and that have begun here: his word may come first. */
+  private end?: (done: boolean) => void;
+  /** Told games that the winner has finished, and that have begun here: his word may come first. */
   private finished = 0;
   private begun = 0;
   private hasLeft = false;
@@ -52,32 +53,47 @@ export class Prize {
     this.isOwn = isOwn(fish.chairId);
   }
 
-  begin() {
-    this.begun++;
-    this.stage = this.hub.node.put(new Node().place({ z: zIndexLevel0 }));
+  begin(isUntold = false) {
+    if (!isUntold) this.begun++;
+    this.stage = this.hub.node.put(new Node().place({ z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 }));
     this.settled = new Promise((settled) => {
       this.end = settled;
     });
-    if (this.hasLeft || this.finished >= this.begun) this.end(!this.hasLeft);
+    if (this.hasLeft || (!isUntold && this.finished >= this.begun)) this.end?.(!this.hasLeft);
+  }
+
+  /** Above the winner's cannon, where the table sees what he plays for. */
+  get seat(): Readonly<Point> {
+    return JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.fish.chairId)]!;
+  }
+
+  /** Puts what a path makes on the stage; nothing when there is no such thing, or when the game is over by then. */
+  async put(path: string, { x, y }: Readonly<Point>) {
+    const { hub, stage } = this;
+    const node = await hub.create(path);
+    if (stage.isValid) return node ? stage.put(node.at(x, y)) : undefined;
+    node?.destroy();
+    return undefined;
   }
 
   /** The game in hand is done. That counts once; that of the own seat is told to the whole table. */
   settle() {
     if (this.finished >= this.begun) return;
     this.finished = this.begun;
-    this.end(true);
+    this.end?.(true);
     if (this.isOwn) tellDone(this.fish);
   }
 
   /** The winner says that he is done with his next game. */
   hear() {
     this.finished++;
-    if (this.finished >= this.begun && this.begun) this.end(true);
+    if (this.finished >= this.begun) this.end?.(true);
   }
 
   leave() {
     this.hasLeft = true;
-    if (this.begun) this.end(false);
+    this.stage.destroy();
+    this.end?.(false);
   }
 }
 
@@ -108,6 +124,8 @@ export const prizeRoad = {
 export class PrizeRoad extends MyCommonpent {
   /** Those that have not been paid yet. */
   private readonly prizes = new Set<Prize>();
+  /** Settles when no own game fills the screen any more. */
+  private screen: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -132,19 +150,31 @@ export class PrizeRoad extends MyCommonpent {
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
   async go(fish: CaughtFish) {
+    // a reply that comes twice is one catch
+    if (this.of(fish.chairId).some((prize) => prize.fish.fishId === fish.fishId)) return fish.hold?.release();
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     for (const game of gamesOf(fish.fishType)) {
       await this.hub.pause(game.after);
-      if (!this.prizes.has(prize)) return;
-      prize.begin();
+      const leaveScreen = prize.isOwn && game.play ? await this.takeScreen() : undefined;
+      if (!this.prizes.has(prize)) return leaveScreen?.();
+      prize.begin(game.isUntold);
       await this.play(prize, game);
+      leaveScreen?.();
       prize.stage.destroy();
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.isUntold) prize.settle();
       this.pay(prize, game);
     }
     this.prizes.delete(prize);
+  }
+
+  private async takeScreen() {
+    const former = this.screen;
+    let leave!: () => void;
+    this.screen = new Promise<void>((left) => (leave = left));
+    await former;
+    return leave;
   }
 
   private async play(prize: Prize, { play, watch, longest = LONGEST, isUntold }: PrizeGame) {

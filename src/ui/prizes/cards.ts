@@ -30,7 +30,7 @@ function paintCard(ctx: Ctx, colours: readonly [string, string, string]) {
   fillBox(ctx, inner(width, height, 6), 11, verticalGradient(ctx, 0, height, ...colours));
 }
 
-const cardBackFace = once(() =>
+const cardBackFace = once((sign: PictureName) =>
   collage(...CARD, 16, (ctx) => {
     const [width, height] = CARD;
     paintCard(ctx, ['#5a8cff', '#2f4fd0', '#1a2678']);
@@ -51,7 +51,7 @@ const cardBackFace = once(() =>
     fillCircle(ctx, width / 2, height / 2, 33, BRONZE);
     fillCircle(ctx, width / 2, height / 2, 31, verticalGradient(ctx, 50, 114, ...GOLD));
     fillCircle(ctx, width / 2, height / 2, 26, verticalGradient(ctx, 50, 114, '#3a5ee0', '#1a2678'));
-    stamp(ctx, 'shell', width / 2, height / 2, 42);
+    stamp(ctx, sign, width / 2, height / 2, 42);
   }),
 );
 
@@ -66,12 +66,16 @@ const cardFrontFace = once(() =>
 );
 
 /** The back of a card that hides a prize. */
-export const cardBack = (height = 164) => face(cardBackFace(), [(height * CARD[0]) / CARD[1], height]);
+export const cardBack = (height = 164, sign: PictureName = 'shell') =>
+  face(cardBackFace(sign), [(height * CARD[0]) / CARD[1], height]);
+
+/** The bare face of a card. */
+export const cardGround = (height = 164) => face(cardFrontFace(), [(height * CARD[0]) / CARD[1], height]);
 
 /** The face of a card with a prize on it and how much of it there is. */
 export function cardFront(picture: PictureName | (string & {}), words: string | number = '', height = 164) {
-  const width = (height * CARD[0]) / CARD[1];
-  const ground = face(cardFrontFace(), [width, height]);
+  const ground = cardGround(height);
+  const { width } = ground;
   const node = group([width, height], ground, icon(picture, width * 0.66).at(0, words === '' ? 0 : height * 0.1));
   if (words !== '')
     node.add(text(words, height * 0.14, { style: 'gold', maxWidth: width * 0.84 }).at(0, -height * 0.32));

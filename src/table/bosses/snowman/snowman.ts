@@ -1,13 +1,19 @@
-// The snowman brings the night with him, and pays gold and points.
+// The snowman brings the night with him, and pays gold, and points in a draw of gems.
 import { FishConfig } from '../../../fish/FishConfig';
 import { AudioManager } from '../../../sound/AudioManager';
+import { IceEffect } from '../../points/IceEffect';
 import type { Boss } from '../Boss';
+import { FishSnowMan } from './FishSnowMan';
+import { SNOWMAN_PRIZE } from './snowManPrize';
 
 export default {
   type: FishConfig.fishType.snowMan,
+  Fish: FishSnowMan,
+  Part: IceEffect,
   isAlone: true,
   music: AudioManager.Snowman807_BGM,
   background: FishConfig.changeGameBg.snowMan,
+  countDown: 'game/renyu/SnowManCountDown',
   othersWait: true,
-  prize: [{ after: 0.7, fromFish: true }],
+  prize: SNOWMAN_PRIZE,
 } satisfies Boss;

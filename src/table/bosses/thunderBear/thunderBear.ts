@@ -1,9 +1,17 @@
-// The thunder bear pays gold, and points on cards.
+// The thunder bear comes with a storm, and pays gold, and points on cards.
 import { FishConfig } from '../../../fish/FishConfig';
+import { AudioManager } from '../../../sound/AudioManager';
+import { IceEffect } from '../../points/IceEffect';
 import type { Boss } from '../Boss';
+import { BEAR_PRIZE } from './bearPrize';
+import { ThunderBearFish } from './ThunderBearFish';
 
 export default {
   type: FishConfig.fishType.ThunderBear,
+  Fish: ThunderBearFish,
+  Part: IceEffect,
+  music: AudioManager.THUNDER_BEAR_BGM,
+  countDown: 'game/renyu/ThunderBearCountDown',
   othersWait: true,
-  prize: [{ after: 0.7, fromFish: true }],
+  prize: BEAR_PRIZE,
 } satisfies Boss;

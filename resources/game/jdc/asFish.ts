@@ -1,0 +1,18 @@
+// What makes a body a fish of the sea: its size for touches, the ring that marks it as a target, and its will, if it is a boss.
+import { Node } from '../../../src/engine/node';
+import { bossOf } from '../../../src/table/bosses/bosses';
+import { moving, pulse } from '../../../src/ui';
+import { targetRing } from '../../../src/ui/table';
+import './bosses';
+import { addRings } from './rings';
+
+export function asFish(name: string, type: number, body: Node) {
+  body.place({ name: 'fish' });
+  const reticle = moving(targetRing(Math.min(150, body.width * 0.8 + 30)), pulse(1.12, 0.8));
+  const node = new Node().place({ name }).add(body, reticle.place({ name: 'bugp_zhunxing_1', active: false }));
+  node.setSize(body.width, body.height);
+  const boss = bossOf(type);
+  if (boss?.isShielded) addRings(node, body);
+  if (boss?.Fish) node.addComponent(new boss.Fish());
+  return node;
+}

@@ -1,0 +1,218 @@
+// The snowman's draw: coins of ice on the right, and on the left the three colours that their gems collect in.
+import { Animation } from '../../../../src/engine/clips';
+import { backOut, sineIn } from '../../../../src/engine/ease';
+import { Node } from '../../../../src/engine/node';
+import { prefab } from '../../../../src/engine/prefab';
+import { Sprite } from '../../../../src/engine/sprite';
+import { dusk } from '../../../../src/table/bosses/icePieces';
+import { SnowManLottery } from '../../../../src/table/bosses/snowman/SnowManLottery';
+import {
+  amount,
+  button,
+  clip,
+  face,
+  floating,
+  glow,
+  glowing,
+  grid,
+  group,
+  icon,
+  moving,
+  pill,
+  popIn,
+  pressable,
+  pulse,
+  rays,
+  ribbonTitle,
+  spin,
+  text,
+} from '../../../../src/ui';
+import { collage, recoloured, stamp } from '../../../../src/ui/collage';
+import {
+  BRONZE,
+  fillCircle,
+  fillEllipse,
+  GOLD,
+  once,
+  painted,
+  radialGradient,
+  verticalGradient,
+} from '../../../../src/ui/paint';
+import { character, shower } from '../../../../src/ui/table';
+
+const COIN = 108;
+const GEM = 74;
+const ROW = [348, 92] as const;
+const SLOT = 60;
+
+/** Turn of the gem's hue; light, middle and dark of its ground; line of its row. */
+const COLOURS = [
+  [160, ['#ffd0c8', '#f0563c', '#7a1020'], '#ff8a7a', 'rgba(96,14,40,.82)'],
+  [0, ['#c8f0ff', '#2a8af0', '#0b3a8c'], '#7fd0ff', 'rgba(10,50,120,.85)'],
+  [-75, ['#d8ffc0', '#3aae3a', '#0f4a24'], '#a6f06a', 'rgba(10,70,50,.85)'],
+] as const;
+
+const gemFace = (colour: number) => recoloured('gem', COLOURS[colour]![0], colour === 1 ? 1 : 1.3);
+
+const paintRim = (ctx: Parameters<typeof fillCircle>[0], middle: number) => {
+  fillCircle(ctx, middle, middle, middle, BRONZE);
+  fillCircle(ctx, middle, middle, middle - 2, verticalGradient(ctx, 0, middle * 2, ...GOLD));
+  fillCircle(ctx, middle, middle, middle - 9, BRONZE);
+};
+
+const groundFace = once((colour: number) =>
+  painted(COIN, COIN, 4, (ctx) => {
+    const middle = COIN / 2;
+    paintRim(ctx, middle);
+    fillCircle(ctx, middle, middle, middle - 10.5, radialGradient(ctx, middle, 40, 4, middle, ...COLOURS[colour]![1]));
+  }),
+);
+
+const backFace = once(() =>
+  collage(COIN, COIN, 4, (ctx) => {
+    const middle = COIN / 2;
+    paintRim(ctx, middle);
+    const ice = radialGradient(ctx, middle, 36, 4, middle, '#ffffff', '#a8e4ff', '#3a90d8');
+    fillCircle(ctx, middle, middle, middle - 10.5, ice);
+    stamp(ctx, 'snowflake', middle, middle + 1, 58);
+    fillEllipse(ctx, middle, 27, 26, 10, 'rgba(255,255,255,.45)');
+  }),
+);
+
+const socketFace = once(() =>
+  painted(SLOT, SLOT, 3, (ctx) => {
+    const middle = SLOT / 2;
+    fillCircle(ctx, middle, middle, middle, 'rgba(210,240,255,.75)');
+    fillCircle(ctx, middle, middle, middle - 2.5, 'rgba(4,16,50,.8)');
+  }),
+);
+
+const TURN = clip(
+  {
+    coin: {
+      scaleX: [
+        [0, 1],
+        [0.2, 0.02, sineIn],
+        [0.5, 1, backOut],
+      ],
+      y: [
+        [0, 0],
+        [0.2, 26],
+        [0.5, 0, sineIn],
+      ],
+    },
+    'coin/back': {
+      on: [
+        [0, 1],
+        [0.2, 1],
+        [0.2, 0],
+      ],
+    },
+    'coin/front': {
+      on: [
+        [0, 0],
+        [0.2, 0],
+        [0.2, 1],
+      ],
+    },
+  },
+  { length: 0.7 },
+);
+
+function coinOf(i: number) {
+  const ground = new Sprite(groundFace(0)).place({ name: 'ground' });
+  const gem = new Sprite(gemFace(0), [GEM, GEM]).place({ name: 'gem' });
+  const front = new Node().add(ground, gem).place({ name: 'front', active: false });
+  const back = moving(face(backFace()), pulse(1.05, 1.5 + (i % 3) * 0.3)).place({ name: 'back' });
+  const node = group([COIN, COIN], group([COIN, COIN], back, front).place({ name: 'coin' }));
+  node.addComponent(new Animation({ turn: TURN }));
+  return node;
+}
+
+/** A colour: what it promises, and room for three gems. */
+function rowOf(colour: number) {
+  const [, , line, fill] = COLOURS[colour]!;
+  const light = moving(
+    pill([ROW[0] + 14, ROW[1] + 14], { fill: 'rgba(255,255,255,0)', line: '#fff3b0', lineWidth: 5, radius: 30 }),
+    glowing(0.8),
+  );
+  const nearly = new Node().add(light).place({ active: false });
+  const grooves = [0, 1, 2].map((i) => {
+    const gem = face(gemFace(colour), [GEM * 0.66, GEM * 0.66]).place({ name: 'gem', active: false });
+    const groove = group([SLOT, SLOT], face(socketFace()), gem).at(-132 + i * 66, 0);
+    groove.addComponent(
+      new Animation({
+        fill: clip({
+          gem: {
+            on: [[0, 1]],
+            scale: [
+              [0, 1],
+              [0.12, 1.5],
+              [0.4, 1, backOut],
+            ],
+          },
+        }),
+      }),
+    );
+    return groove;
+  });
+  const label = amount(0, 30, { maxWidth: 96 }).at(108, -12);
+  const node = group(
+    ROW,
+    nearly,
+    pill(ROW, { fill, line, lineWidth: 3.5, radius: 26 }),
+    ...grooves,
+    icon('star', 34).at(108, 22),
+    label,
+  );
+  return { node, nearly, grooves, label };
+}
+
+export default prefab(SnowManLottery, (lottery) => {
+  const rows = [0, 1, 2].map(rowOf);
+  const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
+  for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
+
+  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowMan', 190)), floating(7, 2.2));
+  const countDownLabel = amount(10, 46, { style: 'ice' }).at(414, 166, { active: false });
+  const tip = [260, 40] as const;
+  const bottomTips = group(
+    tip,
+    pill(tip, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
+    text('glacier_tapCoin', 19, { style: 'gold', maxWidth: 240 }),
+  );
+  const rules = [700, 48] as const;
+  const descNode = group(
+    rules,
+    pill(rules, { fill: 'rgba(8,36,92,.95)', line: '#bfeaff' }),
+    text('snowman_rules', 19, { maxWidth: 670 }),
+  );
+  const board = new Node().add(
+    snowMan.at(-290, 216),
+    ribbonTitle('snowman_title').at(30, 226),
+    grid(4, 14, coinNodes).at(200, 30),
+    moving(bottomTips.at(200, -122), pulse(1.05, 1)),
+    countDownLabel,
+    descNode.at(0, 166, { active: false, z: 2 }),
+    button('blue', '?', () => (descNode.active ? lottery.hideNodes() : lottery.showRules()), [50, 46]).at(414, 226),
+  );
+  const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-260, 92 - i * 104)));
+  return {
+    node: new Node().add(dusk(), moving(content, popIn(0.45), { loop: false })),
+    coinNodes,
+    gemstoneSpriteFrames: [0, 1, 2].map(gemFace),
+    gemstoneBgSpriteFrames: [0, 1, 2].map(groundFace),
+    grooves: rows.map(({ grooves }) => grooves),
+    nearly: rows.map(({ nearly }) => nearly),
+    leftLabels: rows.map(({ label }) => label),
+    leftGroups: rows.map(({ node }) => node),
+    countDownLabel,
+    descNode,
+    bottomTips,
+    board,
+    cheer: () => {
+      const paper = shower({ what: 'confetti', rate: 30 });
+      return new Node().add(moving(rays(260, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12)), paper);
+    },
+  };
+});

@@ -1,0 +1,93 @@
+// A boss with a figure of its own that makes an entrance: until that is over, shots pass it. It dies and takes its leave before
+// the eyes of the table. Its prefab brings the figure; its clips carry the names of its acts.
+
+import { Skeleton } from '../../engine/skeleton';
+import { EffectLayer } from '../effects/EffectLayer';
+import { CENTRE, zIndexLevel5 } from '../effects/heights';
+import { leftOf } from '../sea/arrivals';
+import { Fish } from '../sea/Fish';
+import { FishLayer } from '../sea/FishLayer';
+import { FishTrack } from '../sea/FishTrack';
+import { FishUtil } from '../sea/FishUtil';
+
+export interface Acts {
+  readonly appear: string;
+  readonly idle: string;
+  readonly leave: string;
+  readonly die: string;
+}
+
+/** Whoever sits down so many seconds after it has come finds it swimming. */
+const LATE = 4;
+
+export abstract class StagedFish extends Fish {
+  protected abstract readonly acts: Acts;
+  /** Shots, locks and touches find it. */
+  isAttackEnable = false;
+  /** Its frame has come: until then, nothing of it is seen. */
+  private isHere = false;
+
+  /** An event of its clips. */
+  protected happens(_event: string) {}
+  /** It has been seen dying. */
+  protected hasDied() {}
+
+  private get figure() {
+    return this.fishNode.findBelow('skeleton') as Skeleton | undefined;
+  }
+
+  override subStart() {
+    const { figure } = this;
+    if (!(figure instanceof Skeleton)) return;
+    figure.onEvent = (event) => this.happens(event);
+    figure.onComplete = (act) => this.hasDone(act);
+  }
+
+  override update() {
+    if (this.isHere || this.isDie || !this.node.get(FishTrack)?.isAct) return;
+    this.isHere = true;
+    if (this.isNew()) this.figure?.setAnimation(this.acts.appear);
+    else this.settleDown();
+  }
+
+  protected isNew() {
+    return this.fishData.lifeTime - leftOf(this.fishData) <= LATE;
+  }
+
+  private settleDown() {
+    this.isAttackEnable = true;
+    this.figure?.setAnimation(this.acts.idle, true);
+  }
+
+  private hasDone(act: string) {
+    const { appear, leave, die } = this.acts;
+    if (act === appear) this.settleDown();
+    if (act === die) this.hasDied();
+    if (act === die || act === leave) FishUtil.removeFish(this.node);
+  }
+
+  override checkAttack() {
+    return this.isAttackEnable && !this.isDie;
+  }
+
+  override die() {
+    this.goWith(this.acts.die);
+  }
+
+  override leave() {
+    this.goWith(this.acts.leave);
+  }
+
+  /** What nobody has seen yet is gone at once. */
+  private goWith(act: string) {
+    this.isAttackEnable = false;
+    if (this.isHere && this.figure) this.figure.setAnimation(act);
+    else FishUtil.removeFish(this.node);
+  }
+
+  /** A display of its own in the middle of the sea, which passes by itself. */
+  protected display(path: string) {
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer);
+    void hub?.show(path, CENTRE, { z: zIndexLevel5 });
+  }
+}

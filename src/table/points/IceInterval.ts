@@ -1,0 +1,61 @@
+// How many points the player has, on the button that spends them. What still flies is not counted yet, and rises above the
+// button as it lands.
+
+import { getWan } from '../../base/amounts';
+import { ConstantVals } from '../../base/ConstantVals';
+import { E_language } from '../../base/Language';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { call, delay, moveTo, sequence } from '../../engine/motion';
+import type { Label } from '../../engine/text/label';
+import { i18nMgr } from '../../i18n/i18nMgr';
+import { type Amounts, heldBack } from '../../player/heldBack';
+import { ENUM_ITEM } from '../../player/items';
+import { PlayerData } from '../../player/PlayerData';
+import { GameUtil } from '../../session/GameUtil';
+import { wordsOf } from '../../ui';
+
+const { INTERVAL } = ENUM_ITEM;
+const WAN = 10_000;
+/** A gain rises from the one height to the other. */
+const [FROM, TO] = [52, 82];
+
+export class IceInterval extends MyCommonpent {
+  readonly numLabel!: Label;
+  readonly addNumLabel!: Label;
+
+  override start() {
+    this.regEvent(ConstantVals.REDIUS_ITEM_ADD, this.recyRediusAdd);
+    this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.recyRediusSub);
+    this.refreshIntegral();
+  }
+
+  recyRediusAdd(amounts: Amounts) {
+    if (amounts[INTERVAL]) this.refreshIntegral();
+  }
+
+  recyRediusSub({ [INTERVAL]: landed }: Amounts) {
+    if (!landed) return;
+    const { addNumLabel } = this;
+    addNumLabel.stop();
+    addNumLabel.text = `+${landed}`;
+    const empty = call(() => (addNumLabel.text = ''));
+    addNumLabel.at(0, FROM).run(sequence(moveTo(1, 0, TO), delay(1), empty));
+    this.refreshIntegral();
+  }
+
+  override refreshProperty() {
+    this.refreshIntegral();
+  }
+
+  refreshIntegral() {
+    const held = heldBack.amount(GameUtil.instance.myChairId, INTERVAL);
+    this.numLabel.text = short(Math.max(0, PlayerData.getItemByKey(INTERVAL) - held));
+  }
+}
+
+/** Never more than there is: nobody shall find the shop dearer than the button has promised. */
+function short(points: number) {
+  if (points <= WAN) return points;
+  if (i18nMgr.getLanguage() === E_language.en) return getWan(points);
+  return `${Math.floor(points / WAN)}.${Math.floor((points % WAN) / 1000)}${wordsOf('dailyGiftLeftBtn_wan')}`;
+}

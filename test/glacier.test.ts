@@ -1,0 +1,195 @@
+// The bosses of the ice: what the tables promise is what they pay, and no game, cut or rival keeps anything of it back.
+import { create } from '@bufbuild/protobuf';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { strike } from '../server/sea/catching';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
+import { platform } from '../src/engine/platform';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { FishStateItemSchema } from '../src/proto/schema';
+import { drawGems, promises } from '../src/table/bosses/snowman/gemPicks';
+import { portionsOf } from '../src/table/bosses/thunderBear/portions';
+import { fireStops } from '../src/table/fireStops';
+import { Fish } from '../src/table/sea/Fish';
+import { FishLayer } from '../src/table/sea/FishLayer';
+import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
+import { line } from './outside';
+
+const [BEAR, SNOWMAN] = [806, 807];
+const [GOLD, POINTS] = [100001, 100015];
+const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
+
+beforeAll(openServices);
+afterEach(() => void vi.restoreAllMocks());
+
+/** Chance that a test can repeat. */
+function chanceFrom(seed: number) {
+  let state = seed;
+  return () => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  };
+}
+
+// ── what is won ──
+
+test.each([
+  [BEAR, 800, 1500],
+  [SNOWMAN, 3000, 5000],
+])(
+  'a thousand catches of boss %i pay what the tables say: %i to %i times, and a tenth of that in points',
+  (type, low, high) => {
+    const [cost, pointIsWorth, chance] = [100, 50, chanceFrom(5)];
+    let [gold, points] = [0, 0];
+    for (let i = 0; i < 1000; i++) {
+      const [caught] = strike(14, [{ mainId: 1, subId: 0, fishType: type }], cost, chance, 1);
+      const { fishScore, fishDeadMultiple, addIntegral = 0 } = create(FishStateItemSchema, caught!.state);
+      expect(fishScore).toBe(fishDeadMultiple! * cost);
+      expect(fishDeadMultiple! >= low && fishDeadMultiple! <= high).toBe(true);
+      expect([addIntegral % 10, addIntegral >= 70]).toEqual([0, true]); // enough for all cards
+      expect(caught!.loot).toEqual([{ id: POINTS, count: addIntegral }]);
+      gold += fishScore!;
+      points += addIntegral;
+    }
+    expect(gold / 1000 / cost / ((low + high) / 2)).toBeCloseTo(1, 1);
+    expect((points * pointIsWorth) / gold).toBeCloseTo(0.1, 2);
+  },
+);
+
+test('the cards add up to the award, whatever it is, and never show nothing', () => {
+  for (const points of [5, 10, 60, 70, 75, 160, 700, 12340, 99990]) {
+    const portions = portionsOf(points);
+    expect(portions.reduce((sum, one) => sum + one)).toBe(points);
+    expect(portions).toHaveLength(Math.min(7, Math.max(1, Math.floor(points / 10))));
+    expect(Math.min(...portions)).toBeGreaterThan(0);
+    expect(portions).toEqual([...portions].sort((a, b) => b - a));
+  }
+});
+
+test('the colour that wins has its third gem with the last pick, pays what was won, and no other ever has three', () => {
+  vi.spyOn(platform, 'random').mockImplementation(chanceFrom(3));
+  const lengths = new Set<number>();
+  for (let i = 0; i < 600; i++) {
+    const winner = i % 3;
+    const gems = drawGems(winner);
+    const counts = [0, 1, 2].map((colour) => gems.filter((one) => one === colour).length);
+    expect([gems.at(-1), counts[winner]]).toEqual([winner, 3]);
+    expect(counts.filter((count) => count > 2)).toHaveLength(1);
+    lengths.add(gems.length);
+    const [red, blue, green] = promises(winner, 700);
+    expect(promises(winner, 700)[winner]).toBe(700);
+    expect(red! > blue! && blue! > green!).toBe(true);
+  }
+  expect([...lengths].sort()).toEqual([3, 4, 5, 6, 7]);
+});
+
+// ── how it is seen ──
+
+/** The server's word that a seat has caught the boss, with 300 gold and 70 points. */
+function caught(type: number, chairId: number, mainId = 1) {
+  const state = create(FishStateItemSchema, {
+    catchFishItem: { mainId, subId: 0, fishType: type },
+    scoreType: 1,
+    fishScore: 300,
+    fishDeadMultiple: 30,
+    addIntegral: 70,
+  });
+  const fishscore = (chairId === OWN ? 1000 : 500) + 300;
+  const reply = { bulletId: 1, chairId, fishscore, gameServerFishFishState: [state] };
+  line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
+  if (chairId === OWN) PlayerData.decode({ isSelf: 1, score: fishscore, toolsChange: [{ id: POINTS, count: 170 }] });
+}
+
+const told = () => line().commands.filter((cmd) => cmd === SYNC_TREASURETHIEF_MUL).length;
+const held = () => [OWN, OTHER].flatMap((chair) => [GOLD, POINTS].map((item) => heldBack.amount(chair, item)));
+const counter = () => (stage.scene!.findBelow('IceInterval')!.findBelow('numLabel') as Label).text;
+/** What stands on the sea of effects beside its two lasting layers. */
+const onStage = () =>
+  stage
+    .scene!.findBelow('effectLayer')!
+    .children.map(({ name }) => name)
+    .filter((name) => !/^effectNode/.test(name));
+
+test.each([
+  [BEAR, 13, 45, 1],
+  [SNOWMAN, 8, 110, 2],
+])(
+  'boss %i pays its gold, and later its points, to somebody who never lifts a finger',
+  async (type, goldAt, allAt, settlements) => {
+    await openGame(14, [type]);
+    PlayerData.decode({ isSelf: 1, score: 1000, toolsChange: [{ id: POINTS, count: 100 }] });
+    const before = told();
+    caught(type, OWN);
+    await play(1);
+    expect([shown(), counter(), held()]).toEqual([1000, '100', [300, 70, 0, 0]]);
+    await play(goldAt + 6);
+    expect([shown(), counter(), fireStops.any]).toEqual([1300, '100', true]);
+    await play(allAt);
+    expect([shown(), counter(), fireStops.any]).toEqual([1300, '170', false]);
+    expect([held(), told() - before, onStage()]).toEqual([[0, 0, 0, 0], settlements, []]);
+  },
+);
+
+test.each([BEAR, SNOWMAN])(
+  'a cut at any moment of the game for boss %i leaves every seat with what it owns',
+  async (type) => {
+    const chance = chanceFrom(type);
+    for (let i = 0; i < 6; i++) {
+      await openGame(14, [type]);
+      const winner = i % 2 ? OTHER : OWN;
+      caught(type, winner);
+      await play(chance() * 45);
+      await openGame(14, [], { gold: winner === OWN ? 1300 : 1000 });
+      expect([shown(), shown(OTHER), held(), fireStops.any]).toEqual([
+        winner === OWN ? 1300 : 1000,
+        500,
+        [0, 0, 0, 0],
+        false,
+      ]);
+    }
+  },
+);
+
+test('another seat that leaves in the middle of its game takes its sign along, and its rival plays on', async () => {
+  await openGame(14, [BEAR, SNOWMAN]);
+  caught(SNOWMAN, OTHER, 2);
+  caught(BEAR, OWN);
+  caught(BEAR, OWN); // the same word again
+  await play(4);
+  expect(held()).toEqual([300, 70, 300, 70]);
+  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+  await play(50);
+  expect([held(), onStage(), shown()]).toEqual([[0, 0, 0, 0], [], 1300]);
+});
+
+test('two bosses at once: their games are played one after the other', async () => {
+  await openGame(14, [BEAR, SNOWMAN]);
+  caught(BEAR, OWN);
+  caught(SNOWMAN, OWN, 2);
+  for (let seconds = 0; seconds < 150; seconds += 5) {
+    await play(5);
+    const games = ['ThunderBearGreat', 'ThunderBearAward', 'SnowManLottery', 'excellentNode'];
+    expect(games.filter((name) => stage.scene!.findBelow(name)).length).toBeLessThan(2);
+  }
+  expect([held(), fireStops.any]).toEqual([[0, 0, 0, 0], false]);
+});
+
+test('a boss that gets away is gone, with its bar and its music; who joins late can hit it at once', async () => {
+  await openGame(14, [SNOWMAN]);
+  const boss = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
+  expect(boss.checkAttack()).toBe(true);
+  const bars = () => stage.scene!.findBelow('countDownBg');
+  expect(bars()).toBeTruthy();
+  const changes: number[] = [];
+  bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => changes.push(code), changes);
+  FishLayer.instance.fishEnd(boss.node);
+  expect(boss.checkAttack()).toBe(false);
+  await play(8);
+  bus.offTarget(changes);
+  expect([boss.isValid, bars(), FishLayer.instance.isPlayBossBgm, onStage()]).toEqual([false, undefined, false, []]);
+  expect(changes).toEqual([-4]);
+});
