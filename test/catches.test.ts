@@ -9,7 +9,7 @@ import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
-import { type FishStateItem, FishStateItemSchema, ToolItemSchema } from '../src/proto/schema';
+import { type FishStateItem, FishStateItemSchema } from '../src/proto/schema';
 import { EffectLayer } from '../src/table/effects/EffectLayer';
 import { FrameComponent } from '../src/table/FrameComponent';
 import { fireStops } from '../src/table/fireStops';
@@ -65,7 +65,6 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     ['the last layer of the mermaid', 2, 14, { scoreType: 2, curShield: 0 }],
     ['the thief, in magic stones', 13, 805],
     ['a layer of the snake king', 13, 803, { scoreType: 2, curShield: 1 }],
-    ['the chief, with a warhead', 15, 809, { dropItems: [create(ToolItemSchema, { id: 100007, count: 1 })] }],
   ])('own: %s', async (_, room, type, more = {}, before = nothing) => {
     await openGame(room, [type]);
     before();

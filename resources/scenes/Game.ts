@@ -7,6 +7,7 @@ import { HEIGHT } from '../../src/engine/stage';
 import { JDCConfig } from '../../src/fish/JDCConfig';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { Backgrounds } from '../../src/table/Backgrounds';
+import { EffectLayer } from '../../src/table/effects/EffectLayer';
 import { FishOffline } from '../../src/table/FishOffline';
 import { FrameComponent } from '../../src/table/FrameComponent';
 import { GameScene } from '../../src/table/GameScene';
@@ -117,6 +118,7 @@ export default prefab(GameScene, () => {
     batteryLayer,
     effectLayer,
     btnNode!,
+    effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
     maskNode,
     countDownLayer!,

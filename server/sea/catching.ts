@@ -2,7 +2,7 @@
 // pays for the shot, whatever it strikes: a fish that pays twenty shots is caught by one hit in twenty.
 import { ITEM } from '../tables/ids';
 import { paybackOf } from '../tables/rooms';
-import { lootOf, worthOf } from './loot';
+import { drawLoot, lootOf, worthOf } from './loot';
 import { type Chance, kindOf } from './prizeKinds';
 
 export interface Prey {
@@ -42,6 +42,8 @@ export function oddsOf(room: number, prey: readonly Prey[], cost: number, luck?:
 export const strike = (room: number, prey: readonly Prey[], cost: number, chance: Chance, luck?: number) =>
   chance() < oddsOf(room, prey, cost, luck) ? prey.map((one) => prizeOf(room, one, cost, chance)) : [];
 
+type Things = { id: number; count: number }[];
+
 /** A caught fish, or a broken layer of its shield, as the table is told; and the things that fall from it. */
 export type Caught = ReturnType<typeof prizeOf>;
 
@@ -52,26 +54,22 @@ function prizeOf(room: number, { mainId, subId, fishType, shield, cardId }: Prey
     fishDeadMultiple,
     fishScore: fishDeadMultiple * cost,
   });
-  if (shield) return { state: { ...state(SHIELD_HIT, SHIELD_PRIZE), curShield: shield - 1 }, loot: [] };
+  if (shield) return { state: { ...state(SHIELD_HIT, SHIELD_PRIZE), curShield: shield - 1 }, loot: [] as Things };
   if (fishType === TICKET_FISH) {
-    return { state: state(KILLED, 0), loot: [{ id: ITEM.ticket, count: ticketsFor(cost) }] };
+    return { state: state(KILLED, 0), loot: [{ id: ITEM.ticket, count: ticketsFor(cost) }] as Things };
   }
 
   const kind = kindOf(room, fishType, cardId);
   const prize = kind.draw(chance);
-  const { items, share, inPrize } = lootOf(room, fishType, kind.mean);
-  const id = items[Math.floor(chance() * items.length)] ?? 0;
-  // points come in tens, for the cards that they are dealt in
-  const pack = id === ITEM.points ? 10 : 1;
-  const value = prize.fishDeadMultiple * cost * share;
-  const count = value && pack * Math.floor(value / (worthOf(id) * pack) + chance());
-  const loot = count ? [{ id, count }] : [];
+  const own = lootOf(room, fishType, kind.mean);
+  const loot: Things = drawLoot(own, prize.fishDeadMultiple * cost * own.share, chance);
+  const points = own.items.includes(ITEM.points) && own.items.length === 1;
   return {
     state: {
       ...state(KILLED, prize.fishDeadMultiple),
       ...prize,
-      ...(id === ITEM.points && { addIntegral: count }),
-      ...(inPrize && { dropItems: loot }),
+      ...(points && { addIntegral: loot[0]?.count ?? 0 }),
+      ...(own.inPrize && { dropItems: loot }),
     },
     loot,
   };

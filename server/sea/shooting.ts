@@ -8,6 +8,7 @@ import type { Seat, Table } from '../rooms/table';
 import { SKILL } from '../tables/skills';
 import type { World } from '../world';
 import { type Caught, KILLED, strike } from './catching';
+import { GOBLIN, winFromPool } from './goblinPool';
 import { unlockedIn } from './multiples';
 import { WORLD_BOSSES } from './plan';
 import { balancesOf, coinOf, payShot, win } from './purse';
@@ -130,6 +131,8 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   };
   caught.forEach(({ state, loot }) => {
     const { mainId, subId, fishType } = state.catchFishItem;
+    // its `dropItems` are the same list
+    if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
     sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
     gain(coinOf(table.roomType), state.fishScore);
     for (const { id, count } of loot) gain(id, count);

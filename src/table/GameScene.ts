@@ -10,7 +10,6 @@ import type { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { fadeTo, moveBy } from '../engine/motion';
 import type { Node } from '../engine/node';
-import { platform } from '../engine/platform';
 import type { Prefab } from '../engine/prefab';
 import { probed } from '../engine/probe';
 import { resources } from '../engine/resources';
@@ -76,7 +75,6 @@ export class GameScene extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     void this.addWave();
-    if (!LoginManger.checkTribalWarGame()) LoginManger.goblinAwardPoolNum += Math.floor(platform.random() * 6e5) - 3e5;
     GameUtil.instance.isInAuToFire = false;
     this.btnPanel = this.btnNode.put(this.btnPanelPrefab());
     this.btnPanel.node.active = false;
@@ -279,10 +277,6 @@ export class GameScene extends MyCommonpent {
   // ── the end ──
 
   override onDestroy() {
-    const { goblinAwardPoolNum } = LoginManger;
-    if (!LoginManger.checkTribalWarGame() && goblinAwardPoolNum > 0) {
-      LoginManger.goblinAwardPoolNum += Math.floor(0.01 * goblinAwardPoolNum * (80 * platform.random() - 20));
-    }
     AudioManager.stopBg();
     LoginManger.isCmdComplete = false;
     heldBack.releaseAll();

@@ -29,5 +29,5 @@ export default prefab(EffectLayer, (hub) => {
   const node = layer('effectLayer').add(effectNode2, effectNode3);
   const parts = new Set(allBosses().flatMap(({ Part }) => (Part ? [Part] : [])));
   for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, ...parts]) node.addComponent(new Part(hub));
-  return { node, effectNode2, effectNode3 };
+  return { node, effectNode2, effectNode3, prizeNode: layer('prizeNode') };
 });

@@ -17,6 +17,9 @@ const BOSSES: Readonly<Record<string, number>> = {
   Snake: 803,
   SnowMan: 807,
   ThunderBear: 806,
+  Goblin: 209,
+  Orangutan: 808,
+  Chief: 809,
 };
 const BAR = [372, 58] as const;
 

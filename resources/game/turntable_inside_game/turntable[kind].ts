@@ -4,7 +4,7 @@ import { badgePrefab, type DiscColour, runBadgePrefab } from '../../../src/table
 import { icon } from '../../../src/ui';
 import { character } from '../../../src/ui/table';
 
-const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: number]>> = {
+const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: number, picture?: () => Item]>> = {
   1: ['blue'],
   _r3: ['violet'],
   _small: ['blue', 0.78],
@@ -12,7 +12,9 @@ const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: numbe
   _snow_man: ['ice'],
   '_ice-tribe': ['ice'],
   '_jungle-tribe': ['green'],
-  _jungle_xingxing: ['gold'],
+  _jungle_xingxing: ['gold', 1, () => character('jungleKing', 104)],
+  _jungle_qiuzhang: ['red', 1, () => character('chief', 104)],
+  _jungle_goblin: ['green', 1, () => character('goblin', 104)],
   _egypt: ['violet'],
   _egypt_boos1_small: ['red', 0.85],
   _egypt_boss2: ['gold'],

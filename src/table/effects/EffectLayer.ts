@@ -83,6 +83,8 @@ export class EffectLayer extends ShowLayer {
   readonly effectNode2!: Node;
   /** Effects that are a scene of their own. */
   readonly effectNode3!: Node;
+  /** What the own seat plays for its prizes, above the buttons. */
+  readonly prizeNode!: Node;
   /** The panel of buttons below is unfolded; what stands above it makes room. */
   isFunctionAreaUp = true;
   /** Free guns that have been won and are not on their way yet. */

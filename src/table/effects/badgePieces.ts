@@ -37,12 +37,13 @@ export const discFace = once((colour: DiscColour) =>
 );
 
 /** A medallion with what was won, and the fish that it came from. */
-export const badgePrefab = (colour: DiscColour, size = 1) =>
+export const badgePrefab = (colour: DiscColour, size = 1, picture?: () => Item) =>
   prefab(Turntable1, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -12);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const cycleBg = new Node().add(light, face(discFace(colour)), fishName);
+    if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
     const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label).place({ scale: size });
     return { node: passing(new Node().add(content), 2.8), label, fishName, cycleBg };
   });

@@ -14,11 +14,18 @@ import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel4 } from './heights';
 import { Turntable1 } from './Turntable1';
 
-const { snowMan, orangutan, bulletFish } = FishConfig.fishType;
+const { snowMan, orangutan, chief, Goblin, bulletFish } = FishConfig.fishType;
 const FOLDER = 'game/turntable_inside_game/';
 
 /** Of small prize fish, and of the snake king's layers; great ones go by their type. */
 export const BADGE = { small: 0, layer: 2 } as const;
+
+/** They show who has paid. */
+const TRIBAL_BADGES: Readonly<Record<number, string>> = {
+  [orangutan]: 'turntable_jungle_xingxing',
+  [chief]: 'turntable_jungle_qiuzhang',
+  [Goblin]: 'turntable_jungle_goblin',
+};
 
 /** The name by which a seat's badge is known; whatever else stands there leaves. */
 function takeSlot(hub: EffectLayer, { x, y }: Point) {
@@ -36,7 +43,7 @@ export function showTurntable1(
   fishNamePath?: string | null,
   kind?: number,
 ) {
-  const isMedallion = !!fishNamePath || kind === BADGE.small;
+  const isMedallion = !!fishNamePath || kind === BADGE.small || (kind ?? 0) in TRIBAL_BADGES;
   showBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
 }
 
@@ -60,7 +67,7 @@ function badgeOf(kind?: number) {
   if (LoginManger.checkEnergyGame()) return kind === BADGE.layer ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
   if (LoginManger.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
   if (LoginManger.checkTribalWarGame()) {
-    return kind === orangutan ? 'turntable_jungle_xingxing' : 'turntable_jungle-tribe';
+    return TRIBAL_BADGES[kind ?? 0] ?? 'turntable_jungle-tribe';
   }
   if (kind === BADGE.small) return 'turntable_small';
   if (kind === snowMan) return 'turntable_snow_man';

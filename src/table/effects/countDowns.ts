@@ -1,6 +1,7 @@
 // The bar that counts how long a boss will stay.
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
+import { FishLayer } from '../sea/FishLayer';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
 import { MRYCountDown } from './MRYCountDown';
@@ -16,6 +17,7 @@ export async function showCountDown(
 ) {
   const node: Node | null = typeof bar === 'string' ? await this.create(bar) : bar().node;
   if (!node) return;
+  if (FishLayer.instance?.fishDatas.has(fishId) === false) return node.destroy(); // it has gone meanwhile
   this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
   node.get(MRYCountDown)!.setContent(bornTime, lifeTime, fishId);
 }

@@ -55,7 +55,9 @@ export class Prize {
 
   begin(isUntold = false) {
     if (!isUntold) this.begun++;
-    this.stage = this.hub.node.put(new Node().place({ z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 }));
+    const { node, prizeNode } = this.hub;
+    this.stage = new Node().place({ z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
+    (this.isOwn && prizeNode.live ? prizeNode : node).put(this.stage);
     this.settled = new Promise((settled) => {
       this.end = settled;
     });

@@ -310,10 +310,6 @@ export class FishLayer extends SeaMusic {
     fish.isDie = true;
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
-    const { iFishType, cardId } = fish.fishData;
-    const isSmall = iFishType === fishType.goldenFlowerSmall;
-    if (!isSmall && iFishType !== fishType.goldenFlowerBig) return;
-    bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, chairId, state, { x: node.x, y: node.y }, cardId, isSmall);
   }
 
   private forgetPlaces() {

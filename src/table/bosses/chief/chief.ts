@@ -1,11 +1,41 @@
-// The chief of the tribes opens his gallery.
+// The chief of the tribes wants the sea for himself, and opens his gallery to whoever has caught him.
 import { FishConfig } from '../../../fish/FishConfig';
+import { ENUM_ITEM } from '../../../player/items';
+import { AudioManager } from '../../../sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
+import { chiefAward } from './chiefAward';
+import { FALLS } from './chiefFigure';
+import { chiefFish } from './chiefFish';
+
+async function showGallery(prize: Prize) {
+  const game = (await prize.put('game/tribe_chief/tribe_chief_play', CENTRE))?.get(chiefAward);
+  if (!game) return;
+  await game.init(prize.fish);
+  prize.settle();
+  game.node.destroy();
+  await celebrate(prize, 'game/excellent/excellent4_buluo2');
+}
 
 export default {
   type: FishConfig.fishType.chief,
+  Fish: chiefFish,
   isNeverLate: true,
   isAlone: true,
+  music: AudioManager.Boss809_BGM,
+  background: FishConfig.changeGameBg.chiefComing,
+  countDown: 'game/tribe_chief/ChiefCountDown',
   othersWait: true,
-  prize: [{ after: 0.7, fromFish: true }],
+  prize: [
+    {
+      after: FALLS,
+      longest: 130,
+      play: showGallery,
+      watch: waitsBy('game/tribe_chief/chief_other'),
+      pays: [ENUM_ITEM.GOLD],
+    },
+    { after: 0.6, isUntold: true, pay: dropThings },
+  ],
 } satisfies Boss;

@@ -1,11 +1,38 @@
-// The orangutan leaves four things to be picked.
+// The orangutan hides a number behind ten coins: whoever has caught it picks four of them.
 import { FishConfig } from '../../../fish/FishConfig';
+import { ENUM_ITEM } from '../../../player/items';
 import { AudioManager } from '../../../sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
+import { OrangutanFish } from './OrangutanFish';
+import { OrangutanRoller } from './OrangutanRoller';
+import { FALLS } from './orangutanFigure';
+
+async function showOrangutanRoller(prize: Prize) {
+  const game = (await prize.put('game/orangutan_roller/xingxing_play', CENTRE))?.get(OrangutanRoller);
+  if (!game) return;
+  await game.initParams(prize.fish.fishStateItem);
+  prize.settle();
+  game.node.destroy();
+  await celebrate(prize, 'game/excellent/excellent4_buluo');
+}
 
 export default {
   type: FishConfig.fishType.orangutan,
+  Fish: OrangutanFish,
   music: AudioManager.ForestMonkey808_BGM,
+  countDown: 'game/renyu/OrangutanCountDown',
   othersWait: true,
-  prize: [{ after: 0.7, fromFish: true }],
+  prize: [
+    {
+      after: FALLS,
+      longest: 90,
+      play: showOrangutanRoller,
+      watch: waitsBy('game/orangutan_roller/orangutan_other'),
+      pays: [ENUM_ITEM.GOLD],
+    },
+    { after: 0.6, isUntold: true, pay: dropThings },
+  ],
 } satisfies Boss;

@@ -1,0 +1,70 @@
+// The cards of a golden flower: one that rises, three that are turned over, and what they are worth.
+
+import spades from '@lobehub/fluent-emoji-3d/assets/2660-fe0f.webp';
+import clubs from '@lobehub/fluent-emoji-3d/assets/2663-fe0f.webp';
+import hearts from '@lobehub/fluent-emoji-3d/assets/2665-fe0f.webp';
+import diamonds from '@lobehub/fluent-emoji-3d/assets/2666-fe0f.webp';
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { BombardGoldenFlower, type CardNode } from '../../../src/table/bosses/goldenFlower/BombardGoldenFlower';
+import { face, glow, group, icon, moving, pill, popIn, rays, spin, text } from '../../../src/ui';
+import { cardBack, cardGround } from '../../../src/ui/table';
+
+const SUITS = [spades, hearts, clubs, diamonds];
+const COLOURS = ['#1c2a44', '#d8242c'];
+const NAMES = ['10', 'J', 'Q', 'K', 'A'];
+
+/** With its back up, unless it is to be seen at once. */
+function card(height: number, isOpen = false): CardNode {
+  const width = (height * 120) / 164;
+  const front = new Node();
+  const back = cardBack(height).place({ active: !isOpen });
+  const node = group([width, height], cardGround(height), front, back);
+  const show = ({ number, color }: { number: number; color: number }) => {
+    front.clear();
+    const rank = text(NAMES[number]!, height * 0.34, { style: 'ink', colour: COLOURS[color % 2] });
+    front.add(
+      rank.at(-width * 0.2, height * 0.26),
+      icon(SUITS[color]!, height * 0.46).at(width * 0.08, -height * 0.14),
+    );
+  };
+  return { node, back, show };
+}
+
+export default prefab(BombardGoldenFlower, () => {
+  const light = (radius: number) => moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8));
+  const firstCard = card(118, true);
+  const animPart1Node = new Node().add(glow(120, '255,210,90', 0.8), light(120), firstCard.node);
+  moving(animPart1Node, popIn(0.5), { loop: false });
+
+  const cardNodes = [0, 1, 2].map(() => card(112));
+  const ground = pill([304, 196], { fill: 'rgba(70,8,46,.88)', line: '#ffd764', lineWidth: 3, radius: 28 });
+  cardNodes.forEach(({ node }, i) => node.at((i - 1) * 92, 18));
+  const lotteryNode = text('boss_tryLuck', 22, { style: 'white', maxWidth: 260 }).at(0, -66);
+  const typeLabel = text('', 32, { style: 'banner', maxWidth: 176 }).at(-38, 0);
+  const timeLabel = text('', 34, { style: 'gold', maxWidth: 96 }).at(92, 0);
+  const typeNode = new Node().add(typeLabel, timeLabel).at(0, -66, { active: false });
+  const table = new Node().add(ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode).at(0, 150);
+  const animPart2Node = new Node().add(table).place({ active: false });
+
+  const integralLabel = text('', 34, { style: 'gold', maxWidth: 240 });
+  const animPart3Node = new Node().add(
+    light(130),
+    face(pill([230, 58], { line: '#ffd764' }).picture, [230, 58]),
+    integralLabel,
+  );
+  animPart3Node.active = false;
+  return {
+    node: new Node().add(animPart1Node, animPart2Node, animPart3Node),
+    animPart1Node,
+    animPart2Node,
+    animPart3Node,
+    lotteryNode,
+    typeNode,
+    typeLabel,
+    timeLabel,
+    integralLabel,
+    cardNodes,
+    firstCard,
+  };
+});

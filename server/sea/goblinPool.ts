@@ -1,0 +1,30 @@
+// The goblin's pool: all who play in his room see it grow, and whoever catches him may win a part of it.
+import { ITEM } from '../tables/ids';
+import type { World } from '../world';
+
+export const GOBLIN = 209;
+
+/** What the pool pays on average for each goblin, as a part of what he pays himself. */
+export const POOL_SHARE = 0.5;
+/** It never holds less. */
+const LEAST = 110_000_000;
+/** Parts that can be won, each worth as much on average; the dearest shot of the room wins all of its part. */
+const PARTS = [0.002, 0.01, 0.1, 1];
+const DEAREST = 10_000;
+
+export const poolOf = ({ shared }: Pick<World, 'shared'>) => shared.keep('goblinPool', () => ({ gold: LEAST }));
+
+/** Which part somebody wins with a chance from 0 to 1; 0 is none. */
+export function partWon(pool: number, multiple: number, chance: number) {
+  let left = chance;
+  return PARTS.find((part) => (left -= (POOL_SHARE * multiple * DEAREST) / (PARTS.length * pool * part)) < 0) ?? 0;
+}
+
+/** A goblin has been caught: gives what comes out of the pool, which is mostly nothing. */
+export function winFromPool(world: World, cost: number, multiple: number) {
+  const pool = poolOf(world);
+  const part = world.options.luck === 1 ? PARTS[1]! : partWon(pool.gold, multiple, world.random());
+  const count = Math.round((pool.gold * part * cost) / DEAREST);
+  pool.gold = Math.max(LEAST, pool.gold - count);
+  return count ? [{ id: ITEM.gold, count }] : [];
+}

@@ -1,0 +1,53 @@
+// The number of the goblin's pool, wherever it is shown: the server keeps it, and what is seen rolls to what he says.
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import type { Label } from '../../../engine/text/label';
+import { tell } from '../../../net/requests';
+import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../../popups/ViewConstantVals';
+import { ClientCmd } from '../../../proto/ClientCmd';
+import { LoginManger } from '../../../session/LoginManger';
+import { countUp } from '../../../ui';
+
+/** Seconds between two questions; at the tables it is also told unasked. */
+const ASKS_EVERY = 30;
+const ROLLS = 2.4;
+
+export class GoblinAwardPool extends MyCommonpent {
+  readonly awardLabel!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.SYNC_GOBLIN_POOLSCORE, ({ poolScore }) => this.syncGoblinPoolScore(poolScore));
+  }
+
+  override onEnable() {
+    this.show(LoginManger.goblinAwardPoolNum); // as another display has seen it last
+    this.askPool();
+    this.schedule(this.askPool, ASKS_EVERY);
+  }
+
+  override onDisable() {
+    this.unschedule(this.askPool);
+  }
+
+  private readonly askPool = () => tell(ClientCmd.SYNC_GOBLIN_POOLSCORE);
+
+  private syncGoblinPoolScore(pool: number) {
+    const { goblinAwardPoolNum: before } = LoginManger;
+    if (pool === before) return;
+    LoginManger.goblinAwardPoolNum = pool;
+    // somebody has won, or it is seen for the first time
+    if (pool < before || !before) return this.show(pool);
+    this.awardLabel.stop();
+    this.awardLabel.run(countUp(pool, ROLLS));
+  }
+
+  private show(pool: number) {
+    this.awardLabel.stop();
+    this.awardLabel.text = pool;
+  }
+
+  showIntroduce() {
+    PopLayerManger.popView(ViewConstantVals.goblinIntroduce);
+  }
+}

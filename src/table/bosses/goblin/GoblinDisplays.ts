@@ -1,0 +1,63 @@
+// What the goblin brings to the table of the tribes: his pool at the upper edge, a banner when he comes, and a bar that counts
+// how long he stays. While any boss has his bar there, the pool makes room.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import { FishConfig } from '../../../fish/FishConfig';
+import { LoginManger } from '../../../session/LoginManger';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+
+const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    SHOW_GOBLIN_COUNTDOWN: [seconds: number, bornTime: number, lifeTime: number, fishId: string];
+  }
+}
+
+export class GoblinDisplays extends MyCommonpent {
+  private goblinPanel?: Node;
+  /** Bosses whose bars are there, by their ids. */
+  private readonly bars = new Set<string>();
+  /** The goblin whose bar it is: one at a time. */
+  private counted = '';
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    if (!LoginManger.checkTribalWarGame()) return;
+    void this.showGoblinPanel();
+    this.regEvent(SHOW_GOBLIN_COUNTDOWN, this.showGoblinCountDown);
+    this.regEvent(BOSS_APPEAR_TASK, (id: string) => {
+      this.bars.add(id);
+      this.awardPoolShowHide();
+    });
+    this.regEvent(BOSS_DISAPPEAR_TASK, (id: string) => {
+      this.bars.delete(id);
+      this.awardPoolShowHide();
+    });
+  }
+
+  private async showGoblinPanel() {
+    const node = await this.hub.create('game/goblin_imgs/GoblinPanel');
+    if (!node) return;
+    this.goblinPanel = this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'goblinPanel', z: zIndexLevel1 }));
+    this.awardPoolShowHide();
+  }
+
+  private awardPoolShowHide(isShown = !this.bars.size) {
+    if (this.goblinPanel) this.goblinPanel.active = isShown;
+  }
+
+  private showGoblinCountDown(seconds: number, bornTime: number, lifeTime: number, fishId: string) {
+    if (this.counted) return;
+    this.counted = fishId;
+    this.regEventOnce(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishId, () => (this.counted = ''));
+    bus.emit('playSmallBossLx', FishConfig.fishType.Goblin);
+    bus.emit('showSealCountDown', 'game/goblin_imgs/GoblinCountDown', seconds, bornTime, lifeTime, fishId);
+  }
+}

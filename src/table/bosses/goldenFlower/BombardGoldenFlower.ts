@@ -1,0 +1,110 @@
+// The cards of a golden flower: one rises from the fish and flies to the winner's seat, three are turned over there, and what
+// they are worth goes into the seat.
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import { backOut, sineIn, sineInOut } from '../../../engine/ease';
+import type { Point } from '../../../engine/geometry';
+import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { FishStateItem } from '../../../proto/schema';
+import { AudioManager } from '../../../sound/AudioManager';
+import { wordsOf } from '../../../ui';
+import type { Card, HandRow } from './hand';
+
+export interface CardNode {
+  readonly node: Node;
+  readonly back: Node;
+  readonly show: (card: Card) => void;
+}
+
+/** Seconds: at the fish, on the way, between two cards, for the name of the hand, and for its worth. */
+const [RISES, FLIES, EACH, READ, WORTH] = [2, 0.3, 0.5, 1.5, 1];
+const TURNS = 0.24;
+/** How far from a seat its displays stand: above the lower seats, below the upper ones. */
+const ACROSS = -300;
+const CLOSING = 130;
+
+export class BombardGoldenFlower extends MyCommonpent {
+  readonly animPart1Node!: Node;
+  readonly animPart2Node!: Node;
+  readonly animPart3Node!: Node;
+  readonly lotteryNode!: Node;
+  readonly typeNode!: Node;
+  readonly typeLabel!: Label;
+  readonly timeLabel!: Label;
+  readonly integralLabel!: Label;
+  readonly cardNodes!: readonly CardNode[];
+  /** The rank on the card that rises: a king for a small fish, an ace for a big one. */
+  readonly firstCard!: CardNode;
+
+  init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean, isAcross: boolean) {
+    this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
+    this.integralLabel.text = wordsOf('hand_points', [addIntegral]);
+    this.timeLabel.text = `x${fishExtraMul}`;
+    if (isAcross) this.animPart2Node.y = ACROSS;
+    this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
+  }
+
+  setHand({ cardType }: HandRow, cards: readonly Card[]) {
+    this.typeLabel.text = wordsOf(`tribe_card${cardType}`);
+    for (const card of cards) this.cardNodes[card.site]!.show(card);
+  }
+
+  play(seat: Point) {
+    const home = parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6));
+    this.node.run(
+      sequence(
+        delay(RISES),
+        home,
+        call(() => this.playAnimPart2()),
+      ),
+    );
+  }
+
+  private playAnimPart2() {
+    const { node, animPart1Node, animPart2Node, lotteryNode, typeNode, cardNodes } = this;
+    node.scale = 1;
+    animPart1Node.active = false;
+    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
+    node.run(
+      sequence(
+        delay(0.35),
+        ...cardNodes.flatMap((card) => [delay(EACH), call(() => turn(card))]),
+        delay(0.6),
+        call(() => {
+          lotteryNode.active = false;
+          typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+        }),
+        delay(READ),
+        call(() => animPart2Node.run(scaleTo(0.5, 0.1, 0.1, sineIn))),
+        delay(0.5),
+        call(() => this.playAnimPart3()),
+      ),
+    );
+  }
+
+  private playAnimPart3() {
+    this.animPart2Node.active = false;
+    const vanish = parallel(moveTo(0.3, 0, 0), scaleTo(0.3, 0.01));
+    const grow = sequence(scaleTo(0.2, 1.2), scaleTo(0.1, 1));
+    this.animPart3Node.place({ active: true, scale: 0.01 }).run(
+      sequence(
+        grow,
+        delay(WORTH),
+        vanish,
+        call(() => this.node.run(leave())),
+      ),
+    );
+  }
+}
+
+function turn({ node, back }: CardNode) {
+  AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
+  node.run(
+    sequence(
+      scaleTo(TURNS / 2, 0, 1.08, sineIn),
+      call(() => (back.active = false)),
+      scaleTo(TURNS, 1, 1, backOut),
+    ),
+  );
+}

@@ -1,0 +1,56 @@
+// How the orangutan moves.
+import { backOut, bounceOut, sineIn, sineInOut } from '../../../engine/ease';
+import { type Item, Node, nodeOf } from '../../../engine/node';
+import type { SkeletonData } from '../../../engine/skeleton';
+import { clip, floating, wobble } from '../../../ui';
+
+/** Seconds from its catch until it has gone. */
+export const FALLS = 1.7;
+
+export const orangutanFigure = (body: () => Item): SkeletonData => ({
+  build: () => new Node().add(nodeOf(body()).place({ name: 'body' })),
+  animations: {
+    appear: clip<'kejizhong'>(
+      {
+        body: {
+          y: [
+            [0, 560],
+            [0.9, 0, bounceOut],
+          ],
+          angle: [
+            [0, -40],
+            [0.5, 24, sineInOut],
+            [0.9, -12, sineInOut],
+            [1.3, 0, sineInOut],
+          ],
+        },
+      },
+      { events: [[0.9, 'kejizhong']] },
+    ),
+    idle: clip({ body: { ...floating(10, 1.8), ...wobble(5, 1.8) } }),
+    die: clip({
+      body: {
+        ...wobble(30, 1.2),
+        scale: [
+          [0, 1],
+          [0.9, 1.25, backOut],
+          [1.3, 1.35],
+          [FALLS, 0.1, sineIn],
+        ],
+        opacity: [
+          [1.4, 1],
+          [FALLS, 0],
+        ],
+      },
+    }),
+    disappear: clip({
+      body: {
+        y: [
+          [0, 0],
+          [0.25, -50, sineInOut],
+          [0.9, 660, sineIn],
+        ],
+      },
+    }),
+  },
+});
