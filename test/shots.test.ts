@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { oddsOf, strike } from '../server/sea/catching';
+import { GOBLIN, POOL_SHARE } from '../server/sea/goblinPool';
 import { worthOf } from '../server/sea/loot';
 import { CARDS, PLANS } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
@@ -146,7 +147,8 @@ test('in the long run, every room gives back what its table says', () => {
     for (const type of [...big!, ...bosses].filter((one) => one !== BOMB_FISH && one !== GUN_TURTLE)) {
       let prizes = 0;
       for (let i = 0; i < 20_000; i++) prizes += worthOfCatch(strike(room, prey(type), 1000, chance, 1));
-      const back = (oddsOf(room, prey(type), 1000) * prizes) / 20_000 / 1000;
+      const fromPool = type === GOBLIN ? POOL_SHARE : 0; // drawn by itself
+      const back = (oddsOf(room, prey(type), 1000) * prizes * (1 + fromPool)) / 20_000 / 1000;
       expect(Math.abs(back / paybackOf(room) - 1), `fish ${type} of room ${room}`).toBeLessThan(0.03);
     }
   }
