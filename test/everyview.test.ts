@@ -19,6 +19,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   BatteryGiftLayer: { mallJson: HALL_MALL_TABLE, batteryJson: CANNON_GIFT_TABLE },
   RechargeSuccessLayer: [[[100001, 5]], () => {}, false],
   VIPLevelLayer: [[], () => {}, true],
+  newTaskLayer: { tabs: [], report: { webTaskStatus: [] }, isGrowth: true, taskId: '' },
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
 };
 

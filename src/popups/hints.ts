@@ -22,7 +22,7 @@ type Parent = Node | null;
 
 /** A touch of the node tells what the item is. The hint lies above `parent`, or above all of its view. */
 export function addTips(node: Node, itemId: number | string, parent?: Parent) {
-  onTouch(node, () => {
+  onTap(node, () => {
     const words = column(6, [
       text(PackManger.getItemName(itemId), 22, { style: 'gold' }),
       text(PackManger.getDes(itemId), 16, { wrap: 220, align: 0 }),
@@ -33,12 +33,12 @@ export function addTips(node: Node, itemId: number | string, parent?: Parent) {
 
 /** A touch of the node shows the words. */
 export function showWordTips(node: Node, words: string, parent?: Parent) {
-  onTouch(node, () => show(node, text(words, 18, { wrap: 320 }), 100, parent));
+  onTap(node, () => show(node, text(words, 18, { wrap: 320 }), 100, parent));
 }
 
 /** A touch of the node shows what the box holds. */
 export function showBoxContent(node: Node, { awards }: { awards: string }, parent?: Parent) {
-  onTouch(node, () => {
+  onTap(node, () => {
     const cells = splitStringToArray(awards, ';', ',').map(({ itemId, count }) =>
       column(2, [
         new Sprite(PackManger.loadPropSpriteFrame(itemId), [62, 62]),
@@ -57,7 +57,7 @@ export function showBoxContent(node: Node, { awards }: { awards: string }, paren
 }
 
 /** In place of whatever a touch of the node did before. */
-function onTouch(node: Node, act: () => void) {
+export function onTap(node: Node, act: () => void) {
   node.off('touchend');
   if (!node.hears('touchstart')) node.on('touchstart', () => true);
   node.on('touchend', act);

@@ -10,32 +10,29 @@ import { ConnectionManger } from '../session/ConnectionManger';
 import { openDailyGiftLayer } from '../shop/openShops';
 
 /** By the kind of the task; `view` is the one that the player leaves. */
-export function jumpToSceneOrUI(kind: number, view?: ViewEntry | null, taskId?: string) {
+export function jumpToSceneOrUI(kind: number, view?: ViewEntry | null) {
   if (view) PopLayerManger.closeView(view);
-  (destinations[kind] ?? playNow)(taskId);
+  (destinations[kind] ?? playNow)();
 }
 
-type Destination = (taskId?: string) => void;
+type Destination = () => void;
 
 const signIn: Destination = byAsking(ClientCmd.SEVEN_SIGN_SHOW, ViewConstantVals.SevenGiftLayer);
 const dayGift: Destination = () => void openDailyGiftLayer();
 const contest: Destination = () => openContest(Contest.bigAward);
-const purchase: Destination = (taskId) => {
-  if (taskId === 'MR_10004') dayGift();
-  else toMall();
-};
 
-/** By the kind of the task. */
+/** By the kind of the task. All others are done at a table. */
 const destinations: Record<number, Destination> = {
   1: signIn,
   2: signIn,
-  3: purchase,
-  14: purchase,
+  3: () => toMall(),
   7: contest,
   8: contest,
-  20: (taskId) => taskId === 'MR_10002' && dayGift(),
+  14: dayGift,
+  20: dayGift,
 };
 
+/** Whoever sits at a table already is where he has to be. */
 function playNow() {
   if (ConnectionManger.instance.curentSceneName === ConstantVals.HALLSCENENAME)
     bus.emit(ConstantVals.QUICK_START_CLICK);

@@ -1,18 +1,18 @@
 // The way to the task window, from wherever in the game.
 import { ask } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-
-const [DAILY, GROWTH] = [0, 1];
+import type { TasksToShow } from './NewTaskLayer';
 
 /** Opens the tasks of the day, or the growth tasks at the one that a banner has told of. */
-export const openTasks = (taskId = '') =>
-  void PopLayerManger.popView(ViewConstantVals.newTaskLayer, loadTasks(taskId && GROWTH, taskId));
+export const openTasks = (taskId = '') => void PopLayerManger.popView(ViewConstantVals.newTaskLayer, loadTasks(taskId));
 
-async function loadTasks(page: number | '', taskId: string) {
-  const taskList = await ask(ClientCmd.WEB_TASK_LIST);
-  const module = taskList?.queryTask[page || DAILY];
-  const status = module && (await ask(ClientCmd.WEB_TASK_STATUS, { moduleId: module.moduleId }));
-  return status ? [taskList, status, ...(taskId ? [true, taskId] : [])] : null;
+async function loadTasks(taskId: string): Promise<TasksToShow | null> {
+  const isGrowth = PlayerData.checkTaskGroupOpen() && (!!taskId || !PlayerData.checkTaskDailyOpen());
+  const tabs = (await ask(ClientCmd.WEB_TASK_LIST))?.queryTask;
+  const moduleId = tabs?.[isGrowth ? 1 : 0]?.moduleId;
+  const report = moduleId && (await ask(ClientCmd.WEB_TASK_STATUS, { moduleId }));
+  return tabs && report ? { tabs, report, isGrowth, taskId } : null;
 }

@@ -1,0 +1,66 @@
+// A banner for finished growth tasks, in the hall and over the sea: a tap leads to the reward, and after ten seconds it goes.
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Layout } from '../engine/layout';
+import type { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import type { Label } from '../engine/text/label';
+import { LoginManger } from '../session/LoginManger';
+import { wordsOf } from '../ui';
+import type { ChengZhangRenWuGameItem } from './ChengZhangRenWuGameItem';
+import type { TaskConfRow } from './NewTaskConf';
+import { openTasks } from './openTasks';
+
+const STAYS = 10;
+/** So many tasks find room, each more making it so much higher. */
+const [MOST, ROW] = [3, 76];
+
+export class ChengZhangRenWuGame extends MyCommonpent {
+  readonly touchNode!: Node;
+  readonly mContent!: Layout;
+  readonly itemNode!: Prefab<ChengZhangRenWuGameItem>;
+  readonly countDownLabel!: Label;
+  taskId = '';
+  private left = STAYS;
+
+  setData(rows: readonly TaskConfRow[]) {
+    const [first] = rows;
+    this.taskId = first?.id ?? '';
+    const shown = rows.slice(0, MOST);
+    if (shown.length > 1) {
+      this.touchNode.height += ROW * (shown.length - 1);
+      this.node.y += 50;
+    }
+    for (const row of shown) {
+      const item = this.itemNode();
+      this.mContent.put(item);
+      item.setItemData(row);
+    }
+  }
+
+  override start() {
+    this.showLeft();
+    this.schedule(() => {
+      this.left--;
+      this.showLeft();
+      if (this.left <= 0) this.close();
+    }, 1);
+  }
+
+  private showLeft() {
+    this.countDownLabel.text = `${wordsOf('task_banner')} (${this.left}s)`;
+  }
+
+  tap() {
+    openTasks(this.taskId);
+    this.close();
+  }
+
+  private close() {
+    this.node.destroy();
+  }
+
+  override onDestroy() {
+    LoginManger.isChengZhangRenWuGameExists = false;
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,69 @@
+// The task window: the tasks of the day, and those of growing up, each on a page of its own.
+import type { ToggleGroup } from '../engine/button';
+import { PlayerData } from '../player/PlayerData';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { PauseFire } from '../table/levels/PauseFire';
+import type { Tab } from '../ui';
+import type { ChengZhangRenWu } from './ChengZhangRenWu';
+import type { MeiRiRenWu } from './MeiRiRenWu';
+import type { TaskReport } from './taskRows';
+
+/** What the window opens with: its tabs, and the progress of the page that comes first. */
+export interface TasksToShow {
+  readonly tabs: Answer<ClientCmd.WEB_TASK_LIST>['queryTask'];
+  readonly report: TaskReport;
+  readonly isGrowth: boolean;
+  /** A growth task that the list begins with. */
+  readonly taskId: string;
+}
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    newTaskLayer: TasksToShow;
+  }
+}
+
+export class NewTaskLayer extends PauseFire {
+  /** Daily and growth, as everywhere here. */
+  readonly toggleButtons!: readonly [Tab, Tab];
+  readonly tabGroup!: ToggleGroup;
+  readonly daily!: MeiRiRenWu;
+  readonly growth!: ChengZhangRenWu;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    const { tabs } = dataOf<TasksToShow>(this);
+    this.daily.mId = tabs[0]?.moduleId ?? '';
+    this.growth.mId = tabs[1]?.moduleId ?? '';
+    const [daily, growth] = this.toggleButtons;
+    daily.node.active = PlayerData.checkTaskDailyOpen();
+    growth.node.active = PlayerData.checkTaskGroupOpen();
+  }
+
+  startFinish() {
+    const { report, isGrowth, taskId } = dataOf<TasksToShow>(this);
+    this.toggleButtons[isGrowth ? 1 : 0].isChecked = true;
+    this.growth.jumpTaskId = taskId;
+    if (isGrowth) this.growth.show(report);
+    else this.daily.show(report);
+  }
+
+  toggleEvent1() {
+    this.growth.node.active = false;
+    this.daily.show();
+  }
+
+  toggleEvent2() {
+    this.daily.node.active = false;
+    this.growth.show();
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.newTaskLayer);
+  }
+}

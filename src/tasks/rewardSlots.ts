@@ -1,0 +1,35 @@
+// Small places for the rewards of a task.
+import { getWan } from '../base/amounts';
+import { splitStringToArray } from '../base/MathUtil';
+import type { Node } from '../engine/node';
+import { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { addTips } from '../popups/hints';
+import { amount, group } from '../ui';
+
+export interface RewardSlot {
+  readonly node: Node;
+  readonly icon: Sprite;
+  readonly count: Label;
+}
+
+/** An item with its count below. */
+export function rewardSlot(): RewardSlot {
+  const icon = new Sprite(undefined, [46, 46]).at(0, 9);
+  const count = amount('', 18, { maxWidth: 60 }).at(0, -23);
+  return { node: group([62, 70], icon, count), icon, count };
+}
+
+/** As many rewards as there are places; a touch tells what each is. */
+export function fillRewards(slots: readonly RewardSlot[], awards: string) {
+  const items = awards === '0' ? [] : splitStringToArray(awards, ';', ',');
+  slots.forEach(({ node, icon, count }, i) => {
+    const item = items[i];
+    node.active = !!item;
+    if (!item) return;
+    icon.picture = PackManger.loadPropSpriteFrame(item.itemId);
+    count.text = getWan(item.count);
+    addTips(node, item.itemId);
+  });
+}
