@@ -244,13 +244,13 @@ test('trial shots are counted down by the server, and never up', async () => {
 
 // ── tasks ──
 
-test.each<[string, jump: string, module: string, data: unknown[]]>([
-  ['the tasks of the day', '', 'MR', []],
-  ['the growth task that a banner has told of', 'CZ_10001', 'CZ', [true, 'CZ_10001']],
-])('the task window opens with %s', async (_, jump, moduleId, data) => {
+test.each([
+  ['the tasks of the day', '', 'MR', false],
+  ['the growth task that a banner has told of', 'CZ_10001', 'CZ', true],
+])('the task window opens with %s', async (_, taskId, moduleId, isGrowth) => {
   await open(2);
   const views = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
-  openTasks(jump);
+  openTasks(taskId);
   const list = { queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] };
   await webAnswer(WEB_TASK_LIST, list);
   await play(0.1);
@@ -261,7 +261,7 @@ test.each<[string, jump: string, module: string, data: unknown[]]>([
   await play(0.1);
   const [[view, handed] = []] = views.mock.calls;
   expect(view).toBe(ViewConstantVals.newTaskLayer);
-  expect(await handed).toMatchObject([list, {}, ...data]);
+  expect(await handed).toMatchObject({ tabs: list.queryTask, isGrowth, taskId });
 });
 
 test.each([
