@@ -20,6 +20,7 @@ const OPEN_TO_ALL = new Set<number>([
   ClientCmd.GAME_LOGIN_GAME_SERVER,
   ClientCmd.USER_FPWD_SENDCODE_EMAIL,
   ClientCmd.USER_FPWD_CHECKCODE_EMAIL,
+  ClientCmd.USER_FEEDBACK,
 ]);
 
 export async function answer(

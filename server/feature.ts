@@ -4,6 +4,7 @@ import type { Notices } from './notices';
 import type { Deed, Deeds, Player } from './player';
 import type { Language } from './refusal';
 import type { Seat, Table } from './rooms/table';
+import type { Caught } from './sea/catching';
 import type { Session } from './session';
 import type { World } from './world';
 
@@ -46,6 +47,8 @@ export interface Feature {
   /** Somebody sits down at a table, or gets up. */
   readonly seated?: (seat: Seat, table: Table, world: World) => void;
   readonly left?: (seat: Seat, table: Table, world: World) => void;
+  /** A shot of anybody at a table has caught something; robots count, too. */
+  readonly landed?: (seat: Seat, table: Table, caught: readonly Caught[], world: World) => void;
   readonly goodbye?: (session: Session, world: World) => void;
 }
 

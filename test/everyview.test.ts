@@ -14,6 +14,7 @@ import { after, openScene } from './scene';
 /** What openers hand over to views that cannot do without. */
 const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   CongratulationsLayer: [[[100001, 5]]],
+  PropToPackAnimNode: [[[100001, 5]]],
   LevelExpLayer: { item: [{ itemId: 100002, count: 5 }], title: 'Lv. 5', level: 5 },
   changeBattery: { items: [{ num: 2, costDiamond: 5, winGold: 1000, status: 1 }] },
   BatteryGiftLayer: { mallJson: HALL_MALL_TABLE, batteryJson: CANNON_GIFT_TABLE },

@@ -41,6 +41,7 @@ export class Guest {
     this.player = world.accounts.create(name, {});
     this.session = {
       player: this.player,
+      language: 'zh',
       serverId: roomType * 100 + 1,
       push: <C extends Command>(cmd: C, fields: AnswerFields<C>) =>
         this.heard.push({ cmd, fields: decodeAnswer(cmd, encodeAnswer(cmd, fields)) }),

@@ -71,6 +71,15 @@ test('the profile follows payments, and a new day begins at nothing paid', () =>
   expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ nowPayMoney: 0, payPointSum: 128 });
 });
 
+test('a relief that somebody waits for at midnight is still his', () => {
+  now = Date.UTC(2026, 5, 1, 15, 59, 59); // a second before the day ends in China
+  player.trade({ [ITEM.gold]: -player.gold });
+  ask(ClientCmd.RELIEFFUND_HAPPEN);
+  now += 60 * MINUTE;
+  ask(ClientCmd.REQ_GET_RELIEFFUND);
+  expect(player.gold).toBeGreaterThan(0);
+});
+
 test('relief comes to the broke alone, after its time, three times a day', () => {
   const state = () => told(ClientCmd.SYNC_RELIEFFUND_INFO).at(-1);
   ask(ClientCmd.RELIEFFUND_HAPPEN);

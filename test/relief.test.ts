@@ -7,7 +7,7 @@ import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { ReliefMgr } from '../src/relief/ReliefMgr';
+import { ReliefData, ReliefMgr } from '../src/relief/ReliefMgr';
 import { GameUtil } from '../src/session/GameUtil';
 import { LoginManger } from '../src/session/LoginManger';
 import { Flyers } from '../src/ui/table';
@@ -78,6 +78,23 @@ test('after the third relief of a day nothing is left to report or to tap', asyn
   await play(12);
   tap(partOf(OWN, 'relieveTip'));
   expect([tip(), reports(), sent(REQ_GET_RELIEFFUND)]).toEqual(['今日免费金币已领完，请明日再来！', before, []]);
+});
+
+test('the next day brings new reliefs, and so does another account', async () => {
+  await open(MIN - 1);
+  const usedUp = async () => {
+    grant(2, 3);
+    await play(0.1);
+    return ReliefData.instance.reliefFundInfo;
+  };
+  expect(await usedUp()).toMatchObject({ state: 2, daytimes: 3 });
+  PlayerData.setServerTime(PlayerData.getServerTime() + 86_400_000);
+  expect(ReliefData.instance.reliefFundInfo).toMatchObject({ state: 0, daytimes: 0 });
+  const { userId } = PlayerData;
+  await usedUp();
+  PlayerData.userId = OWN_ID + 1;
+  expect(ReliefData.instance.reliefFundInfo).toMatchObject({ state: 0, daytimes: 0 });
+  PlayerData.userId = userId;
 });
 
 test('every seat knows who is broke: whoever can still pay for one shot is not', async () => {

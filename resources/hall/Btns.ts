@@ -11,6 +11,7 @@ import { Btns } from '../../src/hall/Btns';
 import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/barPieces';
 import { openFeature } from '../../src/hall/hallButtons';
 import { RedPointID as Red } from '../../src/proto/RedPointID';
+import { reliefButton } from '../../src/relief/reliefButton';
 import {
   badge,
   balance,
@@ -190,6 +191,7 @@ export default prefab(Btns, (btns) => {
   const down = bar(BOTTOM, 0, [
     pinned(new Node().add(below.node), { left: 14 }),
     pinned(new Node().add(start), { right: 136 }),
+    pinned(new Node().add(reliefButton()), { right: 310 }),
   ]);
   const toggle = menuButton(() => btns.menuBtnClick());
 

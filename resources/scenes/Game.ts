@@ -1,4 +1,5 @@
 // The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
+import { newsStrip } from '../../src/banner/newsStrip';
 import { Animation } from '../../src/engine/clips';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
@@ -120,6 +121,7 @@ export default prefab(GameScene, () => {
     btnNode!,
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
+    newsStrip('Game').at(0, 299),
     maskNode,
     countDownLayer!,
     holder('content'),

@@ -1,6 +1,8 @@
+import { newsStrip } from '../../src/banner/newsStrip';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
-import { docked, newsStrip } from '../../src/hall/barPieces';
+import { PopViewLogic } from '../../src/greetings/PopViewLogic';
+import { docked } from '../../src/hall/barPieces';
 import { HallScene } from '../../src/hall/HallScene';
 import { late } from '../../src/hall/Late';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
@@ -24,7 +26,7 @@ export default prefab(HallScene, (hall) => {
   const roomBtns = kinds().at(0, -24);
   const [classicRooms, bombNode] = [late(carousel), late(tribeRooms)];
   const hallBg = sea('lagoon').place({ name: 'hall_bg' });
-  const systemMsgNode = newsStrip().at(0, 228);
+  const systemMsgNode = newsStrip('Hall').at(0, 228);
   const node = new Node().add(
     hallBg,
     bombBg,
@@ -38,6 +40,7 @@ export default prefab(HallScene, (hall) => {
     new Node().place({ name: 'errorNode' }),
   );
   node.addComponent(new jumpRoom());
+  node.addComponent(new PopViewLogic());
   node.addComponent(new PrizeFlights(allBtns.findBelow('packNode')!));
   return {
     node,

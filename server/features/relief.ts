@@ -18,8 +18,19 @@ interface Relief {
   daytimes: number;
 }
 
-const reliefOf = (player: Player) =>
-  player.today<Relief>('relief', () => ({ state: ReliefState.State_NORMAL, begintime: 0, endtime: 0, daytimes: 0 }));
+/** One that is under way at midnight is the first of the new day. */
+function reliefOf(player: Player) {
+  let underWay: Relief | undefined;
+  const none = { state: ReliefState.State_NORMAL, begintime: 0, endtime: 0, daytimes: 0 };
+  const relief = player.today<Relief>(
+    'relief',
+    () => none,
+    (yesterday) => {
+      if (yesterday.state === ReliefState.State_POCHAN) underWay = { ...yesterday, daytimes: 1 };
+    },
+  );
+  return Object.assign(relief, underWay);
+}
 
 /** Cannot pay a single shot where he is. */
 const isBroke = (player: Player, session?: Session) =>

@@ -44,6 +44,7 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
   const caught = hit(world, table, shooter, body.bulletId, named);
   const { chairId, player, robot } = shooter;
   if (robot) playForRobot(world, table, shooter, caught);
+  if (caught.length) for (const one of world.features) one.landed?.(shooter, table, caught, world);
   const news = {
     bulletId: body.bulletId,
     chairId,

@@ -5,6 +5,7 @@ import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { lifeOf } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields, Command } from '../../src/proto/messages';
+import { tellBoss } from '../features/banner';
 import { Player } from '../player';
 import type { Seat, Table } from '../rooms/table';
 import type { Session } from '../session';
@@ -58,7 +59,7 @@ export class WorldBoss {
   private damage = { reduceHP: 0, shieldReduceHP: 0 };
 
   private readonly stages = [
-    { at: -MINUTE, what: () => this.warn(SOON, 50) },
+    { at: -MINUTE, what: () => this.announce() },
     { at: -10_000, what: () => this.warn(ARRIVING, 10) },
     { at: -1000, what: () => (this.swims = true) },
     { at: LIFE - 5000, what: () => this.warn(LEAVING, 5) },
@@ -126,6 +127,12 @@ export class WorldBoss {
 
   private tell<C extends Command>(cmd: C, fields: AnswerFields<C>) {
     for (const table of this.tables) table.tell(cmd, fields);
+  }
+
+  /** Also to those who play elsewhere. */
+  private announce() {
+    this.warn(SOON, 50);
+    tellBoss(this.world, this.room, this.fishType);
   }
 
   private warn(warnType: number, warnPreTime: number) {

@@ -3,20 +3,7 @@
 import { redMark } from '../badges/redPoint';
 import { Margins } from '../engine/layout';
 import { type Item, Node } from '../engine/node';
-import {
-  badge,
-  button,
-  CustomHallBtn,
-  face,
-  group,
-  icon,
-  later,
-  moving,
-  type PictureName,
-  pill,
-  popIn,
-  text,
-} from '../ui';
+import { badge, button, CustomHallBtn, face, group, icon, later, moving, type PictureName, popIn, text } from '../ui';
 import {
   BRONZE,
   fillBox,
@@ -51,14 +38,6 @@ export function docked(item: Item, edges: Edges, away: readonly [x: number, y: n
   const dock = new Node().add(item);
   dock.addComponent(new Margins(edges));
   return { dock, slide: new Sliding(item, away) };
-}
-
-/** The strip through which the news run; before the first ones, it welcomes the player. */
-export function newsStrip() {
-  const size = [560, 32] as const;
-  const ground = pill(size, { fill: 'rgba(6,33,74,.6)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 });
-  const words = text('hall_welcome', 16, { maxWidth: 480 }).place({ name: 'textLabel' });
-  return group(size, ground, icon('megaphone', 30).at(-258, 2), words.at(10, 0));
 }
 
 // ── buttons ──

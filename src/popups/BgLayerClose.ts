@@ -20,6 +20,12 @@ export const allGone = (name: string) =>
   });
 
 export class BgLayerClose extends Component {
+  private end!: () => void;
+  /** Settles when the place is gone, with a view or without. */
+  readonly ended = new Promise<void>((end) => {
+    this.end = end;
+  });
+
   constructor(
     readonly preName: string,
     private readonly onGone?: () => void,
@@ -35,6 +41,7 @@ export class BgLayerClose extends Component {
   override onDestroy() {
     count(this.preName, -1);
     this.onGone?.();
+    this.end();
     bus.emit(GONE + this.preName);
   }
 

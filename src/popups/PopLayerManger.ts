@@ -139,10 +139,11 @@ class PopLayers {
   }
 
   private async load(holder: Node, entry: ViewEntry, data: unknown, opacity: number | undefined, tag: string) {
+    const cancelled = holder.get(BgLayerClose)!.ended; // then nobody waits for the data any more
     this.popToast(Language.lang('popLayer_load'), 'resLoad');
     const createBackdrop = await resources.load<Prefab<BgLayer>>(BACKDROP);
     const createView = await resources.load<Prefab>(entry.path);
-    const handed = await Promise.resolve(data).catch(console.error);
+    const handed = await Promise.race([data, cancelled]).catch(console.error);
     this.closeToast('resLoad');
     const isWanted = holder.isValid && !(data instanceof Promise && (handed === null || handed === undefined));
     if (createBackdrop && createView && isWanted) {

@@ -24,6 +24,8 @@ type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
 
 /** Seconds after which a report that nothing has come of is made again: shots in the air may have made it too early. */
 const REPORT_AGAIN = 10;
+/** Seconds between two looks at the calendar: a new day brings new reliefs. */
+const LOOK = 60;
 /** Seconds for which the player reads what he has been given. */
 const CONFIRMED = 2;
 /** So rich does the fountain of coins look. */
@@ -49,6 +51,7 @@ export class BankruptcyObserve extends MyCommonpent {
     if (this.isOwn) {
       this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
       this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
+      this.schedule(() => this.refreshBtn(), LOOK);
       this.refreshBtn();
       return;
     }

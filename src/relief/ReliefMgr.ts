@@ -1,5 +1,7 @@
 // The relief for players who have run out of gold: one record for the whole game, kept up to date by the server.
+import { dayOf } from '../base/days';
 import { HandleMsgPack } from '../net/HandleMsgPack';
+import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
 
@@ -11,9 +13,27 @@ const noRelief = () => ({
   endtime: 0,
   /** Claims made today. */
   daytimes: 0,
+  /** The day that it was told on. */
+  day: today(),
 });
 
-export const ReliefData = { instance: { reliefFundInfo: noRelief() } };
+const today = () => dayOf(PlayerData.getServerTime());
+
+type Relief = ReturnType<typeof noRelief>;
+let relief: Relief | undefined;
+
+/** Another account has reliefs of its own, and a new day brings new ones. Whoever is still waiting goes on waiting. */
+const isOver = ({ uid, state, day }: Relief) =>
+  (uid >= 0 && uid !== PlayerData.userId) || (state === ReliefState.State_RERICH && day !== today());
+
+export const ReliefData = {
+  instance: {
+    get reliefFundInfo(): Relief {
+      if (!relief || isOver(relief)) relief = noRelief();
+      return relief;
+    },
+  },
+};
 
 export const ReliefMgr = {
   /** Before any screen: so that theirs find the record already renewed. */
@@ -21,11 +41,11 @@ export const ReliefMgr = {
     const dispatcher = HandleMsgPack.getHandleMsgPack();
     dispatcher.regCmd(ReliefMgr, ClientCmd.USER_LOGIN, ReliefMgr.resetReliefData);
     dispatcher.regCmd(ReliefMgr, ClientCmd.SYNC_RELIEFFUND_INFO, ({ uid, state, begintime, endtime, daytimes }) => {
-      ReliefData.instance.reliefFundInfo = { uid, state, begintime, endtime, daytimes };
+      relief = { uid, state, begintime, endtime, daytimes, day: today() };
     });
   },
 
   resetReliefData() {
-    ReliefData.instance.reliefFundInfo = noRelief();
+    relief = undefined;
   },
 };

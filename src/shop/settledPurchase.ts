@@ -22,7 +22,7 @@ type PayOkResp = Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>;
 
 /** The card that brings an award every day. */
 export const NOBLE_CARD = 100031;
-const TAKE_DAILY_AWARD = 7;
+export const TAKE_DAILY_AWARD = 7;
 const CARD_DAYS = 30;
 /** From this multiple on, no cannon gift is offered any more. */
 const BEST_GIFT_CANNON = 5000;

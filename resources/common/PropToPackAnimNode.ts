@@ -1,0 +1,6 @@
+import { Node } from '../../src/engine/node';
+import { prefab } from '../../src/engine/prefab';
+import { PropToPackAnimNode } from '../../src/relief/PropToPackAnimNode';
+import awardPre from './propPrefab';
+
+export default prefab(PropToPackAnimNode, () => ({ node: new Node(), awardPre }));

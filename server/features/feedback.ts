@@ -1,0 +1,34 @@
+// What players write to those who make the game. It is kept with the accounts, the newest last.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { feature } from '../feature';
+import { Refusal } from '../refusal';
+
+/** Letters of one message, messages that are kept, and those that one player may send a day. */
+const LONGEST = 1000;
+const MOST = 500;
+const A_DAY = 10;
+
+interface Feedback {
+  /** -1: somebody who has not logged in. */
+  readonly userId: number;
+  readonly text: string;
+  readonly version: string;
+  readonly at: number;
+}
+
+export default feature({
+  commands: {
+    [ClientCmd.USER_FEEDBACK]: ({ world, player, body }) => {
+      const text = [...body.text.trim()].slice(0, LONGEST).join('');
+      if (!text) throw new Refusal('emptyInput');
+      // strangers share what one player may send, so that nobody can push out everything else
+      const today = (player ?? world.shared).today('feedbackSent', () => ({ count: 0 }));
+      if (today.count >= (player ? A_DAY : A_DAY * 10)) throw new Refusal('feedback_enough');
+      today.count++;
+      const { messages } = world.shared.keep('feedback', () => ({ messages: [] as Feedback[] }));
+      messages.push({ userId: player?.id ?? -1, text, version: body.version.slice(0, 20), at: world.now() });
+      if (messages.length > MOST) messages.shift();
+      return undefined;
+    },
+  },
+});

@@ -1,0 +1,147 @@
+// The mail box: other features send letters with items in them, and the player finds them when he comes back.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { RedPointID } from '../../src/proto/RedPointID';
+import { feature } from '../feature';
+import { refreshBadge } from '../notices';
+import type { Player } from '../player';
+import { type Language, Refusal, wordsIn } from '../refusal';
+import { changes, ITEM, type Items, itemList, itemText } from '../tables/ids';
+import { say } from '../translate';
+import type { World } from '../world';
+
+/** As the client sorts them by badge. */
+export const FROM = { system: 1, event: 2, friend: 3 } as const;
+
+export interface Letter {
+  /**
+   * Names its words: `<words>_title`, `<words>_txt` and, if it has them, `<words>_head` and `<words>_sender` of the language
+   * tables. Each player reads it in his own language, whenever he opens it.
+   */
+  readonly words: string;
+  /** For `{0}`, `{1}` … in the words. Names from the tables are translated. */
+  readonly params?: readonly (string | number)[];
+  readonly items?: Items;
+  readonly from?: (typeof FROM)[keyof typeof FROM];
+}
+
+interface Mail extends Letter {
+  readonly id: number;
+  readonly sent: number;
+  read?: boolean;
+  taken?: boolean;
+}
+
+/** More than these do not fit: the oldest that holds nothing any more makes room. */
+const MOST = 99;
+
+const WELCOME: Letter = {
+  words: 'mail_welcome',
+  items: [
+    [ITEM.gold, 3000],
+    [ITEM.freeze, 5],
+    [ITEM.lock, 5],
+  ],
+};
+
+const boxOf = (player: Player) =>
+  player.keep('mail', () => ({ last: 1, mails: [{ ...WELCOME, id: 1, sent: player.saved.created }] as Mail[] }));
+
+const waits = ({ items, taken }: Mail) => !!items?.length && !taken;
+
+/** Puts a letter into a player's box; he hears of it at once, if he is here. */
+export function sendMail(player: Player, world: World, letter: Letter) {
+  const box = boxOf(player);
+  box.mails.unshift({ ...letter, id: ++box.last, sent: world.now() });
+  const oldest = box.mails.findLastIndex((mail) => !waits(mail));
+  if (box.mails.length > MOST && oldest > 0) box.mails.splice(oldest, 1);
+  player.touch();
+  refreshBadge(player, world, RedPointID.RP_Email);
+}
+
+function written({ words, params = [], items = [] }: Mail, language: Language) {
+  const filled = params.map((param) => (typeof param === 'string' ? say(param, language) : param));
+  const part = (name: string, otherwise: string) => {
+    const key = `${words}_${name}`;
+    const found = wordsIn(language, key, filled);
+    return found === key ? wordsIn(language, otherwise) : found;
+  };
+  return JSON.stringify({
+    title: part('title', words),
+    head: part('head', 'mail_anyone_head'),
+    txt: part('txt', ''),
+    sender: part('sender', 'mail_anyone_sender'),
+    ...(items.length && { accessory: itemText(items) }),
+  });
+}
+
+/** The mails that a request names; what is no longer there is left out. */
+function named(player: Player, ids: string) {
+  const wanted = new Set(ids.split(',').map(Number));
+  return boxOf(player).mails.filter(({ id }) => wanted.has(id));
+}
+
+// ── the log book: a player who comes back on another day reads what he has caught on the last one ──
+
+const LOG_GIFT: Items = [
+  [ITEM.gold, 1000],
+  [ITEM.lock, 2],
+];
+
+const logOf = (player: Player, world: World) =>
+  player.today(
+    'logBook',
+    () => ({ fish: 0, best: 0 }),
+    ({ fish, best }) => {
+      if (fish) sendMail(player, world, { words: 'mail_log', params: [fish, best], items: LOG_GIFT, from: FROM.event });
+    },
+  );
+
+export default feature({
+  notices: { badges: { [RedPointID.RP_Email]: (player) => boxOf(player).mails.some(({ read }) => !read) } },
+  welcome: ({ player }, world) => void logOf(player!, world),
+  on: {
+    caught: (player, { score }, world) => {
+      const log = logOf(player, world);
+      log.fish++;
+      log.best = Math.max(log.best, score);
+    },
+  },
+  commands: {
+    [ClientCmd.USER_EMAIL_INFO]: ({ player, language = 'zh' }) => ({
+      item: boxOf(player).mails.map((mail) => ({
+        userEmailId: mail.id,
+        content: written(mail, language),
+        isRead: mail.read ? 1 : 0,
+        isItemReceived: waits(mail) ? 1 : mail.taken ? -1 : 0,
+        mailType: mail.from ?? FROM.system,
+        sendTime: mail.sent,
+      })),
+    }),
+
+    [ClientCmd.READ_USER_EMAIL]: ({ player, world, body }) => {
+      for (const mail of named(player, String(body.userEmailId))) mail.read = true;
+      player.touch();
+      refreshBadge(player, world, RedPointID.RP_Email);
+      return undefined;
+    },
+
+    [ClientCmd.GET_USER_EMAIL_ACCESSORY]: ({ player, body }) => {
+      const mails = named(player, body.userEmailId).filter(waits);
+      if (!mails.length) throw new Refusal('mail_nothingLeft');
+      const sum = changes(mails.flatMap(({ items = [] }) => items));
+      const awards = Object.entries(sum).map(([id, count]) => [Number(id), count] as const);
+      for (const mail of mails) mail.taken = true;
+      return { awards: itemList(awards), tr: player.give(awards) };
+    },
+
+    /** What still holds something stays. */
+    [ClientCmd.DEL_USER_EMAIL]: ({ player, world, body }) => {
+      const leaving = new Set(named(player, body.userEmailId).filter((mail) => !waits(mail)));
+      const box = boxOf(player);
+      box.mails = box.mails.filter((mail) => !leaving.has(mail));
+      player.touch();
+      refreshBadge(player, world, RedPointID.RP_Email);
+      return undefined;
+    },
+  },
+});

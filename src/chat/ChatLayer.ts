@@ -1,0 +1,95 @@
+// The chat of the table: what has been said, and the ways to say something: own words, ready phrases and faces.
+
+import { maskName } from '../account/maskName';
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { stored } from '../base/stored';
+import { judgeCharactorLength } from '../base/texts';
+import type { EditBox } from '../engine/editbox';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import { tell } from '../net/requests';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '../proto/enums';
+import type { RequestFields } from '../proto/messages';
+import { GameUtil } from '../session/GameUtil';
+import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
+import type { ChatTextNode } from './ChatTextNode';
+
+/** A line as this device keeps it. */
+interface Line {
+  readonly fromName: string;
+  readonly content: string;
+  readonly colorType: number;
+}
+
+/** A Chinese letter counts as two. */
+const LONGEST = 40;
+
+export class ChatLayer extends MyCommonpent {
+  readonly chatRecordNode!: Node;
+  readonly chatRecordSV!: ListViewCtrl<ChatTextNode>;
+  readonly chatContent!: EditBox;
+  /** Faces take the place of the phrases. */
+  readonly allEmojiNode!: Node;
+  readonly phrasesNode!: Node;
+  readonly emojiNodes!: readonly Node[];
+
+  override onLoad() {
+    super.onLoad();
+    this.chatContent.onChange = (text) => {
+      this.chatContent.text = judgeCharactorLength(text, LONGEST);
+    };
+    this.regEvent(ConstantVals.CHATLAYER_REFRESH, this.showLines);
+    this.showLines();
+  }
+
+  private showLines() {
+    const lines = stored<Line[]>(ConstantVals.PLAYERCHATRECORD, []);
+    const refreshData = lines.map(({ fromName, content, colorType }) => ({
+      colorType,
+      text: `${maskName(String(fromName))}：${content}`,
+    }));
+    this.chatRecordSV.reloadData({ totalCount: lines.length, refreshData, bottom: true });
+  }
+
+  // ── buttons ──
+
+  sendClick() {
+    this.say(this.chatContent.text);
+  }
+
+  say(content: string) {
+    if (!content.trim()) return;
+    this.send({ contentType: ChatContentType.Content_TEXT, content });
+    this.chatContent.text = '';
+    this.showFaces(false);
+    bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + GameUtil.instance.myChairId);
+  }
+
+  emojiBtnClick() {
+    this.showFaces(!this.allEmojiNode.active);
+  }
+
+  faceClick(id: number) {
+    this.send({ contentType: ChatContentType.Content_EMOJI, emojiId: String(id) });
+  }
+
+  closeClick() {
+    PopLayerManger.closeView(ViewConstantVals.ChatLayer);
+  }
+
+  private showFaces(shown: boolean) {
+    this.allEmojiNode.active = shown;
+    this.phrasesNode.active = !shown;
+  }
+
+  /** It comes back like everybody else's words, and is shown then. */
+  private send(message: RequestFields<ClientCmd.SEND_CHAT_MESSAGE>) {
+    const { userId } = GameUtil.instance.mUserInfo;
+    tell(ClientCmd.SEND_CHAT_MESSAGE, { ...message, fromid: userId, channel: ChatChannelType.Channel_TABLE });
+    this.closeClick();
+  }
+}

@@ -1,0 +1,82 @@
+// Greets the player in the hall: one pop-up after the other, as the server says they are due. Whatever becomes of one of
+// them, the next one comes and the hall stays open.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { frame } from '../engine/frame';
+import { PlayerData } from '../player/PlayerData';
+import { isMade, PopLayerManger } from '../popups/PopLayerManger';
+import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { StateIdEnum } from '../proto/enums';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { dueGreetings, greetings } from './greetings';
+
+/** Seconds that the hall waits for a greeting. What is not there by then does not come any more. */
+const PATIENCE = 6;
+
+/** The check of the player's name may lead through these. */
+const NAME_NOTICES = [views.RealNameTips1, views.realAuthLayer, views.realAuthLayer2, views.AntiAddictionTips1];
+/** What a greeting may leave behind: a reward, or words of the server. */
+const AFTERWARDS = [views.CongratulationsLayer, views.TipsLayer_1];
+
+export class PopViewLogic extends MyCommonpent {
+  override start() {
+    void this.greetAll();
+  }
+
+  private async greetAll() {
+    const isNews = PlayerData.checkLoginToHall() || LoginManger.startGiftToGame;
+    if (isNews && !(await this.fetchStates())) return; // the next visit to the hall asks again
+    await this.checkName();
+    const { startGiftToGame } = LoginManger;
+    LoginManger.startGiftToGame = false;
+    for (const state of dueGreetings(startGiftToGame)) await this.greet(state);
+  }
+
+  private async fetchStates() {
+    const { POPVIEWLOGIC } = PopLayerManger;
+    PopLayerManger.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
+    const answer = await this.inTime(this.ask(ClientCmd.ONLINE_SYNC_USERSTATES, undefined, { quiet: true }));
+    PopLayerManger.closeToast(POPVIEWLOGIC);
+    if (!answer?.state.length) return false;
+    const isOpen = (state: StateIdEnum) => greetings[state]?.isOpen?.() ?? true;
+    PlayerData.initPopUI(
+      answer.state.map(({ stateId, showFlag }) => ({ stateId, showFlag: showFlag && isOpen(stateId) })),
+    );
+    PlayerData.setLoginToHall(false);
+    return true;
+  }
+
+  /** Goes on when the player may play, or when nobody can tell. */
+  private async checkName() {
+    const mayPlay = new Promise<void>((goOn) => this.regEventOnce(ConstantVals.POPQUENE_VIEW, () => goOn()));
+    void GameUtil.instance.mUserInfo.sendRealName();
+    await this.inTime(mayPlay);
+    for (const notice of NAME_NOTICES) await this.closed(notice);
+  }
+
+  private async greet(state: StateIdEnum) {
+    const { greet, views: shown, twin } = greetings[state]!;
+    if (!PlayerData.getRedShowByKey(state)) return; // its twin has been here
+    for (const stateId of [state, twin]) if (stateId) PlayerData.refreshPopData({ stateId, showFlag: false });
+    if (!isMade(shown[0])) return;
+    await this.inTime((async () => greet())().catch(console.error));
+    for (const view of [...shown, ...AFTERWARDS]) await this.closed(view);
+  }
+
+  /** Waits until a view has closed; one that is still on its way has to hurry. */
+  private async closed(view: ViewEntry) {
+    const giveUp = () => PopLayerManger.getPopView(view) || PopLayerManger.closeView(view);
+    const stop = frame.after(PATIENCE, giveUp, this);
+    await this.alive(PopLayerManger.gone(view));
+    stop();
+  }
+
+  private inTime<T>(promise: Promise<T>): Promise<T | undefined> {
+    const late = new Promise<undefined>((giveUp) => frame.after(PATIENCE, () => giveUp(undefined), this));
+    return this.alive(Promise.race([promise, late]));
+  }
+}

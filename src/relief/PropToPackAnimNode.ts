@@ -1,0 +1,69 @@
+// The items of a new player's first gift: they fly into his bag, and then he goes to his first table.
+
+import { getFishTickNum } from '../base/amounts';
+import { Language } from '../base/Language';
+import { Component } from '../engine/component';
+import { call, delay, moveTo, parallel, scaleTo, sequence } from '../engine/motion';
+import type { Prefab } from '../engine/prefab';
+import { PackManger } from '../items/PackManger';
+import type { propPrefab } from '../items/propPrefab';
+import { PlayerData } from '../player/PlayerData';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { GameTypeId } from '../rooms/roomKinds';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+
+type Award = readonly [id: number, count: number];
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    PropToPackAnimNode: readonly [items: readonly Award[]];
+  }
+}
+
+/** From one item to the next, and from one start to the next in seconds. */
+const APART = 120;
+const STEP = 0.2;
+/** They arrive above the middle of the bag. */
+const UP = 30;
+/** A gift that is told by its level. */
+const LEVEL_GIFT = 100054;
+
+export class PropToPackAnimNode extends Component {
+  readonly awardPre!: Prefab<propPrefab>;
+
+  startFinish() {
+    const [items] = dataOf<readonly [readonly Award[]]>(this);
+    const home = this.node.toLocal(GameUtil.instance.packPoint ?? this.node.toWorld(0, 0));
+    items.forEach(([id, count], i) => {
+      const { node, propSprite, count: label } = this.node.put(this.awardPre());
+      propSprite.picture = PackManger.loadPropSpriteFrame(id);
+      label.text = countOf(id, count);
+      node.at(APART * (i - (items.length - 1) / 2), 0);
+      node.run(
+        sequence(
+          scaleTo(0.2, 1.2),
+          scaleTo(0.2, 1),
+          delay(STEP * i + 0.3),
+          parallel(moveTo(0.5, home.x, home.y + UP), scaleTo(0.5, 0)),
+          call(() => i === items.length - 1 && this.arrived()),
+        ),
+      );
+    });
+    if (!items.length) this.arrived();
+  }
+
+  /** Only now: a flight that ends with its scene leads nowhere. */
+  private arrived() {
+    PopLayerManger.closeView(ViewConstantVals.PropToPackAnimNode);
+    PopLayerManger.popToast(Language.lang('popLayer_load'));
+    void LoginManger.loginToRoomById(GameTypeId.novice, () => PopLayerManger.closeToast());
+  }
+}
+
+function countOf(id: number, count: number) {
+  if (id === LEVEL_GIFT) return Language.lang('common_level', '', [2]);
+  return PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
+}

@@ -1,0 +1,81 @@
+// In the hall: free gold for a player who has none left, as soon as he has waited long enough for it.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { countDownTo } from '../base/countDown';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
+import { tell } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
+import { ClientCmd } from '../proto/ClientCmd';
+import { ReliefState } from '../proto/enums';
+import { GameUtil } from '../session/GameUtil';
+import type { CustomBtn } from '../ui';
+import { ReliefData } from './ReliefMgr';
+
+enum BtnState {
+  Invisible,
+  Wait,
+  Ready,
+}
+
+declare module '../engine/events' {
+  interface Payloads {
+    /** Relief has been taken in the hall. */
+    RELIEF_SUCESS: [gold: number];
+  }
+}
+
+export class ReliefBtn extends MyCommonpent {
+  readonly light_node!: Node;
+  readonly sprite_btn!: CustomBtn;
+  readonly label_time!: Label;
+  /** Its looks: ready, and waiting. */
+  readonly spF_btn!: readonly [Node, Node];
+  btnState = BtnState.Invisible;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
+    this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.look());
+    this.turn(BtnState.Invisible);
+  }
+
+  override start() {
+    this.look();
+  }
+
+  /** New gold, from wherever, takes it away within the frame. */
+  override update() {
+    if (this.btnState !== BtnState.Invisible && PlayerData.getGold() > 0) this.turn(BtnState.Invisible);
+  }
+
+  private look() {
+    const { state, endtime } = ReliefData.instance.reliefFundInfo;
+    if (state !== ReliefState.State_POCHAN || PlayerData.getGold() > 0) return this.turn(BtnState.Invisible);
+    this.turn(BtnState.Wait);
+    countDownTo(this.label_time, endtime, () => this.btnState === BtnState.Wait && this.turn(BtnState.Ready));
+  }
+
+  private turn(state: BtnState) {
+    this.btnState = state;
+    const isReady = state === BtnState.Ready;
+    this.node.opacity = state === BtnState.Invisible ? 0 : 255;
+    this.sprite_btn.interactable = this.light_node.active = isReady;
+    this.label_time.active = !isReady;
+    this.spF_btn[0].active = isReady;
+    this.spF_btn[1].active = !isReady;
+  }
+
+  click() {
+    tell(ClientCmd.REQ_GET_RELIEFFUND);
+  }
+
+  private claimed(awardScore: number) {
+    GameUtil.instance.umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
+    bus.emit(ConstantVals.RELIEF_SUCESS, awardScore);
+    ReliefData.instance.reliefFundInfo.state = ReliefState.State_RERICH;
+    this.turn(BtnState.Invisible);
+  }
+}

@@ -1,0 +1,43 @@
+// What the player has to say to those who make the game.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { GlobalConfig } from '../base/GlobalConfig';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { EditBox } from '../engine/editbox';
+import { bus } from '../engine/events';
+import { tellPlayer } from '../popups/messageBox';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { GameUtil } from '../session/GameUtil';
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    /** True: the help comes back when it closes. */
+    FileComplaintsNode: boolean | undefined;
+  }
+}
+
+export class FileComplaints extends MyCommonpent {
+  readonly complaints!: EditBox;
+
+  async submitClick() {
+    const { text } = this.complaints;
+    if (!text.trim()) return void tellPlayer(Language.lang('emptyInput'));
+    const uid = GameUtil.instance.mUserInfo.userId || -1;
+    const sent = await this.ask(ClientCmd.USER_FEEDBACK, { uid, text, version: GlobalConfig.jsVersion });
+    if (sent) tellPlayer(Language.lang('CustomServer_Idea_seccess'), () => this.leave());
+  }
+
+  closeClick() {
+    this.leave();
+    if (dataOf(this)) PopLayerManger.popView(ViewConstantVals.CustomerServer);
+  }
+
+  private leave() {
+    bus.emit(ConstantVals.CUSTOMSERVER_BTN);
+    PopLayerManger.closeView(ViewConstantVals.FileComplaintsNode);
+  }
+}

@@ -1,0 +1,103 @@
+// The hall greets the player with one pop-up after the other, and stays open whatever becomes of them.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Component } from '../src/engine/component';
+import { Node } from '../src/engine/node';
+import { prefab } from '../src/engine/prefab';
+import { resources } from '../src/engine/resources';
+import { PopViewLogic } from '../src/greetings/PopViewLogic';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { StateIdEnum as State } from '../src/proto/enums';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { holdOutside } from './outside';
+import { after, openScene, switchOff } from './scene';
+
+const { ONLINE_SYNC_USERSTATES, SEVEN_SIGN_SHOW, CHARGE_DAYGIFT_INFO_REQ, ACTIVITY_LIST } = ClientCmd;
+
+class Window extends Component {}
+const made = [views.StartGiftLayer, views.SevenGiftLayer, views.DailyGiftLayer, views.ComebackLetterLayer];
+
+/** What the server answers; null refuses, and what is missing never comes. */
+let answers: Record<number, object | null>;
+let content: Node;
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  const create = prefab(Window, () => ({ node: new Node() }));
+  for (const { path } of made)
+    resources.mount({ [`/resources/${path.replace(/^\//, '')}.ts`]: async () => ({ default: create }) });
+  senders.web = (cmd, _fields, answered, failed) => {
+    const answer = answers[cmd];
+    if (answer) void Promise.resolve().then(() => answered?.(answer as never));
+    else if (answer === null) void Promise.resolve().then(() => failed?.());
+  };
+});
+
+beforeEach(async () => {
+  content = await openScene();
+  switchOff();
+  LoginManger.startGiftToGame = false;
+  answers = { [SEVEN_SIGN_SHOW]: {}, [CHARGE_DAYGIFT_INFO_REQ]: {}, [ACTIVITY_LIST]: null };
+  vi.spyOn(GameUtil.instance.mUserInfo, 'sendRealName').mockResolvedValue();
+});
+
+/** Comes into the hall; the pop-ups that come are closed and told, until the player has been left alone for a while. */
+async function enterHall(due: readonly State[] | undefined) {
+  if (due) {
+    PlayerData.setLoginToHall(true);
+    answers[ONLINE_SYNC_USERSTATES] = { state: due.map((stateId) => ({ stateId, showFlag: true })) };
+  }
+  content.parent!.addComponent(new PopViewLogic());
+  const seen: string[] = [];
+  for (let quiet = 0; quiet < 16; quiet++) {
+    await after(1);
+    for (const view of made) {
+      if (!PopLayerManger.getPopView(view)) continue;
+      seen.push(view.name);
+      PopLayerManger.closeView(view);
+      quiet = 0;
+    }
+  }
+  expect([content.children.length, PopLayerManger._toastMap.size]).toEqual([0, 0]);
+  return seen;
+}
+
+const { State_NewPlayer, State_SevenDay_SignUp, State_DailyGift, State_OldPlayer_Return, State_Announcement } = State;
+const ALL = [State_DailyGift, State_SevenDay_SignUp, State_Announcement, State_OldPlayer_Return];
+
+test.each([
+  [
+    'in their order, whatever the order of the answer',
+    ALL,
+    ['ComebackLetterLayer', 'SevenGiftLayer', 'DailyGiftLayer'],
+  ],
+  ['the new player’s gift alone', [...ALL, State_NewPlayer], ['StartGiftLayer']],
+])('%s', async (_, due, seen) => {
+  expect(await enterHall(due)).toEqual(seen);
+});
+
+test.each([
+  ['is refused', null],
+  ['never comes', undefined],
+])('a greeting whose answer %s makes room for the next', async (_, answer) => {
+  answers[SEVEN_SIGN_SHOW] = answer!;
+  expect(await enterHall(ALL)).toEqual(['ComebackLetterLayer', 'DailyGiftLayer']);
+});
+
+test('back from the first table, the letter waits for another visit; what has been shown does not come again', async () => {
+  LoginManger.startGiftToGame = true;
+  expect(await enterHall(ALL)).toEqual(['SevenGiftLayer', 'DailyGiftLayer']);
+  content = await openScene();
+  expect(await enterHall(undefined)).toEqual(['ComebackLetterLayer']);
+});
+
+test('a server that says nothing costs a moment, and is asked again at the next visit', async () => {
+  PlayerData.setLoginToHall(true);
+  expect([await enterHall(undefined), PlayerData.checkLoginToHall()]).toEqual([[], true]);
+});

@@ -1,0 +1,105 @@
+// Letters wait for the player until he comes back, and what is in them is his once.
+import { beforeAll, expect, test } from 'vitest';
+import { FROM, sendMail } from '../server/features/mail';
+import { ITEM } from '../server/tables/ids';
+import { resources } from '../src/engine/resources';
+import { ageOf, cutTitle, letterOf } from '../src/mail/letters';
+import { MailLayer } from '../src/mail/MailLayer';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { RedPointID } from '../src/proto/RedPointID';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { USER_EMAIL_INFO, READ_USER_EMAIL, GET_USER_EMAIL_ACCESSORY, DEL_USER_EMAIL, REDPOINT_REFRESH } = ClientCmd;
+const DAY = 86400_000;
+
+const mailsOf = (guest: Guest) => guest.ask(USER_EMAIL_INFO, null).item;
+const titles = (guest: Guest) => mailsOf(guest).map((mail) => letterOf(mail).title);
+
+test('a newcomer finds a gift, and takes it once', () => {
+  const { world } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const [welcome] = mailsOf(anna);
+  expect([letterOf(welcome!).title, welcome!.isItemReceived]).toEqual(['欢迎登船！', 1]);
+  const { gold } = anna.player;
+  const id = String(welcome!.userEmailId);
+  anna.ask(DEL_USER_EMAIL, { userEmailId: id }); // not with a gift inside
+  const { awards, tr } = anna.ask(GET_USER_EMAIL_ACCESSORY, { userEmailId: `${id},${id},99` });
+  expect([awards[0], tr!.score]).toMatchObject([{ id: ITEM.gold, count: 3000 }, gold + 3000]);
+  expect(anna.refused(GET_USER_EMAIL_ACCESSORY, { userEmailId: id })).toBe('mail_nothingLeft');
+  anna.ask(DEL_USER_EMAIL, { userEmailId: id });
+  expect([anna.player.gold, mailsOf(anna)]).toEqual([gold + 3000, []]);
+});
+
+test('a letter from an event lights the badge until it is read, and is nobody else’s', () => {
+  const { world } = openWorld();
+  const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
+  for (const { userEmailId } of mailsOf(anna)) anna.ask(READ_USER_EMAIL, { userEmailId });
+  const isLit = () => anna.heardOf(REDPOINT_REFRESH).findLast(({ id }) => id === RedPointID.RP_Email)!.redpoint!.show;
+  const before = isLit();
+  sendMail(anna.player, world, { words: 'mail_log', params: [3, 50], items: [[ITEM.lock, 1]], from: FROM.event });
+  const [letter] = mailsOf(anna);
+  expect([before, isLit(), letter!.mailType, letterOf(letter!).txt.includes('3 条鱼')]).toEqual([false, true, 2, true]);
+  expect(ben.refused(GET_USER_EMAIL_ACCESSORY, { userEmailId: String(letter!.userEmailId) })).toBe('mail_nothingLeft');
+  anna.ask(READ_USER_EMAIL, { userEmailId: letter!.userEmailId });
+  expect(isLit()).toBe(false);
+});
+
+test('who comes back on another day reads what he has caught', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const come = () => world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
+  anna.player.did('caught', { room: 1, fishType: 2, multiple: 2, score: 40 });
+  come();
+  expect(titles(anna)).toHaveLength(1);
+  clock.now += DAY;
+  come();
+  come();
+  clock.now += DAY; // a day without a catch is not worth a letter
+  come();
+  expect(titles(anna)).toEqual(['您的航海日志', '欢迎登船！']);
+});
+
+test.each([
+  [`${'a'.repeat(15)}鱼`, 16, `${'a'.repeat(15)}...`],
+  [`${'a'.repeat(15)}鱼`, 20, `${'a'.repeat(15)}鱼`],
+  ['鱼'.repeat(8), 16, '鱼'.repeat(8)],
+])('the title %s in %i', (title, most, shown) => {
+  expect(cutTitle(title, most)).toBe(shown);
+});
+
+test('content that cannot be read is an empty letter, and ages never lie in the future', () => {
+  for (const content of ['', '{', 'null', '7', '{"title":{"x":1}}']) expect(letterOf({ content }).title).toBe('');
+  expect(ageOf(5000, 0)).toBe(ageOf(0, 5000));
+});
+
+// ── the window ──
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+});
+
+test('a mail counts as read when the server knows, whichever is shown by then', async () => {
+  const content = await openScene();
+  await resources.load(ViewConstantVals.MailLayer.path);
+  const reads: (() => void)[] = [];
+  senders.web = (cmd, _fields, answered) => void (cmd === READ_USER_EMAIL && reads.push(() => answered?.({} as never)));
+  const item = [1, 2].map((userEmailId) => ({ userEmailId, content: '{}', isRead: 0, isItemReceived: 0, mailType: 9 }));
+  PopLayerManger.popView(ViewConstantVals.MailLayer, { item } as never);
+  await after(1);
+  const box = content.getBelow(MailLayer)!;
+  const fresh = () => box.mailList.items.slice(0, 2).map(({ mailStatus }) => mailStatus[0]!.active);
+  box.mailList.items[1]!.click();
+  reads[0]!();
+  await after(0.1);
+  expect(fresh()).toEqual([false, true]);
+  reads[1]!();
+  await after(0.1);
+  expect(fresh()).toEqual([false, false]);
+});

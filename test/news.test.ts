@@ -1,0 +1,107 @@
+// What players hear of each other: news on the strip, and words at the table.
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { newsStrip } from '../src/banner/newsStrip';
+import { SystemMessageNode } from '../src/banner/SystemMessageNode';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { COORDINATIONSERVER_SERVER_MESSAGE: NEWS, SEND_CHAT_MESSAGE, USER_FEEDBACK } = ClientCmd;
+
+beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout'] }));
+afterEach(() => void vi.useRealTimers());
+
+const catchOf = (fishDeadMultiple: number, fishScore: number) =>
+  [{ state: { catchFishItem: { mainId: 1, subId: 0, fishType: 17 }, fishDeadMultiple, fishScore }, loot: [] }] as never;
+
+test('a great win is told at other tables, under a name that cannot do anything', () => {
+  const { world } = openWorld();
+  const [anna, ben] = [new Guest(world, '<size=99>anna', 1), new Guest(world, 'ben', 2)];
+  const land = (shots: number, gold: number) => {
+    for (const one of world.features) one.landed?.(anna.seat, anna.table, catchOf(shots, gold), world);
+  };
+  land(50, 90_000);
+  land(200, 50_000);
+  land(200, 60_000); // too soon after the last
+  const told = ben.heardOf(NEWS);
+  expect([anna.heardOf(NEWS), told.length]).toEqual([[], 1]);
+  expect(told[0]!.message).toContain('＜size=99＞anna');
+  expect(told[0]!.message).toContain('50000');
+});
+
+/** A table with a robot; the clock runs with its timers. */
+function sitWithRobot() {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const userInfo = { userId: 77, nickName: '老陈', userScore: 5000, vipLevel: 0, level: { level: 3 } };
+  const robot = { chairId: 3, robot: userInfo, multiple: 1 };
+  world.rooms.sit(anna.table, robot);
+  const pass = (seconds: number) => {
+    for (let i = 0; i < seconds * 2; i++) {
+      clock.now += 500;
+      vi.advanceTimersByTime(500);
+    }
+  };
+  return { world, anna, robot, pass };
+}
+
+test('a robot greets a newcomer once, minds what is thrown at it, and is quiet otherwise', () => {
+  const { world, anna, robot, pass } = sitWithRobot();
+  const said = () => anna.heardOf(SEND_CHAT_MESSAGE).length;
+  pass(10);
+  expect(said()).toBe(1);
+  for (let i = 0; i < 20; i++) {
+    for (const one of world.features) one.landed?.(anna.seat, anna.table, catchOf(200, 10), world);
+    pass(1);
+  }
+  expect(said()).toBeLessThan(4);
+  const before = said();
+  anna.ask(SEND_CHAT_MESSAGE, { contentType: 3, emojiId: '3', toid: robot.robot.userId });
+  pass(5);
+  expect(anna.heardOf(SEND_CHAT_MESSAGE).slice(before)).toMatchObject([{ fromid: 77, fromName: '老陈' }]);
+});
+
+test('feedback is kept within bounds, and an empty one is none', () => {
+  const { world } = openWorld();
+  const anna = new Guest(world, 'anna');
+  expect(anna.refused(USER_FEEDBACK, { text: '  ' })).toBe('emptyInput');
+  for (let i = 0; i < 10; i++) anna.ask(USER_FEEDBACK, { uid: 1, text: '好'.repeat(2000), version: '1' });
+  expect(anna.refused(USER_FEEDBACK, { text: 'more' })).toBe('feedback_enough');
+  const { messages } = world.shared.keep('feedback', () => ({ messages: [] as { userId: number; text: string }[] }));
+  expect([messages.length, messages[0]!.userId, messages[0]!.text.length]).toEqual([10, anna.player.id, 1000]);
+});
+
+// ── the strip ──
+
+test.each([
+  ['Hall', ['A', 'A', 'B', 'B'], true],
+  ['Game', ['A', 'B'], false],
+] as const)('in the scene %s, the news run as %j', async (scene, runs, stays) => {
+  vi.useRealTimers();
+  holdOutside();
+  const dispatcher = HandleMsgPack.getHandleMsgPack();
+  dispatcher.init(() => false);
+  const content = await openScene(scene);
+  let hear = (_news: object) => {};
+  vi.spyOn(dispatcher, 'regCmd').mockImplementation(((_target: unknown, _cmd: number, handler: typeof hear) => {
+    hear = handler;
+  }) as never);
+  const strip = content.put(newsStrip(scene)).get(SystemMessageNode)!;
+  const { textLabel } = strip;
+  const seen: string[] = [];
+  const run = textLabel.run.bind(textLabel);
+  textLabel.run = (motion) => {
+    seen.push(textLabel.text);
+    run(motion);
+  };
+  const everywhere = { contentType: 4, messagetype: 1 };
+  hear({ ...everywhere, message: 'A' });
+  hear({ ...everywhere, message: 'elsewhere', messagetype: scene === 'Hall' ? 3 : 2 });
+  hear({ ...everywhere, message: 'hidden', contentType: 100 });
+  await after(2);
+  hear({ ...everywhere, message: 'B' });
+  await after(20);
+  expect([seen, strip.messageBgNode.active]).toEqual([runs, stays]);
+});
