@@ -3,7 +3,7 @@
 import { ITEM } from '../tables/ids';
 import { paybackOf } from '../tables/rooms';
 import { drawLoot, lootOf, worthOf } from './loot';
-import { type Chance, kindOf } from './prizeKinds';
+import { type Chance, kindOf, layerOf } from './prizeKinds';
 
 export interface Prey {
   readonly mainId: number;
@@ -17,8 +17,6 @@ export interface Prey {
 export const KILLED = 1;
 export const SHIELD_HIT = 2;
 
-/** What a broken layer pays, in multiples of the shot. */
-const SHIELD_PRIZE = 300;
 const TICKET_FISH = 204;
 
 /** The ticket fish pays whole tickets, worth about a hundred shots. */
@@ -26,7 +24,7 @@ const ticketsFor = (cost: number) => Math.ceil(cost / 10);
 
 /** What a fish pays on average for a shot of that cost, its drops included. */
 function expected(room: number, { fishType, cardId, shield }: Prey, cost: number) {
-  if (shield) return SHIELD_PRIZE * cost;
+  if (shield) return layerOf(fishType).mean * cost;
   if (fishType === TICKET_FISH) return ticketsFor(cost) * worthOf(ITEM.ticket);
   const { mean } = kindOf(room, fishType, cardId);
   return mean * cost * (1 + lootOf(room, fishType, mean).share);
@@ -54,7 +52,10 @@ function prizeOf(room: number, { mainId, subId, fishType, shield, cardId }: Prey
     fishDeadMultiple,
     fishScore: fishDeadMultiple * cost,
   });
-  if (shield) return { state: { ...state(SHIELD_HIT, SHIELD_PRIZE), curShield: shield - 1 }, loot: [] as Things };
+  if (shield) {
+    const { fishDeadMultiple } = layerOf(fishType).draw(chance);
+    return { state: { ...state(SHIELD_HIT, fishDeadMultiple), curShield: shield - 1 }, loot: [] as Things };
+  }
   if (fishType === TICKET_FISH) {
     return { state: state(KILLED, 0), loot: [{ id: ITEM.ticket, count: ticketsFor(cost) }] as Things };
   }

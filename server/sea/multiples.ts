@@ -11,10 +11,14 @@ export const unlockedIn = (room: number, { saved }: Player) =>
 
 export const ladderOf = (room: number) => multiplesOf(roomRow(room)!);
 
-/** One step along the ladder, round and round. The first locked multiple is on it, so that players see what comes next. */
+/**
+ * One step along the ladder, round and round. The first locked multiple is on it, so that players see what comes next; but not
+ * in the energy room, whose cannons show no lock and are made in the forge.
+ */
 export function stepped({ roomType }: Table, { player, multiple }: Seat, up: boolean) {
   const ladder = ladderOf(roomType);
-  const steps = ladder.slice(0, ladder.filter((one) => one <= unlockedIn(roomType, player!)).length + 1);
+  const unlocked = ladder.filter((one) => one <= unlockedIn(roomType, player!)).length;
+  const steps = ladder.slice(0, Math.max(1, roomType === ENERGY_ROOM ? unlocked : unlocked + 1));
   return steps.at((steps.indexOf(multiple) + (up ? 1 : -1)) % steps.length)!;
 }
 

@@ -55,6 +55,22 @@ const heap =
     },
   });
 
+/** The queen's wheel spins a few times, and one time in three she multiplies what it has given. */
+const sunWheel: Game = (low, high) => ({
+  mean: (low + high) / 2,
+  draw: (chance) => {
+    const total = whole(low / 100, high / 100, chance);
+    const factors = [2, 3, 4, 5].filter((factor) => total % factor === 0 && total / factor >= 5);
+    const factor = chance() < 1 / 3 ? (factors[whole(0, factors.length - 1, chance)] ?? 1) : 1;
+    const parts = cut(total / factor, whole(3, 5, chance), chance);
+    return {
+      fishDeadMultiple: total * 100,
+      fishDeadSubMuls: parts.map((part) => part * 100),
+      fishExtraMul: factor > 1 ? factor : 0,
+    };
+  },
+});
+
 /** Five coins. The one of colour 1 doubles those that are turned before it. */
 const coins: Game = (low, high) => ({
   mean: (low + high) / 2,
@@ -86,10 +102,19 @@ const GAMES: Readonly<Record<number, Game>> = {
   26: wheels([50, 100, 150, 200, 250, 300, 350, 400, 450, 500], [1, 1.2, 1.5, 1.8, 2, 2.5, 3, 3.5, 4, 5]),
   44: heap(10, 9),
   65: wheels([50, 100], [5, 6, 7, 8, 9, 10, 12, 15, 18, 20]),
-  803: wheels([200, 300, 400], [2.5, 3, 3.5, 4, 4.5, 5, 5.5]),
-  804: heap(100, 8),
+  // every tenth from 1 to 5.9
+  803: wheels(
+    [50, 80, 100, 120, 160, 200, 300, 400],
+    Array.from({ length: 50 }, (_, i) => (i + 10) / 10),
+  ),
+  804: sunWheel,
   805: coins,
 };
+
+/** What a broken layer of a shield pays. With both of its skins, the snake king comes to what the board promises. */
+const LAYERS: Readonly<Record<number, Kind>> = { 803: number(100, 1300) };
+const LAYER = number(300, 300);
+export const layerOf = (type: number) => LAYERS[type] ?? LAYER;
 
 /** These wait for their own run of special shots; until then they pay what the board says in the classic rooms. */
 const RUNS = new Set([205, 206, 211]);

@@ -165,7 +165,7 @@ export class Sea {
       this.piranhaComes = Number.POSITIVE_INFINITY;
       return this.callBoss({ iFishType: PIRANHA, iTrackOrScriptID: PIRANHA_TRACK });
     }
-    if (swimmers.some(({ fishType }) => isBoss(fishType)))
+    if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called))
       this.nextBoss = frame + (this.called ? CALLED_AFTER : BOSS_GAP * SECOND);
     else if (frame >= TIDE_EVERY * SECOND) return this.tide();
     else if (frame >= this.nextBoss) return this.callBoss();

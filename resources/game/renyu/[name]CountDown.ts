@@ -15,6 +15,7 @@ const BOSSES: Readonly<Record<string, number>> = {
   Seal: 65,
   Bullet: 802,
   Snake: 803,
+  EgyptQuene: 804,
   SnowMan: 807,
   ThunderBear: 806,
   Goblin: 209,

@@ -14,7 +14,7 @@ import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel4 } from './heights';
 import { Turntable1 } from './Turntable1';
 
-const { snowMan, orangutan, chief, Goblin, bulletFish } = FishConfig.fishType;
+const { snowMan, orangutan, chief, Goblin, bulletFish, egyptQuene } = FishConfig.fishType;
 const FOLDER = 'game/turntable_inside_game/';
 
 /** Of small prize fish, and of the snake king's layers; great ones go by their type. */
@@ -64,7 +64,10 @@ function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: 
 
 /** The rooms of the tribes and of the queen have badges of their own. */
 function badgeOf(kind?: number) {
-  if (LoginManger.checkEnergyGame()) return kind === BADGE.layer ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
+  if (LoginManger.checkEnergyGame()) {
+    if (kind === BADGE.layer) return 'turntable_egypt_boos1_small';
+    return kind === egyptQuene ? 'turntable_egypt_boss2' : 'turntable_egypt';
+  }
   if (LoginManger.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
   if (LoginManger.checkTribalWarGame()) {
     return TRIBAL_BADGES[kind ?? 0] ?? 'turntable_jungle-tribe';

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { FishLayer } from '../sea/FishLayer';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel0 } from './heights';
+import { CENTRE, zIndexLevel1 } from './heights';
 import { MRYCountDown } from './MRYCountDown';
 
 /** `bar` is the boss's own prefab, or its path; `bornTime` is the server's, in milliseconds, `lifeTime` is in seconds. */
@@ -18,7 +18,7 @@ export async function showCountDown(
   const node: Node | null = typeof bar === 'string' ? await this.create(bar) : bar().node;
   if (!node) return;
   if (FishLayer.instance?.fishDatas.has(fishId) === false) return node.destroy(); // it has gone meanwhile
-  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
+  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }));
   node.get(MRYCountDown)!.setContent(bornTime, lifeTime, fishId);
 }
 

@@ -119,7 +119,7 @@ export class Fish extends Component {
   /** The same, while nobody looks: it is removed in any case. */
   backGroundLeave() {}
   /** A layer of its shield has broken; so many are left. */
-  loseLayer(left: number) {
+  loseLayer(left: number): void {
     if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left);
     this.updateFishBox();
     bus.emit(`shieldBroken2${this.getFishId()}`);

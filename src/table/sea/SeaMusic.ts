@@ -29,6 +29,13 @@ export abstract class SeaMusic extends MyCommonpent {
     this.play(clip);
   }
 
+  /** A boss or its prize game is over; whoever has brought other music since keeps it. */
+  endBossBgm(clip: string) {
+    if (this.currentGameBgm !== clip) return;
+    this.isPlayBossBgm = false;
+    this.playGameBgm();
+  }
+
   playWBossBgm(clip: string) {
     this.isPlayWorldBgm = true;
     this.play(clip);

@@ -27,7 +27,8 @@ export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   if (left < BANNER) return;
   const key = `r${room}_${type}`;
   const multiple = JDCConfig.zIndexs[room]?.[type]?.[0] ?? '';
-  const picture = JDCConfig.yj_fishs.indexOf(key);
+  // a boss looks the same in all rooms, and not every room that it visits is listed
+  const picture = JDCConfig.yj_fishs.findIndex((name) => name.endsWith(`_${type}`));
   bus.emit('playBosslx', picture, multiple, iActFrame, fishIdOf(fish), CAPTIONS[key] ?? 0);
   sea.playNormalBossBgm(type);
 }

@@ -1,5 +1,5 @@
 // Lucky wheels: one ring of fields or two, lamps round the rim, and a pointer above.
-import { easeOut } from '../../engine/ease';
+import { type Ease, easeOut } from '../../engine/ease';
 import { DEGREE } from '../../engine/geometry';
 import { call, delay, forever, rotateTo, sequence } from '../../engine/motion';
 import { type Item, Node, nodeOf } from '../../engine/node';
@@ -159,6 +159,11 @@ const pointerFace = once(() =>
   }),
 );
 
+export interface SpinLook {
+  readonly turns?: number;
+  readonly ease?: Ease;
+}
+
 export type WheelField = string | number | Item;
 
 /** One ring with its fields, which turn with it; the first stands on top at rest. */
@@ -185,18 +190,18 @@ export class WheelRing extends Node {
     });
   }
 
-  /** Turns until a field stands below the pointer. */
-  spinTo(field: number, seconds = 4, then?: () => void) {
+  /** Turns until a field stands below the pointer; so many whole turns first, clockwise if they are negative. */
+  spinTo(field: number, seconds = 4, then?: () => void, { turns = -TURNS, ease = SLOWING }: SpinLook = {}) {
     this.mark(-1);
     this.stop();
     this.angle %= 360;
-    const goal = (field * 360) / this.fields.length - 360 * TURNS;
+    const goal = (field * 360) / this.fields.length + 360 * turns;
     const settle = call(() => {
       this.angle = goal % 360;
       this.mark(field);
       then?.();
     });
-    this.run(sequence(rotateTo(seconds, goal, SLOWING), settle));
+    this.run(sequence(rotateTo(seconds, goal, ease), settle));
   }
 
   /** Lights up a field; -1 for none. */

@@ -1,11 +1,57 @@
-// The queen of the desert has the sea to herself.
+// The queen of the desert has the sea to herself, and brings a wheel that spins for each part of her prize.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
+import { LoginManger } from '../../../session/LoginManger';
+import { AudioManager } from '../../../sound/AudioManager';
+import { character } from '../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import { showSuperWin } from '../../effects/SuperWinAnim';
+import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
+import { tryLuck } from '../tryLuck';
+import { EgyptEffect } from './EgyptEffect';
+import { EgyptTurntable } from './EgyptTurntable';
+import { DIES, FishEgyptQuene } from './FishEgyptQuene';
+
+/** Seconds for which the desert stays when she has fallen. */
+const MOURNING = 6;
+
+async function spinWheel(prize: Prize) {
+  const { fish, hub, stage } = prize;
+  AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
+  void hub.show('game/egyptQuene/boss_EgyptQuene_rock', CENTRE, { into: stage, z: 1 });
+  const panel = await hub.create('game/egyptQuene/turntable_queen');
+  if (panel && stage.isValid) {
+    stage.put(panel.at(CENTRE.x, CENTRE.y));
+    await panel.get(EgyptTurntable)!.play(fish.fishDeadSubMuls, fish.fishExtraMul, fish.fishDeadMultiple);
+    panel.destroy();
+  }
+  prize.settle();
+  await showSuperWin(hub, stage, 7, fish.fishScore, 'superwin', { figure: character('queen', 250) });
+}
 
 export default {
   type: FishConfig.fishType.egyptQuene,
+  Fish: FishEgyptQuene,
+  Part: EgyptEffect,
   isNeverLate: true,
   isAlone: true,
+  countDown: 'game/renyu/EgyptQueneCountDown',
+  farewell: () => {
+    // where a storm has not covered her desert, a wave does, a little later
+    const goes = () => bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
+    FishLayer.instance.scheduleOnce(goes, MOURNING);
+    if (!LoginManger.isExchangeingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUENEBGM);
+  },
   othersWait: true,
-  prize: [{ after: 0.7, fromFish: true }],
+  prize: [
+    {
+      after: DIES + 0.2,
+      longest: 75,
+      play: spinWheel,
+      watch: tryLuck({ display: 'game/egyptQuene/egypt_QueenOther', banner: 'game/egyptQuene/kill_queen' }),
+    },
+  ],
 } satisfies Boss;

@@ -1,16 +1,49 @@
-// The snake king sheds its skin twice, and is paid for each.
+// The snake king sheds its skin twice, and is paid for each. Its prize is a double wheel.
 
 import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
+import { character } from '../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import { showSuperWin } from '../../effects/SuperWinAnim';
 import type { Boss } from '../Boss';
+import { tryLuck } from '../tryLuck';
+import { FishSnakeKing } from './FishSnakeKing';
+import { SnakeEffectLayer } from './SnakeEffectLayer';
+import { SnakeKingRoller } from './SnakeKingRoller';
+
+async function spinWheels(prize: Prize) {
+  const { fish, hub, stage } = prize;
+  const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
+  const inner = Number((total / outer).toFixed(1));
+  const panel = await hub.create('game/egypt_snake_roller/egypt_snake_roller');
+  if (panel && stage.isValid) {
+    stage.put(panel.at(CENTRE.x, CENTRE.y));
+    await panel.get(SnakeKingRoller)!.play(outer, inner, total);
+    panel.destroy();
+  }
+  prize.settle();
+  const look = { figure: character('snakeKing', 250), below: `${outer} × ${inner} = ${total}` };
+  await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
+}
 
 export default {
   type: FishConfig.fishType.snakeKing,
+  Fish: FishSnakeKing,
+  Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
+  countDown: 'game/renyu/SnakeCountDown',
   enter: (fish) => bus.emit('showSnakeAppear', fishIdOf(fish)),
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
+  isPaidByLayer: true,
   othersWait: true,
-  prize: [{ after: 0.7, fromFish: true }],
+  prize: [
+    {
+      after: 2.2,
+      play: spinWheels,
+      watch: tryLuck({ display: 'game/egypt_snake_roller/egypt_SnakeOther', banner: 'game/egyptQuene/kill_3snakes' }),
+    },
+  ],
 } satisfies Boss;

@@ -1,9 +1,34 @@
 // The thief leaves five coins to be turned.
 import { FishConfig } from '../../../fish/FishConfig';
+import { AudioManager } from '../../../sound/AudioManager';
+import { character } from '../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import { showSuperWin } from '../../effects/SuperWinAnim';
 import type { Boss } from '../Boss';
+import { tryLuck } from '../tryLuck';
+import { FishThief } from './FishThief';
+import { FishThiefAward } from './FishThiefAward';
+
+async function pickCoins(prize: Prize) {
+  const { fish, hub, stage } = prize;
+  AudioManager.instance.playEffect(AudioManager.THIEF_DEAD);
+  const panel = await hub.create('game/egypt_thief/egypt_thief');
+  if (panel && stage.isValid) {
+    stage.put(panel.at(CENTRE.x, CENTRE.y));
+    await panel.get(FishThiefAward)!.play(fish.fishStateItem.speMuls);
+    panel.destroy();
+  }
+  prize.settle();
+  await showSuperWin(hub, stage, 7, fish.fishScore, 'bigwin', { figure: character('thief', 250) });
+}
 
 export default {
   type: FishConfig.fishType.thief,
+  Fish: FishThief,
   othersWait: true,
-  prize: [{ after: 0.7, fromFish: true }],
+  prize: [
+    // five choices that nobody makes take nearly a minute
+    { after: 1, longest: 90, play: pickCoins, watch: tryLuck({ display: 'game/egypt_thief/egypt_thiefOther' }) },
+  ],
 } satisfies Boss;

@@ -1,0 +1,69 @@
+// The queen's entrance and her leave: she is announced, and a sandstorm hides how the sea becomes a desert, and a sea again.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import { bus } from '../../../engine/events';
+import { FishConfig } from '../../../fish/FishConfig';
+import { JDCConfig } from '../../../fish/JDCConfig';
+import { LoginManger } from '../../../session/LoginManger';
+import { AudioManager } from '../../../sound/AudioManager';
+import { BossScreen } from '../../effects/BossScreen';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
+import { FishLayer } from '../../sea/FishLayer';
+
+const { CHANGE_GAME_BG, CLEAR_ALL_FISH, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } =
+  ConstantVals;
+
+const FOLDER = 'game/egyptQuene/';
+/** Seconds from the first grain of sand to the thick of the storm, and to the moment when somebody can be seen in it. */
+const THICK = 1.4;
+const CLEARS = 0.5;
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    EGYPT_COMING: [fishType: number, fishId: string, framesLate: number];
+    EGYPT_APPEAR_APPEAR: [fishId: string];
+    EGYPT_LEAVE: [fishId: string];
+    EGYPT_LEAVE_ANIMATION: [fishId: string];
+  }
+}
+
+export class EgyptEffect extends MyCommonpent {
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    this.regEvent(EGYPT_COMING, (fishType, fishId) => void this.playEgyptQueneBossLx(fishType, fishId));
+    this.regEvent(EGYPT_LEAVE, (fishId) => void this.playEgyptQueneBossLeave(fishId));
+  }
+
+  async playEgyptQueneBossLx(fishType: number, fishId: string) {
+    const isKnown = () => FishLayer.instance.fishDatas.has(fishId);
+    const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[fishType] ?? [];
+    await this.hub.show(`${FOLDER}boss_EgyptQuene_appear`, CENTRE, {
+      z: zIndexLevel5,
+      prepare: (node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple),
+    });
+    if (isKnown()) {
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
+      await this.storm();
+    }
+    if (isKnown()) bus.emit(CLEAR_ALL_FISH);
+    await this.hub.pause(CLEARS);
+    bus.emit(EGYPT_APPEAR_APPEAR, fishId);
+  }
+
+  async playEgyptQueneBossLeave(fishId: string) {
+    void this.hub.show(`${FOLDER}boss_EgyptQuene_leave`, CENTRE, { z: zIndexLevel5 });
+    await this.storm();
+    bus.emit(EGYPT_LEAVE_ANIMATION, fishId);
+  }
+
+  /** Goes on in the thick of it. */
+  private storm() {
+    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STROM);
+    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { z: zIndexLevel1 });
+    return this.hub.pause(THICK);
+  }
+}

@@ -1,0 +1,53 @@
+// What the snake king shows above the sea: that he comes, that he goes; and the energy room's great banner, whoever asks for it.
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import { FishConfig } from '../../../fish/FishConfig';
+import { JDCConfig } from '../../../fish/JDCConfig';
+import { LoginManger } from '../../../session/LoginManger';
+import { BossScreen } from '../../effects/BossScreen';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { showSuperWin } from '../../effects/SuperWinAnim';
+import { FishLayer } from '../../sea/FishLayer';
+
+const { snakeKing } = FishConfig.fishType;
+const FOLDER = 'game/egypt_snake_appear/';
+/** Seconds. */
+const BANNER = 8;
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    showSnakeAppear: [fishId: string];
+    showSnakeLeave: [];
+    showEnergyBigWin: [score: number, then?: () => void];
+  }
+}
+
+export class SnakeEffectLayer extends MyCommonpent {
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    this.regEvent('showSnakeAppear', this.showSnakeAppear);
+    this.regEvent('showSnakeLeave', this.showSnakeLeave);
+    this.regEvent('showEnergyBigWin', this.showEnergyBigWin);
+  }
+
+  showSnakeAppear(fishId: string) {
+    if (!FishLayer.instance.fishDatas.has(fishId)) return;
+    const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[snakeKing] ?? [];
+    void this.hub.show(`${FOLDER}fish803_appear`, CENTRE, {
+      z: zIndexLevel1,
+      prepare: (node) => node.get(BossScreen)!.announce(snakeKing, 'boss_reward0', multiple),
+    });
+  }
+
+  showSnakeLeave() {
+    void this.hub.show(`${FOLDER}fish803_disappear`, CENTRE, { z: zIndexLevel1 });
+  }
+
+  /** For a catch of many fish at once. */
+  showEnergyBigWin(score: number, then?: () => void) {
+    void showSuperWin(this.hub, this.hub.node, BANNER, score, 'bigwin').then(then);
+  }
+}

@@ -1,0 +1,12 @@
+// The thief in the sea: caught, he leaps up, turns over and drops out of sight.
+import { quadOut, sineIn } from '../../../engine/ease';
+import { fadeOut, moveBy, parallel, rotateBy, sequence } from '../../../engine/motion';
+import { end } from '../../sea/deaths';
+import { Fish } from '../../sea/Fish';
+
+export class FishThief extends Fish {
+  override die() {
+    const leap = sequence(moveBy(0.3, 0, 90, quadOut), moveBy(0.8, 0, -320, sineIn));
+    end(this, parallel(leap, rotateBy(1.1, 540), sequence(moveBy(0.7, 60, 0), fadeOut(0.4))));
+  }
+}

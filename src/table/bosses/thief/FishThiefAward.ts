@@ -1,0 +1,155 @@
+// Five coins from the thief's bag, face down. The player turns them one by one; what each of them shows has long been decided,
+// whichever he takes. One of them may double all that lie open already.
+import { ToolsUtil } from '../../../base/ToolsUtil';
+import { backOut, sineIn, sineInOut } from '../../../engine/ease';
+import { call, delay, moveTo, parallel, repeat, rotateTo, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { FishSpecialMul } from '../../../proto/schema';
+import { AudioManager } from '../../../sound/AudioManager';
+import { countUp, wordsOf } from '../../../ui';
+import { played } from '../../effects/played';
+import { PauseFire } from '../../levels/PauseFire';
+
+export interface HiddenCoin {
+  readonly node: Node;
+  readonly back: Node;
+  readonly front: Sprite;
+  readonly label: Label;
+  /** Flies to the sum when the coin is doubled. */
+  readonly spark: Node;
+}
+
+/** The colour of the coin that doubles. */
+const DOUBLES = 1;
+
+/** Seconds: until the coins lie there, for a choice, and until the next may be turned. */
+const ENTRANCE = 0.9;
+const CHOICE = 10;
+const NEXT = 0.3;
+const COUNTS = 0.7;
+
+const { THIEF_TURNOVERCOIN, THIEF_ADDSCORE, THIEF_TIME } = AudioManager;
+const sound = (path: string) => AudioManager.instance.playEffect(path);
+
+/** What has been won after each coin: the one that doubles counts those before it once more. */
+export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) {
+  let sum = 0;
+  return coins.map(({ mul, color }) => {
+    sum = (color === DOUBLES ? sum * 2 : sum) + mul;
+    return sum;
+  });
+}
+
+export class FishThiefAward extends PauseFire {
+  readonly coins!: readonly HiddenCoin[];
+  readonly sumLabel!: Label;
+  readonly timeLabel!: Label;
+  /** Shows which colour doubles: another one each time. */
+  readonly doubleSp!: Sprite;
+  readonly colorList!: readonly Picture[];
+  private readonly opened = new Set<HiddenCoin>();
+  private choose?: (coin: HiddenCoin) => void;
+  private left = 0;
+
+  override start() {
+    this.stopFire();
+  }
+
+  /** Goes on when all of them have been turned and read. */
+  async play(prizes: readonly FishSpecialMul[]) {
+    const faces = ToolsUtil.randomArray([...this.colorList]);
+    this.doubleSp.picture = faces[0]!;
+    await played(this.node, delay(ENTRANCE));
+    const sums = totals(prizes);
+    const turning: Promise<void>[] = [];
+    for (const [i, prize] of prizes.slice(0, this.coins.length).entries()) {
+      const coin = await this.choice();
+      const turned = this.turn(coin, prize, faces[prize.color - 1] ?? faces[0]!, sums[i]!);
+      turning.push(turned);
+      await (prize.color === DOUBLES ? turned : played(this.node, delay(NEXT)));
+    }
+    this.timeLabel.active = false;
+    await Promise.all(turning);
+    await played(this.node, delay(COUNTS + 0.3));
+  }
+
+  // ── the choice ──
+
+  private choice() {
+    this.left = CHOICE;
+    this.showTime();
+    this.schedule(this.tick, 1);
+    return new Promise<HiddenCoin>((chosen) => {
+      this.choose = chosen;
+    });
+  }
+
+  private readonly tick = () => {
+    this.left--;
+    this.showTime();
+    if (this.left <= 0) this.openCard(this.coins.find((coin) => !this.opened.has(coin))!);
+  };
+
+  private showTime() {
+    this.timeLabel.text = wordsOf('boss_autoPick', [this.left]);
+  }
+
+  /** A coin has been tapped, or nobody has chosen one in time. */
+  openCard(coin: HiddenCoin) {
+    const { choose } = this;
+    if (!choose || this.opened.has(coin)) return;
+    this.choose = undefined;
+    this.unschedule(this.tick);
+    this.opened.add(coin);
+    choose(coin);
+  }
+
+  // ── the coins ──
+
+  private async turn(
+    { node, back, front, label }: HiddenCoin,
+    { mul, color }: FishSpecialMul,
+    face: Picture,
+    sum: number,
+  ) {
+    sound(THIEF_TURNOVERCOIN);
+    const before = [...this.opened].slice(0, -1);
+    const doubles = color === DOUBLES;
+    if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
+    const show = call(() => {
+      back.active = false;
+      front.place({ active: true }).picture = face;
+      label.place({ active: true }).text = `x${mul}`;
+      if (!doubles) this.count(sum);
+    });
+    await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
+    if (!doubles) return;
+    if (this.opened.size < this.coins.length) sound(THIEF_TIME);
+    await Promise.all(before.map((coin, i) => this.double(coin, i)));
+    this.count(sum);
+    await played(this.node, delay(COUNTS));
+  }
+
+  /** What it shows is worth twice as much, and a spark of it flies to the sum. */
+  private async double({ node, label, spark }: HiddenCoin, i: number) {
+    const grows = sequence(scaleTo(0.15, 1.22, 1.22, sineInOut), scaleTo(0.2, 1, 1, backOut));
+    const doubled = call(() => {
+      label.text = `x${2 * Number(label.text.slice(1))}`;
+    });
+    await played(node, delay(0.3 + i * 0.12), doubled, grows);
+    const home = node.toLocal(this.sumLabel.toWorld(0, 0));
+    spark.active = true;
+    await played(spark, parallel(moveTo(0.45, home.x, home.y, sineIn), scaleTo(0.45, 0.5)));
+    spark.active = false;
+  }
+
+  private count(sum: number) {
+    sound(THIEF_ADDSCORE);
+    this.sumLabel.stop();
+    this.sumLabel.run(countUp(sum, COUNTS));
+    this.sumLabel.run(sequence(scaleTo(0.12, 1.25), scaleTo(0.25, 1, 1, backOut)));
+  }
+}

@@ -1,0 +1,45 @@
+// What the table sees of a winner in the energy room: his name across the sea, a display over his seat for as long as he tries
+// his luck, and then what it has brought.
+import { ConstantVals } from '../../base/ConstantVals';
+import { bus } from '../../engine/events';
+import { HEIGHT, WIDTH } from '../../engine/stage';
+import type { Label } from '../../engine/text/label';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { wordsOf } from '../../ui';
+import { zIndexLevel3 } from '../effects/heights';
+import type { Prize } from '../effects/prizeRoad';
+import type { CaughtFish } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import { fishName } from '../sea/fishName';
+import { BatteryLayer } from '../seats/BatteryLayer';
+
+interface Look {
+  /** The prefab over his seat. */
+  readonly display: string;
+  /** The prefab that says who has caught it, for those that are worth telling. */
+  readonly banner?: string;
+}
+
+const HIGH = { x: WIDTH / 2, y: (HEIGHT * 2) / 3 };
+
+export const tryLuck =
+  ({ display, banner }: Look) =>
+  async ({ fish, hub, stage, settled }: Prize) => {
+    const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(fish.chairId)]!;
+    if (banner) {
+      const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
+      const prepare = (node: { findBelow(name: string): unknown }) => {
+        (node.findBelow('wz_name') as Label).text = words;
+      };
+      void hub.show(banner, HIGH, { z: zIndexLevel3, prepare });
+    }
+    const node = await hub.create(display);
+    if (node && stage.isValid) stage.put(node.at(place.x, place.y));
+    if (!(await settled)) return;
+    const { fishScore, fishStateItem, fishType } = fish;
+    bus.emit(ConstantVals.SHOW_TURNTABLE1, place, fishScore + fishStateItem.addToDrawPool, null, fishType);
+  };
+
+const winnerOf = ({ chairId }: CaughtFish) =>
+  FishLayer.instance.batteryLayer?.get(BatteryLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';

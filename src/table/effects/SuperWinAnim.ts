@@ -1,0 +1,50 @@
+// The greatest banner of the table: everything goes dark, light and coins burst out, and the sum counts up below whoever has
+// paid it.
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Item } from '../../engine/node';
+import { Node, nodeOf } from '../../engine/node';
+import { AudioManager } from '../../sound/AudioManager';
+import { text } from '../../ui';
+import { bigWin } from '../../ui/table';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE } from './heights';
+
+export type Greatness = 'bigwin' | 'megawin' | 'superwin';
+
+const TITLES: Readonly<Record<Greatness, string>> = {
+  bigwin: 'bigWin_big',
+  megawin: 'bigWin_mega',
+  superwin: 'bigWin_super',
+};
+
+export interface WinLook {
+  /** Stands above the title: whoever has paid. */
+  readonly figure?: Item;
+  /** How the sum came about. */
+  readonly below?: string;
+}
+
+export class SuperWinAnim extends MyCommonpent {
+  initParam(score: number, kind: Greatness, { figure, below }: WinLook = {}) {
+    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
+    const above = new Node();
+    if (figure) above.add(nodeOf(figure).at(0, 128));
+    above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, figure ? -36 : 60));
+    this.node.put(bigWin(score, { above, below }));
+  }
+}
+
+/** Shows it for so many seconds, and goes on then; at once if there is none. */
+export async function showSuperWin(
+  hub: EffectLayer,
+  into: Node,
+  seconds: number,
+  ...win: Parameters<SuperWinAnim['initParam']>
+) {
+  const node = await hub.create('game/egyptQuene/big_mega_super_win');
+  if (!node || !into.isValid) return;
+  into.put(node.at(CENTRE.x, CENTRE.y, { name: 'excellentNode' }));
+  node.get(SuperWinAnim)!.initParam(...win);
+  await hub.pause(seconds);
+  node.destroy();
+}
