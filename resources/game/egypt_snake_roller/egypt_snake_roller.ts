@@ -6,7 +6,7 @@ import { SnakeKingRoller } from '../../../src/table/bosses/snakeKing/SnakeKingRo
 import { floating, moving, rays, spin, text } from '../../../src/ui';
 import { character, wheel } from '../../../src/ui/table';
 
-const RADIUS = 232;
+const RADIUS = 222;
 
 export default prefab(SnakeKingRoller, (roller) => {
   const dusk = curtain();
@@ -16,7 +16,7 @@ export default prefab(SnakeKingRoller, (roller) => {
   const hubLabel = text('', 32, { style: 'gold', maxWidth: 118 });
   const startLabel = text('boss_startWheel', 34, { style: 'gold', maxWidth: 118 });
   const king = moving(character('snakeKing', 230), floating(10, 2.4));
-  const node = new Node().add(dusk, light.at(0, 50), king.at(-390, 30), place.at(0, 50));
+  const node = new Node().add(dusk, light.at(0, 42), king.at(-390, 30), place.at(0, 42));
   const build = (outer: readonly string[], inner: readonly string[]) => {
     const rings = wheel(RADIUS, [outer, inner]);
     rings.hub.add(hubLabel, startLabel);

@@ -20,17 +20,18 @@ const TITLES: Readonly<Record<Greatness, string>> = {
 export interface WinLook {
   /** Stands above the title: whoever has paid. */
   readonly figure?: Item;
-  /** How the sum came about. */
-  readonly below?: string;
+  /** How the sum came about; it stands beside the figure. */
+  readonly formula?: string;
 }
 
 export class SuperWinAnim extends MyCommonpent {
-  initParam(score: number, kind: Greatness, { figure, below }: WinLook = {}) {
+  initParam(score: number, kind: Greatness, { figure, formula }: WinLook = {}) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     const above = new Node();
     if (figure) above.add(nodeOf(figure).at(0, 128));
     above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, figure ? -36 : 60));
-    this.node.put(bigWin(score, { above, below }));
+    if (formula) above.add(text(formula, 34, { style: 'gold', maxWidth: 320 }).at(310, 110));
+    this.node.put(bigWin(score, { above }));
   }
 }
 

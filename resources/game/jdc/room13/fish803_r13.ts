@@ -8,9 +8,9 @@ import type { Dye } from '../../../../src/ui/dyes';
 import { targetRing } from '../../../../src/ui/table';
 import { skinOf } from '../skins';
 
-/** Stone, embers, and the king himself. */
+/** Sapphire, embers, and the king himself. */
 const SKINS: readonly (readonly [dye: Dye, glow: string])[] = [
-  [{ hue: 40, saturation: 0.35, brightness: 0.82 }, '150,190,230'],
+  [{ hue: 62, saturation: 1.15, brightness: 0.9 }, '90,170,255'],
   [{ hue: 250, saturation: 1.5, brightness: 1.05 }, '255,90,60'],
   [{ brightness: 1.12 }, '255,214,90'],
 ];

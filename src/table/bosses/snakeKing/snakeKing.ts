@@ -25,7 +25,7 @@ async function spinWheels(prize: Prize) {
     panel.destroy();
   }
   prize.settle();
-  const look = { figure: character('snakeKing', 250), below: `${outer} × ${inner} = ${total}` };
+  const look = { figure: character('snakeKing', 250), formula: `${outer} × ${inner} = ${total}` };
   await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
 }
 
