@@ -4,13 +4,11 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
 import { HEIGHT, WIDTH } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
-import { JDCConfig } from '../../fish/JDCConfig';
 import { wordsOf } from '../../ui';
 import { zIndexLevel3 } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
-import { FishUtil } from '../sea/FishUtil';
 import { fishName } from '../sea/fishName';
 import { BatteryLayer } from '../seats/BatteryLayer';
 
@@ -25,8 +23,8 @@ const HIGH = { x: WIDTH / 2, y: (HEIGHT * 2) / 3 };
 
 export const tryLuck =
   ({ display, banner }: Look) =>
-  async ({ fish, hub, stage, settled }: Prize) => {
-    const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(fish.chairId)]!;
+  async (prize: Prize) => {
+    const { fish, hub, seat, settled } = prize;
     if (banner) {
       const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
       const prepare = (node: { findBelow(name: string): unknown }) => {
@@ -34,11 +32,10 @@ export const tryLuck =
       };
       void hub.show(banner, HIGH, { z: zIndexLevel3, prepare });
     }
-    const node = await hub.create(display);
-    if (node && stage.isValid) stage.put(node.at(place.x, place.y));
+    void prize.put(display, seat);
     if (!(await settled)) return;
     const { fishScore, fishStateItem, fishType } = fish;
-    bus.emit(ConstantVals.SHOW_TURNTABLE1, place, fishScore + fishStateItem.addToDrawPool, null, fishType);
+    bus.emit(ConstantVals.SHOW_TURNTABLE1, seat, fishScore + fishStateItem.addToDrawPool, null, fishType);
   };
 
 const winnerOf = ({ chairId }: CaughtFish) =>

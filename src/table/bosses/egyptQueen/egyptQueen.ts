@@ -22,9 +22,8 @@ async function spinWheel(prize: Prize) {
   const { fish, hub, stage } = prize;
   AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
   void hub.show('game/egyptQuene/boss_EgyptQuene_rock', CENTRE, { into: stage, z: 1 });
-  const panel = await hub.create('game/egyptQuene/turntable_queen');
-  if (panel && stage.isValid) {
-    stage.put(panel.at(CENTRE.x, CENTRE.y));
+  const panel = await prize.put('game/egyptQuene/turntable_queen', CENTRE);
+  if (panel) {
     await panel.get(EgyptTurntable)!.play(fish.fishDeadSubMuls, fish.fishExtraMul, fish.fishDeadMultiple);
     panel.destroy();
   }

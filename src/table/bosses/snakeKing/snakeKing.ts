@@ -18,9 +18,8 @@ async function spinWheels(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
   const inner = Number((total / outer).toFixed(1));
-  const panel = await hub.create('game/egypt_snake_roller/egypt_snake_roller');
-  if (panel && stage.isValid) {
-    stage.put(panel.at(CENTRE.x, CENTRE.y));
+  const panel = await prize.put('game/egypt_snake_roller/egypt_snake_roller', CENTRE);
+  if (panel) {
     await panel.get(SnakeKingRoller)!.play(outer, inner, total);
     panel.destroy();
   }

@@ -13,9 +13,8 @@ import { FishThiefAward } from './FishThiefAward';
 async function pickCoins(prize: Prize) {
   const { fish, hub, stage } = prize;
   AudioManager.instance.playEffect(AudioManager.THIEF_DEAD);
-  const panel = await hub.create('game/egypt_thief/egypt_thief');
-  if (panel && stage.isValid) {
-    stage.put(panel.at(CENTRE.x, CENTRE.y));
+  const panel = await prize.put('game/egypt_thief/egypt_thief', CENTRE);
+  if (panel) {
     await panel.get(FishThiefAward)!.play(fish.fishStateItem.speMuls);
     panel.destroy();
   }
