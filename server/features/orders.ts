@@ -9,6 +9,7 @@ import { ENERGY_ROOM } from '../tables/rooms';
 import { dailyPack, goods, mallGoods, mallOffer, type Purchase } from '../tables/shop';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
+import { dayOfRow } from './dailyGifts';
 import { pay, standingOf } from './profile';
 
 const HOUR = 3600_000;
@@ -69,22 +70,6 @@ function deliverDue(player: Player, world: World) {
     const purchase = goods(one.product);
     if (purchase) deliver(player, purchase, one.gives, world);
   }
-}
-
-/** Days of a row on which the player bought a daily pack. */
-interface Row {
-  day: number;
-  count: number;
-}
-
-/** Which day of its row a daily pack is bought on, from 0; a missed day begins a new row. */
-function dayOfRow(player: Player, id: string, now: number) {
-  const today = dayOf(now);
-  const rows = player.keep<Record<string, Row>>('dailyPacks', () => ({}));
-  const row = rows[id];
-  const count = row && row.day === today - 1 ? row.count + 1 : row?.day === today ? row.count : 0;
-  rows[id] = { day: today, count };
-  return count;
 }
 
 /** What a purchase brings this player now. */

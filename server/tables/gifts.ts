@@ -13,7 +13,9 @@ export const SAILING_GIFT: Items = [gold(10_000), diamonds(20), [ITEM.lamp, 2], 
 
 export const FREE_GIFTS_A_DAY = 3;
 export const FREE_GIFT_PAUSE = 10 * 60_000;
-export const freeGift = (vip: number): Items => [gold(3000 + 2000 * vip)];
+/** Gold for everybody, and for each VIP level. */
+export const FREE_GIFT_GOLD = [3000, 2000] as const;
+export const freeGift = (vip: number): Items => [gold(FREE_GIFT_GOLD[0] + FREE_GIFT_GOLD[1] * vip)];
 
 // ── signing in ──
 

@@ -1,6 +1,7 @@
 // What money buys. Prices are in yuan; nothing is paid here, a purchase is only played. Rules of thumb: a yuan buys 10000
 // gold or 10 diamonds in the mall, twice that on the first visit, and two to eight times that in a pack that comes once, day by
 // day or for a while.
+import { FREE_GIFT_GOLD } from './gifts';
 import { ITEM, type Items, itemText, keyed } from './ids';
 import { LUCKY_STAR, NOBLE_CARD } from './items';
 import { vipRow } from './vip';
@@ -223,13 +224,20 @@ export const CANNON_GIFT_TABLE = keyed(
   'cannonLevel',
 );
 
-/** The daily gift that costs nothing. */
+/** The daily gift that costs nothing: its first day tells what everybody gets, the second what each VIP level adds. */
 export const FREE_GIFT_TASK = 1;
 
 /** `recharge_daygift`: a day's awards, with what the same money buys in the mall beside them. */
 export const DAY_GIFT_TABLE = keyed(
   [
-    { id: FREE_GIFT_TASK, jfd_Id: '', ...dayMaps([], 0) },
+    {
+      id: FREE_GIFT_TASK,
+      jfd_Id: '',
+      ...dayMaps(
+        FREE_GIFT_GOLD.map((count) => [gold(count)]),
+        0,
+      ),
+    },
     ...DAILY_PACKS.map(({ task, id, days, amount }) => ({ id: task, jfd_Id: id, ...dayMaps(days, amount) })),
   ],
   'id',

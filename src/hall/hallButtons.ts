@@ -5,6 +5,7 @@ import { Contest, openContest } from '../arena/openContests';
 import { Language } from '../base/Language';
 import { ToolsUtil } from '../base/ToolsUtil';
 import { toForge } from '../cannons/forge/forgeState';
+import { openValuePacks } from '../giftPacks/openValuePacks';
 import { WebSocketUtil } from '../net/WebSocketUtil';
 import { MySdk } from '../phone/MySdk';
 import { ENUM_ITEM } from '../player/items';
@@ -42,7 +43,7 @@ export const features = {
   luckStarClick: [to(views.LuckyStarLayer)],
   huodongClick: [openBoard, 'A_ActivityBtnClick', '新大厅活动按钮'],
   sevenGiftClick: [byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer)],
-  valuePackClick: [to(views.chaoZhiLiBaoLayer)],
+  valuePackClick: [() => openValuePacks()],
   hongbaoClick: [to(views.hongbaoLayer)],
   duihuanmaClick: [to(views.DuiHuanMaLayer), 'A_ConvertCodeBtn', '新点击联系客服按钮'],
   comebackClick: [byAsking(ClientCmd.OLD_PLAYER_RETURN, views.ComebackGiftLayer)],

@@ -4,6 +4,7 @@
 import { Contest, openContest, openContests } from '../../arena/openContests';
 import { ToolsUtil } from '../../base/ToolsUtil';
 import { toForge } from '../../cannons/forge/forgeState';
+import { openValuePacks } from '../../giftPacks/openValuePacks';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { type Feature, follow, to, toMall } from '../../popups/ways';
 import { GameTypeId } from '../../rooms/roomKinds';
@@ -53,7 +54,7 @@ export const features = {
   fishListBtnClcik: [to(views.FishListLayer)],
 
   // gifts and tasks
-  chengZhangLiBaoClick: [to(views.chaoZhiLiBaoLayer)],
+  chengZhangLiBaoClick: [() => openValuePacks()],
   meiRiLiBaoClick: [() => ToolsUtil.openDailyGiftLayer()],
   sevenGiftClick: [to(views.SevenGiftLayer), 'A_GameSevenDaysGiftBtn', '新游戏内七日签到点击'],
   taskClick: [() => openTasks(), 'A_DailyTaskBtn', '新游戏内任务点击'],

@@ -1,0 +1,48 @@
+// An activity: prizes that are claimed stage by stage. Each file beside this one with a default export is one, found by its
+// place; `features/activities.ts` lists them to clients, hands out their prizes, and remembers what has been claimed.
+import type { ClientCmd } from '../../src/proto/ClientCmd';
+import type { AnswerFields } from '../../src/proto/messages';
+import type { RedPointID } from '../../src/proto/RedPointID';
+import type { Player } from '../player';
+import type { Items } from '../tables/ids';
+import type { World } from '../world';
+
+/** Something that can be claimed once. */
+export interface Prize {
+  readonly stage: number;
+  /** What a claim has to name besides the stage. */
+  readonly str?: string;
+  readonly items: Items;
+  /** Its time has come. */
+  readonly isReached: boolean;
+}
+
+/** As clients read it. */
+export enum Status {
+  claimed = -1,
+  ahead = 0,
+  ready = 1,
+}
+
+export interface Activity {
+  /** Which page clients show it on; also its id. */
+  readonly type: number;
+  /** Where clients find it; each place asks for its own list. */
+  readonly place: 'valuePacks' | 'board';
+  /** Lit while there is something to claim. */
+  readonly badge: RedPointID;
+  /** What has to be bought for a part of the prizes: each once. */
+  readonly products?: readonly string[];
+  /** What has been claimed is forgotten at midnight. */
+  readonly isDaily?: true;
+  readonly prizes: (player: Player, world: World) => readonly Prize[];
+  /** What its page shows. */
+  readonly page: (
+    player: Player,
+    statusOf: (prize: Prize) => Status,
+    world: World,
+  ) => AnswerFields<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
+}
+
+/** When a player got each of the products that activities sell. */
+export const boughtAt = (player: Player) => player.keep<Record<string, number>>('activityPacks', () => ({}));

@@ -1,0 +1,102 @@
+// What all activities share: their lists, their pages and their claims. `activities/activity.ts` tells how one joins.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { type Activity, boughtAt, type Prize, Status } from '../activities/activity';
+import { feature } from '../feature';
+import { refreshBadge } from '../notices';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { changes, type Items, itemList } from '../tables/ids';
+import type { World } from '../world';
+import { timesSold } from './orders';
+
+const files = import.meta.glob<{ default?: Activity }>('../activities/*.ts', { eager: true });
+const ACTIVITIES = Object.values(files)
+  .flatMap(({ default: activity }) => activity ?? [])
+  .sort((a, b) => a.type - b.type);
+
+/** A claim of everything that is ready. */
+const ALL = 1;
+
+/** What clients show on a place of theirs. */
+export const activitiesAt = (place: Activity['place']) =>
+  ACTIVITIES.filter((one) => one.place === place).map(({ type }) => ({ activityId: type, activityType: type }));
+
+function find(type: number) {
+  const activity = ACTIVITIES.find((one) => one.type === type);
+  if (!activity) throw new Refusal('common_notOpen');
+  return activity;
+}
+
+const nameOf = ({ stage, str = '' }: Pick<Prize, 'stage' | 'str'>) => `${stage}|${str}`;
+
+function claimedOf(player: Player, { type, isDaily }: Activity) {
+  const fresh = () => ({ claimed: [] as string[] });
+  return (isDaily ? player.today(`activity${type}`, fresh) : player.keep(`activity${type}`, fresh)).claimed;
+}
+
+function statuses(player: Player, activity: Activity) {
+  const claimed = claimedOf(player, activity);
+  return (prize: Prize) =>
+    claimed.includes(nameOf(prize)) ? Status.claimed : prize.isReached ? Status.ready : Status.ahead;
+}
+
+function readyOf(player: Player, activity: Activity, world: World) {
+  const statusOf = statuses(player, activity);
+  return activity.prizes(player, world).filter((prize) => statusOf(prize) === Status.ready);
+}
+
+/** The one that is named, if it can be claimed. */
+function wanted(player: Player, activity: Activity, world: World, name: string) {
+  const prize = activity.prizes(player, world).find((one) => nameOf(one) === name);
+  const status = prize && statuses(player, activity)(prize);
+  if (status === Status.claimed) throw new Refusal('activity_claimed');
+  if (status !== Status.ready) throw new Refusal('activity_ahead');
+  return [prize!];
+}
+
+const products = ACTIVITIES.flatMap((activity) => activity.products ?? []);
+
+export default feature({
+  commands: {
+    [ClientCmd.SUPER_PACK_LIST]: () => ({ LoginQueryActivity: activitiesAt('valuePacks') }),
+
+    [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body }) => {
+      const activity = find(body.activityId);
+      refreshBadge(player, world, activity.badge);
+      return activity.page(player, statuses(player, activity), world);
+    },
+
+    [ClientCmd.ACTIVITY_ONLY_REWARD]: ({ player, world, body: { activityId, stage, str, type } }) => {
+      const activity = find(activityId);
+      const prizes =
+        type === ALL ? readyOf(player, activity, world) : wanted(player, activity, world, nameOf({ stage, str }));
+      if (!prizes.length) throw new Refusal('activity_ahead');
+      claimedOf(player, activity).push(...prizes.map(nameOf));
+      const gains = changes(prizes.flatMap(({ items }) => items));
+      const rewards: Items = Object.entries(gains).map(([item, count]) => [Number(item), count]);
+      const tr = player.give(rewards);
+      refreshBadge(player, world, activity.badge);
+      return { activityId, rewards: itemList(rewards), tr };
+    },
+  },
+
+  on: {
+    paid: (player, { product }, world) => {
+      if (!products.includes(product)) return;
+      boughtAt(player)[product] ??= world.now();
+      for (const { badge, products = [] } of ACTIVITIES)
+        if (products.includes(product)) refreshBadge(player, world, badge);
+    },
+  },
+
+  offers: Object.fromEntries(products.map((product) => [product, (player: Player) => !timesSold(player, product)])),
+
+  notices: {
+    badges: Object.fromEntries(
+      ACTIVITIES.map((activity) => [
+        activity.badge,
+        (player: Player, world: World) => readyOf(player, activity, world).length > 0,
+      ]),
+    ),
+  },
+});

@@ -1,0 +1,25 @@
+// One thing that a daily pack brings, beside what the same money buys elsewhere.
+import { getWan } from '../../base/amounts';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { PackManger } from '../../items/PackManger';
+import { addTips } from '../../popups/hints';
+import type { Award } from './dayGifts';
+
+export class DailyGiftIcon extends Component {
+  readonly iconSp!: Sprite;
+  readonly priceLabel!: Label;
+  readonly disNode!: Node;
+  readonly disLabel!: Label;
+
+  refresh({ itemId, price, disPrice }: Award) {
+    this.iconSp.picture = PackManger.loadPropSpriteFrame(itemId);
+    this.priceLabel.text = getWan(price);
+    this.priceLabel.y = disPrice ? 10 : 0;
+    this.disNode.active = disPrice > 0;
+    this.disLabel.text = getWan(disPrice);
+    addTips(this.node, itemId);
+  }
+}

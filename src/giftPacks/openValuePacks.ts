@@ -1,0 +1,28 @@
+// The way to the packs that pay out bit by bit.
+import { ask } from '../net/requests';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+
+export enum ValuePack {
+  growth,
+  investment,
+}
+
+/** Which of them there are, and which is shown first. */
+export type ValuePacks = readonly [list: Answer<typeof ClientCmd.SUPER_PACK_LIST>, first: ValuePack];
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    chaoZhiLiBaoLayer: ValuePacks;
+  }
+}
+
+export const openValuePacks = (first = ValuePack.growth) =>
+  void PopLayerManger.popView(ViewConstantVals.chaoZhiLiBaoLayer, load(first));
+
+async function load(first: ValuePack): Promise<ValuePacks | null> {
+  const list = await ask(ClientCmd.SUPER_PACK_LIST);
+  return list && [list, first];
+}

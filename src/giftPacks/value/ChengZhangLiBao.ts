@@ -1,0 +1,106 @@
+// The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import { Language } from '../../base/Language';
+import { getJsonByFileName } from '../../base/tables';
+import type { Animation } from '../../engine/clips';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { GameUtil } from '../../session/GameUtil';
+import { openBatteryGiftLayer } from '../../shop/openShops';
+import { type HallMallRow, priceOf } from '../../shop/purchase';
+import { AudioManager } from '../../sound/AudioManager';
+import type { WordButton } from '../../ui';
+import type { ListViewCtrlHon } from '../../ui/lists/ListViewCtrlHon';
+import { type ActivityInfo, ActivityPage, Status } from './ActivityPage';
+import type { ChengZhangLiBaoItem } from './ChengZhangLiBaoItem';
+import { firstColumn, type GrowthStage, growthStages, isReady } from './growthStages';
+import type { RewardCell } from './RewardCell';
+
+/** Claims everything that is ready. */
+const ALL = 1;
+/** From one prize that opens to the next. Seconds. */
+const OPENS_EVERY = 0.3;
+/** What the list has where nothing stands beside it. */
+const WHOLE_WIDTH = 704.6;
+
+export class ChengZhangLiBao extends ActivityPage {
+  readonly scrollView!: ListViewCtrlHon<ChengZhangLiBaoItem>;
+  /** The next great cannon, and the pack that leads there directly. */
+  readonly rightNode!: Node;
+  readonly titleLabel!: Label;
+  readonly icon1!: RewardCell;
+  readonly icon2!: RewardCell;
+  readonly zhishengPrice!: WordButton;
+  readonly oneKeyGetAllBtn!: WordButton;
+  readonly buyBtn!: WordButton;
+  readonly boughtBtn!: Node;
+  /** Lies over the paid side until the pack has been bought. */
+  readonly zengzhiSuo!: Animation;
+  private product = '';
+  private hasShown = false;
+  private isUnlocking = false;
+
+  override start() {
+    this.regEvent(ConstantVals.CHENGZHANGLIBAO_PAY_OK, () => {
+      this.isUnlocking = true;
+      void this.refresh();
+    });
+    AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_GROWTH_GIFT);
+  }
+
+  protected show({ footer, ctivityBaseInfo }: ActivityInfo) {
+    const stages = growthStages(ctivityBaseInfo);
+    this.product = footer;
+    void this.showPrices(stages.find(({ isGreat, isReached }) => isGreat && !isReached));
+    const refreshData = { stages, claim: this.claimOne };
+    const totalCount = stages.length;
+    if (this.hasShown) this.scrollView.updateData({ totalCount, refreshData });
+    else this.scrollView.reloadData({ totalCount, refreshData, index: firstColumn(stages) });
+    this.hasShown = true;
+    this.oneKeyGetAllBtn.interactable = stages.some(isReady);
+    this.showBought(stages.at(-1)?.paid.jfdStatus === 1);
+  }
+
+  private claimOne = ({ taskId }: GrowthStage, isPaid: boolean) =>
+    void this.claim({ stage: taskId, ...(isPaid && { str: this.product }) });
+
+  private showBought(isBought: boolean) {
+    this.buyBtn.node.active = !isBought;
+    this.boughtBtn.active = isBought;
+    if (!isBought || !this.isUnlocking) {
+      this.zengzhiSuo.node.active = !isBought;
+      return;
+    }
+    this.isUnlocking = false;
+    this.zengzhiSuo.once('finished', () => (this.zengzhiSuo.node.active = false));
+    this.zengzhiSuo.play();
+    const opened = this.scrollView.items.filter(({ paidStatus }) => paidStatus === Status.ready);
+    opened.sort((a, b) => b.itemID - a.itemID).forEach((cell, i) => void cell.playUnLockAnim(i * OPENS_EVERY));
+  }
+
+  private async showPrices(next?: GrowthStage) {
+    this.rightNode.active = !!next;
+    if (!next) this.scrollView.node.width = WHOLE_WIDTH;
+    const mall = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
+    this.buyBtn.label.text = `${priceOf(mall?.[this.product])} ${Language.lang('common_buy')}`;
+    if (!next) return;
+    const [paid] = Object.entries(next.paid.payRewards);
+    this.titleLabel.text = Language.lang('valuePack_cannon', '', [next.multiple]);
+    this.icon1.show(next.award?.id, next.award?.count);
+    this.icon2.show(paid?.[0], paid?.[1]);
+    this.zhishengPrice.label.text = priceOf(mall?.[next.paid.jump ?? '']);
+  }
+
+  buyOperation() {
+    if (this.product) GameUtil.instance.realPay(this.product);
+  }
+
+  oneKeyGetAll() {
+    void this.claim({ type: ALL });
+  }
+
+  rightBtnClick() {
+    void openBatteryGiftLayer();
+  }
+}

@@ -1,0 +1,39 @@
+// A prize that waits, can be taken, or has been taken.
+import { getWan } from '../../base/amounts';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { PackManger } from '../../items/PackManger';
+import { addTips } from '../../popups/hints';
+import { Status } from './ActivityPage';
+
+export class RewardCell extends Component {
+  readonly ground!: Sprite;
+  /** By state. */
+  readonly grounds!: Readonly<Record<Status, Picture>>;
+  readonly icon!: Sprite;
+  readonly countLabel!: Label;
+  /** The tick of what has been taken, and the light around what can be. */
+  readonly duihao!: Node;
+  readonly kelingqu!: Node;
+  /** Lies over it until it opens. */
+  readonly zhezhao!: Node;
+
+  /** A touch takes what is ready; otherwise it tells what it is. */
+  show(item?: string | number, count = 0, status = Status.ahead, take?: () => void) {
+    this.icon.active = this.countLabel.active = item !== undefined;
+    this.ground.picture = this.grounds[status];
+    this.duihao.active = status === Status.claimed;
+    this.kelingqu.active = status === Status.ready;
+    this.zhezhao.active = false;
+    if (item === undefined) return;
+    this.icon.picture = PackManger.loadPropSpriteFrame(item);
+    this.countLabel.text = getWan(count);
+    addTips(this.node, item);
+    if (status !== Status.ready || !take) return;
+    this.node.off('touchend');
+    this.node.on('touchend', take);
+  }
+}

@@ -1,0 +1,86 @@
+// The gifts of the day: what the server gives and sells from day to day, and how their window puts them in order.
+import { expect, test } from 'vitest';
+import { ITEM } from '../server/tables/ids';
+import { DAY_GIFT_TABLE } from '../server/tables/shop';
+import { type DayGiftTable, dayGiftsOf, firstOf } from '../src/giftPacks/daily/dayGifts';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { CHARGE_DAYGIFT_INFO_REQ: INFO, CHARGE_DAYGIFT_FREEAWARD_GET: TAKE } = ClientCmd;
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+function arrive() {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const buy = (product: string) => {
+    const before = anna.player.gold;
+    world.pages.standInStore!(new URLSearchParams({ product }), world, anna.player, 'zh');
+    return anna.player.gold - before;
+  };
+  const pack = (task: number) => anna.ask(INFO, null).tasks.find(({ id }) => id === task)!;
+  return { anna, clock, buy, pack };
+}
+
+test('the free gift comes three times a day, ten minutes apart, and anew after midnight', () => {
+  const { anna, clock, pack } = arrive();
+  const take = () => anna.refused(TAKE, null);
+  const before = anna.player.gold;
+  expect([take(), take()]).toEqual([undefined, 'dailyGift_early']);
+  clock.now += 10 * MINUTE - 1;
+  expect(take()).toBe('dailyGift_early');
+  clock.now++;
+  expect(take()).toBeUndefined();
+  clock.now += 10 * MINUTE;
+  expect([take(), take(), pack(1).leftTime]).toEqual([undefined, 'dailyGift_limit', 0]);
+  expect(anna.player.gold - before).toBe(9000);
+  clock.now += DAY;
+  expect([pack(1).leftTime, take()]).toEqual([3, undefined]);
+});
+
+test('a pack gives more each day in a row, once a day, and a missed day begins anew', () => {
+  const { clock, buy, pack } = arrive();
+  const days = [0, 1, 2, 3, 5].map((day, i, all) => {
+    clock.now += (day - (all[i - 1] ?? 0)) * DAY;
+    const { leftTime, level } = pack(2);
+    return [leftTime, level, buy('MR_01'), buy('MR_01'), pack(2).leftTime, pack(2).level];
+  });
+  expect(days).toEqual([
+    [1, 0, 120_000, 0, 0, 1],
+    [1, 1, 160_000, 0, 0, 2],
+    [1, 2, 240_000, 0, 0, 3],
+    [1, 2, 240_000, 0, 0, 3],
+    [1, 0, 120_000, 0, 0, 1],
+  ]);
+});
+
+const table = DAY_GIFT_TABLE as DayGiftTable;
+const task = (id: number, leftTime: number, level = 0, freeTime = 0) => ({
+  id,
+  type: id === 1 ? 0 : 1,
+  leftTime,
+  level,
+  freeTime,
+});
+
+test.each<[string, tasks: object[], jump: boolean, order: number[], first: number]>([
+  ['the free gift', [task(1, 3), task(2, 1)], false, [1, 2], 1],
+  ['a row that has begun', [task(1, 3), task(2, 1), task(3, 1, 1)], false, [3, 1, 2], 3],
+  ['what is left when the first has been sold', [task(1, 2, 0, 99), task(2, 0, 1), task(3, 1)], false, [2, 3, 1], 3],
+  ['what is free, for those who come for it', [task(2, 0, 1), task(1, 1)], true, [2, 1], 1],
+  ['a sold pack, when nothing is left', [task(1, 0), task(2, 0, 3)], false, [2, 1], 2],
+  ['nothing that the tables lack', [task(9, 1, 1), task(2, 1)], false, [2], 2],
+])('the window opens with %s', (_, tasks, jump, order, first) => {
+  const gifts = dayGiftsOf({ tasks } as never, table, 50);
+  expect([gifts.map(({ id }) => id), firstOf(gifts, 50, jump)?.id]).toEqual([order, first]);
+});
+
+test('a pack shows its three days beside what the mall gives for the same money', () => {
+  const [pack] = dayGiftsOf({ tasks: [task(2, 1)] } as never, table, 0);
+  const gold = pack!.showItem.filter(({ itemId }) => itemId === ITEM.gold);
+  expect(gold.map(({ day, price, disPrice }) => [day, price, disPrice])).toEqual([
+    [0, 120_000, 60_000],
+    [1, 160_000, 60_000],
+    [2, 240_000, 60_000],
+  ]);
+});

@@ -1,0 +1,53 @@
+// The points shop: what the server lets a player have, and what its window makes of it.
+import { expect, test } from 'vitest';
+import { ITEM } from '../server/tables/ids';
+import { moneyForVip } from '../server/tables/vip';
+import { listedFor } from '../src/exchange/points/pointsGoods';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { INTEGRAL_MALL_INFO: INFO, INTEGRAL_MALL_BUYGOODS: BUY } = ClientCmd;
+const [GOLD_WARHEAD, PLATINUM_WARHEAD] = [3, 4];
+
+function arrive(points: number, vip = 0) {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna', 14);
+  const { saved } = anna.player;
+  saved.items = { [ITEM.points]: points };
+  saved.payAmountSum = moneyForVip(vip);
+  return { anna, saved, clock };
+}
+
+test('points buy so many a day, by VIP level, and more tomorrow', () => {
+  const { anna, saved, clock } = arrive(9000, 1);
+  expect(anna.ask(BUY, { goodsId: GOLD_WARHEAD, num: 2 })).toMatchObject({ success: true, goods: { boughtTimes: 2 } });
+  expect([saved.items, anna.refused(BUY, { goodsId: GOLD_WARHEAD, num: 1 })]).toEqual([
+    { [ITEM.points]: 7000, [ITEM.goldWarhead]: 2 },
+    'IntegralShop_errBuy',
+  ]);
+  clock.now += 24 * 3600_000;
+  expect(anna.refused(BUY, { goodsId: GOLD_WARHEAD, num: 1 })).toBeUndefined();
+});
+
+test.each([
+  ['more than he can pay', 999, GOLD_WARHEAD, 1, 'IntegralShopIntegral_Insufficient'],
+  ['more than he may have', 9000, GOLD_WARHEAD, 2, 'IntegralShop_errBuy'],
+  ['what his VIP level does not open', 9000, PLATINUM_WARHEAD, 1, 'pointShop_vipOpen'],
+  ['none', 9000, GOLD_WARHEAD, 0, 'common_serverError'],
+  ['less than none', 9000, GOLD_WARHEAD, -5, 'common_serverError'],
+  ['what there is not', 9000, 99, 1, 'common_serverError'],
+])('%s: refused, and nothing changes hands', (_, points, goodsId, num, words) => {
+  const { anna, saved } = arrive(points);
+  expect([anna.refused(BUY, { goodsId, num }), saved.items]).toEqual([words, { [ITEM.points]: points }]);
+});
+
+test('the window counts what is left at the own VIP level, and shows it first', () => {
+  const { goods } = arrive(0).anna.ask(INFO, null);
+  const limited = { ...goods[0]!, buyLimit: '0-1,3-2,5-3', boughtTimes: 1 };
+  const look = (vip: number, more = {}) =>
+    listedFor([{ ...limited, ...more }], vip).map((one) => [one.leftTimes, one.opensAt]);
+  expect([look(3), look(4), look(0), look(0, { boughtTimes: 4 })]).toEqual([[[1, 5]], [[0, 5]], [[0, 3]], [[0, 3]]]);
+  expect([look(3, { show: -1 }), look(3, { show: 4 }), look(4, { show: 4 }).length]).toEqual([[], [], 1]);
+  const [first, second] = [limited, { ...limited, order: 9, boughtTimes: 0 }];
+  expect(listedFor([first, second], 0).map(({ order }) => order)).toEqual([9, 1]);
+});
