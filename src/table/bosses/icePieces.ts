@@ -35,9 +35,9 @@ export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
       return bolt;
     });
     const shine = moving(rays(320, 20, '#ffffff #bfeaff #5aa8ff', 0.75), spin(12));
-    const title = text('', 64, { style: 'banner', maxWidth: 600 }).at(150, 26);
+    const title = text('', 64, { style: 'banner', maxWidth: 540 }).at(178, 26);
     title.text = wordsOf('boss_coming', [fishName(type)]);
-    const words = new Node().add(title, text(says, 26, { style: 'gold', maxWidth: 600 }).at(150, -48));
+    const words = new Node().add(title, text(says, 26, { style: 'gold', maxWidth: 540 }).at(178, -48));
     const face = new Node().add(shine, character(figure, 330).at(0, 14));
     const node = new Node().add(
       ground.place({ name: 'ground' }),

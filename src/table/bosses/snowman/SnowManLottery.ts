@@ -148,7 +148,7 @@ export class SnowManLottery extends PauseFire {
     const winner = this.leftGroups[this.section]!;
     this.node.adopt(winner);
     winner.put(this.cheer()).zIndex = -1;
-    this.board.run(fadeOut(0.4));
+    for (const other of [this.board, ...this.leftGroups]) if (other !== winner) other.run(fadeOut(0.4));
     AudioManager.instance.playEffect('sound/ice/gem_win');
     winner.run(parallel(moveTo(0.5, 0, 30, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
     const over = call(() => this.whenOver?.());
