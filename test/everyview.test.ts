@@ -21,6 +21,8 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   RechargeSuccessLayer: [[[100001, 5]], () => {}, false],
   VIPLevelLayer: [[], () => {}, true],
   newTaskLayer: { tabs: [], report: { webTaskStatus: [] }, isGrowth: true, taskId: '' },
+  nobleAwardLayer: { item: [{ itemId: 100001, count: 5 }] },
+  VipTurnTableTipNode: { cost: 100_000, spin: () => {} },
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
 };
 

@@ -202,11 +202,12 @@ export const dailyPack = (id: string, day: number): Items | undefined =>
 
 /** `hall_mall`: the products of the stores. */
 export const HALL_MALL_TABLE = keyed(
-  PURCHASES.map(({ id, name, amount, gives }) => ({
+  PURCHASES.map(({ id, name, amount, gives, cannon }) => ({
     id,
     name,
     amount,
     content: itemText(gives),
+    cannon: cannon?.[0],
     productIDApple: `deepsea.${id.toLowerCase()}`,
     productIDGoogle: `deepsea_${id.toLowerCase()}`,
   })),

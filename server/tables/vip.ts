@@ -118,7 +118,10 @@ export const vipLevelOf = ({ saved }: Paid) =>
   VIP_LEVELS.findLastIndex(({ money, points }) => saved.payAmountSum >= money || saved.payPointSum >= points) + 1;
 
 /** What a player of that level has paid at least. */
-export const moneyForVip = (level: number) => vipRow(level)?.money ?? 0;
+export function moneyForVip(level: number) {
+  const row = vipRow(level);
+  return row ? Math.min(row.money, row.points) : 0;
+}
 
 /** Yuan still missing to the money of the next level, which points may open earlier; 0 at the top. */
 export function moneyToNextVip(player: Paid) {

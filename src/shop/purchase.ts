@@ -26,6 +26,8 @@ export interface HallMallRow {
   amount: number;
   /** What it brings, as item texts are written: "100001,500;100011,2". */
   content?: string;
+  /** The cannon that comes with it. */
+  cannon?: number;
 }
 
 type HallMall = Record<string, HallMallRow>;

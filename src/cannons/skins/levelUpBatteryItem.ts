@@ -8,7 +8,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { tell } from '../../net/requests';
-import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -99,7 +99,7 @@ export class levelUpBatteryItem extends Component implements ListItem<Wardrobe> 
   }
 
   sourceBtnListener() {
-    if (!this.jsonItem || !isMade(VipTeQuanLayer)) return;
+    if (!this.jsonItem) return;
     PopLayerManger.popView(VipTeQuanLayer);
     bus.emit(ConstantVals.BATTERY_LEVELUP_LISTENER_CLOSE_VIPTEQUAN);
   }

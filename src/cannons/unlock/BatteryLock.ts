@@ -13,7 +13,7 @@ import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { PlayerData } from '../../player/PlayerData';
-import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -24,7 +24,7 @@ import type { ProgressBar } from '../../ui';
 import { followUp } from './followUp';
 import { canPay, forgetWanted, isBusy, isNext, type Ladder, learnSteps, type Step, unlock } from './unlocking';
 
-const { BatteryGiftLayer, changeBattery, shouchongLayer } = ViewConstantVals;
+const { changeBattery, shouchongLayer } = ViewConstantVals;
 
 /** The drawer takes only steps of the main cannon. */
 const MAIN = 0;
@@ -214,7 +214,7 @@ export class BatteryLock extends MyCommonpent {
   showBattery() {
     const isBeginner = PlayerData.getUnLockedCannon() < BEGINNER && !PlayerData.getFirstCharge();
     const call = () => this.openBattery();
-    if (isBeginner && isMade(shouchongLayer)) PopLayerManger.popView(shouchongLayer, { call });
+    if (isBeginner) PopLayerManger.popView(shouchongLayer, { call });
     else call();
   }
 
@@ -222,7 +222,6 @@ export class BatteryLock extends MyCommonpent {
     const openLadder = () => {
       if (this.isValid && this.itemData?.items.length) PopLayerManger.popView(changeBattery, this.itemData);
     };
-    if (isMade(BatteryGiftLayer)) void ToolsUtil.openBatteryGiftLayer(openLadder);
-    else openLadder();
+    void ToolsUtil.openBatteryGiftLayer(openLadder);
   }
 }

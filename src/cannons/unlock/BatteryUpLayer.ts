@@ -1,15 +1,13 @@
 // The ladder of cannons: those that the player has, the next one with its price, and those that are still a secret.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { Language } from '../../base/Language';
 import { bus } from '../../engine/events';
 import { fadeIn, fadeOut, forever, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { PlayerData } from '../../player/PlayerData';
-import { tellPlayer } from '../../popups/messageBox';
 import { dataOf } from '../../popups/PopDataLayer';
-import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { PauseFire } from '../../table/levels/PauseFire';
@@ -111,7 +109,6 @@ export class BatteryUpLayer extends PauseFire {
       return void unlock(step);
     }
     const shop = PlayerData.getFirstCharge() ? ShopLayer : shouchongLayer;
-    if (!isMade(shop)) return void tellPlayer(Language.lang('common_diamondNotEnough'));
     PopLayerManger.popView(shop, DIAMONDS);
     PopLayerManger.closeView(changeBattery);
   }

@@ -1,0 +1,63 @@
+// A pack for newcomers that goes when its time is up.
+
+import { MyCommonpent } from '../base/MyCommonpent';
+import { toFixed2 } from '../base/PureUtils';
+import { ToolsUtil } from '../base/ToolsUtil';
+import { getJsonByFileName } from '../base/tables';
+import type { Layout } from '../engine/layout';
+import type { Prefab } from '../engine/prefab';
+import type { Label } from '../engine/text/label';
+import type { propPrefab } from '../items/propPrefab';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { GameUtil } from '../session/GameUtil';
+import { itemContents, showContents } from './contents';
+import type { HallMallRow } from './purchase';
+
+const PRODUCT = 'LB_03';
+const ITEM = 100053;
+
+export class LuckyStarLayer extends MyCommonpent {
+  readonly timeLabel!: Label;
+  readonly itemsNode!: Layout;
+  readonly itemPre!: Prefab<propPrefab>;
+  readonly priceLab!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    showContents(this.itemsNode, this.itemPre, itemContents(ITEM, 'content'));
+    void this.showPrice();
+    this.refreshTime();
+  }
+
+  private async showPrice() {
+    const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
+    this.priceLab.text = ToolsUtil.priceOf(goods?.[PRODUCT]);
+  }
+
+  override update() {
+    this.refreshTime();
+  }
+
+  private refreshTime() {
+    const left = PlayerData.getLuckyTime();
+    if (left >= 1) {
+      const seconds = Math.floor(left - 1);
+      const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
+      this.timeLabel.text = parts.map(toFixed2).join(':');
+      return;
+    }
+    this.enabled = false;
+    if (left) PlayerData.decode({ luckyTime: 0 });
+    this.closeBtnClick();
+  }
+
+  buyBtnClick() {
+    GameUtil.instance.realPay(PRODUCT);
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.LuckyStarLayer);
+  }
+}

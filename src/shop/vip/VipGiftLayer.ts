@@ -1,0 +1,68 @@
+// The monthly card: what it gives at once and each day, what it costs, and how long the player still has it.
+import { Language } from '../../base/Language';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { ToolsUtil } from '../../base/ToolsUtil';
+import { getJsonByFileName } from '../../base/tables';
+import type { Layout } from '../../engine/layout';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { Label } from '../../engine/text/label';
+import type { propPrefab } from '../../items/propPrefab';
+import { ENUM_ITEM } from '../../player/items';
+import { PlayerData } from '../../player/PlayerData';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { GameUtil } from '../../session/GameUtil';
+import { AudioManager } from '../../sound/AudioManager';
+import { contentsOf, itemContents, showContents } from '../contents';
+import type { HallMallRow } from '../purchase';
+import { NOBLE_CARD } from '../settledPurchase';
+
+const PRODUCT = 'LB_02';
+
+export class VipGiftLayer extends MyCommonpent {
+  readonly priceLab!: Label;
+  /** Shown while the player has the card, and while he has none. */
+  readonly hideNode!: Node;
+  readonly openNode!: Node;
+  readonly leftLabel!: Label;
+  /** What comes each day. */
+  readonly itemsNode!: Layout;
+  readonly itemPre!: Prefab<propPrefab>;
+  /** The gold that comes at once. */
+  readonly goldLabel!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    const gold = contentsOf(itemContents(NOBLE_CARD, 'immediately')).find(({ itemId }) => itemId === ENUM_ITEM.GOLD);
+    if (gold) this.goldLabel.text = Language.lang('shop_counted', '', [gold.count, Language.lang('gold')]);
+    showContents(this.itemsNode, this.itemPre, itemContents(NOBLE_CARD, 'content'));
+    this.refreshProperty();
+    void this.showPrice();
+    if (PopLayerManger.checkMask(PopLayerManger.POPVIEWLOGIC)) PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
+    AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_MONTHLY_CARD);
+  }
+
+  private async showPrice() {
+    const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
+    this.priceLab.text = ToolsUtil.priceOf(goods?.[PRODUCT]);
+  }
+
+  override refreshProperty() {
+    const days = PlayerData.getTimeOfNoble();
+    this.hideNode.active = days > 0;
+    this.openNode.active = days <= 0;
+    this.leftLabel.text = Language.lang('VipGiftLayer_leftTime', '', [days]);
+  }
+
+  giftListener() {
+    GameUtil.instance.umCounter('A_VipGiftGetBtn', '新点击贵族礼包获取按钮');
+    GameUtil.instance.realPay(PRODUCT);
+    PopLayerManger.closeView(ViewConstantVals.VipGiftLayer);
+  }
+
+  closeBtnClick() {
+    GameUtil.instance.umCounter('A_VipGiftLayerClose', '新点击贵族礼包关闭按钮');
+    PopLayerManger.closeView(ViewConstantVals.VipGiftLayer);
+  }
+}
