@@ -144,8 +144,12 @@ test('at the table one task follows the other, goes along to the next table, and
   catches(anna.player, 1);
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ taskId: taskFishId, count: 10, status: 1 });
   const { gold } = anna.player;
-  anna.ask(GAME_TASK_RECEIVE, { taskFishId });
-  expect([anna.player.gold - gold, anna.refused(GAME_TASK_RECEIVE, { taskFishId })]).toEqual([500, 'task_taken']);
+  // the second time because the answer was lost
+  for (let time = 0; time < 2; time++) expect(anna.ask(GAME_TASK_RECEIVE, { taskFishId }).taskId).toBe(taskFishId);
+  expect([anna.player.gold - gold, anna.refused(GAME_TASK_RECEIVE, { taskFishId: 'ZD_9' })]).toEqual([
+    500,
+    'task_taken',
+  ]);
 
   pass(4 * SECOND);
   expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)).toMatchObject({ totalVal: 2, ShowType: 2 });

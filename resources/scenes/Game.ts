@@ -7,6 +7,7 @@ import { Sprite } from '../../src/engine/sprite';
 import { HEIGHT } from '../../src/engine/stage';
 import { JDCConfig } from '../../src/fish/JDCConfig';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
+import { LoginManger } from '../../src/session/LoginManger';
 import { Backgrounds } from '../../src/table/Backgrounds';
 import { EffectLayer } from '../../src/table/effects/EffectLayer';
 import { FishOffline } from '../../src/table/FishOffline';
@@ -29,6 +30,7 @@ import effectLayerPrefab from '../game/jdc/effectLayer';
 import fishLayerPrefab from '../game/jdc/fishLayer';
 import { layer } from '../game/jdc/layer';
 import netLayerPrefab from '../game/jdc/netLayer';
+import { bounty, taskBar } from '../game/taskBar/gameTask';
 
 const holder = (name: string) => new Node().place({ name });
 
@@ -76,6 +78,10 @@ function catcher() {
   return node;
 }
 
+/** The player's task, and the bounties of the table. Contests have tasks of their own. */
+const tasks = (seats: BatteryLayer) =>
+  LoginManger.checkArena() ? holder('task') : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
+
 const limitTip = prefab(BulletTips, () => {
   const size = [380, 46] as const;
   const node = group(size, pill(size), text('game_tooManyBullets', 18, { maxWidth: 350 }));
@@ -118,6 +124,7 @@ export default prefab(GameScene, () => {
     bulletLayerUtil,
     batteryLayer,
     effectLayer,
+    tasks(batteryLayer),
     btnNode!,
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),

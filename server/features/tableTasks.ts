@@ -31,8 +31,8 @@ interface Task {
   count: number;
 }
 
-/** `given` counts all that he has had, so that no two have the same id. */
-const bookOf = (player: Player) => player.keep('tableTask', () => ({ given: 0, task: null as Task | null }));
+/** `given` counts all that he has had, so that no two have the same id; `paid` is the last one that he was paid for. */
+const bookOf = (player: Player) => player.keep('tableTask', () => ({ given: 0, task: null as Task | null, paid: '' }));
 
 // ── which one comes next ──
 
@@ -165,9 +165,11 @@ export default feature({
     [ClientCmd.GAME_TASK_RECEIVE]: ({ player, body: { taskFishId: id } }) => {
       const book = bookOf(player);
       const { task } = book;
+      // he asks again when the answer was lost on its way
+      if (id && id === book.paid) return { taskId: id, tr: player.treasure() };
       if (task?.id !== id) throw new Refusal('task_taken');
       if (!isDone(task)) throw new Refusal('task_notYet');
-      book.task = null;
+      Object.assign(book, { task: null, paid: id });
       const tr = player.give(task.awards);
       player.did('finishedTask', { taskId: id });
       return { taskId: id, tr };

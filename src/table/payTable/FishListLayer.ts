@@ -8,7 +8,7 @@ import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { LoginManger } from '../../session/LoginManger';
 import { amount, dictionary, group, pill, text } from '../../ui';
-import { FishUtil } from '../sea/FishUtil';
+import { addFish } from './fishPortrait';
 
 /** Kinds of rows in the table: fish with a prize of their own, and gaps. */
 const SPECIAL = '3';
@@ -62,23 +62,13 @@ export class FishListLayer extends MyCommonpent {
     const [width, height] = isBoss ? CELLS.boss : CELLS.normal;
     const cell = group([width, height], pill([width, height], isBoss ? BOSS_CELL : CELL));
     const place = cell.put(new Node().at(0, isBoss ? 16 : 12));
-    void this.addFish(place, type, [width - 18, height - (isBoss ? 76 : 46)]);
+    void addFish(place, type, [width - 18, height - (isBoss ? 76 : 46)]);
     if (isBoss && `fish_${type}` in dictionary.words) {
       cell.put(text(`fish_${type}`, 18, { maxWidth: width - 20 }).at(0, 42 - height / 2));
     }
     // a bomb is worth what it catches
     if (pays !== '0') cell.put(amount(pays, isBoss ? 22 : 20, { maxWidth: width - 16 }).at(0, 17 - height / 2));
     return cell;
-  }
-
-  /** The fish itself, as it swims here. */
-  private async addFish(place: Node, type: number, [width, height]: readonly [number, number]) {
-    const fish = await FishUtil.loadFish(type, LoginManger.gameTypeId);
-    const art = fish?.find('fish');
-    if (art && this.isValid && place.isValid) {
-      place.put(art).at(0, 0, { scale: Math.min(1, width / art.width, height / art.height) });
-    }
-    fish?.destroy();
   }
 }
 

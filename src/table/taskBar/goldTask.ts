@@ -1,0 +1,139 @@
+// The bounty: a panel with the fish that the pirate wants, how many of them the player has, and how long the hunt lasts. The
+// first at the table who has them all wins.
+import { timeToClock } from '../../base/amounts';
+import { ConstantVals } from '../../base/ConstantVals';
+import { countDownTo } from '../../base/countDown';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Animation } from '../../engine/clips';
+import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import { call, delay, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { Label } from '../../engine/text/label';
+import { JDCConfig } from '../../fish/JDCConfig';
+import { heldBack } from '../../player/heldBack';
+import { PlayerData } from '../../player/PlayerData';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { AudioManager } from '../../sound/AudioManager';
+import { wordsOf } from '../../ui';
+import { addFish } from '../payTable/fishPortrait';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
+import type { BatteryLayer } from '../seats/BatteryLayer';
+import type { Announcement } from './Announcement';
+
+/** Who joins with less than so many seconds left has no time for a greeting. */
+const GREETED = 80;
+/** The reward shows so many seconds after the winner's diamonds have begun to fly. */
+const LANDS = 3;
+const CHEST_FLIES = 0.6;
+const PICTURE = [84, 44] as const;
+const [WHITE, GREEN] = [0xffffff, 0x7dff6a];
+
+export interface PreySlot {
+  readonly node: Node;
+  readonly fish: Node;
+  readonly count: Label;
+  /** Plays when another one has been caught. */
+  readonly blink: Animation;
+}
+
+export class goldTask extends MyCommonpent {
+  readonly panel!: Node;
+  readonly enters!: Animation;
+  readonly slots!: readonly PreySlot[];
+  readonly leftTimeLabel!: Label;
+  readonly announcement!: Announcement;
+  readonly chest!: Prefab;
+  /** Knows who sits where. */
+  seats?: BatteryLayer;
+  private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
+
+  override onLoad() {
+    super.onLoad();
+    this.panel.active = false;
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recyTaskAccept);
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recyStatus);
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recyTask);
+  }
+
+  private async recyTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
+    const isNew = this.taskData?.time !== task.time;
+    this.taskData = task;
+    if (!isNew) return;
+    bus.emit(ConstantVals.START_GOLD_TASK);
+    this.slots.forEach(({ node, fish }, i) => {
+      const wanted = task.offerTaskFishItems[i];
+      node.active = !!wanted;
+      if (wanted) void addFish(fish, wanted.fishType, PICTURE);
+    });
+    this.refresh(task.offerTaskFishItems.map(({ fishCount }) => [0, fishCount]));
+    countDownTo(this.leftTimeLabel, task.time, () => this.taskData === task && this.timeOver(), timeToClock);
+    if (task.time - PlayerData.getServerTime() > GREETED * 1000) {
+      AudioManager.instance.playEffect(AudioManager.ARENA_PRITE_GO);
+      await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt')));
+    }
+    if (this.taskData !== task) return; // won or over by now
+    this.panel.active = true;
+    this.enters.play();
+  }
+
+  private recyStatus({ OfferTaskStatusItem: items }: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>) {
+    const wanted = this.taskData?.offerTaskFishItems ?? [];
+    this.refresh(
+      wanted.map(({ fishType, fishCount }) => {
+        const { count = 0, totalVal = fishCount } = items.find((item) => item.fishType === fishType) ?? {};
+        return [count, totalVal];
+      }),
+    );
+  }
+
+  private refresh(counts: readonly (readonly [count: number, total: number])[]) {
+    counts.slice(0, this.slots.length).forEach(([count, total], i) => {
+      const { count: label, blink } = this.slots[i]!;
+      const words = `${Math.min(count, total)}/${total}`;
+      if (count && label.text !== words) blink.play();
+      label.text = words;
+      label.tint = count >= total ? GREEN : WHITE;
+    });
+  }
+
+  private end() {
+    this.taskData = undefined;
+    this.panel.active = false;
+    bus.emit(ConstantVals.STOP_GOLD_TASK);
+  }
+
+  private timeOver() {
+    this.end();
+    AudioManager.instance.playEffect('sound/task_fail');
+    void this.announcement.show('goldTask_timeOut');
+  }
+
+  private async recyTask({ chairId, addItem }: Answer<ClientCmd.GAME_OFFER_TASK_RECEIVE>) {
+    const isMine = isOwn(chairId);
+    const amounts = Object.fromEntries(addItem.map(({ id, count }) => [id, count]));
+    const held = isMine ? heldBack.hold(chairId, amounts) : undefined;
+    this.end();
+    AudioManager.instance.playEffect(AudioManager.ARENA_PRITRE_SUCCESS);
+    const name = this.seats?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
+    await this.alive(this.announcement.show('goldTask_won', wordsOf('goldTask_winner') + name));
+    const seat = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+    if (isMine) {
+      bus.emit(ConstantVals.COLLECT_DIAMOND, seat);
+      frame.after(LANDS, () => held?.release());
+    } else {
+      this.flyChest(seat);
+    }
+  }
+
+  /** To whoever has won it. */
+  private flyChest(seat: { readonly x: number; readonly y: number }) {
+    const { x, y } = this.node.toLocal(seat);
+    const chest = this.node.put(this.chest()).node;
+    const leave = call((node) => node.destroy());
+    chest.run(sequence(delay(0.4), parallel(moveTo(CHEST_FLIES, x, y), scaleTo(CHEST_FLIES, 0.5)), delay(0.2), leave));
+  }
+}

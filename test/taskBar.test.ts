@@ -1,0 +1,125 @@
+// The player's task over the sea, and the bounties of the table: what is shown when, and that every award lands.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { tap } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play } from './gameScene';
+import { line } from './outside';
+import { sent } from './table';
+
+const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
+const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
+const [GOLD, DIAMOND] = [100001, 100002];
+
+beforeAll(openServices);
+beforeEach(async () => {
+  await openGame(1);
+  line().sent.length = 0;
+});
+
+const area = () => stage.scene!.findBelow('task')!;
+const part = (name: string) => area().findBelow(name)!;
+const words = (name: string) => (part(name) as Label).text;
+const held = (item: number) => heldBack.amount(OWN, item);
+
+const accept = (taskId: string, notice = '捕获{0}条鱼') =>
+  line().tell(GAME_TASK_ACCEPT, {
+    taskId,
+    ShowType: 1,
+    notice,
+    totalVal: 10,
+    awards: [{ id: GOLD, count: 500 }],
+  });
+const status = (taskId: string, count: number) =>
+  line().tell(GAME_TASK_STATUS, { taskId, count, status: count >= 10 ? 1 : 0 });
+
+test('a task is announced, counted, claimed with a tap, and its award lands in the balance', async () => {
+  accept('a');
+  await play(1);
+  expect(part('bar').active).toBe(false);
+  await play(1.5);
+  status('a', 4);
+  await play(0.3);
+  expect([part('bar').active, words('desLabel'), words('numLabel')]).toEqual([true, '捕获10条鱼', '4/10']);
+  tap(part('bar')); // not yet
+  expect(sent(GAME_TASK_RECEIVE)).toEqual([]);
+  status('a', 10);
+  await play(0.5);
+  tap(part('bar'));
+  tap(part('bar'));
+  expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
+  line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
+  await play(0.5);
+  expect([part('bar').active, held(GOLD)]).toEqual([false, 500]);
+  await play(2);
+  expect(held(GOLD)).toBe(0);
+});
+
+test('an award comes by itself after ten seconds, and the next task waits for that', async () => {
+  accept('a');
+  accept('b', '使用{0}个');
+  status('a', 10);
+  await play(2.5);
+  expect(words('desLabel')).toBe('捕获10条鱼');
+  await play(10);
+  expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
+  line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
+  await play(2.5);
+  expect([part('bar').active, words('desLabel')]).toEqual([true, '使用10个']);
+});
+
+test('the bar steps aside for bounties and bosses, and comes back when all of them have gone', async () => {
+  accept('a');
+  await play(2.5);
+  bus.emit(ConstantVals.BOSS_APPEAR_TASK, '7');
+  bus.emit(ConstantVals.START_GOLD_TASK);
+  status('a', 10);
+  bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, '7');
+  await play(12);
+  expect([part('bar').active, sent(GAME_TASK_RECEIVE)]).toEqual([false, []]);
+  bus.emit(ConstantVals.STOP_GOLD_TASK);
+  await play(10.5);
+  expect([part('bar').active, sent(GAME_TASK_RECEIVE).length]).toEqual([true, 1]);
+});
+
+const bounty = (seconds: number) =>
+  line().tell(GAME_OFFER_TASK_ACCEPT, {
+    offerTaskFishItems: [
+      { fishType: 82, fishCount: 3 },
+      { fishType: 12, fishCount: 1 },
+    ],
+    time: PlayerData.getServerTime() + seconds * 1000,
+  });
+
+test.each([
+  ['the own seat wins', OWN, 20],
+  ['somebody else wins', OTHER, 0],
+])('a bounty counts the fish, and ends when %s', async (_, chairId, mine) => {
+  const stops = vi.fn();
+  bus.on(ConstantVals.STOP_GOLD_TASK, stops);
+  bounty(60);
+  await play(0.5);
+  line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 82, count: 5, totalVal: 3 }] });
+  await play(0.5);
+  expect([part('panel').active, part('prey2').active]).toEqual([true, false]);
+  expect((part('prey0').findBelow('count') as Label).text).toBe('3/3');
+  line().tell(GAME_OFFER_TASK_RECEIVE, { chairId, addItem: [{ id: DIAMOND, count: 20 }] });
+  await play(0.5);
+  expect([part('panel').active, stops.mock.calls.length, held(DIAMOND)]).toEqual([false, 1, mine]);
+  await play(6);
+  expect(held(DIAMOND)).toBe(0);
+  bus.off(ConstantVals.STOP_GOLD_TASK, stops);
+});
+
+test('a bounty that nobody wins ends with its time', async () => {
+  bounty(5);
+  await play(4);
+  expect(part('panel').active).toBe(true);
+  await play(2);
+  expect(part('panel').active).toBe(false);
+});
