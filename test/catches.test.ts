@@ -71,7 +71,7 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     caught(state(1, type, more));
     await play(0.5);
     expect([shown(), inSea(1)]).toEqual([1000, more.scoreType === 2]);
-    await play(20);
+    await play(40);
     expect([shown(), heldBack.amount(OWN, 100015), heldBack.amount(OWN, 100007)]).toEqual([1300, 0, 0]);
   });
 

@@ -47,6 +47,7 @@ beforeAll(async () => {
     'boss_lx_warnning/bossCountDown',
     'frozen/frozen_1',
     'fish_coming/fish_coming',
+    'others_spin/lw_others_spin/lw_others_spin',
   ];
   await resources.loadAll(shows.map((path) => `game/${path}`));
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
@@ -229,7 +230,7 @@ test.each<[string, () => unknown, boolean]>([
   expect(held(OTHER)).toBe(900);
   await happens();
   await clock.pass(10);
-  await play(8);
+  await play(10);
   bus.offTarget(coins);
   expect([held(OTHER), released, coins.mock.calls.length]).toEqual([0, [[OTHER, { [GOLD]: 900 }]], pays ? 1 : 0]);
 });

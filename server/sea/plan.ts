@@ -36,7 +36,7 @@ export const CLEARS_THE_SEA: Readonly<Record<number, number>> = { [PIRANHA]: 0, 
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */
-export const SHIELDS: Readonly<Record<number, number>> = { 803: 2 };
+export const SHIELDS: Readonly<Record<number, number>> = { 14: 4, 803: 2 };
 
 /** The hands that the flowers carry: a small one anything up to a straight, a big one what is better. */
 const handsOf = (low: number, high: number) =>

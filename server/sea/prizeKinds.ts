@@ -111,8 +111,8 @@ const GAMES: Readonly<Record<number, Game>> = {
   805: coins,
 };
 
-/** What a broken layer of a shield pays. With both of its skins, the snake king comes to what the board promises. */
-const LAYERS: Readonly<Record<number, Kind>> = { 803: number(100, 1300) };
+/** What a broken layer of a shield pays. The mermaid's are thin. With both of its skins, the snake king comes to what the board promises. */
+const LAYERS: Readonly<Record<number, Kind>> = { 14: number(20, 20), 803: number(100, 1300) };
 const LAYER = number(300, 300);
 export const layerOf = (type: number) => LAYERS[type] ?? LAYER;
 

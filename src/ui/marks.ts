@@ -57,6 +57,13 @@ export function glow(radius: number, colour?: string, strength?: number) {
   return light;
 }
 
+/** Darkness without an edge, behind what has to be read over the sea. */
+export function dusk(width: number, height: number) {
+  const shade = face(surface.glowFace('8,10,52', 0.9), [width, height]);
+  shade.glowing = false;
+  return shade;
+}
+
 export const aura = (width: number, height: number, reach: number) => face(surface.auraFace(width, height, reach));
 
 export const rays = (radius: number, count?: number, colours?: string, strength?: number) =>

@@ -12,6 +12,7 @@ export * from './tableSigns';
 // ── what is won, and how that is celebrated ──
 
 export * from './prizes/bigWin';
+export * from './prizes/cabinet';
 export * from './prizes/cards';
 export * from './prizes/chests';
 export * from './prizes/coins';

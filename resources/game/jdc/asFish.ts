@@ -6,13 +6,14 @@ import { targetRing } from '../../../src/ui/table';
 import './bosses';
 import { addRings } from './rings';
 
-export function asFish(name: string, type: number, body: Node) {
+/** A prefab of the boss's own class brings that will itself. */
+export function asFish(name: string, type: number, body: Node, hasWill = false) {
   body.place({ name: 'fish' });
   const reticle = moving(targetRing(Math.min(150, body.width * 0.8 + 30)), pulse(1.12, 0.8));
   const node = new Node().place({ name }).add(body, reticle.place({ name: 'bugp_zhunxing_1', active: false }));
   node.setSize(body.width, body.height);
   const boss = bossOf(type);
   if (boss?.isShielded) addRings(node, body);
-  if (boss?.Fish) node.addComponent(new boss.Fish());
+  if (boss?.Fish && !hasWill) node.addComponent(new boss.Fish());
   return node;
 }

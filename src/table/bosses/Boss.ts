@@ -73,7 +73,7 @@ export interface PrizeGame {
   readonly play?: (prize: Prize) => Promise<unknown>;
   /** What the others see at his seat: it waits for `prize.settled`, then it shows the outcome. */
   readonly watch?: (prize: Prize) => Promise<unknown>;
-  /** Nobody is told that it is over: the others see no game, and are paid for it at once. */
+  /** Nobody is told that it is over: for the others, it ends with what they see. */
   readonly isUntold?: true;
   /** The items that balances show from now on; all that is left, if none are named. */
   readonly pays?: readonly number[];

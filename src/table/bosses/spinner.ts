@@ -5,21 +5,23 @@ import { BossRollerOther } from '../effects/BossRollerOther';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { factorOf } from './WheelGame';
 
 /** `boss` names its picture. */
 export function spinner(boss: string) {
-  return async ({ fish, hub, stage, settled }: Prize) => {
-    const node = await hub.create(`game/others_spin/${boss}_others_spin/${boss}_others_spin`);
-    const { x, y } = JDCConfig.GOODLUCK_OTHER_POS[FishUtil.getReleativeChairId(fish.chairId)]!;
-    const display = node?.get(BossRollerOther);
-    if (!node || !display || !stage.isValid) return;
-    stage.put(node.at(x, y));
-    if (await settled) await display.showResult(Language.lang('boss_times', '', [formula(fish)]), fish.fishScore);
+  return async (prize: Prize) => {
+    const { fish, settled } = prize;
+    const place = JDCConfig.GOODLUCK_OTHER_POS[FishUtil.getReleativeChairId(fish.chairId)];
+    const path = `game/others_spin/${boss}_others_spin/${boss}_others_spin`;
+    const display = await prize.open(path, BossRollerOther, place);
+    if (display && (await settled))
+      await display.showResult(Language.lang('boss_times', '', [formula(fish)]), fish.fishScore);
   };
 }
 
 /** How the multiple came about, where a wheel has made it from two numbers. */
-function formula({ fishExtraMul: extra, fishDeadMultiple: total }: CaughtFish) {
-  const factor = Number((total / extra).toFixed(2));
+function formula(fish: CaughtFish) {
+  const { fishExtraMul: extra, fishDeadMultiple: total } = fish;
+  const factor = factorOf(fish);
   return extra > 1 && factor !== 1 ? `${extra} × ${factor} = ${total}` : String(total);
 }

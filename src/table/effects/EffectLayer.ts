@@ -15,6 +15,7 @@ import {
   playSmallBossLx,
   showBossCountDown,
   showBosslxWord,
+  showBossPassing,
 } from './bossScreens';
 import { showBulletCountDown, showCountDown } from './countDowns';
 import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
@@ -63,6 +64,7 @@ const ANSWERS = {
   playSmallBossLx,
   playBosslx,
   showBosslxWord,
+  showBossPassing,
   showBossCountDown,
   showBulletCountDown,
   showSealCountDown: showCountDown,

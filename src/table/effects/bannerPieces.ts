@@ -1,7 +1,7 @@
 // Banners of big wins.
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
-import { amount, glow, moving, rays, spin, text } from '../../ui';
+import { amount, dusk, moving, rays, spin, text } from '../../ui';
 import { shower } from '../../ui/table';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
@@ -9,12 +9,12 @@ import { passing } from './passing';
 /** A title, a sum that climbs, light and flying coins; the sea stays to be seen around it. */
 export const bannerPrefab = (title: string, seconds = 4) =>
   prefab(ExcellentAnim, () => {
-    const ground = glow(1, '8,10,52', 0.9);
-    ground.glowing = false;
-    ground.setSize(900, 420);
     const light = moving(rays(330, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.85), spin(16));
     const coins = shower({ what: 'coins', rate: 24, fountain: true, size: [0.35, 0.8] });
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
-    return { node: passing(new Node().add(ground, light, coins.at(0, -40), words, numLabel), seconds), numLabel };
+    return {
+      node: passing(new Node().add(dusk(900, 420), light, coins.at(0, -40), words, numLabel), seconds),
+      numLabel,
+    };
   });

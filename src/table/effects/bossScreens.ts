@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { ToolsUtil } from '../../base/ToolsUtil';
+import { resources } from '../../engine/resources';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { LoginManger } from '../../session/LoginManger';
@@ -11,7 +12,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { type Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel0, zIndexLevel5 } from './heights';
+import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
 
 const { haiShen, haiDaoChuan } = FishConfig.fishType;
 /** By the number that the warnings of world bosses go by. */
@@ -19,6 +20,17 @@ const WORLD_BOSSES = [haiShen, haiDaoChuan] as const;
 
 /** Seconds; a screen that would still be there when its boss comes is not shown. */
 const TOO_LATE = 2;
+
+/**
+ * A boss makes its entrance, or takes its leave alive: a prefab in the middle, for as long as its clip lasts. Given the id of
+ * the boss, only while it is there.
+ */
+export async function showBossPassing(this: EffectLayer, path: string, sound?: string, fishId?: string) {
+  await this.alive(resources.load(path));
+  if (fishId && !FishLayer.instance.fishDatas.has(fishId)) return;
+  AudioManager.instance.playEffect(sound);
+  await this.show(path, CENTRE, { z: zIndexLevel1 });
+}
 
 /** A special fish is coming. Each kind is announced once at a time. */
 export function playSmallBossLx(this: EffectLayer, fishType: number) {

@@ -10,6 +10,7 @@
 // Two great catches of the own seat play one after the other, since each fills the screen.
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame, guarded } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
@@ -76,6 +77,17 @@ export class Prize {
     if (stage.isValid) return node ? stage.put(node.at(x, y)) : undefined;
     node?.destroy();
     return undefined;
+  }
+
+  /** The same, and gives its component. */
+  async open<C extends Component>(path: string, type: new () => C, place: Readonly<Point> = CENTRE) {
+    return (await this.put(path, place))?.get(type);
+  }
+
+  /** Clears the stage for a banner with the sum, and goes on when that has gone. */
+  celebrate(banner: typeof ConstantVals.PLAY_EXCELLENT | typeof ConstantVals.PLAY_BAO_FU_LE) {
+    this.stage.clear();
+    return new Promise<void>((gone) => bus.emit(banner, this.fish.fishScore, gone));
   }
 
   /** The game in hand is done. That counts once; that of the own seat is told to the whole table. */
@@ -181,7 +193,9 @@ export class PrizeRoad extends MyCommonpent {
 
   private async play(prize: Prize, { play, watch, longest = LONGEST, isUntold }: PrizeGame) {
     const shown = attempt(prize.isOwn ? play : watch, prize);
-    await Promise.race([prize.isOwn || isUntold ? shown : prize.settled, this.hub.pause(longest)]);
+    // the others see the outcome once he is done
+    const over = prize.isOwn || isUntold ? shown : prize.settled.then(() => shown);
+    await Promise.race([over, this.hub.pause(longest)]);
   }
 
   /** The winner has left, and his coins with him. */

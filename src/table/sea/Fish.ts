@@ -109,7 +109,7 @@ export class Fish extends Component {
   die(_state?: FishStateItem, _chairId?: number) {
     struggle(this);
   }
-  get hasOwnDeath() {
+  hasOwnDeath() {
     return this.die !== Fish.prototype.die;
   }
   /** Its time is over: whoever takes his leave in his own way sees to his removal. */
@@ -160,8 +160,8 @@ export class Fish extends Component {
   }
 
   private isOut(halfWidth: number, halfHeight: number) {
-    const x = this.middleX;
-    const y = this.middleY;
+    const x = this.middleX();
+    const y = this.middleY();
     const side = stage.sideMargin;
     const above = Math.max(0, (stage.visibleHeight - HEIGHT) / 2);
     return (
@@ -173,18 +173,18 @@ export class Fish extends Component {
   }
 
   /** The middle of what is drawn. */
-  get middleX() {
+  middleX() {
     return this.fishNode === this.node ? this.node.x : this.node.x + this.fishNode.x;
   }
-  get middleY() {
+  middleY() {
     return this.fishNode === this.node ? this.node.y : this.node.y + this.fishNode.y;
   }
 
   /** Whether something round at that point touches it. A shot of the own seat makes it flash. */
   collisionDetect(point: Point, radius: number, isOwn = false, isLocked = false) {
     if (this.isDie) return false;
-    const x = point.x - this.middleX;
-    const y = point.y - this.middleY;
+    const x = point.x - this.middleX();
+    const y = point.y - this.middleY();
     if (x * x + y * y > (this.sizeBox.r + radius) ** 2) return false;
     const circles = isLocked && !this.isFishAnchorOutScreen() ? HEART : this.fishBox;
     const { scaleX, scaleY, angle } = this.fishNode;
@@ -206,7 +206,7 @@ export class Fish extends Component {
   /** Whether a line from one point to another crosses it. */
   lineCollisionDetect(from: Point, to: Point) {
     if (this.isDie) return false;
-    const [x, y] = [this.middleX, this.middleY];
+    const [x, y] = [this.middleX(), this.middleY()];
     return this.fishBox.some((circle) =>
       FishUtil.lineAcrossCircle(from, to, { x: x + circle.x, y: y + circle.y }, circle.r),
     );

@@ -292,6 +292,7 @@ export class FishLayer extends SeaMusic {
   private end(fish: Fish, isSeen: boolean) {
     fish.isDie = true;
     this.fishDatas.delete(fish.getFishId());
+    this.fishArray = this.fishArray.filter((other) => other !== fish.node);
     endFish(this, fish, isSeen);
   }
 

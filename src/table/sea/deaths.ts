@@ -53,7 +53,7 @@ type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 function chooseWay(fish: Fish, type: number, room: number): Way {
   const styles = JDCConfig.fishAnimationTypes;
   const chooses = (row: number) => !!styles[row]?.includes(type);
-  if (fish.hasOwnDeath) return (_, chairId, state) => fish.die(state, chairId);
+  if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
   if (JDCConfig.bulletDieTypes1[room]?.[type]) return knockBack;
   if (room === GameTypeId.glacier && chooses(1401)) return melt;
   if ((room === GameTypeId.energy || room === GameTypeId.tribalWar) && chooses(room)) return struggle;

@@ -25,8 +25,8 @@ export function findHits(
     const fish = node.isValid ? node.get(Fish) : undefined;
     if (!fish || fish.isDie || fish.isBigPiranhaDie || !node.get(FishTrack)?.isAct) continue;
     if (!fish.checkAttack() || fish.isFishOutScreen()) continue;
-    const x = fish.middleX;
-    const y = fish.middleY;
+    const x = fish.middleX();
+    const y = fish.middleY();
     const reach = (fish.sizeBox.r + RADIUS) ** 2;
     for (let j = 0; j < bullets.length; j++) {
       const bullet = bullets[j]!;

@@ -226,12 +226,13 @@ export class Wheel extends Node {
   readonly hub = new Node();
   readonly pointer: Node;
 
-  constructor(radius: number, rings: readonly (readonly WheelField[])[]) {
+  /** `middle`: where its rings meet, as a part of the radius. */
+  constructor(radius: number, rings: readonly (readonly WheelField[])[], middle = 0.615) {
     super();
     this.setSize(radius * 2, radius * 2);
     const [outer, inner] = rings;
     const heart = Math.round(radius * 0.315);
-    const border = inner ? Math.round(radius * 0.615) : heart;
+    const border = inner ? Math.round(radius * middle) : heart;
     const first = new WheelRing(outer ?? [], radius - 23, border, 'bright');
     const second = inner && new WheelRing(inner, border - 8, heart, 'night');
     this.rings = second ? [first, second] : [first];
@@ -245,4 +246,4 @@ export class Wheel extends Node {
 }
 
 /** `wheel(184, [['400', '60', …], ['×5.9', …]])`; then `rings[0].spinTo(3)`. */
-export const wheel = (radius: number, rings: readonly (readonly WheelField[])[]) => new Wheel(radius, rings);
+export const wheel = (...look: ConstructorParameters<typeof Wheel>) => new Wheel(...look);

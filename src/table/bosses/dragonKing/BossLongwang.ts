@@ -1,8 +1,8 @@
 // The dragon king in the sea.
 import { LoginManger } from '../../../session/LoginManger';
-import { Fish } from '../../sea/Fish';
+import { ClassicBoss } from '../ClassicBoss';
 
-export class BossLongwang extends Fish {
+export class BossLongwang extends ClassicBoss {
   /** In its own palace, it does not even flinch. */
   override beAttack(isOwn: boolean) {
     if (!LoginManger.checkThirdMatch()) super.beAttack(isOwn);

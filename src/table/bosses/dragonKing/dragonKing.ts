@@ -1,12 +1,24 @@
 // The dragon king wants the sea for itself, and leaves a double wheel behind.
 
+import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
+import { AngelRoller } from './AngelRoller';
 import { BossLongwang } from './BossLongwang';
+
+async function showAngelRoller(prize: Prize) {
+  const roller = await prize.open('game/boss_turntable_bigui/boss_turntable_bigui', AngelRoller);
+  await roller?.play(prize);
+  prize.settle();
+  bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
+  await prize.celebrate(ConstantVals.PLAY_BAO_FU_LE);
+}
 
 export default {
   type: FishConfig.fishType.longWang,
@@ -15,8 +27,9 @@ export default {
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
   background: FishConfig.changeGameBg.longWang,
-  enter: (fish) => bus.emit('showAngelComing', fishIdOf(fish)),
+  countDown: 'game/renyu/angelCountDown',
+  enter: (fish) => bus.emit('showBossPassing', 'game/jdc/room3/fish17dengchang', undefined, fishIdOf(fish)),
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_noraml_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
-  prize: [{ after: 2.6, watch: spinner('lw') }],
+  prize: [{ after: 2.6, play: showAngelRoller, watch: spinner('lw') }],
 } satisfies Boss;

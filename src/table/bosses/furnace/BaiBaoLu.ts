@@ -1,19 +1,17 @@
-// The treasure furnace in the sea.
-import { platform } from '../../../engine/platform';
+// The treasure furnace in the sea. Until it stands there, shots pass it.
 import { AudioManager } from '../../../sound/AudioManager';
-import { Fish } from '../../sea/Fish';
+import { ClassicBoss } from '../ClassicBoss';
 
-/** Milliseconds in which it growls once. */
-const GROWLS_EVERY = 5000;
+export class BaiBaoLu extends ClassicBoss {
+  protected override readonly cries = [AudioManager.bbl_att_0, AudioManager.bbl_att_1];
 
-export class BaiBaoLu extends Fish {
-  private growledAt = Number.NEGATIVE_INFINITY;
+  override subStart() {
+    super.subStart();
+    this.isAttackEnable = false;
+  }
 
-  override beAttack(isOwn: boolean) {
-    super.beAttack(isOwn);
-    const now = platform.ticks();
-    if (!isOwn || this.isDie || now - this.growledAt < GROWLS_EVERY) return;
-    this.growledAt = now;
-    AudioManager.instance.playEffect([AudioManager.bbl_att_0, AudioManager.bbl_att_1][Math.floor(now) % 2]);
+  protected override happens(event: string) {
+    super.happens(event);
+    if (event === 'kejizhong') this.isAttackEnable = true;
   }
 }

@@ -4,20 +4,38 @@ import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
+import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { GreatWin } from '../GreatWin';
 import { spinner } from '../spinner';
+import { BossRenYu } from './BossRenYu';
+import { RenYuRoller } from './RenYuRoller';
+
+const sound = (clip: string) => AudioManager.instance.playEffect(clip);
+
+async function showRenYuRoller(prize: Prize) {
+  const roller = await prize.open('game/renyu/renyu_roller/renyu_roller', RenYuRoller);
+  if (roller) for (const clip of [AudioManager.mer_scrollX, AudioManager.mer_show_awd]) sound(clip);
+  await roller?.roll(prize);
+  prize.settle();
+  await roller?.shrink(prize);
+  sound(AudioManager.mer_awd_get);
+  const win = await prize.open('game/renyu/renyu_bigwin/renyu_bigwin', GreatWin);
+  await win?.show(prize);
+}
 
 export default {
   type: FishConfig.fishType.meiRenYu,
+  Fish: BossRenYu,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mer_chat_1,
-  enter: (fish) => bus.emit('showMRYAppear', fishIdOf(fish)),
+  countDown: 'game/renyu/MRYCountDown',
+  enter: (fish) =>
+    bus.emit('showBossPassing', 'game/renyu/renyu_appear/renyu_appear', AudioManager.mer_appear, fishIdOf(fish)),
   sayings: [AudioManager.mer_chat_0, AudioManager.mer_chat_1, AudioManager.mer_chat_2],
   isShielded: true,
   end: (_sea, _fish, isSeen) => {
-    if (!isSeen) return;
-    AudioManager.instance.playEffect(AudioManager.mer_ds);
-    AudioManager.instance.playEffect(AudioManager.mer_chat_ds);
+    if (isSeen) for (const clip of [AudioManager.mer_ds, AudioManager.mer_chat_ds]) sound(clip);
   },
-  prize: [{ after: 3.2, watch: spinner('mry') }],
+  prize: [{ after: 3.2, play: showRenYuRoller, watch: spinner('mry') }],
 } satisfies Boss;

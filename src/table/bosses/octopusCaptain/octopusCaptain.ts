@@ -1,11 +1,21 @@
 // The octopus captain spins a wheel with his arms.
+import { ConstantVals } from '../../../base/ConstantVals';
 import { FishConfig } from '../../../fish/FishConfig';
+import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
 import { ZhangYuChuanZhang } from './ZhangYuChuanZhang';
+import { ZhangYuRoller } from './ZhangYuRoller';
+
+async function showZhangYuRoller(prize: Prize) {
+  const roller = await prize.open('game/wboss_turntable/wboss_turntable', ZhangYuRoller);
+  await roller?.play(prize);
+  prize.settle();
+  await prize.celebrate(ConstantVals.PLAY_EXCELLENT);
+}
 
 export default {
   type: FishConfig.fishType.zhangYuChuanZhang,
   Fish: ZhangYuChuanZhang,
-  prize: [{ after: 1.4, watch: spinner('zycz'), fromFish: true }],
+  prize: [{ after: 1.4, play: showZhangYuRoller, watch: spinner('zycz'), fromFish: true }],
 } satisfies Boss;

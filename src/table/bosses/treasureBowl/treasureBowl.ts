@@ -1,9 +1,21 @@
 // The treasure bowl pays what its three digits say.
+import { ConstantVals } from '../../../base/ConstantVals';
 import { FishConfig } from '../../../fish/FishConfig';
+import { AudioManager } from '../../../sound/AudioManager';
+import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
+import { JuBaoPenRoller } from './JuBaoPenRoller';
+
+async function showJuBaoPenRoller(prize: Prize) {
+  AudioManager.instance.playEffect(AudioManager.rb_effect_bg);
+  const roller = await prize.open('game/excellent_roller/excellent_roller', JuBaoPenRoller);
+  await roller?.roll(prize);
+  prize.settle();
+  await prize.celebrate(ConstantVals.PLAY_EXCELLENT);
+}
 
 export default {
   type: FishConfig.fishType.yuanBaoZhu,
-  prize: [{ after: 0.7, watch: spinner('hm'), fromFish: true }],
+  prize: [{ after: 0.7, play: showJuBaoPenRoller, watch: spinner('hm'), fromFish: true }],
 } satisfies Boss;

@@ -4,14 +4,37 @@ import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { GreatWin } from '../GreatWin';
 import { spinner } from '../spinner';
+import { factorOf } from '../WheelGame';
+import { DuJiaoShou } from './DuJiaoShou';
+import { SealRoller } from './SealRoller';
+
+/** A little below the middle. */
+const PLACE = { x: CENTRE.x, y: 256 };
+const FOLDER = 'game/haibao/haibao_appear_disappear';
+
+async function showSealRoller(prize: Prize) {
+  const { fish } = prize;
+  const roller = await prize.open('game/haibao/haibao_roller/haibao_roller', SealRoller, PLACE);
+  await roller?.roll(prize);
+  prize.settle();
+  roller?.node.destroy();
+  AudioManager.instance.playEffect(AudioManager.mer_awd_get);
+  const win = await prize.open('game/haibao/haibao_bigwin/haibao_bigwin', GreatWin);
+  await win?.show(prize, { below: `${fish.fishExtraMul} x ${factorOf(fish)} = ${fish.fishDeadMultiple}` });
+}
 
 export default {
   type: FishConfig.fishType.duJiaoShou,
+  Fish: DuJiaoShou,
   music: AudioManager.bgm_critfish,
-  enter: (fish) => bus.emit('showSealAppear', fishIdOf(fish)),
+  countDown: 'game/renyu/SealCountDown',
+  enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/haibao_appear`, undefined, fishIdOf(fish)),
   sayings: [AudioManager.crit_prov],
-  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSealleave')),
-  prize: [{ after: 1.6, watch: spinner('djs'), fromFish: true }],
+  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/haibao_disappear`)),
+  prize: [{ after: 1.6, play: showSealRoller, watch: spinner('djs'), fromFish: true }],
 } satisfies Boss;

@@ -1,0 +1,40 @@
+// The octopus captain's wheel with the strip of factors beside it.
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { FACTORS, FactorReel } from '../../../src/table/bosses/octopusCaptain/FactorReel';
+import { ZhangYuRoller } from '../../../src/table/bosses/octopusCaptain/ZhangYuRoller';
+import { amount, button, dusk, group, moving, pill, popIn, text } from '../../../src/ui';
+import { cabinet, shower, wheel } from '../../../src/ui/table';
+import { fishArt } from '../jdc/fishArt';
+
+const MULTIPLES = [50, 100, 150, 200, 250, 300, 350, 400, 450, 500, 550, 600, 650, 700, 800, 1000];
+const WINDOW = [124, 214] as const;
+const RESULT = [400, 66] as const;
+
+const reelPrefab = prefab(FactorReel, () => {
+  const labels = FACTORS.map((factor) => amount(`×${factor}`, 46, { maxWidth: WINDOW[0] }));
+  const node = group(WINDOW, ...labels);
+  node.clips = true;
+  return { node, labels };
+});
+
+export default prefab(ZhangYuRoller, (game) => {
+  const zhuanPan = wheel(212, [MULTIPLES]);
+  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
+  zhuanPan.hub.add(startBtn);
+  const reel = reelPrefab();
+  const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
+  const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
+  const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
+  const gold = shower({ what: 'coins', rate: 30, fountain: true, size: [0.4, 0.9] });
+  gold.emitting = false;
+  const node = new Node().add(
+    dusk(1100, 720),
+    gold.at(40, -120),
+    fishArt(26, 1, 190)!.at(224, 190),
+    cabinet([186, 276], 'violet', mark, reel).at(224, 0),
+    zhuanPan.at(-110, 20),
+    result.at(40, -236),
+  );
+  return { node: moving(node, popIn(), { loop: false }), zhuanPan, startBtn, reel, num1, gold };
+});

@@ -1,0 +1,20 @@
+// The great win at the end of a boss's game: its figure, light, and the sum that counts up over all the table.
+
+import type { Item } from '../../engine/node';
+import { type BigWinLook, bigWin } from '../../ui/table';
+import type { Prize } from '../effects/prizeRoad';
+import { PauseFire } from '../levels/PauseFire';
+
+/** Seconds: until the whole sum is there, and for which it is seen. */
+const COUNTS = 2;
+const STAYS = 4.2;
+
+export class GreatWin extends PauseFire {
+  readonly figure!: () => Item;
+
+  /** Counts up to the gold that was won, and goes on when it has been seen. */
+  async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
+    this.node.put(bigWin(fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));
+    await stays;
+  }
+}

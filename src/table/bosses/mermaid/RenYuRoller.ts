@@ -1,0 +1,32 @@
+// The mermaid's game: four digits roll to the multiple.
+
+import { MyCommonpent } from '../../../base/MyCommonpent';
+import { backOut, sineIn } from '../../../engine/ease';
+import { scaleTo, sequence } from '../../../engine/motion';
+import type { Rollers } from '../../../ui/table';
+import type { Prize } from '../../effects/prizeRoad';
+
+const MOST = 9999;
+/** Seconds: until the first digit stands, until all do, and for which they are read. */
+const FIRST = 1.8;
+const ALL = 2.95;
+const READ = 1;
+const SHRINKS = 0.15;
+
+export class RenYuRoller extends MyCommonpent {
+  readonly digits!: Rollers;
+
+  /** Goes on when the multiple has been read. */
+  async roll({ fish, hub }: Prize) {
+    this.digits.rollTo(Math.min(MOST, fish.fishDeadMultiple), FIRST);
+    await hub.pause(ALL);
+    this.digits.run(sequence(scaleTo(0.1, 1.12), scaleTo(0.3, 1, 1, backOut)));
+    await hub.pause(READ);
+  }
+
+  async shrink({ hub }: Prize) {
+    this.node.run(scaleTo(SHRINKS, 0.1, 0.1, sineIn));
+    await hub.pause(SHRINKS);
+    this.node.destroy();
+  }
+}
