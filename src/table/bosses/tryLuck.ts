@@ -1,5 +1,6 @@
 // What the table sees of a winner in the energy room: his name across the sea, a display over his seat for as long as he tries
 // his luck, and then what it has brought.
+import { maskName } from '../../account/maskName';
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
 import { HEIGHT, WIDTH } from '../../engine/stage';
@@ -27,10 +28,10 @@ export const tryLuck =
     const { fish, hub, seat, settled } = prize;
     if (banner) {
       const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
-      const prepare = (node: { findBelow(name: string): unknown }) => {
-        (node.findBelow('wz_name') as Label).text = words;
-      };
-      void hub.show(banner, HIGH, { z: zIndexLevel3, prepare });
+      void hub.show(banner, HIGH, {
+        z: zIndexLevel3,
+        prepare: (node) => ((node.findBelow('wz_name') as Label).text = words),
+      });
     }
     void prize.put(display, seat);
     if (!(await settled)) return;
@@ -39,4 +40,4 @@ export const tryLuck =
   };
 
 const winnerOf = ({ chairId }: CaughtFish) =>
-  FishLayer.instance.batteryLayer?.get(BatteryLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
+  maskName(FishLayer.instance.batteryLayer?.get(BatteryLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '');

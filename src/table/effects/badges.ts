@@ -14,17 +14,20 @@ import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel4 } from './heights';
 import { Turntable1 } from './Turntable1';
 
-const { snowMan, orangutan, chief, Goblin, bulletFish, egyptQuene } = FishConfig.fishType;
+const { snowMan, orangutan, chief, Goblin, bulletFish, egyptQuene, thief, snakeKing } = FishConfig.fishType;
 const FOLDER = 'game/turntable_inside_game/';
 
 /** Of small prize fish, and of the snake king's layers; great ones go by their type. */
 export const BADGE = { small: 0, layer: 2 } as const;
 
 /** They show who has paid. */
-const TRIBAL_BADGES: Readonly<Record<number, string>> = {
+const BOSS_BADGES: Readonly<Record<number, string>> = {
   [orangutan]: 'turntable_jungle_xingxing',
   [chief]: 'turntable_jungle_qiuzhang',
   [Goblin]: 'turntable_jungle_goblin',
+  [egyptQuene]: 'turntable_egypt_boss2',
+  [thief]: 'turntable_egypt',
+  [snakeKing]: 'turntable_egypt',
 };
 
 /** The name by which a seat's badge is known; whatever else stands there leaves. */
@@ -43,7 +46,7 @@ export function showTurntable1(
   fishNamePath?: string | null,
   kind?: number,
 ) {
-  const isMedallion = !!fishNamePath || kind === BADGE.small || (kind ?? 0) in TRIBAL_BADGES;
+  const isMedallion = !!fishNamePath || kind === BADGE.small || (kind ?? 0) in BOSS_BADGES;
   showBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
 }
 
@@ -66,11 +69,11 @@ function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: 
 function badgeOf(kind?: number) {
   if (LoginManger.checkEnergyGame()) {
     if (kind === BADGE.layer) return 'turntable_egypt_boos1_small';
-    return kind === egyptQuene ? 'turntable_egypt_boss2' : 'turntable_egypt';
+    return BOSS_BADGES[kind ?? 0] ?? 'turntable_egypt';
   }
   if (LoginManger.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
   if (LoginManger.checkTribalWarGame()) {
-    return TRIBAL_BADGES[kind ?? 0] ?? 'turntable_jungle-tribe';
+    return BOSS_BADGES[kind ?? 0] ?? 'turntable_jungle-tribe';
   }
   if (kind === BADGE.small) return 'turntable_small';
   if (kind === snowMan) return 'turntable_snow_man';

@@ -29,19 +29,10 @@ export class FishEgyptQuene extends Fish {
   override subStart() {
     const id = this.getFishId();
     const late = FrameComponent.getInstance().getClientFrame() - this.fishData.iActFrame;
-    const ofHers = (act: () => void) => (fishId: string) => {
-      if (fishId === id && this.isValid) act();
-    };
-    bus.on(
-      EGYPT_APPEAR_APPEAR,
-      ofHers(() => this.egyptAppear()),
-      this,
-    );
-    bus.on(
-      EGYPT_LEAVE_ANIMATION,
-      ofHers(() => this.egyptLeave()),
-      this,
-    );
+    const hear = (event: typeof EGYPT_APPEAR_APPEAR | typeof EGYPT_LEAVE_ANIMATION, act: () => void) =>
+      bus.on(event, (fishId) => fishId === id && act.call(this), this);
+    hear(EGYPT_APPEAR_APPEAR, this.egyptAppear);
+    hear(EGYPT_LEAVE_ANIMATION, this.egyptLeave);
     if (late > LONG_HERE) {
       bus.emit(CHANGE_GAME_BG, egyptQueen, id);
       return this.egyptAppear();
