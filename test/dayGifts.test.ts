@@ -4,6 +4,7 @@ import { ITEM } from '../server/tables/ids';
 import { DAY_GIFT_TABLE } from '../server/tables/shop';
 import { type DayGiftTable, dayGiftsOf, firstOf } from '../src/giftPacks/daily/dayGifts';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { StateIdEnum } from '../src/proto/enums';
 import { Guest, openWorld } from './gameServer';
 
 const { CHARGE_DAYGIFT_INFO_REQ: INFO, CHARGE_DAYGIFT_FREEAWARD_GET: TAKE } = ClientCmd;
@@ -36,6 +37,19 @@ test('the free gift comes three times a day, ten minutes apart, and anew after m
   expect(anna.player.gold - before).toBe(9000);
   clock.now += DAY;
   expect([pack(1).leftTime, take()]).toEqual([3, undefined]);
+});
+
+test('the free gift greets nobody on his first day, and later until the first of the day is taken', () => {
+  const { anna, clock } = arrive();
+  const greets = () =>
+    anna
+      .ask(ClientCmd.ONLINE_SYNC_USERSTATES, null)
+      .state.find(({ stateId }) => stateId === StateIdEnum.State_DailyGift)!.showFlag;
+  const first = greets();
+  clock.now += DAY;
+  const second = greets();
+  anna.ask(TAKE, null);
+  expect([first, second, greets()]).toEqual([false, true, false]);
 });
 
 test('a pack gives more each day in a row, once a day, and a missed day begins anew', () => {

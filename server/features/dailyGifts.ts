@@ -63,6 +63,10 @@ const isFreeReady = (player: Player, { now }: World) => {
   return taken < FREE_GIFTS_A_DAY && now() >= next;
 };
 
+/** Once a day, and not on the first: a newcomer finds his way to a table undisturbed. */
+const isWorthAGreeting = (player: Player, world: World) =>
+  dayOf(player.saved.created) < dayOf(world.now()) && !freeOf(player).taken;
+
 const goesOn = (player: Player, { now }: World) =>
   DAILY_PACKS.some((pack) => {
     const { leftTime, level } = packTask(player, pack, now());
@@ -100,6 +104,6 @@ export default feature({
   ),
   notices: {
     badges: { [RP_DAYGIFT_FREE]: isFreeReady, [RP_DAYGIFT_UPLEVEL]: goesOn },
-    greetings: { [StateIdEnum.State_DailyGift]: isFreeReady },
+    greetings: { [StateIdEnum.State_DailyGift]: isWorthAGreeting },
   },
 });

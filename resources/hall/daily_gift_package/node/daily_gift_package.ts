@@ -46,8 +46,8 @@ const ACTION_Y = -206;
 const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   const freeBtnSpList = [tabFace(true), tabFace(false), rowFace('ready', TAB[1])] as const;
   const ground = face(freeBtnSpList[1], TAB);
-  const payLabel = text('', 24, { style: 'white', maxWidth: 122 }).at(30, 10);
-  const leftTimeLabel = text('', 15, { style: 'white', maxWidth: 126 }).at(30, -20);
+  const payLabel = text('', 24, { style: 'white', maxWidth: 114 }).at(33, 10);
+  const leftTimeLabel = text('', 15, { style: 'white', maxWidth: 118 }).at(33, -20);
   const upNode = moving(badge('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
   const redPointNode = badge('!', 24).at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
   const pictures = {
