@@ -27,7 +27,7 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   const multiples = multiplesOf(room);
   const unlocked = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
   const { contest } = table;
-  const score = contest && { bullets: contest.bullets, points: 0 };
+  const score = contest && (contest.scoreOf?.(player) ?? { bullets: contest.bullets, points: 0 });
   const seat: Seat = { chairId, player, session, multiple: unlocked.at(-1) ?? multiples[0] ?? 1, score };
   world.rooms.sit(table, seat);
   session.seat = { table, seat };

@@ -36,6 +36,13 @@ function admit(player: Player, { roomType }: Table, sea: Sea, skill: SkillRow) {
   return price;
 }
 
+/** Some contests give crazy fire away, so many times. */
+function takeFree({ score }: Seat, { id }: SkillRow) {
+  if (id !== SKILL.crazy || !score?.freeRage) return false;
+  score.freeRage--;
+  return true;
+}
+
 export default feature({
   commands: {
     [ClientCmd.SKILL_STATUS_LIST]: () => ({ items: [...SKILLS] }),
@@ -48,7 +55,7 @@ export default feature({
       if (isResting(seat, skill, now)) return { id, status: TOO_EARLY };
 
       const sea = seaOf(table, world);
-      const price = admit(player, table, sea, skill);
+      const price = takeFree(seat, skill) ? {} : admit(player, table, sea, skill);
       if (isBomb(skill)) equip(table, seat, { skill, price });
       const tr = isBomb(skill) ? undefined : player.trade(price);
       began(seat, id, now);

@@ -15,6 +15,16 @@ export interface Contest {
   /** Shots cost gold, too. */
   readonly costsGold: boolean;
   readonly admits: (player: Player) => boolean;
+  /** What he has to go on with, when he comes back; without it, everybody who sits down begins anew. */
+  readonly scoreOf?: (player: Player) => Score | undefined;
+}
+
+/** In a contest: the bullets that are left, and the points won with the others. */
+export interface Score {
+  bullets: number;
+  points: number;
+  /** Uses of crazy fire that cost nothing. */
+  freeRage?: number;
 }
 
 export interface Seat {
@@ -26,8 +36,7 @@ export interface Seat {
   readonly robot?: { userId: number; nickName: string; userScore: number; vipLevel: number; level: { level: number } };
   /** What one shot costs, in gold. */
   multiple: number;
-  /** In a contest: the bullets that are left, and the points won with the others. */
-  readonly score?: { bullets: number; points: number };
+  readonly score?: Score;
 }
 
 export class Table {

@@ -23,12 +23,14 @@ export function payShot(table: Table, seat: Seat, cost: number) {
   if (seat.score) seat.score.bullets--;
 }
 
-/** Gives what shots have won: in a contest, points in place of coins. */
-export function win(table: Table, seat: Seat, gains: Record<number, number>) {
-  const coin = coinOf(table.roomType);
-  const { [coin]: coins = 0, ...things } = gains;
-  if (seat.score) seat.score.points += coins;
-  trade(seat, table.roomType, seat.score ? things : gains);
+/** Shots that cost no gold are worth one coin each, whatever the cannon: they win no more than that either. */
+export const priceOfShot = ({ contest }: Table, { multiple }: Seat) => (contest && !contest.costsGold ? 1 : multiple);
+
+/** Gives what shots have won: in a contest points, and coins only where shots cost some. */
+export function win({ contest, roomType }: Table, seat: Seat, gains: Record<number, number>, points: number) {
+  const { [coinOf(roomType)]: _coins, ...things } = gains;
+  if (seat.score) seat.score.points += points;
+  trade(seat, roomType, contest && !contest.costsGold ? things : gains);
 }
 
 /** All or nothing, like `Player.trade`. Robots have no use for anything but coins. */

@@ -24,7 +24,7 @@ const LOWEST = 8;
 /** A bullet needs about so many frames to the middle of the sea. */
 const LEAD = 8;
 
-const NAMES =
+export const NAMES =
   `阿海 老船长 小虾米 浪里白条 鱼多多 海边的风 大白鲨 钓鱼翁 珊瑚海 星星鱼 欧皇驾到 摸鱼达人 蓝色港湾 渔歌 一网情深
   海绵先生 捕鱼小王子 潮起潮落 夜航 贝壳里的海 Sunny 豆豆 小橘子 四季平安 阿福 Leo 老陈 爱吃鱼的猫 晴天 海阔天空`.split(
     /\s+/,

@@ -11,7 +11,7 @@ import { type Caught, KILLED, strike } from './catching';
 import { GOBLIN, winFromPool } from './goblinPool';
 import { unlockedIn } from './multiples';
 import { WORLD_BOSSES } from './plan';
-import { balancesOf, coinOf, payShot, win } from './purse';
+import { balancesOf, coinOf, payShot, priceOfShot, win } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { GUN_TURTLE, isSpecialShot, type Run, runOf, tellFreeRun, winShots } from './specialShots';
@@ -37,6 +37,8 @@ const TRIAL = 1650;
 interface Bullet {
   /** What it has cost, or would have. */
   readonly cost: number;
+  /** So many plain shots it counts as. */
+  readonly power: number;
   readonly run?: Run;
   /** How often it has struck each fish: ordinary shots are gone with the first. */
   readonly struck: Map<Swimmer, number>;
@@ -78,13 +80,13 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const trial = seat.player && bulletType === AUTO && !nobleDays(seat.player, now) ? trialOf(seat.player) : undefined;
   if (trial && trial.left <= 0) throw new Refusal('fire_trialOver');
 
-  const cost = run?.cost ?? seat.multiple * multiple;
+  const cost = run?.cost ?? priceOfShot(table, seat) * multiple;
   const isBlank = run && run.shotsLeft-- <= 0;
   if (!run) payShot(table, seat, cost);
   if (trial) trial.left--;
   gun.ready = ready;
   gun.lastShot = now;
-  if (!isBlank) gun.bullets.set(bulletId, { cost, run, struck: new Map() });
+  if (!isBlank) gun.bullets.set(bulletId, { cost, power: multiple, run, struck: new Map() });
   if (gun.bullets.size > IN_THE_AIR) gun.bullets.delete(gun.bullets.keys().next().value!);
   const { bulletangle, mainId, subId } = shot;
   const aim = { bulletangle, mainId, subId, isKuangBaoBullet: isCrazy };
@@ -117,7 +119,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   if (!isMany) bullets.delete(bulletId);
   const [target, ...company] = isMany ? preyOf(bullet, [...found]) : found;
   if (!bullet || !target) return [];
-  const { cost, run, struck } = bullet;
+  const { cost, power, run, struck } = bullet;
   if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, cost) ?? [];
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
   const shoot = (fish: readonly Swimmer[]) =>
@@ -142,7 +144,9 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
     const { fishDeadMultiple: multiple, fishScore: score } = state;
     seat.player?.did('caught', { room: table.roomType, fishType, multiple, score });
   });
-  win(table, seat, gains);
+  // points go by the fish, not by the cannon
+  const points = caught.reduce((sum, { state }) => sum + (state.fishScore / cost) * power, 0);
+  win(table, seat, gains, Math.round(points));
   return caught;
 }
 

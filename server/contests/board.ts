@@ -1,0 +1,72 @@
+// The board of a contest: when it is open, who has won how many points, and who stands where. It fits any contest in which the
+// best match counts.
+
+/** A match that is over. Those of rivals are known beforehand, and count from their time on. */
+export type Result = readonly [at: number, score: number];
+
+export interface Runner {
+  readonly uid: number;
+  readonly name: string;
+  readonly vip: number;
+  readonly isRival?: boolean;
+  readonly results: Result[];
+}
+
+export interface Board {
+  /** Times in milliseconds. No two boards of a contest open at the same, so it is known by that. */
+  readonly opens: number;
+  /** Nobody plays after that. */
+  closes: number;
+  /** Its prizes are given then. */
+  ends: number;
+  /** All matches have been ended. */
+  isOver?: boolean;
+  readonly runners: Runner[];
+}
+
+export interface Place {
+  readonly uid: number;
+  readonly name: string;
+  readonly vip: number;
+  readonly isRival?: boolean;
+  readonly score: number;
+  readonly rank: number;
+}
+
+/** With so many in a contest, no rivals are needed; each who comes takes the place of one. */
+export const ENOUGH = 60;
+
+export const isOpen = ({ opens, closes }: Board, now: number) => now >= opens && now < closes;
+
+/** Everybody with a score, the best first; of equals, whoever had it first. */
+export function ranking({ runners }: Board, now: number): Place[] {
+  const people = runners.filter(({ isRival }) => !isRival);
+  const rivals = runners.filter(({ isRival }) => isRival).slice(0, Math.max(0, ENOUGH - people.length));
+  return [...people, ...rivals]
+    .flatMap((runner) => {
+      const best = bestOf(runner, now);
+      return best ? [{ runner, best }] : [];
+    })
+    .sort((a, b) => b.best[1] - a.best[1] || a.best[0] - b.best[0])
+    .map(({ runner: { uid, name, vip, isRival }, best }, i) => ({
+      uid,
+      name,
+      vip,
+      isRival,
+      score: best[1],
+      rank: i + 1,
+    }));
+}
+
+function bestOf({ results }: Runner, now: number) {
+  let best: Result | undefined;
+  for (const result of results) if (result[0] <= now && result[1] > (best?.[1] ?? 0)) best = result;
+  return best;
+}
+
+/** Only a better result than all before changes anything. */
+export function addResult({ runners }: Board, { uid, name, vip }: Omit<Runner, 'results'>, at: number, score: number) {
+  let runner = runners.find((one) => one.uid === uid);
+  if (!runner) runners.push((runner = { uid, name, vip, results: [] }));
+  if (score > (bestOf(runner, at)?.[1] ?? 0)) runner.results.splice(0, 1, [at, score]);
+}

@@ -1,0 +1,127 @@
+// One player's match in a contest: signed up and paid for once, played on whatever cuts the line, and counted at its end.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { ErrorCode } from '../../src/proto/ErrorCode';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import type { Score, Seat } from '../rooms/table';
+import { itemList } from '../tables/ids';
+import { VIP_LEVELS, vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+import { addResult, type Board, isOpen, ranking } from './board';
+import { ALL_PLAYERS, BIG_AWARD, bandOf, cannonPercent, type Kind, repeatPercent } from './kinds';
+
+interface Entry {
+  /** The board that this belongs to. */
+  opens: number;
+  tries: number;
+  /** Goals reached, by their points. */
+  reached: number[];
+  match: Score | null;
+}
+
+const keptOf = (player: Player, { type }: Kind) =>
+  player.keep(`contestEntry${type}`, (): Entry => ({ opens: 0, tries: 0, reached: [], match: null }));
+
+/** What a player has done in the contest of that board. */
+export function entryOf(player: Player, kind: Kind, { opens }: Board) {
+  const entry = keptOf(player, kind);
+  if (entry.opens !== opens) Object.assign(entry, { opens, tries: 0, reached: [], match: null });
+  return entry;
+}
+
+export const matchOf = (player: Player, kind: Kind) => keptOf(player, kind).match ?? undefined;
+
+export const feeOf = ({ freeTries, fee }: Kind, { tries }: Entry) => (tries < freeTries ? undefined : fee);
+
+/** Enters a player for a match. Who has not ended his last one goes on with it, and pays nothing. */
+export function signUp(player: Player, kind: Kind, board: Board, world: World) {
+  if (!isOpen(board, world.now())) throw new Refusal('arena_closed', [], ErrorCode.ARENA_TIME_OFF);
+  const entry = entryOf(player, kind, board);
+  if (entry.match && !entry.match.bullets) endMatch(player, kind, board, world);
+  if (entry.match) return undefined;
+  const fee = feeOf(kind, entry);
+  const tr = fee && player.trade({ [fee[0]]: -fee[1] });
+  entry.tries++;
+  entry.match = { bullets: kind.bullets, points: 0, freeRage: kind.freeRage };
+  player.touch();
+  return tr;
+}
+
+/** Counts a match, and tells the player if he still sits there. */
+export function endMatch(player: Player, kind: Kind, board: Board, world: World) {
+  const entry = entryOf(player, kind, board);
+  const { match } = entry;
+  if (!match) return;
+  entry.match = null;
+  match.bullets = 0; // the seat has them, too
+  const { points } = match;
+  const part = (percent: number) => Math.floor((points * percent) / 100);
+  const isBig = kind === BIG_AWARD;
+  const cannonAdd = isBig ? part(cannonPercent(player.saved.unlockedCannon)) : 0;
+  const vipAdd = isBig ? part(VIP_LEVELS[vipLevelOf(player) - 1]?.arena ?? 0) : 0;
+  const repeatedAdd = isBig ? 0 : repeatPercent(entry.tries);
+  const total = points + cannonAdd + vipAdd + part(repeatedAdd);
+  const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
+  addResult(board, runner, Math.min(world.now(), board.closes - 1), total);
+  player.touch();
+
+  const place = ranking(board, world.now()).find(({ uid }) => uid === player.id);
+  const rank = place?.rank ?? 0;
+  player.did('finishedContest', { room: kind.room, rank, score: total });
+  const session = world.sessionOf(player);
+  if (session?.seat?.seat.score !== match) return;
+  const band = bandOf(kind, rank);
+  const fee = feeOf(kind, entry);
+  const result = {
+    arenaResultInfo: {
+      nowIntegral: points,
+      taotalIntegral: total,
+      dayIntegral: place?.score ?? 0,
+      myRankItem: band && rankItem(band),
+    },
+    type: fee ? 2 : 1,
+    award: fee ? itemList([fee]) : [],
+  };
+  if (kind === ALL_PLAYERS) session.push(ClientCmd.GAME_ARENA_QMS_RESULT, { ...result, repeatedAdd });
+  else session.push(ClientCmd.GAME_ARENA_DJS_RESULT, { ...result, cannonAdd, vipAdd });
+}
+
+export const rankItem = ({ minRank, maxRank, prize: [id, count] }: NonNullable<ReturnType<typeof bandOf>>) => ({
+  minRank,
+  maxRank,
+  award: { id, count },
+});
+
+/** The first goal that has not been reached today. */
+const goalOf = ({ goals }: Kind, { reached }: Entry) => goals.find(({ points }) => !reached.includes(points));
+
+export const goalsLeft = ({ goals }: Kind, { reached }: Entry) =>
+  goals.filter(({ points }) => !reached.includes(points));
+
+/** The player sits at the table, and gets what the match begins with. */
+export function greet(seat: Seat, kind: Kind, board: Board) {
+  const entry = entryOf(seat.player!, kind, board);
+  if (!seat.score || entry.match !== seat.score) return;
+  const goal = goalOf(kind, entry);
+  const [id = 0, count = 0] = goal?.prize ?? [];
+  seat.session?.push(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {
+    isAward: goal ? 2 : 1,
+    integral: goal?.points ?? 0,
+    award: { id, count },
+    freeCount: seat.score.freeRage ?? 0,
+  });
+}
+
+/** After a catch: who has reached a goal for the first time today is paid at once. */
+export function checkGoals({ player, score, session, chairId }: Seat, kind: Kind, board: Board) {
+  const entry = player && entryOf(player, kind, board);
+  if (!entry || !score || entry.match !== score) return;
+  player.touch();
+  for (let goal = goalOf(kind, entry); goal && score.points >= goal.points; goal = goalOf(kind, entry)) {
+    entry.reached.push(goal.points);
+    const [id, count] = goal.prize;
+    // the answer brings the new balance itself: it is held back until the prize has landed
+    const treasureUpdate = player.trade({ [id]: count });
+    session?.push(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [{ id, count }], treasureUpdate });
+  }
+}

@@ -1,0 +1,53 @@
+// Prizes of contests wait until their winner takes them. Each is given once.
+import { RedPointID } from '../../src/proto/RedPointID';
+import { refreshBadge } from '../notices';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import type { World } from '../world';
+import type { Prize } from './kinds';
+
+interface Won {
+  /** 2 all players, 3 big award. */
+  readonly type: number;
+  /** 1 for a day, 2 for the week's champion. */
+  readonly rankType: number;
+  readonly rankTime: number;
+  readonly rank: number;
+  readonly prize: Prize;
+}
+
+const HONOURS = 30;
+
+/** The badges on the buttons that lead to the prizes. */
+const BADGES: Readonly<Record<number, RedPointID>> = {
+  2: RedPointID.RP_QuanMinReward,
+  3: RedPointID.RP_DaJiangReward,
+};
+
+const prizesOf = (player: Player) =>
+  player.keep('contestPrizes', () => ({
+    nextId: 1,
+    waiting: [] as (Won & { id: number })[],
+    honours: [] as (Won & { score: number })[],
+  }));
+
+export const waitingOf = (player: Player, type: number) => prizesOf(player).waiting.filter((won) => won.type === type);
+
+export const honoursOf = (player: Player, type: number) => prizesOf(player).honours.filter((won) => won.type === type);
+
+export function award(player: Player, won: Won, score: number, world: World) {
+  const prizes = prizesOf(player);
+  prizes.waiting.push({ id: prizes.nextId++, ...won });
+  if (won.rankType === 1) prizes.honours = [{ ...won, score }, ...prizes.honours].slice(0, HONOURS);
+  refreshBadge(player, world, BADGES[won.type]!);
+}
+
+export function claim(player: Player, id: number, world: World) {
+  const prizes = prizesOf(player);
+  const won = prizes.waiting.find((one) => one.id === id);
+  if (!won) throw new Refusal('arena_prizeTaken');
+  prizes.waiting = prizes.waiting.filter((one) => one !== won);
+  const tr = player.give([won.prize]);
+  refreshBadge(player, world, BADGES[won.type]!);
+  return { id, tr };
+}

@@ -1,0 +1,148 @@
+// What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
+import { dayEnds, dayOf } from '../../src/base/days';
+import type { World } from '../world';
+import { type Board, isOpen, type Place, ranking } from './board';
+import { bandOf, type Kind } from './kinds';
+import { award } from './prizes';
+import { rivalsOf } from './rivals';
+
+interface Day {
+  readonly date: number;
+  readonly places: readonly Place[];
+}
+
+interface Champion {
+  readonly name: string;
+  readonly score: number;
+  readonly date: number;
+}
+
+interface Record {
+  board: Board | null;
+  /** Those that are over, the last one first. */
+  days: Day[];
+  week: { opens: number; best: Place | null };
+  champions: Champion[];
+}
+
+const DAY = 86400_000;
+const MINUTE = 60_000;
+/** How much is kept: days before today, ranks of a day beside those of people, and champions. */
+const [DAYS, RANKS, CHAMPIONS] = [2, 100, 30];
+
+const midnight = (now: number) => dayEnds(now) - DAY;
+/** Weeks begin on Monday; the first day of all was a Thursday. */
+const mondayOf = (now: number) => midnight(now) - ((dayOf(now) + 3) % 7) * DAY;
+
+/** Called for each contest whose time is up, so that no match goes on. */
+export type EndMatches = (kind: Kind, board: Board) => void;
+
+export class Contests {
+  constructor(
+    private readonly world: World,
+    private readonly endMatches: EndMatches,
+  ) {}
+
+  recordOf({ type }: Kind) {
+    const fresh = (): Record => ({ board: null, days: [], week: { opens: 0, best: null }, champions: [] });
+    return this.world.shared.keep(`contest${type}`, fresh);
+  }
+
+  /** The board of today. Whatever should have happened until now has happened then: matches ended, prizes given. */
+  boardOf(kind: Kind): Board {
+    const record = this.recordOf(kind);
+    const now = this.world.now();
+    const { board } = record;
+    if (!board) return this.begin(kind, this.usualTimes(kind, dayOf(now)));
+    if (now >= board.closes) this.close(kind, board);
+    if (now < board.ends) return board;
+    this.settle(kind, board);
+    return this.begin(kind, this.usualTimes(kind, Math.max(dayOf(now), dayOf(board.opens) + 1)));
+  }
+
+  /** Begins a contest now, and ends the one that goes on. */
+  beginNow(kind: Kind, seconds: number) {
+    const now = this.world.now();
+    const { board } = this.recordOf(kind);
+    if (board) {
+      board.closes = Math.min(board.closes, now);
+      this.close(kind, board);
+      this.settle(kind, board);
+    }
+    const closes = now + seconds * 1000;
+    this.begin(kind, { opens: now, closes, ends: closes });
+  }
+
+  isOpen = (kind: Kind) => isOpen(this.boardOf(kind), this.world.now());
+
+  /** Who stands where, as of now. */
+  placesOf = (kind: Kind) => ranking(this.boardOf(kind), this.world.now());
+
+  /** The best of this week, today included. */
+  leaderOf(kind: Kind) {
+    const [first] = this.placesOf(kind);
+    const { best } = this.recordOf(kind).week;
+    return best && best.score >= (first?.score ?? 0) ? best : first;
+  }
+
+  /** Today and the days before it. */
+  daysOf(kind: Kind): Day[] {
+    const { opens } = this.boardOf(kind);
+    return [{ date: opens, places: shown(this.placesOf(kind)) }, ...this.recordOf(kind).days];
+  }
+
+  private usualTimes({ opens, closes }: Kind, day: number) {
+    const now = this.world.now();
+    const start = midnight(now) + (day - dayOf(now)) * DAY;
+    return { opens: start + opens * MINUTE, closes: start + closes * MINUTE, ends: start + DAY };
+  }
+
+  private begin(kind: Kind, times: Pick<Board, 'opens' | 'closes' | 'ends'>) {
+    this.closeWeek(kind, mondayOf(times.opens));
+    const board: Board = { ...times, runners: rivalsOf(times, kind.bullets, this.world) };
+    this.recordOf(kind).board = board;
+    return board;
+  }
+
+  private close(kind: Kind, board: Board) {
+    if (board.isOver) return;
+    board.isOver = true;
+    this.endMatches(kind, board);
+  }
+
+  private settle(kind: Kind, board: Board) {
+    const record = this.recordOf(kind);
+    record.board = null; // whatever happens now, nobody is paid twice
+    const places = ranking(board, board.closes);
+    const date = board.opens;
+    for (const { uid, rank, score } of places) {
+      const player = this.world.accounts.get(uid);
+      const prize = player && bandOf(kind, rank)?.prize;
+      if (prize) award(player, { type: kind.listType, rankType: 1, rankTime: date, rank, prize }, score, this.world);
+    }
+    record.days = [{ date, places: shown(places) }, ...record.days].slice(0, DAYS);
+    const [first] = places;
+    if (!first) return;
+    if (first.score > (record.week.best?.score ?? 0)) record.week.best = first;
+    if (!kind.isWeekly) this.enterFame(kind, first, date);
+  }
+
+  private closeWeek(kind: Kind, monday: number) {
+    const { week } = this.recordOf(kind);
+    if (week.opens === monday) return;
+    const { best, opens } = week;
+    Object.assign(week, { opens: monday, best: null });
+    if (!best) return;
+    if (kind.isWeekly) this.enterFame(kind, best, opens);
+    const player = this.world.accounts.get(best.uid);
+    const prize = { type: kind.listType, rankType: 2, rankTime: opens, rank: 1, prize: kind.champion };
+    if (player) award(player, prize, best.score, this.world);
+  }
+
+  private enterFame(kind: Kind, { name, score }: Place, date: number) {
+    const record = this.recordOf(kind);
+    record.champions = [{ name, score, date }, ...record.champions].slice(0, CHAMPIONS);
+  }
+}
+
+const shown = (places: readonly Place[]) => places.filter(({ rank, isRival }) => rank <= RANKS || !isRival);

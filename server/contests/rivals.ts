@@ -1,0 +1,30 @@
+// Who plays along when there are too few people: each has a strength of his own, and plays a few matches of the length that
+// anybody's would have.
+import { NAMES } from '../sea/robots';
+import type { World } from '../world';
+import { type Board, ENOUGH, type Result, type Runner } from './board';
+
+/** Shots a second, of somebody who is in no hurry. */
+const SHOTS = 4.5;
+const MOST_MATCHES = 4;
+/** Points for a shot: by strength, from beginners to experts, and by the luck of a match. */
+const [WEAKEST, STRONGEST] = [0.45, 1.25];
+const LUCK = 0.35;
+const FIRST_ID = 2_000_000;
+
+export function rivalsOf({ opens, closes }: Pick<Board, 'opens' | 'closes'>, bullets: number, world: World): Runner[] {
+  if (world.options.robots === false) return [];
+  const shots = Math.min(bullets, (SHOTS * 0.6 * (closes - opens)) / 1000);
+  const takes = (shots / SHOTS) * 1000;
+  return Array.from({ length: ENOUGH }, (_, i) => {
+    const strength = WEAKEST + (STRONGEST - WEAKEST) * world.random();
+    const match = (): Result => [
+      Math.floor(opens + takes + (closes - opens - takes) * world.random()),
+      Math.round(shots * strength * (1 - LUCK + 2 * LUCK * world.random())),
+    ];
+    const name = NAMES[i % NAMES.length]! + (i < NAMES.length ? '' : world.dice(10, 99));
+    const vip = Math.floor(world.random() ** 3 * 7);
+    const results = Array.from({ length: world.dice(1, MOST_MATCHES) }, match);
+    return { uid: FIRST_ID + i, name, vip, isRival: true, results };
+  });
+}
