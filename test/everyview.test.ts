@@ -24,6 +24,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   nobleAwardLayer: { item: [{ itemId: 100001, count: 5 }] },
   VipTurnTableTipNode: { cost: 100_000, spin: () => {} },
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
+  bossFishAwardList2: { bossType: 80, bossWiners: [{ userName: 'Anna', addScore: 5, vipIcon: 1 }] },
 };
 
 const views = Object.entries<ViewEntry>(ViewConstantVals).filter(([, { path }]) => resources.has(path));

@@ -83,7 +83,7 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
   }
 });
 
-test('a world boss is announced to every table of its room, and pays out all that was shot at it', () => {
+test('a world boss is announced to every table of its room, and pays for each shot at it', () => {
   const { world, clock } = openWorld({ balances: { [GOLD]: 10_000_000 } });
   const [anna, , , , emma] = ['anna', 'ben', 'carl', 'dora', 'emma'].map((name) => new Guest(world, name, 2));
   expect(anna!.table).not.toBe(emma!.table);
@@ -112,7 +112,9 @@ test('a world boss is announced to every table of its room, and pays out all tha
   }
   expect(shots).toBe(500);
   const spent = 10_000_000 * 2 - anna!.player.gold - emma!.player.gold;
-  expect(spent).toBe(Math.round(500_000 * (1 - paybackOf(2))));
+  expect(Math.abs(spent - 500_000 * (1 - paybackOf(2)))).toBeLessThan(3);
+  const earned = anna!.heardOf(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD);
+  expect(earned.length).toBeGreaterThan(20); // shot by shot, and not only at its end
   const [account] = anna!.heardOf(ClientCmd.WORLDBOSS_DEATH_ACCOUNT);
   expect(account?.bossWiners.map(({ userName }) => userName)).toEqual(['anna', 'emma']);
   expect(seaOf(emma!.table, world).find(mainId, 0)).toBeUndefined();

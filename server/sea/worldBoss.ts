@@ -1,5 +1,5 @@
 // The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
-// its wounds, and remembers who gave them: whatever has been shot at it is paid out in the end.
+// its wounds. Each shot at it earns its share at once; the last one wins what is left of all.
 import { FishConfig } from '../../src/fish/FishConfig';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { lifeOf } from '../../src/fish/tracks';
@@ -44,12 +44,16 @@ const SOON = 1;
 const ARRIVING = 2;
 const LEAVING = 3;
 
-type Hunter = Player | NonNullable<Seat['robot']>;
+type Robot = NonNullable<Seat['robot']>;
+type Hunter = Player | Robot;
 
 export class WorldBoss {
   private readonly full: number;
-  private health: number;
-  private readonly shots = new Map<Hunter, number>();
+  /** Its wounds, and who gave them, by user id: neither is forgotten by a restart. */
+  private readonly kept: { health: number; shots: Record<string, number> };
+  private readonly robots = new Map<Robot, number>();
+  /** Shots that have not been paid for yet. */
+  private readonly due = new Map<Hunter, number>();
   private mainId = FIRST_ID;
   /** When it comes, or came. */
   private comes: number;
@@ -73,7 +77,8 @@ export class WorldBoss {
     minute: number,
   ) {
     // the shots that the board promises, of the cannon that opens the room
-    this.full = this.health = kindOf(room, fishType).mean * roomRow(room)!.joinCannon;
+    this.full = kindOf(room, fishType).mean * roomRow(room)!.joinCannon;
+    this.kept = world.shared.keep(`worldBoss${room}`, () => ({ health: this.full, shots: {} }));
     const at = minute * MINUTE;
     this.comes = Math.ceil((world.now() + MINUTE - at) / EVERY) * EVERY + at;
   }
@@ -86,8 +91,9 @@ export class WorldBoss {
       what();
     }
     if (!this.swims) return;
-    const { mainId, fishType, comes, health, damage } = this;
-    const state = { curHP: health, curShield: this.layers };
+    this.pay();
+    const { mainId, fishType, comes, damage } = this;
+    const state = { curHP: this.kept.health, curShield: this.layers };
     const born = { iFishType: fishType, iTrackOrScriptID: TRACK, bornTime: comes, maxHP: this.full };
     for (const table of this.tables) seaOf(table, this.world).host(mainId, born, state);
     if (damage.reduceHP) this.tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: mainId, ...state, ...damage });
@@ -103,11 +109,14 @@ export class WorldBoss {
   wound({ player, robot }: Seat, cost: number): Caught[] {
     const hunter = player ?? robot!;
     const { layers, mainId, fishType } = this;
-    this.shots.set(hunter, (this.shots.get(hunter) ?? 0) + cost);
-    this.health -= cost;
+    const { kept, due, robots } = this;
+    due.set(hunter, (due.get(hunter) ?? 0) + cost);
+    if (player) kept.shots[player.id] = (kept.shots[player.id] ?? 0) + cost;
+    else robots.set(robot!, (robots.get(robot!) ?? 0) + cost);
+    kept.health -= cost;
     this.damage.reduceHP += cost;
     if (layers) this.damage.shieldReduceHP += cost;
-    if (this.health <= 0) this.die(hunter);
+    if (kept.health <= 0) this.die(hunter);
     else if (this.layers < layers) {
       const catchFishItem = { mainId, subId: 0, fishType };
       const state = { catchFishItem, scoreType: SHIELD_HIT, fishDeadMultiple: 0, fishScore: 0, curShield: this.layers };
@@ -117,7 +126,7 @@ export class WorldBoss {
   }
 
   private get layers() {
-    const left = (this.health / this.full - (1 - SHIELD)) / SHIELD;
+    const left = (this.kept.health / this.full - (1 - SHIELD)) / SHIELD;
     return Math.max(0, Math.ceil(left * LAYERS));
   }
 
@@ -140,15 +149,41 @@ export class WorldBoss {
     this.tell(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
   }
 
+  /** What everybody's shots have earned since the last turn: who leaves early has lost nothing. */
+  private pay() {
+    const share = paybackOf(this.room) * (1 - KILLER_SHARE);
+    for (const [hunter, cost] of this.due) {
+      const gold = Math.floor(cost * share);
+      if (!gold) continue;
+      this.due.set(hunter, cost - gold / share); // what is no whole coin yet
+      this.give(hunter, gold);
+    }
+  }
+
+  private give(hunter: Hunter, gold: number) {
+    if (!(hunter instanceof Player)) return void (hunter.userScore += gold);
+    const treasure = hunter.trade({ [ITEM.gold]: gold });
+    this.world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: hunter.id, treasure });
+  }
+
+  /** The last shot wins a part of all that has been fired at it. */
   private die(killer: Hunter) {
-    const { fishType, mainId, shots, world } = this;
-    const total = [...shots.values()].reduce((sum, cost) => sum + cost, 0) * paybackOf(this.room);
-    const winners = [...shots].map(([hunter, cost]) => {
-      const share = cost * paybackOf(this.room) * (1 - KILLER_SHARE);
-      return { hunter, addScore: Math.round(share + (hunter === killer ? total * KILLER_SHARE : 0)) };
+    this.pay();
+    const { fishType, mainId, kept, robots, world } = this;
+    const payback = paybackOf(this.room);
+    const all = [
+      ...Object.entries(kept.shots).flatMap(([id, cost]) => {
+        const player = world.accounts.get(Number(id));
+        return player ? [{ hunter: player as Hunter, cost }] : [];
+      }),
+      ...[...robots].map(([hunter, cost]) => ({ hunter: hunter as Hunter, cost })),
+    ];
+    const prize = Math.round(all.reduce((sum, { cost }) => sum + cost, 0) * payback * KILLER_SHARE);
+    const winners = all.map(({ hunter, cost }) => {
+      const earned = Math.round(cost * payback * (1 - KILLER_SHARE));
+      return { hunter, addScore: earned + (hunter === killer ? prize : 0) };
     });
     winners.sort((a, b) => Number(b.hunter === killer) - Number(a.hunter === killer) || b.addScore - a.addScore);
-
     this.tell(ClientCmd.WORLDBOSS_DIE, { fishID: mainId, fishType, killerID: idOf(killer) });
     this.tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, {
       bossType: fishType,
@@ -158,14 +193,9 @@ export class WorldBoss {
         addScore,
       })),
     });
-    for (const { hunter, addScore } of winners) {
-      if (hunter instanceof Player) {
-        const treasure = hunter.trade({ [ITEM.gold]: addScore });
-        world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: hunter.id, treasure });
-      } else hunter.userScore += addScore;
-    }
-    this.health = this.full;
-    shots.clear();
+    this.give(killer, prize);
+    Object.assign(kept, { health: this.full, shots: {} });
+    robots.clear();
     this.leave();
   }
 

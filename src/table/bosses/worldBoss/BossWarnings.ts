@@ -5,6 +5,7 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { secondsLeft } from '../../../base/countDown';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
@@ -15,11 +16,15 @@ import type { Answer } from '../../../proto/messages';
 import { GameTypeId } from '../../../rooms/roomKinds';
 import { LoginManger } from '../../../session/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
 import { fishNamePath } from '../../sea/CatchReplies';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { BatteryLayer } from '../../seats/BatteryLayer';
+import { BossProgressBar } from './BossProgressBar';
+import { WBossShowUp } from './WBossShowUp';
 
 type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
 type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
@@ -41,13 +46,43 @@ export class BossWarnings extends MyCommonpent {
     return FishLayer.instance;
   }
 
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
   override onLoad() {
     super.onLoad();
+    this.regEvent('worldBossShowUp', this.worldBossShowUp);
+    this.regEvent(ConstantVals.W_BOSS_END, this.worldBossShowUp);
+    this.regEvent('worldBossAppear', this.worldBossAppear);
+    this.regEvent('showEnergyAnim', this.showEnergyAnim);
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, (warning) => this.bossFishOutWarning(warning));
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
     this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
     this.regEvent('showWorldBossDieAwardList', this.openWinners);
+  }
+
+  /** 0 to 2: the pirate ship comes, is beaten, has left; 3 to 5: the god of the sea. */
+  private worldBossShowUp(index: number) {
+    if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.f_wb_1);
+    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(index);
+    void this.hub.show('game/world_boss_lx/world_boss_lx', CENTRE, { z: zIndexLevel1, prepare });
+  }
+
+  /** One that has got away is heard once more, and its banner says so. */
+  private worldBossAppear(leaves: boolean, kind: number) {
+    AudioManager.instance.playEffect(AudioManager.f_wb_call);
+    if (leaves) this.worldBossShowUp(kind ? 2 : 5);
+  }
+
+  private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
+    const node = await this.hub.create('game/boss_lx_warnning/bossProgressBar');
+    const bar = node?.get(BossProgressBar);
+    if (!node || !bar) return;
+    this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel2 }));
+    bar.setIcon(kind, key);
+    bar.updateProgress(curHP, maxHP);
   }
 
   private bossFishOutWarning(warning: Warning) {

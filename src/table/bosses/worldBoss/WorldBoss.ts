@@ -2,11 +2,17 @@
 // their home, their music and their pictures.
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import { fadeOut, leave, parallel, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
 import { LoginManger } from '../../../session/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
+import { moving, pulse } from '../../../ui';
+import { shield } from '../../../ui/table';
 import { FrameComponent } from '../../FrameComponent';
+import { fireStops } from '../../fireStops';
 import { leftOf } from '../../sea/arrivals';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
@@ -20,11 +26,41 @@ const { haiShenOrHaiDaoChuan, haiShenLeave } = FishConfig.changeGameBg;
 /** Seconds; with less of its way before it, it does not come. */
 const TOO_LATE = 5;
 
+/** Seconds for which nobody fires when it goes down. */
+const SILENCE = 5;
+
 class WorldBoss extends Fish {
+  private shieldNode?: Node;
+
+  override subStart() {
+    if (this.fishData.curShield <= 0) return;
+    this.shieldNode = this.node.put(moving(shield(175), pulse(1.04, 1.6)));
+  }
+
+  override loseLayer(left: number) {
+    super.loseLayer(left);
+    const flash = this.node.put(shield(175));
+    flash.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
+    if (!left) this.hideShield();
+  }
+
+  hideShield() {
+    this.updateFishBox();
+    this.shieldNode?.destroy();
+  }
+
+  /** Fire holds while its end is seen. */
+  private honour() {
+    fireStops.hold('worldBoss');
+    frame.after(SILENCE, () => fireStops.release('worldBoss'));
+    bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === FishConfig.fishType.haiShen ? 4 : 1);
+  }
+
   override die() {
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, placeOf(this), 'boom_n3');
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     super.die();
+    this.honour();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
     bus.emit(ConstantVals.PLAY_GAME_BG);
   }

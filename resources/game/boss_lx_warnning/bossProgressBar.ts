@@ -1,0 +1,21 @@
+import { Node } from '../../../src/engine/node';
+import { prefab } from '../../../src/engine/prefab';
+import { HEIGHT } from '../../../src/engine/stage';
+import { FishConfig } from '../../../src/fish/FishConfig';
+import { BossProgressBar } from '../../../src/table/bosses/worldBoss/BossProgressBar';
+import { amount, bar, group, pill } from '../../../src/ui';
+import { fishArt } from '../jdc/fishArt';
+
+const SIZE = [470, 56] as const;
+const { haiShen, haiDaoChuan } = FishConfig.fishType;
+
+export default prefab(BossProgressBar, () => {
+  const mProgressBar = bar([360, 30], 1, undefined, 'red').at(34, 0);
+  const progressLabel = amount('', 19, { maxWidth: 340 }).at(34, 1);
+  const tailNode = new Node();
+  const icons = [haiShen, haiDaoChuan].map((type) => fishArt(type, 1, 86)!.at(-196, 4));
+  const ground = pill(SIZE, { fill: 'rgba(60,8,26,.86)', line: '#ffd764', lineWidth: 2.5, radius: 26 });
+  mProgressBar.add(tailNode);
+  const plate = group(SIZE, ground, mProgressBar, progressLabel, ...icons);
+  return { node: new Node().add(plate.at(0, HEIGHT / 2 - 40)), mProgressBar, progressLabel, tailNode, icons };
+});

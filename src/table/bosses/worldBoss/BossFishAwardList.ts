@@ -1,0 +1,36 @@
+// Who has brought a world boss down, and what each has won by it.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { bus } from '../../../engine/events';
+import type { Layout } from '../../../engine/layout';
+import type { Prefab } from '../../../engine/prefab';
+import { closeOwnView } from '../../../popups/BgLayer';
+import { dataOf } from '../../../popups/PopDataLayer';
+import type { ClientCmd } from '../../../proto/ClientCmd';
+import type { Answer } from '../../../proto/messages';
+import { PauseFire } from '../../levels/PauseFire';
+import type { BossFishAwardListItem } from './BossFishAwardListItem';
+
+type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
+
+declare module '../../../popups/ViewConstantVals' {
+  interface ViewData {
+    bossFishAwardList2: Winners;
+  }
+}
+
+export class BossFishAwardList extends PauseFire {
+  readonly content!: Layout;
+  readonly itemPrefab!: Prefab<BossFishAwardListItem>;
+
+  override start() {
+    this.stopFire();
+    dataOf<Winners>(this).bossWiners.forEach((winner, position) => {
+      this.content.put(this.itemPrefab()).initItem(winner, position);
+    });
+  }
+
+  closeBtnClick() {
+    closeOwnView(this);
+    bus.emit(ConstantVals.FIRE_FORBID, false);
+  }
+}
