@@ -45,7 +45,7 @@ export default prefab(MallLayer, (mall) => {
   new ToggleGroup([toggle1, toggle2]);
 
   const lvLeft = new Node().at(-302, 0);
-  const lvRight = new Node().at(158, 0);
+  const lvRight = new Node().at(152, 0);
   const needMoney = text('', 17, { maxWidth: 370 }).at(-72, 16);
   const progressBar = bar([370, 22], 0, '', 'gold').at(-72, -14);
   const vipNotMaxNode = new Node().add(lvLeft, lvRight, needMoney, progressBar);

@@ -21,7 +21,7 @@ import propPrefab from '../../common/propPrefab';
 
 const CARD: Size = [402, 356];
 /** The things in a pack are a little smaller than elsewhere. */
-const SMALLER = 0.84;
+const SMALLER = 0.74;
 
 export default prefab(NewFirstCharge, (it) => {
   const pack = (id: FirstPack['id'], x: number) => {
@@ -39,7 +39,7 @@ export default prefab(NewFirstCharge, (it) => {
       moving(rays(86), spin(20)).at(-120, 28),
       glow(70, '255,205,90', 0.8).at(-120, 28),
       moving(group([10, 10], treasure), floating(5)).at(-120, 30),
-      contents.at(72, -6),
+      contents.at(76, 5),
       buy.node.at(0, -146),
     );
     return { id, contents, cannonLabel, node: node.at(x, -6), price: buy.label };
