@@ -11,6 +11,7 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
 import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { FishStateItemSchema, ToolItemSchema } from '../src/proto/schema';
@@ -201,4 +202,20 @@ test('the chief brings his sea and takes it along when he leaves alive', async (
   bus.offTarget(codes);
   expect([codes, there('MRYCountDown'), FishLayer.instance.fishArray.length]).toEqual([[-5], false, 0]);
   expect([FishLayer.instance.isPlayBossBgm, fireStops.any]).toEqual([false, false]);
+});
+
+test('a line that is cut during a game loses nothing: the table goes, and the balance is what the server said', async () => {
+  for (const [type, moment] of [
+    [ORANGUTAN, 0.4],
+    [CHIEF, 7.3],
+    [ORANGUTAN, 13.1],
+  ] as const) {
+    await openGame(ROOM, [type]);
+    caught(type, OWN);
+    await play(moment);
+    bus.emit(ConstantVals.GAME_NET_CUTDOWN);
+    await play(0.5);
+    await stage.show('Login');
+    expect([PlayerData.getGold(), held(OWN), fireStops.any]).toEqual([1300, [0, 0], false]);
+  }
 });

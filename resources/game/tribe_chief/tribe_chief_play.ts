@@ -13,7 +13,6 @@ import {
   dropIn,
   face,
   floating,
-  glowing,
   group,
   icon,
   moving,
@@ -26,8 +25,8 @@ import { character } from '../../../src/ui/table';
 
 const CELL = [90, 128] as const;
 const FRAME = [2 * EDGE + 40, 172] as const;
-/** Heights of the strip, of the buttons, and of what is said below. */
-const [STRIP, BUTTONS, WORDS] = [-12, -148, -208];
+/** Heights of the strip, of the sights on its edge, of the buttons, and of what is said below. */
+const [STRIP, SIGHTS, BUTTONS, WORDS] = [-12, -92, -152, -212];
 
 function cell(i: number): Cell {
   const ground = pill(CELL, { fill: 'rgba(64,14,8,.92)', line: '#ffb92e', lineWidth: 3, radius: 16 });
@@ -46,7 +45,7 @@ function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
   const gun = button('red', 'chief_fire', fire, [92, 54, 22]);
   gun.at(x, BUTTONS, { name: `fire${i}` });
-  const mark = moving(icon('target', 66), glowing(0.9)).at(x, STRIP, { active: false });
+  const mark = new Node().add(moving(icon('target', 46), pulse(1.12, 0.8))).at(x, SIGHTS, { active: false });
   return { button: gun, mark };
 }
 
@@ -58,19 +57,12 @@ export default prefab(chiefAward, (game) => {
   const fireLabel = text('', 23, { style: 'white', maxWidth: 260 });
   const leftLabel = text('', 21, { style: 'gold', maxWidth: 300 });
   const showNode = new Node().add(
-    ...firebtnNode.map(({ button: { node } }) => node),
+    ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
     row(26, [fireLabel, leftLabel]).at(0, WORDS),
   );
   const priceNode = new Node().at(0, BUTTONS - 26);
   const king = moving(character('chief', 212), floating(6)).at(0, 164);
-  const gallery = new Node().add(
-    king,
-    face(galleryFace(), FRAME).at(0, STRIP),
-    strip,
-    ...firebtnNode.map(({ mark }) => mark),
-    showNode,
-    priceNode,
-  );
+  const gallery = new Node().add(king, face(galleryFace(), FRAME).at(0, STRIP), strip, showNode, priceNode);
   moving(gallery, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const node = new Node().add(gameGround('#fff2a0 #ff9a2e #d01c1c', STRIP), gallery);
   return { node, nodeList, firebtnNode, leftLabel, fireLabel, showNode, priceNode };
