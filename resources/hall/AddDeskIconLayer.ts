@@ -4,7 +4,7 @@ import { AddDeskIconLayer } from '../../src/relief/AddDeskIconLayer';
 import { face, floating, glow, group, icon, moving, type PictureName, panel, pill, row, text } from '../../src/ui';
 import { plateFace } from '../../src/ui/surfaces';
 
-const SIZE = [760, 460] as const;
+const SIZE = [760, 420] as const;
 const PHONE = [150, 230] as const;
 
 /** A phone with something on its screen. */
@@ -32,7 +32,7 @@ export default prefab(AddDeskIconLayer, (hint) => {
   const menu = phone(group([30, 48], pill([30, 48], { fill: '#ffffff', radius: 9 }), ...lines).at(40, 66));
   const entry = phone(
     pill([112, 34], { fill: '#ffffff', line: '#ffd764', lineWidth: 3, radius: 9 }),
-    text('+', 26, { colour: '#1a6fc0' }),
+    text('deskIcon_item', 13, { colour: '#1a6fc0', maxWidth: 100 }),
   );
   const home = phone(
     ...(['mail', 'gear', 'globe', 'phone'] as const).map((name, i) =>

@@ -128,7 +128,7 @@ export default prefab(GameScene, () => {
     btnNode!,
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
-    newsStrip('Game').at(0, 299),
+    newsStrip('Game').at(6, 299),
     maskNode,
     countDownLayer!,
     holder('content'),

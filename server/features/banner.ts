@@ -16,9 +16,9 @@ const TO_FIRST_ROOM = 7;
 const LAST_ROOM = 4;
 
 /** A catch of so many shots is news, if it also brings that much. */
-const GREAT = { shots: 100, score: 20_000 };
+const GREAT = { shots: 100, score: 5000 };
 /** Milliseconds between two such wins. */
-const BETWEEN = 12_000;
+const BETWEEN = 20_000;
 /** So long, whoever comes into the hall still hears the last of them. */
 const FRESH = 20 * 60_000;
 const LOOK = 4000;

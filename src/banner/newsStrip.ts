@@ -6,7 +6,7 @@ import { SystemMessageNode } from './SystemMessageNode';
 
 const LOOKS = {
   Hall: { size: [600, 32], letters: 16 },
-  Game: { size: [392, 30], letters: 15 },
+  Game: { size: [346, 30], letters: 15 },
 } as const;
 
 /** In the hall, a greeting stands in it until the first news; at the table, it is there only while they run. */

@@ -8,6 +8,7 @@ import { judgeCharactorLength } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -31,6 +32,8 @@ const LONGEST = 40;
 export class ChatLayer extends MyCommonpent {
   readonly chatRecordNode!: Node;
   readonly chatRecordSV!: ListViewCtrl<ChatTextNode>;
+  /** Stands there until somebody has spoken. */
+  readonly silentLabel!: Label;
   readonly chatContent!: EditBox;
   /** Faces take the place of the phrases. */
   readonly allEmojiNode!: Node;
@@ -48,6 +51,7 @@ export class ChatLayer extends MyCommonpent {
 
   private showLines() {
     const lines = stored<Line[]>(ConstantVals.PLAYERCHATRECORD, []);
+    this.silentLabel.active = !lines.length;
     const refreshData = lines.map(({ fromName, content, colorType }) => ({
       colorType,
       text: `${maskName(String(fromName))}：${content}`,

@@ -52,9 +52,11 @@ const phrase = (key: string, say: (words: string) => void) =>
 
 export default prefab(ChatLayer, (chat) => {
   const chatRecordSV = list(chatLine, { size: [RECORD[0] - 16, RECORD[1] - 16], itemHeight: LINE[1], spacing: 2 });
+  const silentLabel = text('chat_silent', 19, { colour: '#74b7ca', wrap: 380 });
   const chatRecordNode = group(
     RECORD,
     pill(RECORD, { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 18 }),
+    silentLabel,
     chatRecordSV.at(0, 0),
   );
   const phrases = column(
@@ -84,6 +86,7 @@ export default prefab(ChatLayer, (chat) => {
     node: panel('chat_title', SIZE, items, () => chat.closeClick()),
     chatRecordNode,
     chatRecordSV,
+    silentLabel,
     chatContent,
     allEmojiNode,
     phrasesNode,
