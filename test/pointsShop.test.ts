@@ -14,7 +14,7 @@ function arrive(points: number, vip = 0) {
   const anna = new Guest(world, 'anna', 14);
   const { saved } = anna.player;
   saved.items = { [ITEM.points]: points };
-  saved.payAmountSum = moneyForVip(vip);
+  saved.payAmountSum = saved.payPointSum = moneyForVip(vip);
   return { anna, saved, clock };
 }
 
