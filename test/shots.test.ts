@@ -4,6 +4,7 @@ import { GOBLIN, POOL_SHARE } from '../server/sea/goblinPool';
 import { worthOf } from '../server/sea/loot';
 import { CARDS, PLANS } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
+import { shotsIn } from '../server/sea/specialShots';
 import { ITEM } from '../server/tables/ids';
 import { ENERGY_ROOM, paybackOf } from '../server/tables/rooms';
 import { zIndexs } from '../src/fish/fishOfRooms';
@@ -16,7 +17,6 @@ const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } 
 /** It pays only what it takes along. */
 const BOMB_FISH = 53;
 /** It pays in free shots, which have a test of their own. */
-const GUN_TURTLE = 210;
 
 const pays = (type: number) => Number(zIndexs[1]![type]![0]);
 
@@ -144,7 +144,7 @@ test('in the long run, every room gives back what its table says', () => {
     expect(Math.abs(won / 10 / shots / paybackOf(room) - 1), `small fish of room ${room}`).toBeLessThan(0.01);
 
     // the big ones are too rare for that: how often they are caught, times what they bring
-    for (const type of [...big!, ...bosses].filter((one) => one !== BOMB_FISH && one !== GUN_TURTLE)) {
+    for (const type of [...big!, ...bosses].filter((one) => one !== BOMB_FISH && !shotsIn(room, one))) {
       let prizes = 0;
       for (let i = 0; i < 20_000; i++) prizes += worthOfCatch(strike(room, prey(type), 1000, chance, 1));
       const fromPool = type === GOBLIN ? POOL_SHARE : 0; // drawn by itself

@@ -3,10 +3,13 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { type Ask, feature } from '../feature';
 import { DIAMOND } from '../player';
 import { placeOf, type Seat, type Table } from '../rooms/table';
+import type { Caught } from '../sea/catching';
 import { payable, setMultiple, stepped } from '../sea/multiples';
-import { balancesOf } from '../sea/purse';
-import { fire, gunOf, hit, tellGains } from '../sea/shooting';
-import { greetWithRuns, runOf } from '../sea/specialShots';
+import { balancesOf, coinOf } from '../sea/purse';
+import { seaOf } from '../sea/sea';
+import { burst, fire, gunOf, hit, restOf, runBehind, tellGains } from '../sea/shooting';
+import { greetWithRuns, isOverdue, journeyOf, type Run } from '../sea/specialShots';
+import type { World } from '../world';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizeNews';
 import { leave } from './seating';
@@ -41,19 +44,63 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
   const place = placeOf(session);
   const { table } = place;
   const shooter = shooterOf(place, body.chairId);
-  const caught = hit(world, table, shooter, body.bulletId, named);
+  const run = runBehind(shooter, body.bulletId, world.now());
+  // ordinary shots meet one fish, and those that it takes along are named beside it
+  const isAlone = !run?.shot.journey && !('specialCatchFishItem' in body);
+  const caught = hit(world, table, shooter, body.bulletId, isAlone ? named.slice(0, 1) : named);
+  return { place, ...tidingsOf(world, table, shooter, body.bulletId, caught, caught.length ? run : undefined) };
+}
+
+/** What the table hears of a catch, and what follows it. */
+function tidingsOf(
+  world: World,
+  table: Table,
+  shooter: Seat,
+  bulletId: number,
+  caught: readonly Caught[],
+  run: Run | undefined,
+) {
   const { chairId, player, robot } = shooter;
   if (robot) playForRobot(world, table, shooter, caught);
   if (caught.length) for (const one of world.features) one.landed?.(shooter, table, caught, world);
   const news = {
-    bulletId: body.bulletId,
+    bulletId,
     chairId,
     userName: player?.name ?? robot?.nickName,
     ...balancesOf(shooter),
-    drillKillScore: caught.length ? runOf(shooter, table, world.now())?.gotScore : 0,
+    drillKillScore: run?.gotScore,
   };
   const tellMore = () => void (caught.length && tellGains(world, table, shooter, caught));
-  return { place, news, states: caught.map(({ state }) => state), tellMore };
+  return { news, states: caught.map(({ state }) => state), tellMore };
+}
+
+/** A shot that has gone on from fish to fish ends among those that are named, for all at the table. */
+function endJourney(world: World, table: Table, seat: Seat, run: Run, named: Parameters<typeof burst>[4]) {
+  const caught = burst(world, table, seat, run, named);
+  const { news, states, tellMore } = tidingsOf(world, table, seat, run.bulletId, caught, run);
+  const answer = { ...news, gameServerFishFishState: states };
+  seat.session?.push(ClientCmd.GAMESERVER_CATCH_FISH, answer);
+  table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, seat);
+  tellMore();
+}
+
+/** Who has won a shot and then left the page alone has it end by itself, wherever fish are. */
+function endOverdue(world: World, table: Table) {
+  const now = world.now();
+  for (const seat of table.seats) {
+    const run = journeyOf(seat, table, now);
+    if (!run || !isOverdue(run, now)) continue;
+    const { chairId } = seat;
+    table.tell(ClientCmd.DRILL_BULLET_REMOVE, { chairId, bulletId: run.bulletId });
+    const sea = seaOf(table, world);
+    endJourney(
+      world,
+      table,
+      seat,
+      run,
+      sea.swimmers.filter((fish) => sea.whereabouts(fish)),
+    );
+  }
 }
 
 export default feature({
@@ -65,13 +112,22 @@ export default feature({
       }
     });
     world.every(QUIET, () => {
-      for (const table of world.rooms.tables) tellBalances(table, world.now());
+      for (const table of world.rooms.tables) {
+        endOverdue(world, table);
+        tellBalances(table, world.now());
+      }
     });
   },
 
   seated: (seat, table, world) => {
     gunOf(seat, world.now()); // the time without a shot counts from here
     greetWithRuns(table, seat, world.now());
+  },
+
+  // whoever gets up in the middle of a shot that goes on, or has not fired it yet, is paid for what is left of it
+  left: (seat, table, world) => {
+    const run = journeyOf(seat, table, world.now());
+    if (run) seat.player?.give([[coinOf(table.roomType), restOf(run)]]);
   },
 
   commands: {
@@ -81,7 +137,7 @@ export default feature({
     },
 
     [ClientCmd.GAMESERVER_CATCH_FISH]: (ask) => {
-      const { place, news, states, tellMore } = land(ask, ask.body.catchFishItems.slice(0, 1));
+      const { place, news, states, tellMore } = land(ask, ask.body.catchFishItems);
       const answer = { ...news, gameServerFishFishState: states };
       if (states.length) place.table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, place.seat);
       tellMore();
@@ -97,6 +153,16 @@ export default feature({
       if (speFishState) place.table.tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH_OTHER, answer, place.seat);
       tellMore();
       return answer;
+    },
+
+    // the end of a shot that goes on; told twice, it has ended already
+    [ClientCmd.DRILL_BULLET_REMOVE]: ({ world, session, body }) => {
+      const place = placeOf(session);
+      const shooter = shooterOf(place, body.chairId);
+      const { chairId } = shooter;
+      const run = runBehind(shooter, body.bulletId, world.now());
+      if (run?.shot.journey) endJourney(world, place.table, shooter, run, body.catchFishItems);
+      return { chairId, bulletId: body.bulletId };
     },
 
     [ClientCmd.GAMESERVER_FISHCHANGE_CANNON]: ({ session, body }) => {

@@ -30,11 +30,14 @@ export const worthOf = (item: number) => WORTH[item] ?? 0;
 const NOTHING: Loot = { items: [], share: 0 };
 const WARHEAD_ITEMS = WARHEADS.map(({ item }) => item);
 /**
- * The bear and the snowman pay points, the orangutan and the chief warheads; the gun turtle has nothing but its gun, and the
- * goblin's pool is drawn by itself.
+ * The bear and the snowman pay points, the orangutan and the chief warheads; whoever brings special shots has nothing else, and
+ * the goblin's pool is drawn by itself.
  */
 const OWN: Readonly<Record<number, Loot>> = {
+  205: NOTHING,
+  206: NOTHING,
   210: NOTHING,
+  211: NOTHING,
   806: { items: [ITEM.points], share: 0.1 },
   807: { items: [ITEM.points], share: 0.1 },
   209: { items: [], share: POOL_SHARE, inPrize: true },

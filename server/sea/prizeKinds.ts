@@ -116,9 +116,6 @@ const LAYERS: Readonly<Record<number, Kind>> = { 14: number(20, 20), 803: number
 const LAYER = number(300, 300);
 export const layerOf = (type: number) => LAYERS[type] ?? LAYER;
 
-/** These wait for their own run of special shots; until then they pay what the board says in the classic rooms. */
-const RUNS = new Set([205, 206, 211]);
-
 const kinds = new Map<number, Kind>();
 
 /** What a fish of that type pays in that room. The flowers pay the hand that they carry. */
@@ -135,6 +132,6 @@ function newKind(room: number, type: number, cardId: number): Kind {
   const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };
-  const [low = 0, high = low] = RUNS.has(type) ? [100] : (zIndexs[room]?.[type]?.[0] ?? '0').split('-').map(Number);
+  const [low = 0, high = low] = (zIndexs[room]?.[type]?.[0] ?? '0').split('-').map(Number);
   return (GAMES[type] ?? number)(low, high);
 }

@@ -9,7 +9,7 @@ import { ladderOf, setMultiple } from './multiples';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
-import { FREE, runOf } from './specialShots';
+import { FREE, journeyOf, runOf } from './specialShots';
 
 /** Milliseconds, at least and at most. */
 const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
@@ -21,6 +21,8 @@ const BURST = [4, 18] as const;
 const MOST = CHAIRS - 2;
 /** Degrees above the horizontal from which they shoot at a fish. */
 const LOWEST = 8;
+/** Between these they aim what goes on from fish to fish. */
+const AIMS = [25, 155] as const;
 /** A bullet needs about so many frames to the middle of the sea. */
 const LEAD = 8;
 
@@ -55,7 +57,7 @@ export function moveRobots(table: Table, world: World) {
   for (const seat of robots) {
     const mind = minds.get(seat)!;
     const isDone = now >= mind.leaves || seat.robot!.userScore < seat.multiple;
-    if (isDone && !runOf(seat, table, now)) dismiss(table, seat, world);
+    if (isDone && !runOf(seat, table, now) && !journeyOf(seat, table, now)) dismiss(table, seat, world);
     else if (now >= mind.next) act(table, seat, mind, world);
   }
 }
@@ -81,6 +83,14 @@ function sitDown(table: Table, world: World) {
 
 function act(table: Table, seat: Seat, mind: Mind, world: World) {
   const now = world.now();
+  const journey = journeyOf(seat, table, now);
+  if (journey) {
+    const { beginTime, firedAt, shot } = journey;
+    if (firedAt !== undefined || now < beginTime) return; // its cannon has something else to do
+    const bulletangle = world.dice(...AIMS);
+    const { bulletType } = shot;
+    return void fire(world, table, seat, { bulletId: mind.bulletId++, bulletType, bulletangle, mainId: -1, subId: -1 });
+  }
   const sea = seaOf(table, world);
   const place = mind.target && sea.whereabouts(mind.target, LEAD);
   const run = runOf(seat, table, now);

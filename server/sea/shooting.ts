@@ -1,10 +1,12 @@
 // Shots and what they hit, by the same rules for players and robots: a shot is paid when it is fired, and hits once.
+import { totemExclusiveFishs } from '../../src/fish/endsOfFish';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { RequestFields } from '../../src/proto/messages';
 import { gainExp, nobleDays } from '../features/profile';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import type { Seat, Table } from '../rooms/table';
+import { paybackOf } from '../tables/rooms';
 import { SKILL } from '../tables/skills';
 import type { World } from '../world';
 import { type Caught, KILLED, strike } from './catching';
@@ -14,7 +16,7 @@ import { WORLD_BOSSES } from './plan';
 import { balancesOf, coinOf, payShot, priceOfShot, win } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
-import { GUN_TURTLE, isSpecialShot, type Run, runOf, tellFreeRun, winShots } from './specialShots';
+import { GUN_TURTLE, hitsDue, isSpecialShot, type Run, runOf, tellFreeRun, winShots } from './specialShots';
 import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
@@ -40,8 +42,6 @@ interface Bullet {
   /** So many plain shots it counts as. */
   readonly power: number;
   readonly run?: Run;
-  /** How often it has struck each fish: ordinary shots are gone with the first. */
-  readonly struck: Map<Swimmer, number>;
 }
 
 interface Gun {
@@ -72,7 +72,7 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const gun = gunOf(seat, now);
   const run = isSpecialShot(bulletType) ? runOf(seat, table, now, bulletType) : undefined;
   const ready = Math.max(gun.ready, now) + (run ? FREE_INTERVAL : INTERVAL);
-  if (WON.has(bulletType) && !run) throw new Refusal('fire_notWon');
+  if (WON.has(bulletType) && (!run || run.firedAt !== undefined)) throw new Refusal('fire_notWon');
   const isLocked = !run && seat.player && seat.multiple > unlockedIn(table.roomType, seat.player);
   const isCrazy = CRAZY.has(multiple) && isRunning(seat, SKILL.crazy, now);
   if ((multiple !== 1 && !isCrazy) || isLocked) throw new Refusal('fire_locked');
@@ -86,11 +86,13 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   if (trial) trial.left--;
   gun.ready = ready;
   gun.lastShot = now;
-  if (!isBlank) gun.bullets.set(bulletId, { cost, power: multiple, run, struck: new Map() });
+  if (!isBlank) gun.bullets.set(bulletId, { cost, power: multiple, run });
+  if (run?.shot.journey) Object.assign(run, { firedAt: now, bulletId });
   if (gun.bullets.size > IN_THE_AIR) gun.bullets.delete(gun.bullets.keys().next().value!);
   const { bulletangle, mainId, subId } = shot;
   const aim = { bulletangle, mainId, subId, isKuangBaoBullet: isCrazy };
-  const news = { bulletId, charid: seat.chairId, bulletType, ...aim, ...balancesOf(seat) };
+  const flyMaxTime = run?.shot.journey?.seconds;
+  const news = { bulletId, charid: seat.chairId, bulletType, flyMaxTime, ...aim, ...balancesOf(seat) };
   table.tell(ClientCmd.GAMESERVER_FISHFIREOTHER, news, seat);
   return { ...news, tiyanLeftBullet: seat.player && trialOf(seat.player).left };
 }
@@ -100,54 +102,98 @@ interface Named {
   readonly subId: number;
 }
 
-/** What a bullet can still strike, of the fish that are named. Special shots go on from fish to fish, until they are used up. */
-function preyOf({ run, struck }: Bullet, named: readonly Swimmer[]) {
-  const { hits = 1, each = 1 } = run?.shot ?? {};
-  let left = hits;
-  for (const count of struck.values()) left -= count;
-  return named.filter((fish) => (struck.get(fish) ?? 0) < each).slice(0, left);
-}
+/** What a bullet of that number belongs to, if it has been won. */
+export const runBehind = (seat: Seat, bulletId: number, now: number) => gunOf(seat, now).bullets.get(bulletId)?.run;
 
-/** A bullet has met a fish; the others named would die with it. Empty unless something was caught. */
+const living = (world: World, table: Table, named: readonly Named[]) => {
+  const sea = seaOf(table, world);
+  return [...new Set(named.map(({ mainId, subId }) => sea.find(mainId, subId)).filter((fish) => !!fish))];
+};
+
+/**
+ * A bullet has met a fish; the others named would die with it. One that goes on strikes each by itself. Empty unless something
+ * was caught.
+ */
 export function hit(world: World, table: Table, seat: Seat, bulletId: number, named: readonly Named[]): Caught[] {
   const now = world.now();
   const { bullets } = gunOf(seat, now);
   const bullet = bullets.get(bulletId);
-  const sea = seaOf(table, world);
-  const found = new Set(named.map(({ mainId, subId }) => sea.find(mainId, subId)).filter((fish) => !!fish));
-  const isMany = !!bullet?.run && bullet.run.shot.hits > 1;
-  if (!isMany) bullets.delete(bulletId);
-  const [target, ...company] = isMany ? preyOf(bullet, [...found]) : found;
+  const found = living(world, table, named);
+  if (bullet?.run?.shot.journey) {
+    const prey = found.filter(isPrey);
+    const most = prey.length * bullet.run.shot.journey.force;
+    return pierce(world, table, seat, bullet.run, prey, Math.min(most, hitsDue(bullet.run, now)));
+  }
+  bullets.delete(bulletId);
+  const [target, ...company] = found;
   if (!bullet || !target) return [];
-  const { cost, power, run, struck } = bullet;
-  if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, cost) ?? [];
+  if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, bullet.cost) ?? [];
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
-  const shoot = (fish: readonly Swimmer[]) =>
-    strike(table.roomType, fish, cost, () => world.random(), world.options.luck);
-  // whoever is struck by itself has odds of its own; whoever is taken along dies with the first
-  if (isMany) for (const fish of prey) struck.set(fish, (struck.get(fish) ?? 0) + 1);
-  const caught = isMany ? prey.flatMap((fish) => shoot([fish])) : shoot(prey);
+  const caught = strike(table.roomType, prey, bullet.cost, () => world.random(), world.options.luck);
+  take(world, table, seat, caught, bullet);
+  return caught;
+}
+
+/** What goes on from fish to fish passes those that are worn down by many, and those that bring something like itself. */
+const isPrey = ({ fishType }: Swimmer) => !WORLD_BOSSES.has(fishType) && !totemExclusiveFishs.has(fishType);
+
+/** Strikes so often, one fish after the other and each by itself, for as long as any of them lives. */
+function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly Swimmer[], hits: number) {
+  const all: Caught[] = [];
+  const alive = [...prey];
+  for (let left = hits; left > 0 && alive.length; left--) {
+    const fish = alive.shift()!;
+    run.hitsLeft--;
+    const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
+    take(world, table, seat, caught, { cost: run.cost, power: 1, run });
+    all.push(...caught);
+    if (!fish.dead) alive.push(fish);
+  }
+  return all;
+}
+
+/** The end of a shot that goes on: it bursts among those that are named. Hits that find nobody are paid for what they are worth. */
+export function burst(world: World, table: Table, seat: Seat, run: Run, named: readonly Named[]) {
+  const caught = pierce(world, table, seat, run, living(world, table, named).filter(isPrey), run.hitsLeft);
+  const rest = restOf(run);
+  gunOf(seat, world.now()).bullets.delete(run.bulletId);
+  run.gotScore += rest;
+  if (rest) win(table, seat, { [coinOf(table.roomType)]: rest });
+  return caught;
+}
+
+/** Ends a shot that goes on, and gives what its last hits are worth. */
+export function restOf(run: Run) {
+  const { hitsLeft, cost, room } = run;
+  run.hitsLeft = 0;
+  return Math.round(hitsLeft * paybackOf(room) * cost);
+}
+
+/** What has been caught leaves the sea, and its seat has it. */
+function take(world: World, table: Table, seat: Seat, caught: readonly Caught[], { cost, power, run }: Bullet) {
+  if (!caught.length) return;
+  const sea = seaOf(table, world);
   const gains: Record<number, number> = {};
   const gain = (id: number, count: number) => {
     gains[id] = (gains[id] ?? 0) + count;
   };
-  caught.forEach(({ state, loot }) => {
+  for (const { state, loot } of caught) {
     const { mainId, subId, fishType } = state.catchFishItem;
+    const instead = winShots(seat, table, fishType, cost, world.now());
+    if (instead) Object.assign(state, { fishDeadMultiple: instead, fishScore: Math.round(instead * cost) });
     // its `dropItems` are the same list
     if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
     sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
     gain(coinOf(table.roomType), state.fishScore);
     for (const { id, count } of loot) gain(id, count);
     if (run) run.gotScore += state.fishScore;
-    winShots(seat, table, fishType, cost, now);
-    if (state.scoreType !== KILLED) return;
+    if (state.scoreType !== KILLED) continue;
     const { fishDeadMultiple: multiple, fishScore: score } = state;
     seat.player?.did('caught', { room: table.roomType, fishType, multiple, score });
-  });
+  }
   // points go by the fish, not by the cannon
   const points = caught.reduce((sum, { state }) => sum + (state.fishScore / cost) * power, 0);
   win(table, seat, gains, Math.round(points));
-  return caught;
 }
 
 /** What follows a catch: the things that fell, and experience. */

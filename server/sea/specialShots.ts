@@ -10,24 +10,44 @@ interface SpecialShot {
   /** As the client numbers its bullets. */
   readonly bulletType: number;
   readonly shots: number;
-  /** So many fish may one of them strike, each by itself, and one fish so often. */
+  /** So often may one of them strike, each fish by itself. */
   readonly hits: number;
-  readonly each: number;
   /** Seconds in which they have to be fired. */
   readonly seconds: number;
   /** Milliseconds until the first. */
   readonly flight: number;
+  /** One that goes on from fish to fish, and bursts at its end. */
+  readonly journey?: Journey;
+}
+
+interface Journey {
+  /** The hits are spread over so many seconds. */
+  readonly seconds: number;
+  /** It strikes each fish that it meets so often. */
+  readonly force: number;
+  /** Hits that are kept for the end. */
+  readonly burst: number;
 }
 
 /** The shots of the free gun. */
 export const FREE = 5;
-export const GUN_TURTLE = FishConfig.fishType.gatlingTortoise;
+const { gatlingTortoise, bulletFish, totemFish, electricity } = FishConfig.fishType;
+export const GUN_TURTLE = gatlingTortoise;
 
 /** By the fish that brings them. */
 const SHOTS: Readonly<Record<number, SpecialShot>> = {
   // as fast as a finger fires: ten a second
-  [GUN_TURTLE]: { bulletType: FREE, shots: 200, hits: 1, each: 1, seconds: 20, flight: 2000 },
+  [GUN_TURTLE]: { bulletType: FREE, shots: 200, hits: 1, seconds: 20, flight: 2000 },
+  [bulletFish]: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30 }),
+  [totemFish]: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
+  [electricity]: journey(6, 200, 7000, { seconds: 16, force: 1, burst: 50 }),
 };
+
+/** Whoever has won it may aim for a while. */
+function journey(bulletType: number, hits: number, flight: number, journey: Journey): SpecialShot {
+  return { bulletType, shots: 1, hits, seconds: 25, flight, journey };
+}
+
 const TYPES = new Set(Object.values(SHOTS).map(({ bulletType }) => bulletType));
 
 export const isSpecialShot = (bulletType: number) => TYPES.has(bulletType);
@@ -37,6 +57,8 @@ const BETWEEN = 1000;
 /** Clients count whole seconds, and their shots are some time on the way. */
 const EARLY = 500;
 const LATE = 2000;
+/** A shot that goes on has ended on every screen so many milliseconds after its last hit. */
+const OVERDUE = 12_000;
 
 export interface Run {
   readonly shot: SpecialShot;
@@ -47,6 +69,10 @@ export interface Run {
   /** Whoever fires faster than a finger has blanks in the end. */
   shotsLeft: number;
   gotScore: number;
+  /** Of one that goes on: when it was fired, under which number, and how often it can still strike. */
+  firedAt?: number;
+  bulletId: number;
+  hitsLeft: number;
 }
 
 /** By who has won them: whoever loses his line and comes back in time goes on. */
@@ -55,9 +81,12 @@ const hunterOf = ({ player, robot }: Seat) => player ?? robot!;
 
 const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
 
+/** A shot that goes on is over when nothing of it is left, and not before. */
+const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 : now < endOf(run) + LATE);
+
 /** The runs that this seat has still to fire, in their order. */
 const allOf = (seat: Seat, { roomType }: Table, now: number) =>
-  (runs.get(hunterOf(seat)) ?? []).filter((run) => run.room === roomType && now < endOf(run) + LATE);
+  (runs.get(hunterOf(seat)) ?? []).filter((run) => run.room === roomType && isOpen(run, now));
 const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
   allOf(seat, table, now).filter(({ shot }) => shot.bulletType === bulletType);
 
@@ -67,16 +96,36 @@ export function shotsIn(room: number, type: number): Kind | undefined {
   return shot && { mean: shot.shots * shot.hits * paybackOf(room), draw: () => ({ fishDeadMultiple: 0 }) };
 }
 
-/** The fish has been caught by a shot of that cost. While the seat still has a run of that kind, the next one waits. */
+/**
+ * The fish has been caught by a shot of that cost. A second free gun waits for the first. Whatever else would come while a seat
+ * has such shots is paid in coins instead: gives what it is worth, in multiples of the shot.
+ */
 export function winShots(seat: Seat, table: Table, type: number, cost: number, now: number) {
   const shot = SHOTS[type];
-  if (!shot) return;
+  if (!shot) return 0;
   const others = allOf(seat, table, now);
-  const alike = others.filter((run) => run.shot === shot);
-  const beginTime = Math.max(now + shot.flight, ...alike.map((run) => endOf(run) + BETWEEN));
-  const run = { shot, room: table.roomType, cost, beginTime, shotsLeft: shot.shots, gotScore: 0 };
+  if (others.some((run) => run.shot !== shot || shot.journey)) return shotsIn(table.roomType, type)!.mean;
+  const beginTime = Math.max(now + shot.flight, ...others.map((run) => endOf(run) + BETWEEN));
+  const { shots: shotsLeft, hits: hitsLeft } = shot;
+  const run: Run = { shot, room: table.roomType, cost, beginTime, shotsLeft, gotScore: 0, bulletId: -1, hitsLeft };
   runs.set(hunterOf(seat), [...others, run]);
+  return 0;
 }
+
+/** A shot that goes on from fish to fish, if the seat has one. */
+export const journeyOf = (seat: Seat, table: Table, now: number) =>
+  allOf(seat, table, now).find(({ shot }) => shot.journey);
+
+/** How often it may strike by now; the rest is for later, and for its end. */
+export function hitsDue({ shot: { journey, hits }, firedAt, hitsLeft }: Run, now: number) {
+  if (!journey || firedAt === undefined) return 0;
+  const part = Math.min(1, (now - firedAt + LATE) / (journey.seconds * 1000));
+  return Math.max(0, Math.ceil((hits - journey.burst) * part) - (hits - hitsLeft));
+}
+
+/** Nobody has fired it, or told its end: its player may have left the page alone. */
+export const isOverdue = (run: Run, now: number) =>
+  now > (run.firedAt === undefined ? endOf(run) : run.firedAt + run.shot.journey!.seconds * 1000 + OVERDUE);
 
 /** The run that a special shot of this moment belongs to. */
 export function runOf(seat: Seat, table: Table, now: number, bulletType = FREE) {

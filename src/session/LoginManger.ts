@@ -54,8 +54,6 @@ class LoginManager extends Rooms {
   // ── what screens leave here for each other ──
 
   goblinAwardPoolNum = 0;
-  /** A catch by electric fire that came while the page was hidden. */
-  electricityFireResp: unknown = null;
   /** Growth tasks whose banner has been shown. */
   readonly pushTaskIds = new Set<string>();
   isChengZhangRenWuGameExists = false;

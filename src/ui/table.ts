@@ -4,6 +4,7 @@
 
 export * from './blasts';
 export * from './cannons';
+export * from './drill';
 export * from './gatlingGun';
 export * from './sea/characters';
 export * from './shots';

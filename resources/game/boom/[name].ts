@@ -8,6 +8,8 @@ const BLASTS: Readonly<Record<string, readonly [radius: number, kind: BlastKind]
   boom_n3: [124, 'fire'],
   // full of tickets
   boom_huafei: [110, 'gold'],
+  // a ball of lightning
+  boom_electric: [230, 'dark'],
   // these follow a death that takes longer
   boom_slow1: [70, 'water'],
   boom_slow2: [100, 'fire'],

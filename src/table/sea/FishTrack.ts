@@ -41,6 +41,8 @@ export class FishTrack extends Component {
   private total = 0;
   private still = 0;
   private resumeFrame = NEVER;
+  /** Frames that a shock has cost it, and that it still has to make up for. */
+  private owed = 0;
   /** Frames of its entrance: so many have passed of so many. */
   private appeared = 0;
   private entrance = 0;
@@ -117,8 +119,15 @@ export class FishTrack extends Component {
   setServerFrame(serverFrame: number) {
     while (this.total < serverFrame && this.states.getCurrentState() !== RECYCLE) {
       this.total++;
-      if (this.total <= this.resumeFrame) this.still++;
-      else this.states.update(0);
+      if (this.total <= this.resumeFrame) {
+        this.still++;
+        continue;
+      }
+      if (this.owed) {
+        this.owed--;
+        this.still--;
+      }
+      this.states.update(0);
     }
   }
 
@@ -334,6 +343,13 @@ export class FishTrack extends Component {
   pause(frames = Number.POSITIVE_INFINITY) {
     this.resumeFrame = this.total + frames;
     return this;
+  }
+
+  /** Holds it for so many frames; then it hurries, until it is again where all seats see it. */
+  stun(frames: number) {
+    if (this.isPaused() || this.owed) return;
+    this.owed = frames;
+    this.pause(frames);
   }
 
   resume() {

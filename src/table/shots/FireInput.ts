@@ -63,8 +63,9 @@ export class FireInput {
     }
   }
 
+  /** A drill is aimed by a tap, and not by a finger that was still firing when it came. */
   touchMove(touch: Touch) {
-    if (!this.touchEvent) this.touchStart(touch);
+    if (!this.touchEvent && !this.layer.drill?.checkBulletFish) this.touchStart(touch);
   }
 
   /** Fires at once, and then for as long as the finger stays. */

@@ -6,7 +6,6 @@ import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
-import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -39,7 +38,24 @@ export const NO_FISH = { mainId: -1, subId: -1 };
 const MOUTH = 15.4;
 
 /** The component of a flying drill. */
-type Drill = Component & { init(answer: FireAnswer, cannon: Node | null): void };
+type Drill = Component & { init(answer: FireAnswer): void };
+
+declare module '../../engine/events' {
+  interface Payloads {
+    FISH_BULLET_FIRE: [drill: FireAnswer];
+    RECEIVE_TOTEM_VIRTUAL_BULLET: [shot: FireAnswer];
+    RECEIVE_ELECTRICITY_VIRTUAL_BULLET: [shot: FireAnswer];
+  }
+}
+
+/** The own one, or that of another seat. */
+function tellVirtual(shot: FireAnswer) {
+  const { RECEIVE_TOTEM_VIRTUAL_BULLET, RECEIVE_ELECTRICITY_VIRTUAL_BULLET } = ConstantVals;
+  bus.emit(
+    shot.bulletType === BulletType.totem ? RECEIVE_TOTEM_VIRTUAL_BULLET : RECEIVE_ELECTRICITY_VIRTUAL_BULLET,
+    shot,
+  );
+}
 
 interface Cost {
   readonly score: number;
@@ -79,26 +95,26 @@ export class FireRequests {
     }
   }
 
-  /** The drill that the own seat has won: the answer sends it on its way. */
+  /** The drill that the own seat has won: the answer sends it on its way. Without one, the cannon is back. */
   sendIceBullet(aim: Point) {
     if (this.drilling) return;
     this.drilling = true;
-    const done = () => {
+    const failed = () => {
       this.drilling = false;
+      bus.emit(ConstantVals.BOMB_BULLET_FIRE, GameUtil.instance.myChairId);
     };
     const bulletangle = FishUtil.getFireDegree(aim, this.layer.origin());
-    const answered = (answer: FireAnswer | null) => {
-      done();
-      if (answer) void this.createFishBullet(answer);
+    const answered = async (answer: FireAnswer | null) => {
+      if (!answer) return failed();
+      await this.createFishBullet(answer);
+      this.drilling = false;
     };
-    this.send({ ...this.from(), bulletangle, ...NO_FISH, multiple: 1, bulletType: BulletType.drill }, answered, done);
+    this.send({ ...this.from(), bulletangle, ...NO_FISH, multiple: 1, bulletType: BulletType.drill }, answered, failed);
   }
 
   /** A shot that nobody sees: a hammer's blow, an electric chain. */
   sendVirtualBullet(bulletType: BulletType, bulletangle = 0) {
-    const answered = (answer: FireAnswer | null) => {
-      if (answer?.bulletType === BulletType.totem) bus.emit(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, answer);
-    };
+    const answered = (answer: FireAnswer | null) => answer && tellVirtual(answer);
     this.send({ bulletx: 0, bullety: 0, bulletangle, ...NO_FISH, multiple: 1, bulletType }, answered);
   }
 
@@ -165,10 +181,8 @@ export class FireRequests {
         void this.createFishBullet(shot);
         return false;
       case BulletType.totem:
-        bus.emit(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, shot);
-        return false;
       case BulletType.electric:
-        if (LoginManger.isBackground) LoginManger.electricityFireResp = shot;
+        tellVirtual(shot);
         return false;
     }
     const { charid, fishscore, bulletCount, magicStone } = shot;
@@ -182,8 +196,7 @@ export class FireRequests {
     const room = LoginManger.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'jdc/bulletFish_jdc';
     const create = await layer.alive(resources.load<Prefab<Drill>>(`game/${room}/firePrefab`));
     if (!create) return;
-    const seats = layer.batteryLayer;
-    seats.node.put(create()).init(answer, seats.getBatteryNode(answer.charid));
+    layer.batteryLayer.node.put(create()).init(answer);
     bus.emit(ConstantVals.FISH_BULLET_FIRE, answer);
   }
 

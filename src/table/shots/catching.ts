@@ -14,7 +14,7 @@ const { leiYinLong, yiWangDaJin, boomFish, fishTicket } = FishConfig.fishType;
 /** The thunder dragon takes along whatever pays less. */
 const DRAGON_TAKES_BELOW = 30;
 
-const itemOf = ({ fishData }: Fish) => ({
+export const itemOf = ({ fishData }: Fish) => ({
   mainId: fishData.iMainID,
   subId: fishData.iSubID,
   fishType: fishData.iFishType,

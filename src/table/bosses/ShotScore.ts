@@ -1,0 +1,45 @@
+// Counts up what a shot has won that goes on from fish to fish.
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { backOut } from '../../engine/ease';
+import { call, scaleTo, sequence } from '../../engine/motion';
+import type { Label } from '../../engine/text/label';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { countUp } from '../../ui';
+
+/** Seconds until a new sum is reached. */
+const ROLLS = 1;
+
+export class ShotScore extends MyCommonpent {
+  readonly label!: Label;
+  /** All that it has won so far. */
+  total = 0;
+  private chairId = -1;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.caught);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.caught);
+  }
+
+  /** Begins at 0 for the shot of that seat. */
+  begin(chairId: number) {
+    this.chairId = chairId;
+    this.total = 0;
+    this.label.stop();
+    this.label.place({ scale: 1 });
+    this.label.text = 0;
+  }
+
+  private readonly caught = ({ chairId, drillKillScore }: { chairId: number; drillKillScore: number }) => {
+    if (chairId !== this.chairId || drillKillScore <= this.total) return;
+    this.total = drillKillScore;
+    this.label.stop();
+    this.label.run(
+      sequence(
+        countUp(drillKillScore, ROLLS),
+        call(() => (this.label.text = drillKillScore)),
+      ),
+    );
+    this.label.run(sequence(scaleTo(0.1, 1.25), scaleTo(0.25, 1, 1, backOut)));
+  };
+}

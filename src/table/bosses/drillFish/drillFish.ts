@@ -1,0 +1,15 @@
+// The fish that carries a drill: whoever catches it shoots with that, once.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { bus } from '../../../engine/events';
+import { FishConfig } from '../../../fish/FishConfig';
+import type { Boss } from '../Boss';
+import { BulletManager } from './BulletManager';
+
+export default {
+  type: FishConfig.fishType.bulletFish,
+  Part: BulletManager,
+  // one that has paid gold has been caught by a seat that could not use its drill
+  caught: ({ chairId, fishPos, fishScore }) => {
+    if (!fishScore) bus.emit(ConstantVals.BULLETFISH_FIRE, { chairId, pos: fishPos });
+  },
+} satisfies Boss;

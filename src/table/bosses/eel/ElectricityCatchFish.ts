@@ -1,0 +1,234 @@
+// The caught eel: it curls up into a ball, floats to the middle of the sea and waits for its winner to aim. Then lightning runs
+// from there from edge to edge, shocks whoever it touches, flows back, and the ball bursts.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { ToolsUtil } from '../../../base/ToolsUtil';
+import { audio } from '../../../engine/audio';
+import { expoOut, sineInOut } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { distance, type Point } from '../../../engine/geometry';
+import { moveTo, scaleTo } from '../../../engine/motion';
+import { Node } from '../../../engine/node';
+import type { Skeleton } from '../../../engine/skeleton';
+import { HEIGHT, WIDTH } from '../../../engine/stage';
+import type { Label } from '../../../engine/text/label';
+import type { Touch } from '../../../engine/touch';
+import { FishConfig } from '../../../fish/FishConfig';
+import { JDCConfig } from '../../../fish/JDCConfig';
+import { ClientCmd } from '../../../proto/ClientCmd';
+import { AudioManager } from '../../../sound/AudioManager';
+import { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
+import { PauseFire } from '../../levels/PauseFire';
+import { isOwn } from '../../sea/caught';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishTrack } from '../../sea/FishTrack';
+import { FishUtil } from '../../sea/FishUtil';
+import { BulletLayer } from '../../shots/BulletLayer';
+import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
+import type { ShotScore } from '../ShotScore';
+
+const E = ConstantVals;
+
+/** Seconds: it writhes, floats to the middle, and is aimed; others wait a little longer. */
+const [WRITHES, FLOATS, COUNTS_FROM, LONGEST] = [3.333, 1, 10, 30];
+/** The chain: its bends, how fast it grows (units a second), and seconds at each bend and until it is charged. */
+const [BENDS, GROWS, RESTS, CHARGES] = [10, 2500, 0.2, 1.1];
+/** It shocks so many times, once a second; each shock holds a fish for so many frames of the sea. */
+const [SHOCKS, HOLDS] = [10, 16];
+const BURST = 250;
+/** Seconds in which its sum is read. */
+const READ = 2;
+
+/** Eels that are at work, whoever has won them. */
+const working = new Set<ElectricityCatchFish>();
+
+export class ElectricityCatchFish extends PauseFire {
+  /** Knows "2_die", "3_ball" and "4_boom". */
+  readonly figure!: Skeleton;
+  readonly tips!: Node;
+  readonly tipsLabel!: Label;
+  readonly score!: ShotScore;
+  /** A part of the chain, as long as that; it looks to the right. */
+  readonly lighting!: (length: number) => Node;
+  /** Shows itself in a part that is charged. */
+  readonly charge!: (length: number) => Node;
+  private chairId = -1;
+  private shot?: FireAnswer;
+  private heard?: () => void;
+  private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
+  private lines: Node[] = [];
+  private keepPowerId = -1;
+  private isOver = false;
+
+  init(chairId: number) {
+    this.chairId = chairId;
+    working.add(this);
+    this.tellWorking();
+    this.regEvent(E.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
+      if (shot.charid !== chairId || this.shot) return;
+      this.shot = shot;
+      this.heard?.();
+    });
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
+    // the server has ended it, because nobody has
+    this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
+      if (end.chairId === chairId && !this.isOver) this.node.destroy();
+    });
+    if (isOwn(chairId)) this.stopFire();
+    const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
+    this.node.parent!.put(this.score.node.at(x, y, { z: zIndexLevel0 }));
+    this.score.begin(chairId);
+    void this.live();
+  }
+
+  private async live() {
+    const { figure, node } = this;
+    figure.setAnimation('2_die', true);
+    await this.pause(WRITHES);
+    figure.setAnimation('3_ball', true);
+    node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
+    await this.pause(FLOATS);
+    await this.build(isOwn(this.chairId) ? await this.aim() : await this.follow());
+    await this.charged();
+    if (!this.shot) return node.destroy(); // the server pays for what has not been fired
+    this.keepPowerId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
+    for (let i = 0; i < SHOCKS; i++) {
+      this.shock(this.shot);
+      await this.pause(1);
+    }
+    await this.flowBack();
+    this.burst(this.shot);
+    await this.pause(READ);
+    const { total } = this.score;
+    if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, FishConfig.fishType.electricity);
+    node.destroy();
+  }
+
+  private pause(seconds: number) {
+    return this.alive(new Promise<void>((over) => this.scheduleOnce(() => over(), seconds)));
+  }
+
+  // ── aiming ──
+
+  /** The own player taps, or chance does. Gives the angle of the first ray. */
+  private aim() {
+    const { tips, tipsLabel } = this;
+    const sea = BulletLayer.instance.bulletLayerUtil;
+    tips.active = true;
+    tipsLabel.text = COUNTS_FROM;
+    return this.alive(
+      new Promise<number>((aimed) => {
+        const fire = (at: Readonly<Point>) => {
+          sea.offTarget(this);
+          this.unschedule(count);
+          tips.active = false;
+          const angle = FishUtil.getFireDegree(at, CENTRE);
+          bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
+          aimed(angle);
+        };
+        const count = () => {
+          const left = Number(tipsLabel.text) - 1;
+          if (left < 0) fire({ x: ToolsUtil.random(0, WIDTH), y: ToolsUtil.random(0, HEIGHT) });
+          else tipsLabel.text = left;
+        };
+        this.schedule(count, 1);
+        sea.on('touchstart', ({ point }: Touch) => fire(point), this);
+      }),
+    );
+  }
+
+  /** Somebody else aims: his ray, as it is seen from here. */
+  private async follow() {
+    this.scheduleOnce(this.lost, LONGEST);
+    if (!this.shot) await this.alive(new Promise<void>((heard) => (this.heard = heard)));
+    this.unschedule(this.lost);
+    const { bulletangle } = this.shot!;
+    if (!FishUtil.isAcross(this.chairId)) return bulletangle;
+    return bulletangle > 0 ? bulletangle - 180 : bulletangle + 180;
+  }
+
+  private lost() {
+    this.node.destroy();
+  }
+
+  // ── the chain ──
+
+  /** One part after the other. */
+  private async build(angle: number) {
+    this.points = FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
+    const { effectNode3 } = this.node.parent!.get(EffectLayer)!;
+    for (const [k, from] of this.points.slice(0, -1).entries()) {
+      const length = distance(from, this.points[k + 1]!);
+      const line = new Node().add(this.lighting(length)).at(from.x, from.y, { angle: from.angle, scale: [0, 1] });
+      this.lines.push(effectNode3.put(line.place({ z: zIndexLevel1 })));
+      AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
+      line.run(scaleTo(length / GROWS, 1, 1, expoOut));
+      await this.pause(length / GROWS);
+      bus.emit(E.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
+      await this.pause(RESTS);
+    }
+  }
+
+  private async charged() {
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_XULI);
+    this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
+    await this.pause(CHARGES);
+    if (isOwn(this.chairId)) bus.emit(E.SCREEN_SHAKE, 3);
+  }
+
+  private shock(shot: FireAnswer) {
+    const prey = FishLayer.instance.getFishByLine(this.points).fishs.filter(isPrey);
+    const hub = this.node.parent!.get(EffectLayer)!;
+    for (const node of prey) {
+      node.get(Fish)!.beElectricity();
+      node.get(FishTrack)!.stun(HOLDS);
+      void hub.show('game/lightning/white_dot', node, { into: hub.effectNode2 });
+    }
+    reportHits(shot, prey);
+  }
+
+  /** The last part goes first. */
+  private async flowBack() {
+    this.silence();
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM);
+    for (const line of [...this.lines].reverse()) {
+      const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / GROWS / 2;
+      line.run(scaleTo(seconds, 0, 1));
+      await this.pause(seconds);
+      line.destroy();
+    }
+    const burst = new Promise<void>((over) => (this.figure.onComplete = (act) => act === '4_boom' && over()));
+    this.figure.setAnimation('4_boom');
+    await this.alive(burst);
+  }
+
+  private burst(shot: FireAnswer) {
+    this.isOver = true;
+    this.figure.active = false;
+    bus.emit(E.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
+    bus.emit(E.SCREEN_SHAKE, 3);
+    reportEnd(shot, strikeAround(CENTRE, BURST));
+  }
+
+  // ── its end, whatever has brought it about ──
+
+  private silence() {
+    audio.stopEffect(this.keepPowerId);
+  }
+
+  private tellWorking() {
+    if (BulletLayer.instance) BulletLayer.instance.isElectricityCatching = working.size > 0;
+  }
+
+  override onDestroy() {
+    working.delete(this);
+    this.tellWorking();
+    this.silence();
+    BulletLayer.instance?.bulletLayerUtil.offTarget(this);
+    for (const line of this.lines) line.destroy();
+    this.score.node.destroy();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,152 @@
+// Shots that go on from fish to fish: whoever wins one has its whole worth, whether he fires it, leaves it alone or gets up.
+import { expect, test } from 'vitest';
+import { oddsOf } from '../server/sea/catching';
+import { moveRobots } from '../server/sea/robots';
+import { seaOf } from '../server/sea/sea';
+import { journeyOf, winShots } from '../server/sea/specialShots';
+import { paybackOf } from '../server/tables/rooms';
+import { tracksFor } from '../src/fish/tracks';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, DRILL_BULLET_REMOVE } = ClientCmd;
+const [TOTEM, DRILL, EEL] = [205, 206, 211];
+const BULLETS: Readonly<Record<number, number>> = { [DRILL]: 3, [TOTEM]: 4, [EEL]: 6 };
+/** Small and great ones. */
+const PREY = [4, 4, 2, 5, 7, 12, 18, 22];
+
+type Game = ReturnType<typeof openWorld>;
+let lastId = 1_000_000;
+
+/** New fish of these types, as a client names them. */
+function fishes({ table }: Guest, { world, clock }: Game, types = PREY) {
+  return types.map((fishType) => {
+    const mainId = ++lastId;
+    const beast = { iFishType: fishType, iTrackOrScriptID: tracksFor(fishType)[0]!, bornTime: clock.now - 3000 };
+    seaOf(table, world).host(mainId, beast, {});
+    return { mainId, subId: 0, fishType };
+  });
+}
+
+function win(guest: Guest, { clock }: Game, type: number) {
+  expect(winShots(guest.seat, guest.table, type, guest.seat.multiple, clock.now)).toBe(0);
+}
+
+function fire(guest: Guest, type: number) {
+  const bulletId = ++lastId;
+  guest.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType: BULLETS[type] });
+  return bulletId;
+}
+
+test.each([
+  [DRILL, 1],
+  [DRILL, 14],
+  [TOTEM, 14],
+  [EEL, 4],
+])(
+  'a thousand shots of fish %i give back what room %i pays, however much of them is used',
+  (type, room) => {
+    const game = openWorld();
+    const { clock } = game;
+    const anna = new Guest(game.world, 'anna', room);
+    const cost = anna.seat.multiple;
+    const before = anna.player.gold;
+    const RUNS = 1000;
+    for (let run = 0; run < RUNS; run++) {
+      const { chairId } = anna.seat;
+      win(anna, game, type);
+      if (run % 10) {
+        const bulletId = fire(anna, type);
+        for (let leg = run % 7; leg > 0; leg--) {
+          clock.now += 2000;
+          anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game) });
+        }
+        const ends = { bulletId, chairId, catchFishItems: run % 3 ? fishes(anna, game) : [] };
+        if (run % 5) anna.ask(DRILL_BULLET_REMOVE, ends);
+      }
+      // the rest of them are left in the middle
+      if (!journeyOf(anna.seat, anna.table, clock.now)) continue;
+      anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+      anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+    }
+    const mean = (anna.player.gold - before) / RUNS / cost;
+    const odds = oddsOf(room, [{ mainId: 1, subId: 0, fishType: type }], cost);
+    expect((mean * odds) / paybackOf(room)).toBeGreaterThan(0.95);
+    expect((mean * odds) / paybackOf(room)).toBeLessThan(1.05);
+  },
+  60_000,
+);
+
+test('only its winner fires it, once; all see what it catches, and its sum; nothing is paid twice', () => {
+  const game = openWorld({ luck: 1 });
+  const [anna, ben] = [new Guest(game.world, 'anna'), new Guest(game.world, 'ben')];
+  const drill = { bulletType: BULLETS[DRILL] };
+  expect(anna.refused(GAMESERVER_FISHFIRE, drill)).toBe('fire_notWon');
+  win(anna, game, DRILL);
+  expect(ben.refused(GAMESERVER_FISHFIRE, drill)).toBe('fire_notWon');
+  const { chairId } = anna.seat;
+  const before = anna.player.gold;
+  const bulletId = fire(anna, DRILL);
+  expect(anna.refused(GAMESERVER_FISHFIRE, drill)).toBe('fire_notWon');
+  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER)).toMatchObject([{ charid: chairId, flyMaxTime: 15 }]);
+
+  const first = anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4, 4]) });
+  expect(first.gameServerFishFishState).toHaveLength(2);
+  expect([first.drillKillScore, anna.player.gold]).toEqual([first.fishscore - before, first.fishscore]);
+  // others of its kind, and what belongs to somebody else, are not to be had this way
+  const others = fishes(anna, game, [DRILL, EEL, 210]);
+  expect(anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: others }).fishscore).toBe(
+    first.fishscore,
+  );
+  ben.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4]) });
+  ben.ask(DRILL_BULLET_REMOVE, { bulletId, chairId, catchFishItems: fishes(anna, game, [4]) });
+  expect(anna.player.gold).toBe(first.fishscore);
+
+  const ends = { bulletId, chairId, catchFishItems: fishes(anna, game) };
+  for (let twice = 0; twice < 2; twice++) anna.ask(DRILL_BULLET_REMOVE, ends);
+  const [last, ...more] = anna.heardOf(GAMESERVER_CATCH_FISH);
+  expect(more).toEqual([]);
+  expect(last).toMatchObject({ bulletId, fishscore: anna.player.gold, drillKillScore: anna.player.gold - before });
+  expect(last!.gameServerFishFishState).toHaveLength(PREY.length);
+  expect(ben.heardOf(GAMESERVER_CATCH_FISH_OTHER).at(-1)).toMatchObject({ drillKillScore: last!.drillKillScore });
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  expect(anna.player.gold).toBe(last!.fishscore);
+});
+
+test('while a seat has such a shot, a second fish of that kind pays in coins what its shot is worth', () => {
+  const game = openWorld({ luck: 1 });
+  const anna = new Guest(game.world, 'anna');
+  const { chairId, multiple } = anna.seat;
+  const catchIt = (type: number) => {
+    const bulletId = ++lastId;
+    anna.ask(GAMESERVER_FISHFIRE, { bulletId });
+    return anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [type]) });
+  };
+  const scores = [DRILL, DRILL, EEL, 210].map((type) => catchIt(type).gameServerFishFishState[0]!.fishScore / multiple);
+  expect(scores).toEqual([0, 105, 210, 210]);
+  expect(anna.heardOf(ClientCmd.KILL_FREEBULLET_FISH)).toEqual([]);
+});
+
+test('a robot fires its shot, too, and whoever watches reports what it meets', () => {
+  const game = openWorld({ luck: 1 });
+  const { clock, world } = game;
+  const anna = new Guest(world, 'anna');
+  const pass = (seconds: number) => {
+    for (const end = clock.now + seconds * 1000; clock.now < end; clock.now += 100) moveRobots(anna.table, world);
+  };
+  while (anna.table.seats.length < 2) pass(1);
+  const seat = anna.table.seats.find(({ robot }) => robot)!;
+  const shots = () => anna.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).filter(({ charid }) => charid === seat.chairId);
+  winShots(seat, anna.table, DRILL, seat.multiple, clock.now);
+  pass(10);
+  const { chairId } = seat;
+  const [{ bulletId } = {}, ...more] = shots();
+  expect([shots()[0]!.bulletType, more]).toEqual([BULLETS[DRILL], []]);
+  const purse = seat.robot!.userScore;
+  anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4]) });
+  anna.ask(DRILL_BULLET_REMOVE, { bulletId, chairId, catchFishItems: [] });
+  expect(seat.robot!.userScore).toBeGreaterThan(purse + 90 * seat.multiple);
+  const before = shots().length;
+  pass(20);
+  expect(shots().length).toBeGreaterThan(before);
+});

@@ -1,0 +1,169 @@
+// A weapon that a catch has won works for its seat and ends in any case: answered or not, played to its end or left in the middle.
+// Afterwards the own cannon fires, and nothing of it is left.
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { audio } from '../src/engine/audio';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { touches } from '../src/engine/touch';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { FishStateItemSchema } from '../src/proto/schema';
+import { fireStops } from '../src/table/fireStops';
+import { BatteryLayer } from '../src/table/seats/BatteryLayer';
+import { BulletLayer } from '../src/table/shots/BulletLayer';
+import { errors } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, play } from './gameScene';
+import { line } from './outside';
+import { sent } from './table';
+
+const { GAMESERVER_FISHFIRE, GAMESERVER_FISHFIREOTHER, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+const { DRILL_BULLET_REMOVE, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
+const SEA = { x: 500, y: 300 };
+const PREY = 4;
+
+/** The fish, the room, the kind of its shot, seconds until it can be aimed, and in which it is over after that. */
+const WEAPONS = [
+  { name: 'drill', type: 206, room: 1, bulletType: 3, ready: 4, lasts: 22 },
+  { name: 'drill of the glacier', type: 206, room: 14, bulletType: 3, ready: 4, lasts: 22 },
+  { name: 'hammer', type: 205, room: 14, bulletType: 4, ready: 0.2, lasts: 9 },
+  { name: 'chain of lightning', type: 211, room: 1, bulletType: 6, ready: 4.6, lasts: 32 },
+] as const;
+type Weapon = (typeof WEAPONS)[number];
+
+beforeAll(openServices);
+beforeEach(() => void errors.splice(0));
+
+const name = ({ type }: Weapon) =>
+  ({ 206: 'BulletFishBattery', 205: 'TotemFishCatchFish', 211: 'ElectricityCatchFish' })[type];
+const cannon = (chair: number) => stage.scene!.getBelow(BatteryLayer)!.getBattery(chair)!.node;
+const isThere = (weapon: Weapon) => !!stage.scene!.findBelow(name(weapon))?.live;
+
+/** The fish dies for a seat that gets its weapon, or what that is worth. */
+async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
+  await openGame(room, [type, PREY, PREY, PREY]);
+  const dead = create(FishStateItemSchema, {
+    catchFishItem: { mainId: 1, subId: 0, fishType: type },
+    scoreType: 1,
+    fishScore,
+  });
+  const reply = { bulletId: 1, chairId, fishscore: 1000, gameServerFishFishState: [dead] };
+  line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
+  await play(0.1);
+}
+
+const shot = ({ bulletType }: Weapon, charid: number) => ({
+  bulletId: 77,
+  charid,
+  bulletType,
+  bulletangle: 60,
+  flyMaxTime: 15,
+});
+
+function tap() {
+  touches.down(1, SEA);
+  touches.up(1);
+}
+
+/** Everything is as it was before, and the cannon fires. */
+async function expectPeace(weapon: Weapon) {
+  expect([isThere(weapon), cannon(OWN).live, fireStops.any, BulletLayer.instance.isBusy()]).toEqual([
+    false,
+    true,
+    false,
+    false,
+  ]);
+  expect(BulletLayer.instance.isElectricityCatching).toBe(false);
+  expect(stage.scene!.findBelow('BulletFishFire')).toBeFalsy();
+  const before = sent(GAMESERVER_FISHFIRE).length;
+  tap();
+  await play(0.3);
+  expect(sent(GAMESERVER_FISHFIRE).slice(before)).toMatchObject([{ bulletType: 0 }]);
+  expect(errors).toEqual([]);
+}
+
+test.each(WEAPONS)('the $name is fired once, reports what it meets, and ends with its sum', async (weapon) => {
+  await win(weapon, OWN);
+  const before = sent(GAMESERVER_FISHFIRE).length;
+  const hits = sent(GAMESERVER_CATCH_FISH).length;
+  await play(weapon.ready);
+  expect(isThere(weapon)).toBe(true);
+  for (let i = 0; i < 3; i++) tap();
+  await play(0.1);
+  const shots = sent(GAMESERVER_FISHFIRE).slice(before);
+  expect(shots.map(({ bulletType }) => bulletType)).toEqual([weapon.bulletType]);
+  line().answer(GAMESERVER_FISHFIRE, { ...shot(weapon, OWN), bulletId: shots[0]!.bulletId });
+  await play(1);
+  tap(); // it works already
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, chairId: OWN, fishscore: 1000, drillKillScore: 640 });
+  await play(1.5);
+  expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
+  await play(weapon.lasts);
+  expect(sent(GAMESERVER_FISHFIRE).slice(before)).toHaveLength(1);
+  expect(
+    sent(GAMESERVER_CATCH_FISH)
+      .slice(hits)
+      .every(({ bulletId }) => bulletId === shots[0]!.bulletId),
+  ).toBe(true);
+  expect(sent(DRILL_BULLET_REMOVE).at(-1)).toMatchObject({ bulletId: shots[0]!.bulletId, chairId: OWN });
+  await expectPeace(weapon);
+});
+
+test.each(WEAPONS)('a $name whose shot is refused gives the cannon back', async (weapon) => {
+  await win(weapon, OWN);
+  await play(weapon.ready);
+  tap();
+  await play(0.1);
+  const { id } = line().sent.findLast(({ code }) => code === GAMESERVER_FISHFIRE)!;
+  line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAMESERVER_FISHFIRE, msg: 'no' }, id);
+  await play(0.1);
+  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  await play(10);
+  await expectPeace(weapon);
+});
+
+test.each(WEAPONS)('a $name that nobody aims fires by itself', async (weapon) => {
+  await win(weapon, OWN);
+  const before = sent(GAMESERVER_FISHFIRE).length;
+  await play(weapon.ready + 12);
+  expect(sent(GAMESERVER_FISHFIRE).slice(before)).toMatchObject([{ bulletType: weapon.bulletType }]);
+});
+
+test.each(WEAPONS)(
+  'the $name of another seat leaves the own cannon alone, and goes with its player',
+  async (weapon) => {
+    for (const fires of [false, true]) {
+      await win(weapon, OTHER);
+      expect(fireStops.any || BulletLayer.instance.isBusy()).toBe(false);
+      await play(weapon.ready);
+      const reports = sent(GAMESERVER_CATCH_FISH).length;
+      if (fires) line().tell(GAMESERVER_FISHFIREOTHER, shot(weapon, OTHER));
+      await play(2);
+      line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+      await play(1);
+      expect(sent(GAMESERVER_CATCH_FISH)).toHaveLength(reports);
+      await expectPeace(weapon);
+    }
+  },
+);
+
+test.each(WEAPONS)('a fish of the $name that has paid gold brings no weapon', async (weapon) => {
+  await win(weapon, OWN, 500);
+  await play(3);
+  await expectPeace(weapon);
+});
+
+test('the discharge falls silent when its player leaves', async () => {
+  const eel = WEAPONS[3];
+  await win(eel, OTHER);
+  await play(5);
+  line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER));
+  await play(10);
+  const loops = () =>
+    [...(audio as unknown as { effects: Map<number, { loop: boolean }> }).effects.values()].filter((one) => one.loop);
+  expect(loops()).toHaveLength(1);
+  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+  await play(0.2);
+  expect(loops()).toEqual([]);
+});
