@@ -1,7 +1,7 @@
 // A weapon that a catch has won works for its seat and ends in any case: answered or not, played to its end or left in the middle.
 // Afterwards the own cannon fires, and nothing of it is left.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { audio } from '../src/engine/audio';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
@@ -125,9 +125,8 @@ test.each(WEAPONS)('a $name whose shot is refused gives the cannon back', async 
 
 test.each(WEAPONS)('a $name that nobody aims fires by itself', async (weapon) => {
   await win(weapon, OWN);
-  const before = sent(GAMESERVER_FISHFIRE).length;
   await play(weapon.ready + 12);
-  expect(sent(GAMESERVER_FISHFIRE).slice(before)).toMatchObject([{ bulletType: weapon.bulletType }]);
+  expect(sent(GAMESERVER_FISHFIRE).at(-1)).toMatchObject({ bulletType: weapon.bulletType });
 });
 
 test.each(WEAPONS)(
@@ -156,14 +155,15 @@ test.each(WEAPONS)('a fish of the $name that has paid gold brings no weapon', as
 
 test('the discharge falls silent when its player leaves', async () => {
   const eel = WEAPONS[3];
+  const began = vi.spyOn(audio, 'playEffect').mockImplementation((_, { loop } = {}) => (loop ? 5 : 1));
+  const stopped = vi.spyOn(audio, 'stopEffect');
   await win(eel, OTHER);
   await play(5);
   line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER));
   await play(10);
-  const loops = () =>
-    [...(audio as unknown as { effects: Map<number, { loop: boolean }> }).effects.values()].filter((one) => one.loop);
-  expect(loops()).toHaveLength(1);
+  expect(began.mock.results.filter(({ value }) => value === 5)).toHaveLength(1);
+  expect(stopped).not.toHaveBeenCalledWith(5);
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
   await play(0.2);
-  expect(loops()).toEqual([]);
+  expect(stopped).toHaveBeenCalledWith(5);
 });

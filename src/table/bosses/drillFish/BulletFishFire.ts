@@ -117,7 +117,7 @@ export class BulletFishFire extends MyCommonpent {
       if (!fish.collisionDetect(node, RADIUS, true) || attackMap.has(fish.getFishId())) continue;
       attackMap.add(fish.getFishId());
       met.push(other);
-      node.parent!.put(explosion(44, 'gold').at(fish.middleX, fish.middleY));
+      node.parent!.put(explosion(44, 'gold').at(fish.middleX(), fish.middleY()));
     }
     reportHits(this.shot, met);
   }

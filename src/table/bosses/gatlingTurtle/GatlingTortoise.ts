@@ -28,7 +28,8 @@ export class GatlingTortoise extends Fish {
   /** The chair that gets the gun. */
   private winner?: number;
 
-  override die(_state?: FishStateItem, chairId?: number) {
+  override die(state?: FishStateItem, chairId?: number) {
+    if (state?.fishScore) return super.die(state, chairId); // paid in gold: the seat has another weapon
     this.winner = chairId;
     // who has such a gun already goes on firing; all others wait for it
     if (chairId !== undefined && isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) {
