@@ -158,7 +158,7 @@ export function burst(world: World, table: Table, seat: Seat, run: Run, named: r
   const rest = restOf(run);
   gunOf(seat, world.now()).bullets.delete(run.bulletId);
   run.gotScore += rest;
-  if (rest) win(table, seat, { [coinOf(table.roomType)]: rest });
+  if (rest) win(table, seat, { [coinOf(table.roomType)]: rest }, Math.round(rest / run.cost));
   return caught;
 }
 
