@@ -1,0 +1,48 @@
+// Gift codes: each player has the gift of a code once, and whoever only guesses is stopped for the day.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { feature } from '../feature';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { GIFT_CODES, MAGAZINE_CODE } from '../tables/giftCodes';
+import { itemList } from '../tables/ids';
+import type { World } from '../world';
+import { FROM, sendMail } from './mail';
+
+/** Wrong codes a day. */
+const GUESSES = 20;
+
+const usedBy = (player: Player) => player.keep('giftCodes', () => ({ codes: [] as string[], hasMagazine: false }));
+const takenOf = (world: World) => world.shared.keep('giftCodes', () => ({}) as Record<string, number>);
+
+export default feature({
+  on: {
+    /** Who has finished a task is worth a magazine, and on its cover is a code. */
+    finishedTask: (player, _task, world) => {
+      const own = usedBy(player);
+      if (own.hasMagazine) return;
+      own.hasMagazine = true;
+      sendMail(player, world, { words: 'mail_magazine', params: [MAGAZINE_CODE], from: FROM.event });
+    },
+  },
+  commands: {
+    [ClientCmd.EXCNANGE_CODE_PACK]: ({ player, world, body: { exchangeCoding } }) => {
+      const guesses = player.today('giftCodeGuesses', () => ({ wrong: 0 }));
+      if (guesses.wrong >= GUESSES) throw new Refusal('giftCode_tooMany');
+      const code = exchangeCoding.trim().toUpperCase();
+      const found = GIFT_CODES.get(code);
+      if (!found) {
+        guesses.wrong++;
+        throw new Refusal('giftCode_wrong');
+      }
+      const { gives, most = Number.POSITIVE_INFINITY, until = Number.POSITIVE_INFINITY } = found;
+      const { codes } = usedBy(player);
+      const taken = takenOf(world);
+      if (codes.includes(code)) throw new Refusal('giftCode_used');
+      if (world.now() > until) throw new Refusal('giftCode_over');
+      if ((taken[code] ?? 0) >= most) throw new Refusal('giftCode_allTaken');
+      codes.push(code);
+      taken[code] = (taken[code] ?? 0) + 1;
+      return { rewards: itemList(gives), tr: player.give(gives) };
+    },
+  },
+});

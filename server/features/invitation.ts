@@ -1,0 +1,80 @@
+// Friends who bring friends: a newcomer enters a friend's code once, and the friend is rewarded as the newcomer grows.
+import { CODE_LENGTH } from '../../src/invitation/inviteCode';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { RedPointID } from '../../src/proto/RedPointID';
+import { feature } from '../feature';
+import { refreshBadge } from '../notices';
+import type { Player } from '../player';
+import { Refusal, wordsIn } from '../refusal';
+import { itemList } from '../tables/ids';
+import { INVITE_TASKS, type InviteTask, NEWCOMER_GIFT } from '../tables/invitation';
+import type { World } from '../world';
+
+/** For so long after his first day somebody counts as new. */
+const NEWCOMER = 7 * 86400_000;
+/** Friends whom one player may bring. */
+const MOST_FRIENDS = 100;
+
+const [HIDDEN, READY, CLAIMED] = [0, 1, -1];
+
+const circleOf = (player: Player) =>
+  player.keep('invitation', () => ({ invitedBy: 0, friends: [] as number[], claimed: [] as number[] }));
+
+const isNew = (player: Player, world: World) =>
+  !circleOf(player).invitedBy && world.now() - player.saved.created < NEWCOMER;
+
+function statusOf(player: Player, { taskId, friends, cannon }: InviteTask, world: World) {
+  const circle = circleOf(player);
+  if (circle.claimed.includes(taskId)) return CLAIMED;
+  const grown = circle.friends.filter((id) => (world.accounts.get(id)?.saved.unlockedCannon ?? 0) >= cannon);
+  return grown.length >= friends ? READY : HIDDEN;
+}
+
+export default feature({
+  notices: {
+    badges: {
+      [RedPointID.RP_CodeRedPack]: (player, world) =>
+        INVITE_TASKS.some((task) => statusOf(player, task, world) === READY),
+    },
+  },
+  commands: {
+    [ClientCmd.CODE_RED_PACK_PEOPLE_COUNT]: ({ player, world }) => ({
+      inviteCount: circleOf(player).friends.length,
+      isNewPlayer: isNew(player, world) ? 0 : 1,
+    }),
+
+    [ClientCmd.CODE_RED_PACK]: ({ player, world, body: { redPackCode } }) => {
+      const circle = circleOf(player);
+      if (circle.invitedBy) throw new Refusal('invite_used');
+      if (!isNew(player, world)) throw new Refusal('redbag_oldplayer');
+      if (redPackCode.length !== CODE_LENGTH || /\D/.test(redPackCode)) throw new Refusal('redbag_input_error');
+      const friend = world.accounts.get(Number(redPackCode));
+      if (friend === player) throw new Refusal('redbag_input_equal');
+      if (!friend) throw new Refusal('invite_wrong');
+      const theirs = circleOf(friend);
+      if (theirs.invitedBy === player.id) throw new Refusal('invite_circle');
+      if (theirs.friends.length >= MOST_FRIENDS) throw new Refusal('invite_full');
+      circle.invitedBy = friend.id;
+      theirs.friends.push(player.id);
+      refreshBadge(friend, world, RedPointID.RP_CodeRedPack);
+      return { rewards: itemList(NEWCOMER_GIFT), tr: player.give(NEWCOMER_GIFT) };
+    },
+
+    [ClientCmd.CODE_RED_PACK_TASK]: ({ player, world, language = 'zh' }) => ({
+      task: INVITE_TASKS.map((task) => ({
+        taskId: task.taskId,
+        status: statusOf(player, task, world),
+        text: wordsIn(language, 'invite_task', [task.friends, task.cannon]),
+        rewards: itemList(task.gives),
+      })),
+    }),
+
+    [ClientCmd.CODE_RED_PACK_TASK_REWARD]: ({ player, world, body: { taskId } }) => {
+      const task = INVITE_TASKS.find((one) => one.taskId === taskId);
+      if (!task || statusOf(player, task, world) !== READY) throw new Refusal('common_serverError');
+      circleOf(player).claimed.push(taskId);
+      refreshBadge(player, world, RedPointID.RP_CodeRedPack);
+      return { rewards: itemList(task.gives), tr: player.give(task.gives) };
+    },
+  },
+});

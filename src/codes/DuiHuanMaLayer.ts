@@ -1,0 +1,37 @@
+// Where a code becomes a gift: one from a magazine, or one that opens a friend's safe box.
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { EditBox } from '../engine/editbox';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { popCongratulationsLayer } from '../popups/popRewards';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+
+/** Letters of the shortest code, and of those of safe boxes. */
+const [SHORTEST, SAFE_BOX] = [4, 10];
+
+export class DuiHuanMaLayer extends MyCommonpent {
+  readonly editbox!: EditBox;
+
+  async clickSureBtn() {
+    const { text } = this.editbox;
+    if (text.length < SHORTEST) return void tellPlayer(Language.lang('plz_input_duihuanma'));
+    const gift = text.length === SAFE_BOX ? await this.fetch(text) : await this.redeem(text);
+    if (!gift) return;
+    popCongratulationsLayer(gift, null, { exchanged: true });
+    this.closeBtnClick();
+  }
+
+  private async redeem(exchangeCoding: string) {
+    return (await this.ask(ClientCmd.EXCNANGE_CODE_PACK, { exchangeCoding }))?.rewards;
+  }
+
+  private async fetch(code: string) {
+    return (await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }))?.item;
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.DuiHuanMaLayer);
+  }
+}

@@ -1,0 +1,62 @@
+// What the player's friends have earned for him.
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { popCongratulationsLayer } from '../popups/popRewards';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { RedPointID } from '../proto/RedPointID';
+import { backToHub } from './HongBaoLayer';
+import { type RedBagNode, TASK } from './RedBagNode';
+
+const { RedBagCodeReceiveLayer: VIEW, RedBagCodeShareLayer } = ViewConstantVals;
+
+export class RedBagCodeReceiveLayer extends MyCommonpent {
+  readonly listNode!: Node;
+  readonly layoutNode!: Node;
+  readonly emptyNode!: Node;
+  readonly rowPrefab!: Prefab<RedBagNode>;
+
+  override start() {
+    void this.refresh();
+  }
+
+  private async refresh() {
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK, undefined, { quiet: true });
+    if (!answer) return;
+    const earned = answer.task.filter(({ status }) => status !== TASK.hidden);
+    if (!earned.some(({ status }) => status === TASK.ready)) darken(RedPointID.RP_CodeRedPack);
+    this.listNode.active = earned.length > 0;
+    this.emptyNode.active = !earned.length;
+    this.layoutNode.clear();
+    for (const task of earned) {
+      this.layoutNode.put(this.rowPrefab()).show(task, () => void this.claim(task.taskId));
+    }
+  }
+
+  private async claim(taskId: number) {
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK_REWARD, { taskId });
+    if (!answer) return;
+    popCongratulationsLayer(answer.rewards);
+    void this.refresh();
+  }
+
+  shareClick() {
+    PopLayerManger.closeView(VIEW, null, true);
+    PopLayerManger.popView(RedBagCodeShareLayer);
+  }
+
+  closeBtnClick() {
+    backToHub(VIEW, false);
+  }
+}
+
+/** On this client only; the server says when it is lit again. */
+function darken(id: RedPointID) {
+  PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
+  bus.emit(ConstantVals.CLIENT_CANCEL_RED);
+}

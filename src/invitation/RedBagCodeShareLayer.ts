@@ -1,0 +1,36 @@
+// The player's own code, to be given to friends.
+import { getFishTickNum } from '../base/amounts';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { copyToClipBoard } from '../phone/clipboard';
+import { ENUM_ITEM } from '../player/items';
+import { PlayerData } from '../player/PlayerData';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { GameUtil } from '../session/GameUtil';
+import { backToHub, NEWCOMER_TICKETS } from './HongBaoLayer';
+import { inviteCodeOf } from './inviteCode';
+
+export class RedBagCodeShareLayer extends MyCommonpent {
+  readonly codeLabel!: Label;
+  readonly des!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    this.codeLabel.text = inviteCodeOf(GameUtil.instance.mUserInfo.userId);
+    this.des.text = Language.lang('redBagCodeShareLayer_des', '', [
+      getFishTickNum(NEWCOMER_TICKETS),
+      Language.lang(PlayerData.checkChannel() ? 'fishTicket_zhang' : 'fishTicket_yuan'),
+      PackManger.getItemName(ENUM_ITEM.FISH_TICKET),
+    ]);
+  }
+
+  copyClick() {
+    void copyToClipBoard(this.codeLabel.text);
+  }
+
+  closeBtnClick() {
+    backToHub(ViewConstantVals.RedBagCodeShareLayer);
+  }
+}
