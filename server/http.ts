@@ -133,7 +133,7 @@ const TYPES: Record<string, string> = {
 /** Serves the built page from its folder. */
 export function serveFile(folder: string, request: IncomingMessage, response: ServerResponse) {
   const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
-  const file = join(folder, path === '/' ? 'index.html' : path);
+  const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
   if (!file.startsWith(folder + sep) || !existsSync(file) || !statSync(file).isFile()) {
     response.writeHead(404).end('not found');
     return;

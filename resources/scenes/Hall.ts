@@ -35,8 +35,8 @@ export default prefab(HallScene, (hall) => {
     classicRooms,
     bombNode,
     allBtns,
-    webPanel(),
     new Node().place({ name: 'content' }),
+    webPanel(),
     new Node().place({ name: 'errorNode' }),
   );
   node.addComponent(new jumpRoom());

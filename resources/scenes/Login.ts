@@ -83,8 +83,8 @@ export default prefab(LoginScene, (login) => {
     pinned(langMenu, { right: 16, top: 62 }),
     pinned(version, { right: 14, bottom: 8 }),
     pinned(channelLabel, { left: 14, bottom: 8 }),
-    webPanel(),
     new Node().place({ name: 'content' }),
+    webPanel(),
   );
   canvas.addComponent(
     new hotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),

@@ -10,7 +10,7 @@ import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { Tab, WordButton } from '../ui';
 
 /** Where the form of the online service is, unless the build names another place. */
-const FORM = (import.meta.env.VITE_SERVICE_URL as string | undefined) ?? `${GlobalConfig.web_url}/submitform-fishing`;
+const FORM = (import.meta.env.VITE_SERVICE_URL as string | undefined) ?? `${GlobalConfig.web_url}/submitform-fishing/`;
 /** Seconds before it can be asked for again. */
 const AGAIN = 2;
 
