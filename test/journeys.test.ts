@@ -1,5 +1,5 @@
 // Shots that go on from fish to fish: whoever wins one has its whole worth, whether he fires it, leaves it alone or gets up.
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { oddsOf } from '../server/sea/catching';
 import { moveRobots } from '../server/sea/robots';
 import { seaOf } from '../server/sea/sea';
@@ -125,6 +125,28 @@ test('while a seat has such a shot, a second fish of that kind pays in coins wha
   const scores = [DRILL, DRILL, EEL, 210].map((type) => catchIt(type).gameServerFishFishState[0]!.fishScore / multiple);
   expect(scores).toEqual([0, 105, 210, 210]);
   expect(anna.heardOf(ClientCmd.KILL_FREEBULLET_FISH)).toEqual([]);
+});
+
+test.each([false, true])('a shot that is left alone ends by itself and is paid once (fired: %s)', (isFired) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const game = openWorld();
+  const anna = new Guest(game.world, 'anna');
+  const { multiple, chairId } = anna.seat;
+  win(anna, game, DRILL);
+  const bulletId = isFired ? fire(anna, DRILL) : -1;
+  const before = anna.player.gold;
+  vi.advanceTimersByTime(1000);
+  expect(anna.player.gold).toBe(before); // there is still time
+  game.clock.now += 30_000;
+  vi.advanceTimersByTime(1000);
+  expect(anna.heardOf(DRILL_BULLET_REMOVE)).toMatchObject([{ chairId, bulletId }]);
+  const [{ drillKillScore = 0 } = {}, ...more] = anna.heardOf(GAMESERVER_CATCH_FISH);
+  expect([drillKillScore, more]).toEqual([anna.player.gold - before, []]);
+  expect(drillKillScore).toBeGreaterThan(multiple);
+  vi.advanceTimersByTime(5000);
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  expect(anna.player.gold).toBe(before + drillKillScore);
 });
 
 test('a robot fires its shot, too, and whoever watches reports what it meets', () => {

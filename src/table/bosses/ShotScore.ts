@@ -2,12 +2,18 @@
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { backOut } from '../../engine/ease';
 import { call, scaleTo, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
+import { JDCConfig } from '../../fish/JDCConfig';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { countUp } from '../../ui';
+import { zIndexLevel0 } from '../effects/heights';
+import { FishUtil } from '../sea/FishUtil';
 
 /** Seconds until a new sum is reached. */
 const ROLLS = 1;
+/** From the middle of the badge that tells of the last catch. */
+const BESIDE = 78;
 
 export class ShotScore extends MyCommonpent {
   readonly label!: Label;
@@ -19,6 +25,13 @@ export class ShotScore extends MyCommonpent {
     super.onLoad();
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.caught);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.caught);
+  }
+
+  /** The same, above that seat: who owns it takes it away. */
+  standAt(parent: Node, chairId: number) {
+    const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
+    parent.put(this.node.at(x, y + (FishUtil.isAcross(chairId) ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
+    this.begin(chairId);
   }
 
   /** Begins at 0 for the shot of that seat. */

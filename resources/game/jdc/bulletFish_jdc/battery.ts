@@ -24,7 +24,7 @@ export default prefab(BulletFishBattery, () => {
     batteryNode,
     stand.at(0, PIVOT),
     timePanel.place({ active: false }),
-    score.node.at(0, 128),
+    score.node.at(0, 106),
   );
   return { node, batteryNode, drillNode, timePanel, timeLabel, score };
 });

@@ -5,7 +5,7 @@ import { BulletFishFire } from '../../../../src/table/bosses/drillFish/BulletFis
 import { glow, moving, pulse } from '../../../../src/ui';
 import { drill } from '../../../../src/ui/table';
 
-const SIZE = 150;
+const SIZE = 190;
 
 export default prefab(BulletFishFire, () => {
   const cold = drill(SIZE);

@@ -13,11 +13,10 @@ import { HEIGHT, WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import type { Touch } from '../../../engine/touch';
 import { FishConfig } from '../../../fish/FishConfig';
-import { JDCConfig } from '../../../fish/JDCConfig';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -77,9 +76,7 @@ export class ElectricityCatchFish extends PauseFire {
       if (end.chairId === chairId && !this.isOver) this.node.destroy();
     });
     if (isOwn(chairId)) this.stopFire();
-    const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
-    this.node.parent!.put(this.score.node.at(x, y, { z: zIndexLevel0 }));
-    this.score.begin(chairId);
+    this.score.standAt(this.node.parent!, chairId);
     void this.live();
   }
 

@@ -4,12 +4,10 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { call, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Skeleton } from '../../../engine/skeleton';
-import { JDCConfig } from '../../../fish/JDCConfig';
 import { ClientCmd } from '../../../proto/ClientCmd';
-import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { CENTRE } from '../../effects/heights';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
-import { FishUtil } from '../../sea/FishUtil';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
@@ -43,9 +41,7 @@ export class TotemFishCatchFish extends PauseFire {
       this.stopFire();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
-    const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
-    this.node.parent!.put(this.score.node.at(x, y, { z: zIndexLevel0 }));
-    this.score.begin(chairId);
+    this.score.standAt(this.node.parent!, chairId);
     this.takePlace();
   }
 
