@@ -4,7 +4,7 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { backIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
-import { DEGREE } from '../../../engine/geometry';
+import { clamp, DEGREE } from '../../../engine/geometry';
 import { call, delay, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
@@ -26,6 +26,8 @@ const ELSEWHERE = { speed: JDCConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, 
 const [LAST, SLOWER, SPINS] = [4, 0.3, 300];
 /** How near a fish has to be, while it flies and when it bursts. */
 const [RADIUS, BURST] = [25, 250];
+/** It moves and looks for fish in steps of so many seconds at most, so that a slow screen jumps over nobody. */
+const STEP = 1 / 30;
 
 export class BulletFishFire extends MyCommonpent {
   /** What is seen of it, as a rule and at the end. */
@@ -36,7 +38,8 @@ export class BulletFishFire extends MyCommonpent {
   private speedX = 0;
   private speedY = 0;
   private runTime = 0;
-  private frames = 0;
+  /** Seconds since it has looked for fish. */
+  private unseen = 0;
   private isHot = false;
   private isOver = false;
   /** Fish that it has met since it was last thrown back. */
@@ -70,8 +73,16 @@ export class BulletFishFire extends MyCommonpent {
     const left = this.shot.flyMaxTime - this.runTime;
     if (left < 0) return this.end();
     if (left < LAST && !this.isHot) this.heat();
-    this.updatePos(dt);
-    if (++this.frames % 2 === 0) this.updateCollision();
+    const met: Node[] = [];
+    for (let rest = dt; rest > 0; rest -= STEP) {
+      const step = Math.min(rest, STEP);
+      this.updatePos(step);
+      this.unseen += step;
+      if (this.unseen < STEP * 0.9) continue;
+      this.unseen = 0;
+      met.push(...this.updateCollision());
+    }
+    reportHits(this.shot, met);
   }
 
   private heat() {
@@ -87,18 +98,19 @@ export class BulletFishFire extends MyCommonpent {
     const { node } = this;
     if (this.isHot) node.angle += SPINS * dt;
     const side = stage.sideMargin;
-    const { speedX, speedY } = this;
-    if (node.x < -side) this.speedX = Math.abs(speedX);
-    else if (node.x > WIDTH + side) this.speedX = -Math.abs(speedX);
-    if (node.y < 0) this.speedY = Math.abs(speedY);
-    else if (node.y > HEIGHT) this.speedY = -Math.abs(speedY);
-    if (speedX !== this.speedX || speedY !== this.speedY) this.bounce();
-    node.setPosition(node.x + this.speedX * dt, node.y + this.speedY * dt);
+    const x = node.x + this.speedX * dt;
+    const y = node.y + this.speedY * dt;
+    const [inX, inY] = [clamp(x, -side, WIDTH + side), clamp(y, 0, HEIGHT)];
+    // what lies beyond an edge is thrown back, so that the way is the same on every screen
+    node.setPosition(2 * inX - x, 2 * inY - y);
+    if (x !== inX) this.speedX = -this.speedX;
+    if (y !== inY) this.speedY = -this.speedY;
+    if (x !== inX || y !== inY) this.bounce(y > HEIGHT);
   }
 
-  private bounce() {
+  private bounce(isAbove: boolean) {
     if (!this.isHot) this.setAngle();
-    bus.emit(ConstantVals.SHAKE_BG_ANIM, this.node.y > HEIGHT ? 'screen_shake_up' : 'screen_shake_down');
+    bus.emit(ConstantVals.SHAKE_BG_ANIM, isAbove ? 'screen_shake_up' : 'screen_shake_down');
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_ATTACK);
   }
 
@@ -119,7 +131,7 @@ export class BulletFishFire extends MyCommonpent {
       met.push(other);
       node.parent!.put(explosion(44, 'gold').at(fish.middleX(), fish.middleY()));
     }
-    reportHits(this.shot, met);
+    return met;
   }
 
   private end() {
