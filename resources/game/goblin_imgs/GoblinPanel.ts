@@ -1,4 +1,4 @@
-// The goblin's pool, at the upper edge of the table.
+// The goblin's pool, at the upper side of the table.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT } from '../../../src/engine/stage';
@@ -7,6 +7,8 @@ import { amount, button, glow, group, moving, pill, pulse, text } from '../../..
 import { character } from '../../../src/ui/table';
 
 const SIZE = [326, 64] as const;
+/** Below the edge: the bounties of the table hang above it. */
+const BELOW = 98;
 
 export default prefab(GoblinAwardPool, (pool) => {
   const awardLabel = amount(0, 34, { style: 'gold', maxWidth: 200 }).at(14, -10);
@@ -15,5 +17,5 @@ export default prefab(GoblinAwardPool, (pool) => {
   const wenhao = button('green', '?', () => pool.showIntroduce(), [32, 32, 22]).at(138, 0, { name: 'wenhao' });
   const title = text('goblin_title', 15, { style: 'white', maxWidth: 190 }).at(14, 17);
   const panel = group(SIZE, ground, glow(60, '255,200,70', 0.6).at(-132, 0), goblin, title, awardLabel, wenhao);
-  return { node: new Node().add(panel.at(0, HEIGHT / 2 - 34)), awardLabel };
+  return { node: new Node().add(panel.at(0, HEIGHT / 2 - BELOW)), awardLabel };
 });
