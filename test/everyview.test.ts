@@ -1,5 +1,6 @@
 // Every pop-up that there is opens and closes again and again without leaving anything behind.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
 import { frame } from '../src/engine/frame';
 import { probed } from '../src/engine/probe';
@@ -23,6 +24,9 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   newTaskLayer: { tabs: [], report: { webTaskStatus: [] }, isGrowth: true, taskId: '' },
   nobleAwardLayer: { item: [{ itemId: 100001, count: 5 }] },
   VipTurnTableTipNode: { cost: 100_000, spin: () => {} },
+  GiftShopLayer: { json: GIFT_MALL_TABLE },
+  GiftShopExchangeLayer: { data: { goodsIndex: 1104, boughtNum: 0, boughtTimes: 0 }, json: GIFT_MALL_TABLE },
+  GiftShopPhoneBind: { goodsIndex: 1104, num: 1, phoneNumber: '13800000000' },
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
   bossFishAwardList2: { bossType: 80, bossWiners: [{ userName: 'Anna', addScore: 5, vipIcon: 1 }] },
 };

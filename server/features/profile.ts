@@ -123,8 +123,10 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
   table?.tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: player.id, newLevel: level.curLevel, sourceType }, seat);
 }
 
-/** One character a feature, "1" for open. All are. */
-const SWITCHES = '1'.repeat(38);
+/** Nobody can bind a phone or an e-mail address here yet. */
+const CLOSED = [8];
+/** One character a feature, "1" for open. */
+const SWITCHES = Array.from({ length: 38 }, (_, place) => (CLOSED.includes(place) ? '0' : '1')).join('');
 
 /** Nobody has to prove his name to go on. */
 const GO_ON = 100;

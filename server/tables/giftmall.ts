@@ -1,45 +1,11 @@
 // The exchange shop: what fish tickets and diamonds buy. A fish ticket is worth 1000 gold, as a diamond is, and ten of them a
 // yuan. Real goods are ordered like in a real shop; nobody sends them here.
+import { BANNER, FEATURED, FORM, type GiftMallRow } from '../../src/exchange/giftShop/giftRows';
 import { GoodsKindEnum, GoodsTypeEnum } from '../../src/proto/enums';
 import { ITEM, keyed } from './ids';
 import { ITEM_TABLE } from './items';
 import { TOP_VIP } from './vip';
 import { WARHEADS } from './warheads';
-
-export interface GiftMallRow {
-  goodsIndex: number;
-  goodsname: string;
-  type: GoodsTypeEnum;
-  subtype: GoodsKindEnum;
-  /** 0 on the pages, 1 the featured offer for tickets, 2 the banner of the diamond page. */
-  rareflag: number;
-  /** The form that takes the order; see `FORM`. */
-  goodsflag: number;
-  price: number;
-  discount: number;
-  costitemid: number;
-  itemid: number;
-  /** So many of the item. */
-  itemnum: number;
-  /** Path of the picture. */
-  icon: string;
-  /** In all, and for each player; -1 is no limit. */
-  stocklimit: number;
-  userbuylimit: number;
-  userbuyviplimit: number;
-  /** Sorts the page. */
-  top: number;
-  isShow: boolean;
-  itemupshelf: boolean;
-  /** The VIP level from which the goods are shown. */
-  showviplimit: number;
-}
-
-/** Sent by post, credited to a phone, or delivered into the game. */
-const FORM = { address: 1, delivered: 2, topUp: 3 } as const;
-
-const FEATURED = 1;
-const BANNER = 2;
 
 type Rest = Partial<GiftMallRow>;
 

@@ -1,6 +1,7 @@
 // Opens views that need something from the server first.
 
 import { getJsonByFileName } from '../base/tables';
+import type { GiftMallRow } from '../exchange/giftShop/giftRows';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
 import { isMade, PopLayerManger } from '../popups/PopLayerManger';
@@ -9,15 +10,6 @@ import { ClientCmd } from '../proto/ClientCmd';
 import type { HallMallRow } from './purchase';
 
 type Table<Row> = Record<string, Row>;
-
-export interface GiftMallRow {
-  goodsIndex: number;
-  isShow: boolean;
-  itemupshelf: boolean;
-  /** VIP level from which it is shown. */
-  showviplimit: number;
-  [more: string]: unknown;
-}
 
 const MONTHLY_CARD = 'LB_02';
 

@@ -1,0 +1,57 @@
+// Goods on a shelf of the exchange shop; a touch leads to their form.
+import { getWan } from '../../base/amounts';
+import { Language } from '../../base/Language';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { PackManger } from '../../items/PackManger';
+import { tellPlayer } from '../../popups/messageBox';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import type { WordButton } from '../../ui';
+import { costOf } from './giftRows';
+import { canPay, type Gift, standingOf } from './gifts';
+
+const [WHITE, RED] = [0xffffff, 0xff6a55];
+
+/** Words for goods that are not to be had any more. */
+export const NOT_TO_BE_HAD = { soldOut: 'common_soldOut', enough: 'giftShop_hadAll' } as const;
+
+export class GiftShopAwardCell extends Component {
+  readonly goodsName!: Label;
+  readonly picture!: Sprite;
+  readonly costIcon!: Sprite;
+  readonly costLabel!: Label;
+  /** Cost and its picture. */
+  readonly costNode!: Node;
+  readonly goneLabel!: Label;
+  readonly buyBtn!: WordButton;
+  /** Says by how much the price is lower than usual. */
+  readonly saleNode!: Node;
+  readonly saleLabel!: Label;
+  private gift?: Gift;
+
+  refresh(gift: Gift) {
+    this.gift = gift;
+    const { json } = gift;
+    const standing = standingOf(gift);
+    this.goodsName.text = json.goodsname;
+    this.picture.picture = PackManger.loadPropSpriteFrame(json.itemid);
+    this.costIcon.picture = PackManger.loadPropSpriteFrame(json.costitemid);
+    this.costLabel.text = getWan(costOf(json));
+    this.costLabel.tint = canPay(json) ? WHITE : RED;
+    this.costNode.active = this.buyBtn.interactable = standing === 'open';
+    this.goneLabel.text = standing === 'open' ? '' : Language.lang(NOT_TO_BE_HAD[standing]);
+    this.saleNode.active = json.discount < 1;
+    this.saleLabel.text = `-${Math.round((1 - json.discount) * 100)}%`;
+  }
+
+  pay() {
+    const { gift } = this;
+    if (!gift) return;
+    const standing = standingOf(gift);
+    if (standing !== 'open') return void tellPlayer(Language.lang(NOT_TO_BE_HAD[standing]));
+    PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data: gift.data, json: [gift.json] });
+  }
+}

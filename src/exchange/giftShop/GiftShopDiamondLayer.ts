@@ -1,0 +1,87 @@
+// What diamonds buy: a shelf that can be drawn anew, and great offers that take turns beside it.
+import { timeToClock } from '../../base/amounts';
+import { countDownTo } from '../../base/countDown';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { call, fadeTo, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { Label } from '../../engine/text/label';
+import { PlayerData } from '../../player/PlayerData';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GoodsTypeEnum } from '../../proto/enums';
+import type { Answer } from '../../proto/messages';
+import type { GiftShopAwardCell } from './GiftShopAwardCell';
+import type { GiftShopAwardPage } from './GiftShopAwardPage';
+import { BANNER } from './giftRows';
+import { type GiftRows, offered } from './gifts';
+import { fillShelf } from './shelf';
+
+export type DiamondGoods = Answer<ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO>;
+
+/** Seconds for which an offer stands, and for which it changes. */
+const [STANDS, CHANGES] = [3, 0.5];
+
+export class GiftShopDiamondLayer extends MyCommonpent {
+  readonly shelf!: Node;
+  readonly cellPrefab!: Prefab<GiftShopAwardCell>;
+  readonly banner!: GiftShopAwardPage;
+  readonly freeBtn!: Node;
+  readonly payBtn!: Node;
+  readonly refreshCost!: Label;
+  readonly timeLabel!: Label;
+  private rows: GiftRows = {};
+  private turn = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.schedule(() => this.turnOver(), STANDS);
+  }
+
+  refresh(rows: GiftRows, { goods, freeFreshtime, payFreshcost }: DiamondGoods) {
+    this.rows = rows;
+    fillShelf(this.shelf, this.cellPrefab, offered(rows, goods));
+    this.showBanner();
+    this.refreshCost.text = payFreshcost;
+    this.allow(freeFreshtime <= PlayerData.getServerTime());
+    countDownTo(this.timeLabel, freeFreshtime, () => this.allow(true), timeToClock);
+  }
+
+  private allow(isFree: boolean) {
+    this.freeBtn.active = isFree;
+    this.payBtn.active = this.timeLabel.active = !isFree;
+  }
+
+  private get offers() {
+    return Object.values(this.rows).filter((row) => row.type === GoodsTypeEnum.Type_Diamond && row.rareflag === BANNER);
+  }
+
+  private showBanner() {
+    const { offers } = this;
+    const json = offers[this.turn % offers.length];
+    this.banner.node.active = !!json;
+    // how often he has had it, only the server knows
+    if (json) this.banner.refresh({ json, data: goodsInfo(json.goodsIndex) });
+  }
+
+  private turnOver() {
+    if (this.offers.length < 2) return;
+    this.banner.node.run(
+      sequence(
+        fadeTo(CHANGES / 2, 0),
+        call(() => {
+          this.turn++;
+          this.showBanner();
+        }),
+        fadeTo(CHANGES / 2, 255),
+      ),
+    );
+  }
+
+  refreshClick(freeRefresh: boolean) {
+    // the answer reaches the shop like every list
+    void this.ask(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, { freeRefresh });
+  }
+}
+
+const goodsInfo = (goodsIndex: number) =>
+  ({ goodsIndex, boughtNum: 0, boughtTimes: 0 }) as DiamondGoods['goods'][number];

@@ -1,0 +1,43 @@
+// Takes some goods to an order, with the form that suits them.
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { dataOf } from '../../popups/PopDataLayer';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import type { GiftForm } from './GiftForm';
+import type { GiftMallRow } from './giftRows';
+import type { GiftRows, GoodsInfo } from './gifts';
+
+interface ExchangeDialogData {
+  readonly data: GoodsInfo;
+  /** The goods' row is among them. */
+  readonly json: readonly GiftMallRow[] | GiftRows;
+}
+
+declare module '../../popups/ViewConstantVals' {
+  interface ViewData {
+    GiftShopExchangeLayer: ExchangeDialogData;
+  }
+}
+
+export class GiftShopExchangeLayer extends MyCommonpent {
+  readonly formNode!: Node;
+  /** By `goodsflag`. */
+  readonly forms!: Readonly<Record<number, Prefab<GiftForm>>>;
+
+  override onLoad() {
+    super.onLoad();
+    const { data, json = [] } = dataOf<Partial<ExchangeDialogData> | undefined>(this) ?? {};
+    const row = Object.values(json).find(({ goodsIndex }) => goodsIndex === data?.goodsIndex);
+    if (!data || !row) return this.closeBtnListener();
+    const form = this.forms[row.goodsflag]?.();
+    if (!form) return;
+    this.formNode.put(form);
+    form.refresh({ json: row, data });
+  }
+
+  closeBtnListener() {
+    PopLayerManger.closeView(ViewConstantVals.GiftShopExchangeLayer);
+  }
+}

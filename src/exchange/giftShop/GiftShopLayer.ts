@@ -1,0 +1,178 @@
+// The exchange shop: what fish tickets, diamonds and points buy, on a page each.
+import { cutWan } from '../../base/amounts';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
+import { ENUM_ITEM } from '../../player/items';
+import { PlayerData } from '../../player/PlayerData';
+import { dataOf } from '../../popups/PopDataLayer';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { toMall } from '../../popups/ways';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GoodsTypeEnum } from '../../proto/enums';
+import { GameUtil } from '../../session/GameUtil';
+import { PauseFire } from '../../table/levels/PauseFire';
+import type { Tab } from '../../ui';
+import type { GiftShopAwardLayer, TicketGoods } from './GiftShopAwardLayer';
+import type { DiamondGoods, GiftShopDiamondLayer } from './GiftShopDiamondLayer';
+import type { GiftShopInterLayer } from './GiftShopInterLayer';
+import type { GiftMallRow } from './giftRows';
+import { type GiftRows, isRealGift } from './gifts';
+import { openOrders } from './orders';
+
+declare module '../../popups/ViewConstantVals' {
+  interface ViewData {
+    GiftShopLayer: {
+      /** What this player is offered, by index. */
+      readonly json: GiftRows;
+      /** The shop opens on the page of these goods. */
+      readonly jumpJson?: GiftMallRow;
+    };
+  }
+}
+
+const [REAL, HOT, DIAMONDS, POINTS] = [0, 1, 2, 3];
+/** How visits are counted, by tab. */
+const VISITS = [
+  ['A_GiftShopRealGift', '礼品商城实物礼品点击'],
+  ['A_GiftShopHotConversion', '礼品商城热门兑换点击'],
+  ['A_GiftShopDiamondGift', '礼品商城钻石礼品点击'],
+  ['A_GiftShopBomb', '礼品商城积分弹头点击'],
+] as const;
+
+/** Seconds after which stock and counts are asked for again. */
+const NEWS = 5;
+/** Steps of the guide: into the shop, and out again. */
+const GUIDE = { enter: 10001, leave: 10002, seen: 10018 } as const;
+
+const { FISH_TICKET, INTERVAL } = ENUM_ITEM;
+
+export class GiftShopLayer extends PauseFire {
+  /** Real things, things of the game, for diamonds, for points. */
+  readonly tabs!: readonly Tab[];
+  readonly realPage!: GiftShopAwardLayer;
+  readonly hotPage!: GiftShopAwardLayer;
+  readonly diamondPage!: GiftShopDiamondLayer;
+  readonly pointsPage!: GiftShopInterLayer;
+  readonly goldLabel!: Label;
+  readonly diamondLabel!: Label;
+  readonly ticketLabel!: Label;
+  readonly pointsLabel!: Label;
+  readonly closeNode!: Node;
+  /** Shows only what the player can pay. */
+  readonly filterNode!: Node;
+  private onlyPayable = false;
+  private jqData?: TicketGoods;
+  private diamondData?: DiamondGoods;
+
+  private get rows(): GiftRows {
+    return dataOf<{ json: GiftRows } | undefined>(this)?.json ?? {};
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    const [tickets, diamonds] = [PlayerData.checkGiftShopFishTicketOpen(), PlayerData.checkGiftShopDiamondOpen()];
+    this.tabs[REAL]!.node.active = this.tabs[HOT]!.node.active = !!tickets;
+    this.tabs[DIAMONDS]!.node.active = !!diamonds;
+    this.regCmd(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, (list) => this.showTickets(list));
+    this.regCmd(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, (list) => this.showDiamonds(list));
+    this.regCmd(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, (list) => this.showDiamonds(list));
+    this.refreshProperty();
+    this.show(this.firstTab());
+  }
+
+  override start() {
+    this.askForNews();
+    this.schedule(() => this.askForNews(), NEWS);
+    this.guide();
+  }
+
+  private firstTab() {
+    const goods = dataOf<{ jumpJson?: GiftMallRow } | undefined>(this)?.jumpJson;
+    if (!goods) return POINTS;
+    if (goods.type === GoodsTypeEnum.Type_Diamond) return DIAMONDS;
+    return isRealGift(goods) ? REAL : HOT;
+  }
+
+  private askForNews() {
+    void this.ask(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, undefined, { quiet: true });
+    void this.ask(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, undefined, { quiet: true });
+  }
+
+  override refreshProperty() {
+    this.goldLabel.text = cutWan(PlayerData.getGold());
+    this.diamondLabel.text = PlayerData.getDiamond();
+    this.ticketLabel.text = PlayerData.getItemByKey(FISH_TICKET);
+    this.pointsLabel.text = PlayerData.getItemByKey(INTERVAL);
+    this.redraw();
+  }
+
+  private redraw() {
+    if (this.jqData) this.showTickets(this.jqData);
+    if (this.diamondData) this.showDiamonds(this.diamondData);
+  }
+
+  private showTickets(list: TicketGoods) {
+    this.jqData = list;
+    for (const page of [this.realPage, this.hotPage]) {
+      page.refresh(this.rows, list, this.onlyPayable, () => this.askForNews());
+    }
+  }
+
+  private showDiamonds(list: DiamondGoods) {
+    this.diamondData = list;
+    this.diamondPage.refresh(this.rows, list);
+  }
+
+  // ── buttons ──
+
+  leftBtnListener(tab: number) {
+    const [event, label] = VISITS[tab]!;
+    GameUtil.instance.umCounter(event, label);
+    this.show(tab);
+  }
+
+  private show(tab: number) {
+    this.tabs[tab]!.isChecked = true;
+    [this.realPage, this.hotPage, this.diamondPage, this.pointsPage].forEach(({ node }, i) => {
+      node.active = i === tab;
+    });
+    this.filterNode.active = tab === REAL || tab === HOT;
+  }
+
+  filterClick(onlyPayable: boolean) {
+    this.onlyPayable = onlyPayable;
+    this.redraw();
+  }
+
+  goldShopBtnClick() {
+    toMall(0);
+  }
+
+  diamondShopBtnClick() {
+    toMall(1);
+  }
+
+  showRecord() {
+    openOrders();
+  }
+
+  backListener() {
+    moduleEventClose(GUIDE.leave);
+    PopLayerManger.closeView(ViewConstantVals.GiftShopLayer);
+  }
+
+  /** Shows a new player into the shop, and out again. */
+  private guide() {
+    if (!PlayerData.checkModuleGuideById(GUIDE.enter)) return;
+    const leave = { id: GUIDE.leave, hightNode: this.closeNode, goFunc: () => this.backListener() };
+    const enter = () => {
+      moduleEventClose(GUIDE.enter);
+      if (PlayerData.checkModuleGuideById(GUIDE.seen)) PlayerData.addModuleData(String(GUIDE.seen));
+      moduleEventTrigger(leave);
+    };
+    moduleEventTrigger({ id: GUIDE.enter, goFunc: enter });
+  }
+}

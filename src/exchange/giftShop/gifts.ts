@@ -1,0 +1,48 @@
+// Goods of the exchange shop as its pages show them: which, in what order, and whether they can still be had.
+import { PlayerData } from '../../player/PlayerData';
+import type { ClientCmd } from '../../proto/ClientCmd';
+import { GoodsKindEnum, GoodsTypeEnum } from '../../proto/enums';
+import type { Answer } from '../../proto/messages';
+import { allowedLeft, costOf, type GiftMallRow, stockLeft } from './giftRows';
+
+export type GoodsInfo = Answer<ClientCmd.GIFTMALL_REQ_JQ_STOREINFO>['goods'][number];
+export type GiftRows = Readonly<Record<string, GiftMallRow>>;
+
+/** Some goods with what the server says of them now. */
+export interface Gift {
+  readonly json: GiftMallRow;
+  readonly data: GoodsInfo;
+}
+
+const REAL: readonly GoodsKindEnum[] = [
+  GoodsKindEnum.Kind_Cards,
+  GoodsKindEnum.Kind_Life,
+  GoodsKindEnum.Kind_GameProduct,
+];
+
+/** Something to hold in one's hands. */
+export const isRealGift = ({ subtype }: GiftMallRow) => REAL.includes(subtype);
+
+export const canPay = (row: GiftMallRow, count = 1) => PlayerData.getItemByKey(row.costitemid) >= costOf(row, count);
+
+/** Those of the server's goods that this player is offered. */
+export const offered = (rows: GiftRows, goods: readonly GoodsInfo[]) =>
+  goods.flatMap((data) => {
+    const json = rows[data.goodsIndex];
+    return json ? [{ json, data }] : [];
+  });
+
+/** What fish tickets buy: things to hold in one's hands, or things of the game. */
+export const ticketGifts = (gifts: readonly Gift[], isReal: boolean, onlyPayable: boolean) =>
+  gifts
+    .filter(({ json }) => json.type === GoodsTypeEnum.Type_JiangQuan && !json.rareflag)
+    .filter(({ json }) => (isReal ? isRealGift(json) : json.subtype === GoodsKindEnum.Kind_GameItem))
+    .filter(({ json }) => !onlyPayable || canPay(json))
+    .sort(({ json: a }, { json: b }) => a.top - b.top || a.price - b.price || a.goodsIndex - b.goodsIndex);
+
+export type Standing = 'open' | 'soldOut' | 'enough';
+
+export function standingOf({ json, data }: Gift): Standing {
+  if (!stockLeft(json, data)) return 'soldOut';
+  return allowedLeft(json, data) ? 'open' : 'enough';
+}

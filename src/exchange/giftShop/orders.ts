@@ -1,0 +1,14 @@
+// The way to the player's orders.
+import { ask } from '../../net/requests';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { viewAt } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+
+export type Orders = Answer<ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS>;
+export type Order = Orders['records'][number];
+
+export const orderList = viewAt<Orders | undefined>('hall/giftShop/GiftShopRecordLayer', { isHideBubble: true });
+
+export const openOrders = () =>
+  void PopLayerManger.popView(orderList, ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS) as Promise<Orders | null>);

@@ -1,0 +1,122 @@
+// The exchange shop: every order is paid once, fits its limits, and can be followed and cancelled.
+import { expect, test } from 'vitest';
+import { standingOf } from '../server/features/profile';
+import { GIFT_MALL } from '../server/tables/giftmall';
+import { ITEM } from '../server/tables/ids';
+import { isAddress } from '../src/exchange/giftShop/giftRows';
+import { PROVINCES } from '../src/exchange/giftShop/provinces';
+import { letterOf } from '../src/mail/letters';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS, GIFTMALL_CANCEL_ORDER: CANCEL } = ClientCmd;
+const { GIFTMALL_REQ_JQ_STOREINFO: TICKETS, GIFTMALL_REQ_DIAMOND_STOREINFO: DIAMONDS } = ClientCmd;
+const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, USER_EMAIL_INFO } = ClientCmd;
+
+const [GOLD, TOP_UP, TOP_UP_VIP, HOUSEHOLD] = [1001, 1102, 1103, 1104];
+const ADDRESS = '张三/13800000000/浙江/杭州西湖路1号';
+const MINUTE = 60_000;
+
+function arrive(tickets = 10_000) {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  anna.player.saved.items[ITEM.ticket] = tickets;
+  const owns = () => anna.player.count(ITEM.ticket);
+  return { anna, world, clock, owns, orders: () => anna.ask(ORDERS, null).records };
+}
+
+test('tickets buy things of the game, which come by mail', () => {
+  const { anna, owns, orders } = arrive();
+  expect(anna.ask(BUY, { goodsIndex: GOLD, num: 3 }).isSuc).toBe(true);
+  const [letter] = anna.ask(USER_EMAIL_INFO, null).item;
+  expect([owns(), letterOf(letter!).accessory]).toEqual([10_000 - 150, `${ITEM.gold},150000`]);
+  expect(orders()).toMatchObject([{ goodsIndex: GOLD, buyNum: 3, orderStatus: 3 }]);
+});
+
+test.each([
+  ['a parcel without an address', { goodsIndex: HOUSEHOLD, num: 1 }, 'GiftShopExchangeAdress_error2'],
+  ['two parcels at once', { goodsIndex: HOUSEHOLD, num: 2, address: ADDRESS }, 'giftShop_enough'],
+  [
+    'a phone number of letters',
+    { goodsIndex: TOP_UP, num: 1, chargePhone: '1380000000a' },
+    'GiftShopExchangeAdress_error3',
+  ],
+  [
+    'what needs a VIP level',
+    { goodsIndex: TOP_UP_VIP, num: 1, chargePhone: '13800000000' },
+    'GiftShopExchangeAdress_error5',
+  ],
+  ['less than none', { goodsIndex: GOLD, num: -1 }, 'common_serverError'],
+  ['what there is not', { goodsIndex: 7, num: 1 }, 'giftShop_gone'],
+])('%s is refused, and nothing is paid', (_, order, words) => {
+  const { anna, owns, orders } = arrive();
+  expect([anna.refused(BUY, order), owns(), orders()]).toEqual([words, 10_000, []]);
+});
+
+test('a parcel can be cancelled until it leaves; then its way can be followed, and nobody keeps the address', () => {
+  const { anna, clock, owns, orders } = arrive();
+  const order = { goodsIndex: HOUSEHOLD, num: 1, address: ADDRESS };
+  anna.ask(BUY, order);
+  expect([owns(), anna.refused(BUY, order)]).toEqual([8000, 'giftShop_enough']);
+  const first = orders()[0]!.orderId;
+  expect(anna.ask(CANCEL, { orderId: first }).records[0]!.orderStatus).toBe(4);
+  expect(anna.refused(CANCEL, { orderId: first })).toBe('giftShop_onItsWay');
+  const [letter] = anna.ask(USER_EMAIL_INFO, null).item;
+  expect(letterOf(letter!).accessory).toBe(`${ITEM.ticket},2000`);
+
+  anna.ask(BUY, order); // his one is free again
+  expect(JSON.stringify(anna.player.saved.features)).toContain('13800000000');
+  clock.now += 6 * MINUTE;
+  const [sent] = orders();
+  expect([sent!.orderStatus, sent!.strackId.length > 0]).toEqual([2, true]);
+  expect(anna.refused(CANCEL, { orderId: sent!.orderId })).toBe('giftShop_onItsWay');
+  expect(JSON.stringify(anna.player.saved.features)).not.toContain('13800000000');
+});
+
+test('the stock is one for all', () => {
+  const { anna, world } = arrive();
+  const left = GIFT_MALL.find(({ goodsIndex }) => goodsIndex === HOUSEHOLD)!.stocklimit;
+  Object.assign(
+    world.shared.keep('giftShop', () => ({ sold: {} })),
+    { sold: { [HOUSEHOLD]: left } },
+  );
+  expect(anna.refused(BUY, { goodsIndex: HOUSEHOLD, num: 1, address: ADDRESS })).toBe('giftShop_soldOut');
+  expect(anna.ask(TICKETS, null).goods.find(({ goodsIndex }) => goodsIndex === HOUSEHOLD)!.boughtNum).toBe(left);
+});
+
+test('the diamond page is drawn anew for nothing every few hours, or for diamonds', () => {
+  const { anna, clock } = arrive();
+  anna.player.saved.items[ITEM.diamond] = 30;
+  const shown = anna.ask(DIAMONDS, null).goods;
+  expect([shown.length, anna.ask(DIAMONDS, null).goods]).toEqual([8, shown]);
+  anna.ask(REFRESH, { freeRefresh: true });
+  expect(anna.refused(REFRESH, { freeRefresh: true })).toBe('giftShop_notYetFree');
+  anna.ask(REFRESH, { freeRefresh: false });
+  expect([anna.player.diamond, anna.refused(REFRESH, { freeRefresh: false })]).toEqual([10, 'common_diamondNotEnough']);
+  clock.now += 4 * 60 * MINUTE;
+  expect(anna.refused(REFRESH, { freeRefresh: true })).toBeUndefined();
+});
+
+test('who has bound his account proves an order of real goods with a code, which holds once', () => {
+  const { anna } = arrive();
+  standingOf(anna.player).email = 'a@b.c';
+  const order = { goodsIndex: TOP_UP, num: 1, chargePhone: '13800000000' };
+  expect(anna.refused(BUY, order)).toBe('giftShop_wrongCode');
+  anna.ask(SEND_PHONE_CODE, { phoneNumber: 'somebody@else' });
+  expect(anna.refused(SEND_PHONE_CODE, {})).toBe('giftShop_codeSent');
+  const verifyCode = /\d{6}/.exec(letterOf(anna.ask(USER_EMAIL_INFO, null).item[0]!).txt)![0];
+  expect(anna.refused(BUY, { ...order, verifyCode })).toBeUndefined();
+  expect(anna.refused(BUY, { ...order, verifyCode })).toBe('giftShop_wrongCode');
+});
+
+test('an address has all its parts and no more, and every province has its cities', () => {
+  expect([ADDRESS, `${ADDRESS}/x`, '/13800000000/浙江/杭州', '张三/1380000/浙江/杭州', ''].map(isAddress)).toEqual([
+    true,
+    false,
+    false,
+    false,
+    false,
+  ]);
+  const places = PROVINCES.flatMap((province) => [province, ...province.cities]);
+  expect([PROVINCES.length, places.filter(({ zh, latin }) => !zh || !latin)]).toEqual([31, []]);
+});
