@@ -120,3 +120,16 @@ test('an address has all its parts and no more, and every province has its citie
   const places = PROVINCES.flatMap((province) => [province, ...province.cities]);
   expect([PROVINCES.length, places.filter(({ zh, latin }) => !zh || !latin)]).toEqual([31, []]);
 });
+
+test('phone credit takes a card before tickets, and the records show no whole number', () => {
+  const { anna, owns } = arrive(300);
+  const buy = (phone: string) => anna.refused(ClientCmd.EXCHANGE_MALL, { itemId: 1001, phone });
+  anna.player.saved.items[100044] = 1;
+  expect([buy('138x0000000'), buy('13800001234'), owns()]).toEqual(['phone_number_length_error', undefined, 300]);
+  expect([buy('13800001234'), owns(), buy('13800001234')]).toEqual([undefined, 0, 'common_notEnough']);
+  const { records } = anna.ask(ClientCmd.EXCHANGE_MALL_RECORD, null);
+  expect(records.map(({ phone, consumableItem }) => [phone, consumableItem!.id])).toEqual([
+    ['1234', ITEM.ticket],
+    ['1234', 100044],
+  ]);
+});

@@ -11,7 +11,7 @@ export function buyButton(pay: () => void, width: number) {
   const costLabel = text('', 24, { style: 'white', maxWidth: width - 76 });
   const costNode = row(6, [costIcon, costLabel]).at(0, 1);
   const goneLabel = text('', 20, { style: 'white', maxWidth: width - 24 }).at(0, 1);
-  const buyBtn = button('yellow', '', pay, [width, 48]);
+  const buyBtn = button('green', '', pay, [width, 48]);
   buyBtn.face.put(costNode);
   buyBtn.face.put(goneLabel);
   return { costIcon, costLabel, costNode, goneLabel, buyBtn };

@@ -31,7 +31,7 @@ function common(pay: () => void) {
   const goodsName = text('', 22, { style: 'white', maxWidth: 210 });
   const picture = new Sprite(undefined, [124, 124]);
   const payBtn = button('green', 'giftShop_exchange', pay, 'large');
-  payBtn.node.name = 'payBtn';
+  payBtn.node.name = 'orderBtn';
   const show = group(
     [190, 190],
     rowGround([190, 190], 'ready'),

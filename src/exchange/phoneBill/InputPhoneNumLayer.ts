@@ -1,0 +1,31 @@
+// Phone credit: the number is typed twice, since nothing brings the credit back.
+import { Language } from '../../base/Language';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { EditBox } from '../../engine/editbox';
+import { ask } from '../../net/requests';
+import { askPlayer, tellPlayer } from '../../popups/messageBox';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { isPhoneNumber } from '../giftShop/giftRows';
+
+const CREDIT = 1001;
+
+export class InputPhoneNumLayer extends MyCommonpent {
+  readonly phoneNumInput!: EditBox;
+  readonly repeatInput!: EditBox;
+
+  sureBtnClick() {
+    const phone = this.phoneNumInput.text;
+    if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
+    if (this.repeatInput.text !== phone) return void tellPlayer(Language.lang('phone_number_different'));
+    askPlayer(Language.lang('convert_phone_bill', '', [phone]), () => {
+      void ask(ClientCmd.EXCHANGE_MALL, { itemId: CREDIT, phone });
+      this.closeBtnClick();
+    });
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.InputPhoneNumLayer);
+  }
+}

@@ -1,0 +1,43 @@
+// What the player has exchanged so far, and what it has cost.
+import { getFishTickNum } from '../../base/amounts';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Node } from '../../engine/node';
+import { PackManger } from '../../items/PackManger';
+import { dateOf } from '../../mail/letters';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import type { duihuanjiluCell } from './duihuanjiluCell';
+
+/** A card whose name says how much it is. */
+const CREDIT_CARD = 100044;
+
+type Records = Answer<ClientCmd.EXCHANGE_MALL_RECORD>['records'];
+
+export class duihuanshangjiluLayer extends MyCommonpent {
+  readonly recordList!: ListViewCtrl<duihuanjiluCell>;
+  readonly noneRecord!: Node;
+
+  override async start() {
+    const answer = await this.ask(ClientCmd.EXCHANGE_MALL_RECORD);
+    if (answer) this.checkConvertRecord(answer.records);
+  }
+
+  private checkConvertRecord(records: Records) {
+    const cellData = records.map(({ createTime, consumableItem: cost, getItem: got, status, phone }) => ({
+      time: dateOf(createTime),
+      cost: cost ? `-${getFishTickNum(cost.count)}${PackManger.getItemName(cost.id)}` : '',
+      get: got ? `${got.id === CREDIT_CARD ? '' : got.count}${PackManger.getItemName(got.id)}` : '',
+      status,
+      phone,
+    }));
+    this.noneRecord.active = !cellData.length;
+    this.recordList.reloadData({ totalCount: cellData.length, refreshData: { cellData } });
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.duihuanjiluLayer);
+  }
+}
