@@ -28,6 +28,7 @@ import {
   icon,
   moving,
   pill,
+  pressable,
   pulse,
   row,
   sparkle,
@@ -146,11 +147,12 @@ function conversion() {
   return group([42, 42], icon('rocket', 27).at(-9, 6), stone.at(9, -4));
 }
 
-/** How many fish tickets the player has, below the button that spends them. */
+/** How many fish tickets the player has, below the button that spends them; a touch tells what else they buy. */
 function tickets() {
   const awardLabel = text('', 13, { style: 'white', maxWidth: 46 }).at(9, 0);
   const ground = pill([72, 19], { fill: '#0a2c5c', line: '#9fe0ff', lineWidth: 1.5 });
   const plate = group([72, 19], ground, icon('ticket', 19).at(-25, 0), awardLabel);
+  pressable(plate.place({ name: 'ticketPlate' }), open('ticketsClick'));
   return { awardLabel, node: new Node().add(plate.at(0, -52)) };
 }
 

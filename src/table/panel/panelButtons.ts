@@ -53,6 +53,9 @@ export const features = {
   setupBtnClick: [to(views.SetUpLayer)],
   fishListBtnClcik: [to(views.FishListLayer)],
 
+  // what tickets buy
+  ticketsClick: [to(views.collectTicket)],
+
   // gifts and tasks
   chengZhangLiBaoClick: [() => openValuePacks()],
   meiRiLiBaoClick: [() => ToolsUtil.openDailyGiftLayer()],
