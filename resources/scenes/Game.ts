@@ -9,6 +9,7 @@ import { JDCConfig } from '../../src/fish/JDCConfig';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { LoginManger } from '../../src/session/LoginManger';
 import { Backgrounds } from '../../src/table/Backgrounds';
+import { ArenaManager } from '../../src/table/contest/ArenaManager';
 import { EffectLayer } from '../../src/table/effects/EffectLayer';
 import { FishOffline } from '../../src/table/FishOffline';
 import { FrameComponent } from '../../src/table/FrameComponent';
@@ -135,6 +136,7 @@ export default prefab(GameScene, () => {
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
+  node.addComponent(new ArenaManager());
   node.addComponent(new jumpRoom());
   node.addComponent(new levelExp());
   node.addComponent(new skillMessageManager());

@@ -1,23 +1,18 @@
 // The ways to the contests, from wherever in the game.
 import { ask } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
+import { type Contest, PAGES } from './contestKinds';
 
-/** As the server numbers the contests that have a page of their own. */
-export enum Contest {
-  allPeople = 1,
-  bigAward = 2,
-}
-
-const PAGES = {
-  [Contest.allPeople]: views.ArenaAllPeopleMatchLayer,
-  [Contest.bigAward]: views.ArenaBigAwardMatchLayer,
-} as const;
+export { Contest } from './contestKinds';
 
 /** The page of one contest. */
-export const openContest = (type: Contest) =>
-  void PopLayerManger.popView(PAGES[type], ask(ClientCmd.QUERY_MATCH_INFO, { type }));
+export function openContest(type: Contest) {
+  PlayerData.registerData(ClientCmd.QUERY_MATCH_INFO); // the table wants to know how many bullets a match has
+  PopLayerManger.popView(PAGES[type], ask(ClientCmd.QUERY_MATCH_INFO, { type }));
+}
 
 /** The list of all. */
 export const openContests = () => void PopLayerManger.popView(views.ArenaLayer, ask(ClientCmd.GAME_MATCH_INFO_LIST));

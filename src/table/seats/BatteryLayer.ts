@@ -3,6 +3,7 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
@@ -24,6 +25,8 @@ import type { GatlingRun } from './Gatling';
 import type { SeatPanel } from './SeatPanel';
 
 export type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
+/** The panel of a seat, whatever the room shows there. */
+type Panel = Component & Pick<SeatPanel, 'chairId' | 'initPlayerPanel'>;
 
 /** Who sits down sees a free gun only if it stays for more than so many seconds. */
 const WORTH_JOINING = 5;
@@ -40,7 +43,7 @@ export class BatteryLayer extends MyCommonpent {
   /** The table is turned, so that the own seat lies at the bottom. */
   isNeedReverse = false;
   private batteryArray: Battery[] = [];
-  private playerArray: SeatPanel[] = [];
+  private playerArray: Panel[] = [];
 
   override start() {
     if (LoginManger.checkEightArena()) for (const node of this.waitLayers) node.active = false;
@@ -110,7 +113,7 @@ export class BatteryLayer extends MyCommonpent {
 
   private async addPlayer(seat: Seat) {
     const { chairId } = seat;
-    const create = await this.alive(resources.load<Prefab<SeatPanel>>(panelPath()));
+    const create = await this.alive(resources.load<Prefab<Panel>>(panelPath()));
     if (!create || !this.isHere(seat)) return;
     const panel = create();
     const { x, y } = JDCConfig.PLAYERS_POS[FishUtil.getReleativeChairId(chairId)]!;

@@ -135,7 +135,7 @@ export abstract class SeatPanel extends MyCommonpent {
   }
 }
 
-function pulse(label: Label, light: Node, shine: number) {
+export function pulse(label: Label, light: Node, shine: number) {
   label.stop();
   label.scale = 1;
   // long numbers would reach beyond the edge of the screen

@@ -12,6 +12,7 @@ export function seatPanel(coin: PictureName | (string & {})) {
   const lightNode1 = glow(40, '140,210,255').at(0, -15, { opacity: 0, scale: [1.8, 0.8] });
   const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 18 });
   const first = coin.includes('/') ? new Sprite(coin, [34, 34]) : icon(coin, 30);
+  const icons = [first, icon('gem', 26)] as const;
   return {
     node: group(
       SIZE,
@@ -19,8 +20,8 @@ export function seatPanel(coin: PictureName | (string & {})) {
       ownGround,
       lightNode,
       lightNode1,
-      first.at(-62, 14),
-      icon('gem', 26).at(-62, -15),
+      icons[0].at(-62, 14),
+      icons[1].at(-62, -15),
       goldLabel,
       diamondLabel,
     ),
@@ -29,5 +30,7 @@ export function seatPanel(coin: PictureName | (string & {})) {
     lightNode,
     lightNode1,
     ownGround,
+    /** What the two numbers count. */
+    icons,
   };
 }

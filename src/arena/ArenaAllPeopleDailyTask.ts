@@ -1,0 +1,38 @@
+// The scores that win a prize when they are reached for the first time today.
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Node } from '../engine/node';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
+import type { ArenaAllPeopleDailyTaskItem } from './ArenaAllPeopleDailyTaskItem';
+import type { ContestList } from './contestKinds';
+
+interface Tasks {
+  readonly data: Answer<ClientCmd.GAME_ARENA_TASK>;
+  readonly type: ContestList;
+}
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaAllPeopleDailyTask: Tasks;
+  }
+}
+
+export class ArenaAllPeopleDailyTask extends MyCommonpent {
+  readonly noTask!: Node;
+  readonly tasks!: ListViewCtrl<ArenaAllPeopleDailyTaskItem>;
+
+  override start() {
+    const tasks = dataOf<Tasks | undefined>(this);
+    const list = tasks?.data.task ?? [];
+    this.noTask.active = !list.length;
+    this.tasks.reloadData({ totalCount: list.length, refreshData: { list, type: tasks?.type ?? 0 } });
+  }
+
+  closeBtnListener() {
+    PopLayerManger.closeView(views.ArenaAllPeopleDailyTask);
+  }
+}

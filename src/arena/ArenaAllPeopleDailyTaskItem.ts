@@ -1,0 +1,35 @@
+// A score to reach, and its prize.
+import { Language } from '../base/Language';
+import { Component } from '../engine/component';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { setWords } from '../ui';
+import type { ListItem } from '../ui/lists/ListView';
+import { ContestList } from './contestKinds';
+
+interface Rows {
+  readonly list: Answer<ClientCmd.GAME_ARENA_TASK>['task'];
+  readonly type: number;
+}
+
+export class ArenaAllPeopleDailyTaskItem extends Component implements ListItem<Rows> {
+  readonly title!: Label;
+  readonly description!: Label;
+  readonly count!: Label;
+  readonly icon!: Sprite;
+  itemID = 0;
+
+  updateItem(_slot: number, row: number, { list, type }: Rows) {
+    const task = list[row];
+    this.node.active = !!task;
+    if (!task) return;
+    const [award] = task.awards;
+    setWords(this.title, type === ContestList.bigAward ? 'arena_title' : 'arena_allTitle');
+    this.description.text = Language.lang('ArenaAllPeopleDailyTask_des', '', [task.totalVal]);
+    this.count.text = `x${award?.count ?? 0}`;
+    if (award) this.icon.picture = PackManger.loadPropSpriteFrame(award.id);
+  }
+}

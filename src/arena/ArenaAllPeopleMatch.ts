@@ -1,0 +1,10 @@
+// The page of the contest that everybody can play, since its shots cost nothing.
+import { LoginManger } from '../session/LoginManger';
+import { ContestPage } from './ContestPage';
+import { Contest, ContestList } from './contestKinds';
+
+export class ArenaAllPeopleMatch extends ContestPage {
+  protected override readonly type = Contest.allPeople;
+  protected override readonly listType = ContestList.allPeople;
+  protected override isPlaying = () => LoginManger.checkAllPeopleArena();
+}

@@ -1,0 +1,34 @@
+// The end of a match of the big-award contest, with the bonuses of the player's cannon and VIP level.
+import type { Label } from '../engine/text/label';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { ContestResult } from './ContestResult';
+import { Contest } from './contestKinds';
+import { leaveTable } from './enterContestRoom';
+
+type Result = Answer<ClientCmd.GAME_ARENA_DJS_RESULT>;
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaBigResultLayer: Result;
+  }
+}
+
+export class ArenaBigAwardResultLayer extends ContestResult<Result> {
+  readonly cannonLabel!: Label;
+  readonly vipLabel!: Label;
+  protected override readonly type = Contest.bigAward;
+  protected override readonly outside = 'arenaBigAwardResult_noIn';
+
+  protected override showBonuses({ cannonAdd, vipAdd }: Result) {
+    this.cannonLabel.text = cannonAdd;
+    this.vipLabel.text = vipAdd;
+  }
+
+  override closeBtnListener() {
+    PopLayerManger.closeView(views.ArenaBigResultLayer);
+    void leaveTable().then(this.toHall);
+  }
+}

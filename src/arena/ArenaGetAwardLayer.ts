@@ -1,0 +1,64 @@
+// The prizes of contests that wait for the player. It also leads to the ranks of the last days and to his honours.
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
+import { PlayerData } from '../player/PlayerData';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { setWords } from '../ui';
+import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
+import type { ArenaAwardItem } from './ArenaAwardItem';
+import { ContestList, PRIZE_MARKS } from './contestKinds';
+
+interface Prizes {
+  readonly resp: Answer<ClientCmd.GAME_ARENA_SELF_RANK_REWARD>;
+  readonly type: ContestList;
+}
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaGetAwardLayer: Prizes;
+  }
+}
+
+export class ArenaGetAwardLayer extends MyCommonpent {
+  readonly noAward!: Node;
+  readonly tips!: Label;
+  readonly awards!: ListViewCtrl<ArenaAwardItem>;
+  private type = ContestList.bigAward;
+
+  override start() {
+    const prizes = dataOf<Prizes | undefined>(this);
+    const waiting = prizes?.resp.matchRewardRankInfos ?? [];
+    this.type = prizes?.type ?? this.type;
+    this.noAward.active = !waiting.length;
+    if (!waiting.length) {
+      const id = PRIZE_MARKS[this.type]!;
+      PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
+      bus.emit(ConstantVals.CLIENT_CANCEL_RED);
+    }
+    this.awards.reloadData({ totalCount: waiting.length, refreshData: waiting });
+    setWords(this.tips, this.type === ContestList.allPeople ? 'ArenaGetAward_tips' : 'ArenaGetAwardBig_tips');
+    this.regCmd(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, (ranks) =>
+      PopLayerManger.popView(views.ArenaAllPeopleDailyRank, ranks),
+    );
+    this.regCmd(ClientCmd.GAME_ARENA_MY_HONOR, (honours) => PopLayerManger.popView(views.ArenaMyHoner, honours));
+  }
+
+  showDailyHonor() {
+    void this.ask(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, { matchType: this.type });
+  }
+
+  showMyHonor() {
+    void this.ask(ClientCmd.GAME_ARENA_MY_HONOR, { matchType: this.type });
+  }
+
+  closeBtnListener() {
+    PopLayerManger.closeView(views.ArenaGetAwardLayer);
+  }
+}

@@ -1,0 +1,53 @@
+// The list of contests: when each is open, and the way to its page.
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
+import type { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import type { Contest } from './contestKinds';
+import { openContest } from './openContests';
+
+type Contests = Answer<ClientCmd.GAME_MATCH_INFO_LIST>;
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaLayer: Contests;
+  }
+}
+
+export interface ContestCard {
+  readonly node: Node;
+  /** Nothing for the match of eight. */
+  readonly type?: Contest;
+  readonly hours: Label;
+}
+
+const clock = (minutes: number) => ToolsUtil.timeToClock(minutes * 60, false);
+
+export class ArenaLayer extends MyCommonpent {
+  readonly cards!: readonly ContestCard[];
+  private contests?: Contests;
+
+  override start() {
+    this.contests = dataOf<Contests | undefined>(this);
+    for (const { node, type, hours } of this.cards) {
+      const info = this.contests?.matchInfos.find(({ matchType }) => matchType === type);
+      node.active = type ? !!info : !!this.contests?.pkMatchInfo;
+      if (info) hours.text = `${clock(info.startTime)}-${clock(info.endTime)}`;
+    }
+  }
+
+  choose(type?: Contest) {
+    this.closeBtnListener();
+    if (type) openContest(type);
+    else PopLayerManger.popView(views.ArenaEightMatchLayer, this.contests?.pkMatchInfo);
+  }
+
+  closeBtnListener() {
+    PopLayerManger.closeView(views.ArenaLayer);
+  }
+}

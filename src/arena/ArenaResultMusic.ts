@@ -1,0 +1,27 @@
+// What is heard while the result of a match builds itself up; the clip of the view calls it.
+import { Component } from '../engine/component';
+import { AudioManager } from '../sound/AudioManager';
+
+const SCORE_AFTER = 0.5;
+
+export class ArenaResultMusic extends Component {
+  readonly scoreClip = AudioManager.ARENA_SCROL;
+  readonly moveActClip = AudioManager.ARENA_RANKUP;
+  readonly sealactClip = AudioManager.ARENA_START_TWO;
+
+  override start() {
+    this.scheduleOnce(() => this.startScoreClip(), SCORE_AFTER);
+  }
+
+  startScoreClip() {
+    AudioManager.instance.playEffect(this.scoreClip);
+  }
+
+  moveAct() {
+    AudioManager.instance.playEffect(this.moveActClip);
+  }
+
+  sealact() {
+    AudioManager.instance.playEffect(this.sealactClip);
+  }
+}

@@ -1,0 +1,165 @@
+// The page of a contest: where the player stands, what there is to win, and the way in. Its buttons lead to prizes, tasks,
+// rules and champions.
+import { maskName } from '../account/maskName';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { tell } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
+import { askPlayer } from '../popups/messageBox';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { setWords, type WordButton } from '../ui';
+import type { PageView } from '../ui/lists/PageView';
+import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
+import { type Contest, type ContestList, PAGES } from './contestKinds';
+import { enterContestRoom } from './enterContestRoom';
+
+export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaBigAwardMatchLayer: ContestInfo;
+    ArenaAllPeopleMatchLayer: ContestInfo;
+  }
+}
+
+/** What the button of the challenge says, by the state of the player: free, to be gone on with, paid, and playing. */
+const CHALLENGES = ['arena_challengeFree', 'arena_continue', 'arena_challengeAgain', 'arena_giveUp'];
+const [PAID, PLAYING] = [3, 4];
+/** Who has more bullets left is asked to go on. */
+const TOO_MANY = 1000;
+const BANDS = 4;
+/** The lesson about contests. */
+const LESSON = 10_007;
+
+export abstract class ContestPage extends MyCommonpent {
+  readonly rankLabel!: Label;
+  readonly scoreLabel!: Label;
+  readonly timeLabel!: Label;
+  readonly headline!: Label;
+  readonly championName!: Label;
+  readonly championScore!: Label;
+  readonly championPrize!: Label;
+  readonly championIcon!: Sprite;
+  readonly pageView!: PageView<ArenaBigAwardMatchItem>;
+  readonly challengeBtn!: WordButton;
+  readonly priceLabel!: Label;
+  readonly priceIcon!: Sprite;
+
+  protected abstract readonly type: Contest;
+  protected abstract readonly listType: ContestList;
+  /** The player sits in a room of this contest. */
+  protected abstract isPlaying(): boolean;
+  /** Counts a tap. */
+  protected count(_event: string, _label: string) {}
+
+  private _bSend = true;
+
+  override onLoad() {
+    super.onLoad();
+    const { listType: type } = this;
+    this.regCmd(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, (resp) =>
+      PopLayerManger.popView(views.ArenaGetAwardLayer, { resp, type }),
+    );
+    this.regCmd(ClientCmd.GAME_ARENA_TASK, (data) =>
+      PopLayerManger.popView(views.ArenaAllPeopleDailyTask, { data, type }),
+    );
+    this.regCmd(ClientCmd.GAME_ARENA_CHAMPION_RANK, (data) =>
+      PopLayerManger.popView(views.ArenaAllPeopleDailyChapion, { data, type }),
+    );
+    const info = dataOf<ContestInfo | undefined>(this);
+    if (info) this.refresh({ ...info });
+  }
+
+  private refresh(info: ContestInfo) {
+    PlayerData.setMatchData(info);
+    const { rank, integral, startTime, endTime, tip, matchRank, award } = info;
+    this.rankLabel.text = rank === -1 ? '--' : rank;
+    this.scoreLabel.text = integral;
+    this.timeLabel.text = [startTime, endTime].map((minutes) => ToolsUtil.timeToClock(minutes * 60, false)).join('-');
+    const today = new Date(PlayerData.getServerTime());
+    this.headline.text = Language.lang('AllPeopleMatch_des', '', [today.getMonth() + 1, today.getDate()]) + tip;
+    this.showChampion(info);
+    const bands = matchRank?.userRankItems ?? [];
+    this.pageView.refreshPage({ count: Math.ceil(bands.length / BANDS), data: bands });
+    if (this.isPlaying()) info.type = PLAYING;
+    const [price] = info.type === PAID ? award : [];
+    this.priceLabel.text = price?.count ?? '';
+    this.priceIcon.active = !!price;
+    if (price) this.priceIcon.picture = PackManger.loadPropSpriteFrame(price.id);
+    setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
+    if (PlayerData.checkModuleGuideById(LESSON)) {
+      ToolsUtil.moduleEventTrigger({ id: LESSON, goFunc: () => ToolsUtil.moduleEventClose(LESSON) });
+    }
+  }
+
+  private showChampion({ weekRankItem: champion }: ContestInfo) {
+    const prize = champion?.rankItem?.award;
+    this.championName.text = champion && prize ? maskName(champion.name) : '';
+    this.championScore.text = (prize && champion?.integral) || '';
+    this.championPrize.text = prize ? `x${prize.count}` : '';
+    this.championIcon.active = !!prize;
+    if (!prize) return;
+    this.championIcon.picture = PackManger.loadPropSpriteFrame(prize.id);
+    ToolsUtil.addTips(this.championIcon, prize.id, this.node);
+  }
+
+  // ── the way in ──
+
+  sendJoinMatch() {
+    this.count('A_BigAwardStart', '新大奖赛点击免费挑战');
+    if (this.isPlaying()) this.giveUp();
+    else if (LoginManger.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer());
+    else void this.sendServer();
+  }
+
+  private giveUp() {
+    const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
+    if (bulletCount <= TOO_MANY) return tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
+    PopLayerManger.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
+  }
+
+  /** One sign-up at a time: it may cost something. */
+  private async sendServer() {
+    if (!this._bSend) return;
+    this._bSend = false;
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.type });
+    if (!place || !(await this.alive(enterContestRoom(place.serverId)))) this._bSend = true;
+  }
+
+  // ── where else the buttons lead ──
+
+  showGetAwardListener() {
+    this.count('A_BigAwardGetAward', '新大奖赛点击我要领奖');
+    void this.ask(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type: this.listType });
+  }
+
+  showTask() {
+    this.count('A_BigAwardTask', '新大奖赛点击竞技任务');
+    void this.ask(ClientCmd.GAME_ARENA_TASK, { matchType: this.listType });
+  }
+
+  everyDailyRank() {
+    this.count('A_BigAwardRank', '新大奖赛点击名人堂');
+    void this.ask(ClientCmd.GAME_ARENA_CHAMPION_RANK, { matchType: this.listType });
+  }
+
+  showRule() {
+    this.count('A_BigAwardRule', '新大奖赛点击竞技规则');
+    PopLayerManger.popView(views.ArenaAllPeopleDailyRule, { type: this.type - 1 });
+  }
+
+  closeBtnListener() {
+    this.count('A_BigAwardClose,', '新大奖赛关闭按钮');
+    PopLayerManger.closeView(PAGES[this.type]);
+  }
+}

@@ -1,0 +1,103 @@
+// The end of a match: its score with all bonuses, the rank that it leads to, and the way on: once more, or to the hall.
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { dataOf } from '../popups/PopDataLayer';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { GameUtil } from '../session/GameUtil';
+import { setWords, type WordButton } from '../ui';
+import type { Contest } from './contestKinds';
+import { enterContestRoom } from './enterContestRoom';
+
+type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
+
+/** The total is counted up in so many steps. */
+const STEPS = 60;
+const STEP = 0.016;
+const PAID = 2;
+/** Where the price of another match stands; without one, the button does. */
+const PRICE_Y = 45;
+
+export abstract class ContestResult<Data extends Result> extends MyCommonpent {
+  readonly scoreLabel!: Label;
+  readonly totalLabel!: Label;
+  readonly bestLabel!: Label;
+  /** Words where there is no rank, and a number where there is. */
+  readonly rankLabel!: Label;
+  readonly rankNumber!: Label;
+  readonly noPrize!: Node;
+  readonly prizeIcon!: Sprite;
+  readonly prizeLabel!: Label;
+  readonly tips!: Label;
+  readonly priceNode!: Node;
+  readonly priceIcon!: Sprite;
+  readonly priceLabel!: Label;
+  readonly againBtn!: WordButton;
+
+  protected abstract readonly type: Contest;
+  /** What the player reads who is in no prize rank. */
+  protected abstract readonly outside: string;
+  protected abstract showBonuses(result: Data): void;
+  /** Closes the view and leaves the table. */
+  abstract closeBtnListener(): void;
+
+  override start() {
+    this.regEvent(ConstantVals.ERROR_SIGN_UP, this.closeBtnListener);
+    const result = dataOf<Data | undefined>(this);
+    const info = result?.arenaResultInfo;
+    if (!result || !info) return;
+    this.scoreLabel.text = info.nowIntegral;
+    this.bestLabel.text = info.dayIntegral;
+    this.showBonuses(result);
+    this.countUp(info.taotalIntegral);
+    this.showRank(info.myRankItem);
+    const [price] = result.type === PAID ? result.award : [];
+    this.priceNode.active = !!price;
+    if (!price) this.againBtn.node.y = PRICE_Y;
+    else {
+      this.priceLabel.text = price.count;
+      this.priceIcon.picture = PackManger.loadPropSpriteFrame(price.id);
+    }
+  }
+
+  private countUp(total: number) {
+    let shown = 0;
+    this.totalLabel.text = '0';
+    const step = () => {
+      shown += total / STEPS;
+      if (shown >= total) {
+        shown = total;
+        this.unschedule(step);
+      }
+      this.totalLabel.text = Math.floor(shown);
+    };
+    this.schedule(step, STEP);
+  }
+
+  private showRank(band: NonNullable<Result['arenaResultInfo']>['myRankItem']) {
+    const { minRank = 0, maxRank = 0, award } = band ?? {};
+    this.rankLabel.active = this.noPrize.active = !band;
+    this.rankNumber.active = !!band;
+    this.rankLabel.text = '--';
+    this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
+    this.prizeIcon.active = this.prizeLabel.active = !!award;
+    setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
+    if (!award) return;
+    this.prizeIcon.picture = PackManger.loadPropSpriteFrame(award.id);
+    this.prizeLabel.text = `+${award.count}`;
+  }
+
+  /** A sign-up can cost something: one at a time. The new seat takes the place of the old one. */
+  async btnListener() {
+    this.againBtn.interactable = false;
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.type });
+    if (place && (await this.alive(enterContestRoom(place.serverId, false)))) return;
+    this.againBtn.interactable = true;
+  }
+
+  protected toHall = () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+}

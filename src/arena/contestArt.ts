@@ -1,0 +1,21 @@
+// Pictures that the screens of contests share.
+
+import ribbon from '@lobehub/fluent-emoji-3d/assets/1f396-fe0f.webp';
+import gold from '@lobehub/fluent-emoji-3d/assets/1f947.webp';
+import silver from '@lobehub/fluent-emoji-3d/assets/1f948.webp';
+import bronze from '@lobehub/fluent-emoji-3d/assets/1f949.webp';
+import { group, pictureOf, pill, type Size, text } from '../ui';
+
+/** For the first three. */
+export const medals = () => [gold, silver, bronze].map((name) => pictureOf(name));
+
+/** For each band of ranks. */
+export const rankSigns = () => [...medals(), pictureOf(ribbon)];
+
+/** A number in a dark field below what it counts. */
+export function figure(caption: string, size: Size = [186, 62]) {
+  const label = text('', 25, { style: 'gold', maxWidth: size[0] - 20 });
+  const words = text(caption, 15, { maxWidth: size[0] - 16 });
+  const node = group(size, pill(size, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 16 }));
+  return { label, node: node.add(words.at(0, size[1] / 2 - 16), label.at(0, -10)) };
+}

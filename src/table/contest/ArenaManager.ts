@@ -1,0 +1,77 @@
+// The contest at a table: brings the progress panel when a match begins, and the result when it is over. It is there in every
+// room, and hears nothing in those without a contest.
+import { PAGES } from '../../arena/contestKinds';
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { Animation } from '../../engine/clips';
+import { bus } from '../../engine/events';
+import { delay, moveBy, sequence, show } from '../../engine/motion';
+import type { Prefab } from '../../engine/prefab';
+import { resources } from '../../engine/resources';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { BtnPanel } from '../panel/BtnPanel';
+import { KuangBao } from '../skills/KuangBao';
+import type { ArenaShowProgress } from './ArenaShowProgress';
+
+const PROGRESS = 'game/arena/arenaShowProgress';
+const END = 'game/arena/challenge_end';
+/** From the middle of the field: the panel waits at its right edge, and comes in from there. */
+const PLACE = [568, 83] as const;
+const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
+const AT_RIGHT = 1;
+
+export class ArenaManager extends MyCommonpent {
+  private hasBegun = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, (message) => void this.recyAward(message));
+    this.regCmd(ClientCmd.GAME_ARENA_QMS_RESULT, (result) => void this.recyQMSResult(result));
+    this.regCmd(ClientCmd.GAME_ARENA_DJS_RESULT, (result) => void this.recyDJSResult(result));
+  }
+
+  /** The server greets whoever sits down, and those who come back once more. */
+  private async recyAward(message: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>) {
+    const panel = this.node.find('btnNode')?.getBelow(BtnPanel);
+    if (this.hasBegun || !panel) return;
+    this.hasBegun = true;
+    panel.crezyNode.get(KuangBao)?.setFree(message.freeCount);
+    const create = await this.alive(resources.load<Prefab<ArenaShowProgress>>(PROGRESS));
+    if (!create || !panel.isValid) return;
+    const progress = create();
+    progress.initDirector(AT_RIGHT, message);
+    panel.node.put(progress.node.at(...PLACE, { name: 'arenaShowProgress', opacity: 0 }));
+    progress.node.run(sequence(delay(COMES_AFTER), show(), moveBy(COMES_IN, COMES_BY, 0)));
+  }
+
+  private async recyQMSResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
+    await this.end(PAGES[1]);
+    PopLayerManger.popView(views.ArenaResultLayer, result);
+  }
+
+  private async recyDJSResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
+    LoginManger.isExchangeingScene = true; // banners of tasks wait
+    await this.end(PAGES[2]);
+    PopLayerManger.popView(views.ArenaBigResultLayer, result);
+  }
+
+  /** Nothing can be touched until the end has been celebrated. */
+  private async end(page: (typeof PAGES)[keyof typeof PAGES]) {
+    PopLayerManger.closeView(page);
+    AudioManager.instance.playEffect(AudioManager.ARENA_ENGMUSIC);
+    if (GameUtil.instance.isInAuToFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+    const create = await this.alive(resources.load<Prefab>(END));
+    if (!create) return;
+    const { node } = create();
+    this.node.put(node);
+    const animation = node.getBelow(Animation);
+    if (animation) await this.alive(new Promise((over) => animation.once('finished', over)));
+    node.destroy();
+  }
+}

@@ -1,0 +1,95 @@
+// The panel of a seat in a contest: the own one shows what the player has, the others their points and bullets.
+import { ConstantVals } from '../../base/ConstantVals';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import { probed } from '../../engine/probe';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import type { ChairInfo } from '../../player/account';
+import { type Amounts, heldBack } from '../../player/heldBack';
+import { ENUM_ITEM } from '../../player/items';
+import { PlayerData } from '../../player/PlayerData';
+import { GameUtil } from '../../session/GameUtil';
+import { LoginManger } from '../../session/LoginManger';
+import { AudioManager } from '../../sound/AudioManager';
+import { pulse } from '../seats/SeatPanel';
+
+/** How bright the lights behind the two lines become. */
+const [BRIGHT, SOFT] = [255, 150];
+
+export class ArenaPlayer extends MyCommonpent {
+  readonly goldLabel!: Label;
+  readonly goldIconSp!: Sprite;
+  readonly diamondLabel!: Label;
+  readonly diamondIconSp!: Sprite;
+  readonly awardSpriteFrame!: Picture;
+  readonly bulletSpriteFrame!: Picture;
+  readonly lightNode!: Node;
+  readonly lightNode1!: Node;
+  /** Marks the own seat. */
+  readonly ownGround!: Node;
+  chairId = -1;
+  /** Own points in the match of eight. */
+  private mountIntegral = 0;
+
+  private get isOwn() {
+    return this.chairId === GameUtil.instance.myChairId;
+  }
+
+  /** Called once, when somebody has sat down. */
+  initPlayerPanel(chair: number) {
+    this.chairId = chair;
+    this.ownGround.active = this.isOwn;
+    if (!this.isOwn || LoginManger.checkEightArena()) this.goldIconSp.picture = this.awardSpriteFrame;
+    if (!this.isOwn) this.diamondIconSp.picture = this.bulletSpriteFrame;
+    this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE + chair, this.refresh);
+    if (!this.isOwn) return;
+    this.regEvent(ConstantVals.REDIUS_ITEM_ADD, () => this.refreshProperty());
+    this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.landed);
+    probed.shownGold = () => (this.isValid ? Number(this.goldLabel.text) : undefined);
+    this.refreshProperty();
+  }
+
+  refresh({ integral, bulletCount }: ChairInfo) {
+    if (!this.isOwn) {
+      if (integral !== undefined) this.goldLabel.text = integral;
+      if (bulletCount !== undefined) this.diamondLabel.text = bulletCount;
+      return;
+    }
+    if (LoginManger.checkEightArena() && integral !== undefined) {
+      this.mountIntegral = integral;
+      AudioManager.instance.playEffect(AudioManager.ARENA_RANKDOWN);
+      bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, integral);
+    }
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    if (!this.isOwn) return;
+    this.goldLabel.text = LoginManger.checkEightArena()
+      ? this.mountIntegral - this.held('integral')
+      : Math.max(0, PlayerData.getGold() - this.heldGold());
+    const diamonds = PlayerData.getDiamond();
+    this.diamondLabel.text = LoginManger.checkEightArena()
+      ? diamonds
+      : Math.max(0, diamonds - this.held(ENUM_ITEM.DIAMOND));
+  }
+
+  private held(item: number | string) {
+    return heldBack.amount(this.chairId, item);
+  }
+
+  /** Where shots cost nothing, the coins of a catch are points. */
+  private heldGold() {
+    return LoginManger.checkBigAwardArena() ? this.held(ENUM_ITEM.GOLD) : 0;
+  }
+
+  private landed(amounts: Amounts) {
+    this.refreshProperty();
+    if (LoginManger.checkEightArena()) return;
+    if (amounts[ENUM_ITEM.GOLD] && LoginManger.checkBigAwardArena()) pulse(this.goldLabel, this.lightNode, BRIGHT);
+    if (amounts[ENUM_ITEM.DIAMOND]) pulse(this.diamondLabel, this.lightNode1, SOFT);
+  }
+}

@@ -1,0 +1,138 @@
+// The screens of the contests, with a server that the test speaks for.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import type { Component } from '../src/engine/component';
+import { resources } from '../src/engine/resources';
+import type { Label } from '../src/engine/text/label';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/proto/messages';
+import { LoginManger } from '../src/session/LoginManger';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+type Answers = { [C in Command]?: AnswerFields<C> | null };
+let answers: Answers = {};
+const asked: [cmd: number, fields: unknown][] = [];
+
+const complete = <C extends Command>(cmd: C, fields: AnswerFields<C>) => decodeAnswer(cmd, encodeAnswer(cmd, fields))!;
+
+beforeAll(async () => {
+  holdOutside();
+  const used = [
+    views.ArenaBigAwardMatchLayer,
+    views.ArenaGetAwardLayer,
+    views.ArenaBigResultLayer,
+    views.levelUpSource,
+  ];
+  await resources.loadAll(used.map(({ path }) => path));
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  for (const road of ['login', 'game', 'web'] as const) {
+    senders[road] = (cmd, fields, answered) => {
+      asked.push([cmd, fields]);
+      const fit = answers[cmd];
+      void Promise.resolve().then(() => answered?.(fit ? (complete(cmd, fit as never) as never) : null));
+    };
+  }
+});
+let content: Awaited<ReturnType<typeof openScene>>;
+beforeEach(async () => {
+  asked.length = 0;
+  answers = {};
+  content = await openScene();
+  LoginManger.gameTypeId = -1;
+});
+
+const band = (minRank: number, maxRank: number, name = '', integral = 0, count = 10) => ({
+  name,
+  integral,
+  rankItem: { minRank, maxRank, award: { id: 100002, count } },
+});
+
+async function openPage(fields: AnswerFields<typeof ClientCmd.QUERY_MATCH_INFO> = {}) {
+  const bands = [band(1, 1, 'anna', 900, 12_345), band(2, 2), band(3, 3), band(4, 10), band(11, 50)];
+  const page = { matchType: 2, type: 1, startTime: 660, endTime: 1380, matchRank: { userRankItems: bands } };
+  const info = { ...page, ...fields } as typeof page;
+  PopLayerManger.popView(views.ArenaBigAwardMatchLayer, complete(ClientCmd.QUERY_MATCH_INFO, info));
+  await after(0.3);
+  const words = (name: string) => (content.findBelow(name) as Label | undefined)?.text;
+  return { words, press: (name: string) => press(name) };
+}
+
+const press = (name: string) =>
+  (content.findBelow(name)!.components as (Component & { click?(): void })[]).find((one) => one.click)!.click!();
+
+test('the page tells where the player stands, masks the champion and writes each band by its rank', async () => {
+  const weekRankItem = { name: 'abcdefg', integral: 0, rankItem: { award: { id: 100002, count: 20_000 } } };
+  const { words } = await openPage({ rank: -1, weekRankItem });
+  expect(['rankLabel', 'timeLabel', 'championName', 'championScore', 'championPrize'].map(words)).toEqual([
+    '--',
+    '11:00-23:00',
+    'ab***fg',
+    '',
+    'x20000',
+  ]);
+  const cells = [0, 1, 2, 3].map((i) => content.findBelow(`cell${i}`)!);
+  const text = (cell: number, name: string) => (cells[cell]!.findBelow(name) as Label).text;
+  expect([text(0, 'nickName'), text(0, 'prizeCount'), text(3, 'rank')]).toEqual(['anna', 'x1.2345w', '4-10']);
+  expect(text(1, 'nickName')).toContain('2');
+  expect(cells.map((cell) => cell.findBelow('medal')!.active)).toEqual([true, true, true, false]);
+});
+
+test('two taps sign up once, and a refused sign-up can be tried again', async () => {
+  const { press } = await openPage();
+  press('challengeBtn');
+  press('challengeBtn');
+  await after(0.1);
+  press('challengeBtn');
+  await after(0.1);
+  expect(asked.filter(([cmd]) => cmd === ClientCmd.GAME_SING_UP)).toEqual([
+    [ClientCmd.GAME_SING_UP, { matchType: 2 }],
+    [ClientCmd.GAME_SING_UP, { matchType: 2 }],
+  ]);
+});
+
+test('a claimed prize leaves the list, which comes back with what is left', async () => {
+  await openPage();
+  const prize = {
+    id: 4,
+    type: 3,
+    rankType: 1,
+    rankTime: Date.UTC(2026, 2, 4),
+    rank: 7,
+    award: [{ id: 100002, count: 80 }],
+  };
+  const tellAll = (cmd: Command, fields: never) => {
+    const packet = encodeAnswer(cmd, fields);
+    const packets = HandleMsgPack.getHandleMsgPack();
+    packets.pushMsg({ code: cmd, id: 0, channel: 0, bytes: packet } as never);
+    packets.fire();
+  };
+  tellAll(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { matchRewardRankInfos: [prize] } as never);
+  await after(0.4);
+  expect((content.findBelow('rank') as Label | undefined)?.text).toBeDefined();
+  press('claimBtn');
+  expect(asked.at(-1)).toEqual([ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 }]);
+  tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 9 } as never);
+  await after(0.3);
+  expect(PopLayerManger.getPopView(views.levelUpSource)).toBeUndefined();
+  tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 } as never);
+  await after(0.3);
+  expect(PopLayerManger.getPopView(views.levelUpSource)).toBeDefined();
+});
+
+test('a result counts its total up exactly, and shows a shared rank with its prize', async () => {
+  const result = {
+    arenaResultInfo: { nowIntegral: 100, taotalIntegral: 120, myRankItem: band(101, 200).rankItem },
+    type: 1,
+  };
+  PopLayerManger.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
+  await after(0.25);
+  const words = (name: string) => (content.findBelow(name) as Label).text;
+  expect(Number(words('totalLabel'))).toBeLessThan(120);
+  await after(2.5);
+  expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
+  expect(content.findBelow('againBtn')!.y).toBe(45);
+});
