@@ -1,6 +1,6 @@
 import { prefab } from '../../../src/engine/prefab';
 import { GiftShopRecordItem } from '../../../src/exchange/giftShop/GiftShopRecordItem';
-import { button, group, rowGround, type Size, text } from '../../../src/ui';
+import { button, group, row, rowGround, type Size, text } from '../../../src/ui';
 
 export const ROW: Size = [820, 68];
 /** Middle of each column: number, goods, amount, time, state. */
@@ -13,7 +13,7 @@ export default prefab(GiftShopRecordItem, (it) => {
   const cancelBtn = button('red', 'giftShop_orderCancel', () => it.cancelListener(), [130, 46, 20]);
   const trackBtn = button('blue', 'giftShop_track', () => it.showTips(), [92, 42, 17]).node;
   const labels = [orderLabel, goodsLabel, countLabel, timeLabel].map((label, i) => label.at(COLUMNS[i]!, 0));
-  const state = [stateLabel.at(COLUMNS[4] - 50, 0), trackBtn.at(COLUMNS[4] + 44, 0), cancelBtn.node.at(COLUMNS[4], 0)];
+  const state = [row(10, [stateLabel, trackBtn]).at(COLUMNS[4], 0), cancelBtn.node.at(COLUMNS[4], 0)];
   const node = group(ROW, rowGround(ROW), ...labels, ...state);
   return { node, orderLabel, goodsLabel, countLabel, timeLabel, stateLabel, cancelBtn, trackBtn };
 });

@@ -110,6 +110,8 @@ export const addressForm = prefab(GiftShopExchangeAdress, (it) => {
   const streetBox = field(WIDTH, 'GiftShopExchange_des7', { allowed: LETTERS, maxLength: 80 });
   const provinceBtn = button('blue', 'GiftShopExchange_des9', () => it.showProvice(), [194, 48, 20]);
   const cityBtn = button('blue', 'GiftShopExchange_des11', () => it.showCity(), [194, 48, 20]);
+  const costIcon = new Sprite(undefined, [34, 34]);
+  const costLabel = text('', 24, { style: 'white', maxWidth: 120 });
   const pickerList = grid(4, [10, 10]);
   pickerList.padding = 10;
   const pane = scroll([660, 380], pickerList);
@@ -120,6 +122,7 @@ export const addressForm = prefab(GiftShopExchangeAdress, (it) => {
   const node = group(
     FORM,
     ...nodes,
+    row(8, [costIcon, costLabel]).at(LEFT, -102),
     nameBox.node.at(RIGHT, 146),
     phoneBox.node.at(RIGHT, 90),
     row(12, [provinceBtn, cityBtn]).at(RIGHT, 32),
@@ -133,6 +136,8 @@ export const addressForm = prefab(GiftShopExchangeAdress, (it) => {
     nameBox,
     phoneBox,
     streetBox,
+    costIcon,
+    costLabel,
     provinceBtn,
     cityBtn,
     picker,

@@ -1,12 +1,17 @@
 // The form for parcels: who gets it, and where he lives.
+import { getWan } from '../../base/amounts';
 import { E_language, Language } from '../../base/Language';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
 import type { ScrollView } from '../../engine/scroll';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
 import { i18nMgr } from '../../i18n/i18nMgr';
+import { PackManger } from '../../items/PackManger';
 import { setWords, type WordButton } from '../../ui';
 import { GiftForm } from './GiftForm';
-import { isPhoneNumber } from './giftRows';
+import { costOf, isPhoneNumber } from './giftRows';
+import type { Gift } from './gifts';
 import { type Place, PROVINCES, type Province } from './provinces';
 
 const nameOf = ({ zh, latin }: Place) => (i18nMgr.getLanguage() === E_language.en ? latin : zh);
@@ -15,6 +20,8 @@ export class GiftShopExchangeAdress extends GiftForm {
   readonly nameBox!: EditBox;
   readonly phoneBox!: EditBox;
   readonly streetBox!: EditBox;
+  readonly costIcon!: Sprite;
+  readonly costLabel!: Label;
   readonly provinceBtn!: WordButton;
   readonly cityBtn!: WordButton;
   /** Lies over the form while a place is being chosen. */
@@ -24,6 +31,12 @@ export class GiftShopExchangeAdress extends GiftForm {
   readonly makePlace!: (name: string, isChosen: boolean, choose: () => void) => Node;
   private province?: Province;
   private city?: Place;
+
+  override refresh(gift: Gift) {
+    super.refresh(gift);
+    this.costIcon.picture = PackManger.loadPropSpriteFrame(gift.json.costitemid);
+    this.costLabel.text = getWan(costOf(gift.json));
+  }
 
   showProvice() {
     this.pick(PROVINCES, this.province, (province) => {
