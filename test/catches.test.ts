@@ -10,6 +10,7 @@ import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { type FishStateItem, FishStateItemSchema } from '../src/proto/schema';
+import { BossFishAwardList } from '../src/table/bosses/worldBoss/BossFishAwardList';
 import { EffectLayer } from '../src/table/effects/EffectLayer';
 import { FrameComponent } from '../src/table/FrameComponent';
 import { fireStops } from '../src/table/fireStops';
@@ -241,6 +242,8 @@ test.each([
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
   line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
   await play(12);
+  stage.scene!.getBelow(BossFishAwardList)!.closeBtnClick();
+  await play(1);
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
   expect(shown()).toBe(6000);
 });

@@ -6,7 +6,7 @@ import { Refusal } from '../server/refusal';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
-const { SKILL_USE, CODE_RED_PACK_TASK_REWARD, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST } = ClientCmd;
+const { SKILL_USE, GAMESERVER_QUER_FISHSCORE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST } = ClientCmd;
 const [GOLD, POINTS] = [100001, 100015];
 const HOURS = 3600_000;
 
@@ -21,7 +21,7 @@ const trial = feature({
     },
   },
   commands: {
-    [CODE_RED_PACK_TASK_REWARD]: ({ player }) => {
+    [GAMESERVER_QUER_FISHSCORE]: ({ player }) => {
       const count = countOf(player);
       if (!count.skills || count.taken) throw new Refusal('common_serverError');
       count.taken = true;
@@ -40,12 +40,12 @@ test('a task hears what is done, pays once a day, and reaches the balance at the
   const anna = new Guest(world, 'anna');
   const skill = anna.ask(SKILL_STATUS_LIST, null).items.find(({ hiddenPoses }) => !hiddenPoses)!.id;
   for (let day = 0; day < 2; day++) {
-    expect(anna.refused(CODE_RED_PACK_TASK_REWARD, {})).toBeDefined();
+    expect(anna.refused(GAMESERVER_QUER_FISHSCORE, null)).toBeDefined();
     anna.ask(SKILL_USE, { id: skill });
     const before = anna.player.gold;
-    anna.ask(CODE_RED_PACK_TASK_REWARD, {});
+    anna.ask(GAMESERVER_QUER_FISHSCORE, null);
     expect(anna.heardOf(TREASURE_UPDATE_NOTIFY).at(-1)).toMatchObject({ score: before + 500 });
-    expect(anna.refused(CODE_RED_PACK_TASK_REWARD, {})).toBeDefined();
+    expect(anna.refused(GAMESERVER_QUER_FISHSCORE, null)).toBeDefined();
     clock.now += 24 * HOURS;
   }
   expect([anna.player.count(POINTS), errors.mock.calls.length]).toEqual([20, 2]); // a failing listener stops nobody
