@@ -1,0 +1,61 @@
+// The forms of the exchange shop: what is wrong is told before anything is sent, and an order leaves once.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
+import { resources } from '../src/engine/resources';
+import { GiftShopExchangeAdress } from '../src/exchange/giftShop/GiftShopExchangeAdress';
+import { GiftShopExchangeItem } from '../src/exchange/giftShop/GiftShopExchangeItem';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { holdOutside } from './outside';
+import { after, openScene, switchOff } from './scene';
+
+const [GOLD, HOUSEHOLD] = [1001, 1104];
+const BINDING = 8;
+const sent = vi.fn();
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  senders.web = (cmd, fields) => void sent(cmd, fields); // and no answer yet
+});
+
+async function open(goodsIndex: number, tickets: number, boughtTimes = 0) {
+  sent.mockClear();
+  const place = await openScene();
+  switchOff(BINDING);
+  PlayerData.initItem({ score: 0, item: [{ toolsId: 100003, count: tickets }] });
+  await resources.load(ViewConstantVals.GiftShopExchangeLayer.path);
+  const data = { goodsIndex, boughtNum: 0, boughtTimes };
+  PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: GIFT_MALL_TABLE } as never);
+  await after(0.5);
+  return place.findBelow('formNode')!.children[0]!;
+}
+
+test('a parcel leaves once, with an address in the order that the server reads', async () => {
+  const form = (await open(HOUSEHOLD, 2000)).get(GiftShopExchangeAdress)!;
+  void form.pay();
+  form.nameBox.type('张/三'); // a "/" would end the name
+  form.phoneBox.type('138a0000 0000');
+  void form.pay();
+  expect(sent).not.toHaveBeenCalled();
+  Object.assign(form, { province: { zh: '浙江', latin: '', cities: [] }, city: { zh: '杭州', latin: '' } });
+  form.streetBox.type('西湖路1号');
+  form.phoneBox.type('13800000000');
+  void form.pay();
+  void form.pay();
+  expect(sent.mock.calls).toEqual([
+    [ClientCmd.GIFTMALL_BUY_GOODS, { goodsIndex: HOUSEHOLD, num: 1, address: '张三/13800000000/浙江/杭州西湖路1号' }],
+  ]);
+});
+
+test('nobody can choose more than he can pay', async () => {
+  const form = (await open(GOLD, 120)).get(GiftShopExchangeItem)!;
+  for (let i = 0; i < 5; i++) form.addBtnListener();
+  expect([form.countLabel.text, form.costLabel.text, form.sumBtn.interactable]).toEqual(['2', '100', false]);
+  for (let i = 0; i < 5; i++) form.desBtnListener();
+  expect([form.countLabel.text, form.subBtn.interactable]).toEqual(['1', false]);
+});
