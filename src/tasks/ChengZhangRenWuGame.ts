@@ -4,6 +4,7 @@ import type { Layout } from '../engine/layout';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
+import { BgLayerClose } from '../popups/BgLayerClose';
 import { LoginManger } from '../session/LoginManger';
 import { wordsOf } from '../ui';
 import type { ChengZhangRenWuGameItem } from './ChengZhangRenWuGameItem';
@@ -40,10 +41,16 @@ export class ChengZhangRenWuGame extends MyCommonpent {
   override start() {
     this.showLeft();
     this.schedule(() => {
+      if (this.isCovered) return;
       this.left--;
       this.showLeft();
       if (this.left <= 0) this.close();
     }, 1);
+  }
+
+  /** Nobody can tap it while a window is open: it waits. */
+  private get isCovered() {
+    return !!this.node.parent?.children.some((node) => node.get(BgLayerClose));
   }
 
   private showLeft() {

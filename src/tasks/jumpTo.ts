@@ -2,7 +2,7 @@
 import { Contest, openContest } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { isMade, PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
 import { byAsking, toMall } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -31,6 +31,22 @@ const destinations: Record<number, Destination> = {
   14: dayGift,
   20: dayGift,
 };
+
+/** Views that have to be there for that. */
+const VIEWS: Partial<Record<number, ViewEntry>> = {
+  1: ViewConstantVals.SevenGiftLayer,
+  2: ViewConstantVals.SevenGiftLayer,
+  7: ViewConstantVals.ArenaBigAwardMatchLayer,
+  8: ViewConstantVals.ArenaBigAwardMatchLayer,
+  14: ViewConstantVals.DailyGiftLayer,
+  20: ViewConstantVals.DailyGiftLayer,
+};
+
+/** Whether there is a way to where such a task can be done: no button leads nowhere. */
+export function canJump(kind: number) {
+  const view = VIEWS[kind];
+  return !view || isMade(view);
+}
 
 /** Whoever sits at a table already is where he has to be. */
 function playNow() {

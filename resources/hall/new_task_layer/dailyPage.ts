@@ -74,10 +74,10 @@ export default prefab(MeiRiRenWu, () => {
     [860, 488],
     header.at(73, 156),
     mScrollView.at(73, -73),
-    moving(character('octopusKing', 116).at(-349, -128), floating(6, 3)),
-    pill([126, 54], { radius: 14 }).at(-349, -222),
-    text('task_reset', 14, { maxWidth: 112 }).at(-349, -209),
-    resetLabel.at(-349, -231),
+    moving(character('octopusKing', 116).at(-349, -116), floating(6, 3)),
+    pill([126, 54], { radius: 14 }).at(-349, -212),
+    text('task_reset', 14, { maxWidth: 112 }).at(-349, -199),
+    resetLabel.at(-349, -221),
     arrowAnimNode,
   );
   return {

@@ -1,0 +1,134 @@
+// The task window: what it lists and in which order, and that no reward is lost on the way to the player.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { TASK_TABLE } from '../server/tables/tasks';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { senders } from '../src/net/requests';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import type { MeiRiRenWuItem } from '../src/tasks/MeiRiRenWuItem';
+import { NewTaskConf, setTasks, type TaskConfRow } from '../src/tasks/NewTaskConf';
+import { NewTaskLayer } from '../src/tasks/NewTaskLayer';
+import { openTasks } from '../src/tasks/openTasks';
+import { holdOutside } from './outside';
+import { after, openScene, switchOff } from './scene';
+
+const { WEB_TASK_LIST, WEB_TASK_STATUS, WEB_TASK_REWARDS } = ClientCmd;
+const { newTaskLayer, CongratulationsLayer } = ViewConstantVals;
+
+interface Asked {
+  readonly cmd: number;
+  readonly fields: { readonly moduleId?: string; readonly taskId?: string };
+  readonly answer: (answer: object) => void;
+  readonly refuse: () => void;
+}
+let asked: Asked[] = [];
+let states: Record<string, number> = {};
+
+/** The server reports at once; rewards wait for the test. */
+const report = (moduleId = '') =>
+  Object.entries(states)
+    .filter(([id]) => id.startsWith(moduleId))
+    .map(([taskId, status]) => ({ taskId, status, curVal: status ? 200 : 3 }));
+
+beforeAll(() => {
+  holdOutside();
+  const send = (cmd: number, fields: Asked['fields'], answer: Asked['answer'], refuse: Asked['refuse']) => {
+    asked.push({ cmd, fields, answer, refuse });
+    if (cmd === WEB_TASK_LIST) answer({ queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] });
+    if (cmd === WEB_TASK_STATUS) answer({ webTaskStatus: report(fields.moduleId) });
+  };
+  senders.web = send as unknown as typeof senders.web;
+});
+
+beforeEach(async () => {
+  asked = [];
+  setTasks(structuredClone(TASK_TABLE) as Record<string, TaskConfRow>);
+  await openScene();
+  switchOff(); // everything is on
+  await resources.loadAll([newTaskLayer.path, CongratulationsLayer.path]);
+});
+
+async function open(taskId = '') {
+  openTasks(taskId);
+  await after(0.5);
+}
+
+const layer = () => {
+  let found: NewTaskLayer | undefined;
+  stage.world.walk((node) => void (found ??= node.get(NewTaskLayer)));
+  return found!;
+};
+const rows = () =>
+  layer()
+    .daily.mScrollView.items.toSorted((a, b) => a.itemID - b.itemID)
+    .map((cell) => cell as MeiRiRenWuItem);
+const names = () => rows().map(({ taskName }) => taskName.text);
+const claims = () => asked.filter(({ cmd }) => cmd === WEB_TASK_REWARDS);
+const isOpen = () => PopLayerManger.isPopLayerExists(CongratulationsLayer);
+
+test('what can be claimed comes first, and leaves the list when it has been claimed', async () => {
+  const daily = Object.keys(TASK_TABLE).filter((id) => id.startsWith('MR'));
+  states = { ...Object.fromEntries(daily.map((id) => [id, 0])), MR_10001: -1, MR_10010: 1, MR_10011: 1 };
+  await open();
+  expect(names().slice(0, 2)).toEqual(['小有收获', '满载而归']);
+  const [first, second] = rows();
+  first!.lingquClick();
+  second!.lingquClick(); // one at a time
+  first!.lingquClick();
+  expect(claims().map(({ fields }) => fields.taskId)).toEqual(['MR_10010']);
+  states.MR_10010 = -1;
+  claims()[0]!.answer({ taskId: 'MR_10010', rewards: [{ id: 100001, count: 1000 }] });
+  await after(1.5);
+  expect([names()[0], isOpen()]).toEqual(['满载而归', true]);
+  rows()[0]!.lingquClick();
+  expect(claims()).toHaveLength(2);
+});
+
+test('after a refusal the next claim goes out', async () => {
+  states = { MR_10010: 1 };
+  await open();
+  rows()[0]!.lingquClick();
+  claims()[0]!.refuse();
+  await after(0.25);
+  rows()[0]!.lingquClick();
+  expect([claims().length, isOpen()]).toEqual([2, false]);
+});
+
+test('a reward that comes after the window has closed is shown all the same', async () => {
+  states = { MR_10010: 1 };
+  await open();
+  rows()[0]!.lingquClick();
+  PopLayerManger.closeView(newTaskLayer, null, true);
+  await after(0.25);
+  claims()[0]!.answer({ taskId: 'MR_10010', rewards: [{ id: 100001, count: 1000 }] });
+  await after(0.25);
+  expect([isOpen(), PopLayerManger.isPopLayerExists(newTaskLayer)]).toEqual([true, false]);
+});
+
+test.each([
+  ['without any rows', {}],
+  ['with one chest only, and rows that nobody knows', { MR_10018: 1, MR_10001: 1, CZ_10189: 1, CZ_10003: 1, QQ_1: 1 }],
+])('a table %s is shown as it is', async (_, ids) => {
+  const errors = vi.spyOn(console, 'error');
+  errors.mockClear();
+  const table = TASK_TABLE as Record<string, object>;
+  setTasks(Object.fromEntries(Object.keys(ids).map((id) => [id, { ...(table[id] ?? table.MR_10001) } as TaskConfRow])));
+  states = { ...ids, XX_10001: 1 };
+  await open();
+  layer().toggleEvent2();
+  await after(1);
+  expect(errors).not.toHaveBeenCalled();
+  const shown = layer().growth.currentNode.items.filter(({ node }) => node.active);
+  expect(shown).toHaveLength(NewTaskConf.growupTaskInfosUnderway.length);
+});
+
+test('the banner leads to its task: a chain shows the task that the player is at', async () => {
+  states = { CZ_10001: -1, CZ_10002: 1, CZ_10039: 2 };
+  await open('CZ_10002');
+  const { growth } = layer();
+  const [first] = growth.currentNode.items.filter(({ itemID }) => itemID === 0);
+  expect([first!.taskDesc.text, first!.lingquBtn.node.active]).toEqual(['累计击杀500条鱼', true]);
+  expect(growth.currentNode.totalCount).toBe(20);
+});
