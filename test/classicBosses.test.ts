@@ -11,8 +11,10 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { AngelRoller, FACTORS as OUTER } from '../src/table/bosses/dragonKing/AngelRoller';
 import { bandOf } from '../src/table/bosses/furnace/BaiBaoLuLayer';
+import { RenYuRoller } from '../src/table/bosses/mermaid/RenYuRoller';
 import { ZhangYuRoller } from '../src/table/bosses/octopusCaptain/ZhangYuRoller';
 import { fireStops } from '../src/table/fireStops';
+import { newLevelAward } from '../src/table/levels/newLevelAward';
 import { Fish } from '../src/table/sea/Fish';
 import { FishLayer } from '../src/table/sea/FishLayer';
 import { seededRandom } from '../src/ui/paint';
@@ -20,7 +22,7 @@ import type { WheelRing } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { clock, line } from './outside';
-import { seatOf, sent } from './table';
+import { OWN_ID, seatOf, sent } from './table';
 
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAME_LEAVE_ROOM_OTHER, GAME_SIT_DOWN_OTHER } = ClientCmd;
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
@@ -172,6 +174,19 @@ test('both wheels stop where the server has decided, and start at once when the 
   const captain = caught(26, 2) as { fishExtraMul?: number };
   await play(7.6);
   expect(standing(stage.scene!.getBelow(ZhangYuRoller)!.zhuanPan.rings[0]!)).toBe(captain.fishExtraMul);
+});
+
+test('a level that a boss has brought is celebrated when its game is over', async () => {
+  await openGame(2, [14]);
+  const { balance } = caught(14, 2);
+  const awards = [{ id: 100002, count: 3 }];
+  const tr = { uid: OWN_ID, isSelf: 1, score: balance, toolsChange: awards };
+  line().tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: OWN_ID, newLevel: 5, sourceType: 1, awards, tr });
+  const isCelebrated = () => !!stage.scene!.getBelow(newLevelAward);
+  await play(6);
+  expect([!!stage.scene!.getBelow(RenYuRoller), isCelebrated()]).toEqual([true, false]);
+  await play(7);
+  expect(isCelebrated()).toBe(true);
 });
 
 test('prizes of the furnace look like what they are worth', () => {

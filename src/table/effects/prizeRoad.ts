@@ -124,8 +124,13 @@ const gamesOf = (type: number) => bossOf(type)?.prize ?? PLAIN;
 export const prizeRoad = {
   /** A boss has been caught, by whichever seat. Where no table is open, there is nothing to wait for. */
   start(fish: CaughtFish) {
-    if (road) void road.go(fish);
+    if (road) road.take(fish);
     else fish.hold?.release();
+  },
+
+  /** Goes on when no game of the own seat fills the screen, nor is about to: for whatever else wants all of it. */
+  async screenIsFree() {
+    while (road?.own.size) await Promise.all(road.own);
   },
 
   /** It was caught behind a hidden page: there is no game, but the others need not wait for one. */
@@ -138,6 +143,8 @@ export const prizeRoad = {
 export class PrizeRoad extends MyCommonpent {
   /** Those that have not been paid yet. */
   private readonly prizes = new Set<Prize>();
+  /** The way of each own prize, from the catch to the end of its last game. */
+  readonly own = new Set<Promise<unknown>>();
   /** Settles when no own game fills the screen any more. */
   private screen: Promise<unknown> = Promise.resolve();
 
@@ -163,7 +170,14 @@ export class PrizeRoad extends MyCommonpent {
 
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
-  async go(fish: CaughtFish) {
+  take(fish: CaughtFish) {
+    const way = this.go(fish);
+    if (!isOwn(fish.chairId)) return;
+    this.own.add(way);
+    void way.finally(() => this.own.delete(way));
+  }
+
+  private async go(fish: CaughtFish) {
     // a reply that comes twice is one catch
     if (this.of(fish.chairId).some((prize) => prize.fish.fishId === fish.fishId)) return fish.hold?.release();
     const prize = new Prize(fish, this.hub);

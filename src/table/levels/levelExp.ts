@@ -1,5 +1,5 @@
 // Watches for new levels of the player: what they bring is shown at once, or, when a bomb has earned them, as soon as it has
-// gone off. Balances show it when the player has seen it.
+// gone off; and never over the game for a boss's prize. Balances show it when the player has seen it.
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
@@ -21,6 +21,7 @@ import type { Answer } from '../../proto/messages';
 import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
 import { zIndexLevel0 } from '../effects/heights';
+import { prizeRoad } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
 
@@ -51,7 +52,7 @@ export class levelExp extends MyCommonpent {
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
       if (!isOwn(news)) return;
       this.holdOf(news);
-      if (news.sourceType === LevelUpSourceType.Normal_FishDie) this.show(news);
+      if (news.sourceType === LevelUpSourceType.Normal_FishDie) void this.showAfterGames(news);
     });
     this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => isOwn(news) && this.show(news));
   }
@@ -64,6 +65,11 @@ export class levelExp extends MyCommonpent {
       this.holds.set(newLevel, hold);
     }
     return hold;
+  }
+
+  private async showAfterGames(news: LevelUp) {
+    await this.alive(prizeRoad.screenIsFree());
+    this.show(news);
   }
 
   /** The newest only. */
