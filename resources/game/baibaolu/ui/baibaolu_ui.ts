@@ -6,7 +6,7 @@ import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../src/engi
 import { Node } from '../../../../src/engine/node';
 import { prefab } from '../../../../src/engine/prefab';
 import { BaiBaoLuLayer } from '../../../../src/table/bosses/furnace/BaiBaoLuLayer';
-import { amount, dusk, face, glow, group, icon, moving, rays, sparkle, spin, veil } from '../../../../src/ui';
+import { amount, dusk, face, glow, group, icon, moving, rays, sparkle, spin } from '../../../../src/ui';
 import { plateFace } from '../../../../src/ui/surfaces';
 import { cabinet, coinHeap, landingRing } from '../../../../src/ui/table';
 import { fishArt } from '../../jdc/fishArt';
@@ -54,7 +54,7 @@ function burst() {
 }
 
 export default prefab(BaiBaoLuLayer, () => {
-  const ground = group([2000, 1200], veil().place({ scale: 1 }));
+  const ground = group([2000, 1200]);
   ground.addComponent(new Blocker());
   const light = moving(rays(420, 20, '#fff2a0 #ffb03a #e0302c', 0.75), spin(16));
   const awardNodes = PLACES.map(([x, y]) =>
