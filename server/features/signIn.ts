@@ -1,0 +1,183 @@
+// Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
+// multiplies the next day's reward. A missed day loses nothing: the row waits.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { StateIdEnum } from '../../src/proto/enums';
+import { RedPointID } from '../../src/proto/RedPointID';
+import { feature } from '../feature';
+import { refreshBadge } from '../notices';
+import type { Player } from '../player';
+import { dayOf } from '../records';
+import { Refusal } from '../refusal';
+import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../tables/gifts';
+import { changes, draw, ITEM, type Items, itemList } from '../tables/ids';
+import { vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+
+/** As clients read it. */
+enum Status {
+  claimed = -1,
+  ahead = 0,
+  ready = 1,
+  /** Tomorrow's reward has been multiplied. */
+  multiplied = 2,
+}
+
+const WEEK = SIGN_DAYS.length;
+/** What claims call the chests; the days are called by their number. */
+const FIRST_CHEST = 101;
+/** In place of an id: nothing of that kind. */
+const NOTHING = -1;
+/** Whose gold players without a level are shown. */
+const HIGHEST = 7;
+
+/** `days` counts since the beginning; `times` multiplies the reward of the day with the number `timesFor`. */
+const lifeOf = (player: Player) => player.keep('signIn', () => ({ days: 0, last: 0, times: 1, timesFor: 0 }));
+
+const todayOf = (player: Player) => player.today('signIn', () => ({ tookVipGold: false }));
+
+/** The calendar's months change where the players are. */
+const monthOf = (now: number) => new Date(now + 8 * 3600_000).toISOString().slice(0, 7);
+
+function monthlyOf(player: Player, now: number) {
+  const monthly = player.keep('signInMonth', () => ({ month: '', days: 0, opened: [] as number[] }));
+  const month = monthOf(now);
+  if (monthly.month !== month) Object.assign(monthly, { month, days: 0, opened: [] });
+  return monthly;
+}
+
+const hasSigned = (player: Player, now: number) => lifeOf(player).last === dayOf(now);
+
+/** Today's number, counted since the beginning. */
+const numberOf = (player: Player, now: number) => lifeOf(player).days + (hasSigned(player, now) ? 0 : 1);
+
+function rewardOf(player: Player, number: number): Items {
+  const { times, timesFor } = lifeOf(player);
+  const { reward } = SIGN_DAYS[(number - 1) % WEEK]!;
+  return number === timesFor ? reward.map(([item, count]) => [item, count * times]) : reward;
+}
+
+function daysOf(player: Player, now: number) {
+  const today = numberOf(player, now);
+  const first = today - ((today - 1) % WEEK);
+  return SIGN_DAYS.map(({ vipDouble }, i) => {
+    const number = first + i;
+    const isMultiplied = number > today && number === lifeOf(player).timesFor;
+    const open = number > today ? Status.ahead : Status.ready;
+    const status = number <= lifeOf(player).days ? Status.claimed : isMultiplied ? Status.multiplied : open;
+    return { Id: i + 1, day: i + 1, status, noble: vipDouble ? 1 : 0, rewards: itemList(rewardOf(player, number)) };
+  });
+}
+
+function chestsOf(player: Player, now: number) {
+  const { days: signed, opened } = monthlyOf(player, now);
+  return SIGN_CHESTS.map(({ days, rewards }, i) => {
+    const reached = signed >= days ? Status.ready : Status.ahead;
+    return {
+      Id: FIRST_CHEST + i,
+      day: days,
+      status: opened.includes(i) ? Status.claimed : reached,
+      rewards: itemList(rewards),
+    };
+  });
+}
+
+function vipStatus(player: Player) {
+  if (!vipLevelOf(player)) return Status.ahead;
+  return todayOf(player).tookVipGold ? Status.claimed : Status.ready;
+}
+
+const isNew = (player: Player, now: number) => numberOf(player, now) <= WEEK;
+
+const isReady = ({ status }: { status: Status }) => status === Status.ready;
+
+const hasReady = (player: Player, { now }: World) =>
+  vipStatus(player) === Status.ready || [...daysOf(player, now()), ...chestsOf(player, now())].some(isReady);
+
+// ── claims: each looks whether it is due, and gives what to book once all is clear ──
+
+type Claim = readonly [items: Items, book: () => void];
+
+function claimDay(player: Player, id: number, now: number): Claim {
+  const number = numberOf(player, now);
+  const { vipDouble } = SIGN_DAYS[id - 1]!;
+  const reward = rewardOf(player, number);
+  const book = () => {
+    const life = lifeOf(player);
+    life.days = number;
+    life.last = dayOf(now);
+    monthlyOf(player, now).days++;
+    player.did('signedIn', { day: id });
+  };
+  return [vipDouble && vipLevelOf(player) ? [...reward, ...reward] : reward, book];
+}
+
+function claimChest(player: Player, id: number, now: number): Claim {
+  const place = id - FIRST_CHEST;
+  return [SIGN_CHESTS[place]!.rewards, () => monthlyOf(player, now).opened.push(place)];
+}
+
+function claimById(player: Player, id: number, now: number) {
+  const due = [...daysOf(player, now), ...chestsOf(player, now)].find(({ Id }) => Id === id);
+  if (due?.status === Status.claimed) throw new Refusal('activity_claimed');
+  if (due?.status !== Status.ready) throw new Refusal('activity_ahead');
+  return id < FIRST_CHEST ? claimDay(player, id, now) : claimChest(player, id, now);
+}
+
+function claimVipGold(player: Player): Claim {
+  if (vipStatus(player) === Status.claimed) throw new Refusal('activity_claimed');
+  if (vipStatus(player) !== Status.ready) throw new Refusal('activity_ahead');
+  const book = () => void (todayOf(player).tookVipGold = true);
+  return [[[ITEM.gold, vipSignGold(vipLevelOf(player))]], book];
+}
+
+export default feature({
+  commands: {
+    [ClientCmd.SEVEN_SIGN_SHOW]: ({ player, world }) => {
+      const now = world.now();
+      refreshBadge(player, world, RedPointID.RP_SEVEN_SIGN);
+      return {
+        sevenSign: daysOf(player, now),
+        monthSign: chestsOf(player, now),
+        curDay: ((numberOf(player, now) - 1) % WEEK) + 1,
+        totalDay: monthlyOf(player, now).days,
+        isNew: isNew(player, now),
+        wealStatus: vipStatus(player),
+        rewards: itemList([[ITEM.gold, vipSignGold(vipLevelOf(player) || HIGHEST)]]),
+      };
+    },
+
+    [ClientCmd.SEVEN_SIGN_RECV]: ({ player, world, body: { id, extId } }) => {
+      const claims = [
+        ...(id === NOTHING ? [] : [claimById(player, id, world.now())]),
+        ...(extId === NOTHING ? [] : [claimVipGold(player)]),
+      ];
+      if (!claims.length) throw new Refusal('activity_ahead');
+      for (const [, book] of claims) book();
+      const gains = changes(claims.flatMap(([items]) => items));
+      const rewards: Items = Object.entries(gains).map(([item, count]) => [Number(item), count]);
+      const tr = player.give(rewards);
+      refreshBadge(player, world, RedPointID.RP_SEVEN_SIGN);
+      return { rewards: itemList(rewards), tr };
+    },
+
+    [ClientCmd.SIGN_NEW_PLAYER]: ({ player, world, body: { id } }) => {
+      const now = world.now();
+      const tomorrow = lifeOf(player).days + 1;
+      const isOffered = hasSigned(player, now) && tomorrow <= WEEK && id === tomorrow;
+      if (!isOffered) throw new Refusal('activity_ahead');
+      if (lifeOf(player).timesFor === tomorrow) throw new Refusal('activity_claimed');
+      const { by } = draw(SIGN_MULTIPLIERS, world.random());
+      Object.assign(lifeOf(player), { times: by, timesFor: tomorrow });
+      return { multiple: by, rewards: itemList(rewardOf(player, tomorrow)) };
+    },
+  },
+
+  notices: {
+    badges: { [RedPointID.RP_SEVEN_SIGN]: hasReady },
+    // not on the first day: a newcomer finds his way to a table undisturbed
+    greetings: {
+      [StateIdEnum.State_SevenDay_SignUp]: (player, world) =>
+        dayOf(player.saved.created) < dayOf(world.now()) && !hasSigned(player, world.now()),
+    },
+  },
+});

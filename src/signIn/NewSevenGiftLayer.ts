@@ -1,0 +1,196 @@
+// The window for signing in: seven days, the chests of the month, and the daily gold for nobles. The server says what can be
+// taken; the window shows it anew after every claim.
+
+import { clearBadge } from '../badges/clearBadge';
+import { Language } from '../base/Language';
+import type { Node } from '../engine/node';
+import type { Particles } from '../engine/particles';
+import type { Label } from '../engine/text/label';
+import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
+import { PlayerData } from '../player/PlayerData';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { popCongratulationsLayer } from '../popups/popRewards';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { RedPointID } from '../proto/RedPointID';
+import { LoginManger } from '../session/LoginManger';
+import { PauseFire } from '../table/levels/PauseFire';
+import type { ProgressBar, WordButton } from '../ui';
+import type { SignChest } from './SignChest';
+import type { SignDay } from './SignDay';
+import { type Day, monthlyProgress, type SignIn, Status } from './signIn';
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    /** Without it, the window asks. */
+    SevenGiftLayer: SignIn | undefined;
+  }
+}
+
+const SIGN_GUIDE = 10003;
+const SPIN_GUIDE = 10004;
+/** In place of an id: nothing of that kind. */
+const NOTHING = -1;
+const VIP_GOLD = 0;
+/** Seconds for which the amounts of all VIP levels are shown. */
+const TIPS_STAY = 5;
+
+export class NewSevenGiftLayer extends PauseFire {
+  /** By day, from the first. */
+  readonly dayNodes!: readonly SignDay[];
+  readonly monthlyNodes!: readonly SignChest[];
+  readonly daysCount!: Label;
+  readonly monthlyProgress!: ProgressBar;
+  /** Takes all that today brings. */
+  readonly allSignBtn!: WordButton;
+  readonly graySignBtn!: Node;
+
+  /** The gold for nobles. */
+  readonly rightPart!: WordButton;
+  readonly lockNode!: Node;
+  readonly vipMaxAwardNode!: Node;
+  readonly vipTodayRecvNode!: Node;
+  readonly vipReceivedNode!: Node;
+  readonly vipAwardCountNode!: Label;
+  /** What each VIP level gets. */
+  readonly vipAwardTipsNode!: Node;
+  readonly tipsText!: Label;
+  /** Sparkles while the gold can be taken. */
+  readonly lizi!: Particles;
+
+  private state?: SignIn;
+  private isClosing = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.tipsText.text = Language.lang('NewSevenGiftAwardTip');
+    const state = dataOf<SignIn | undefined>(this);
+    if (state) this.show(state);
+    else void this.refresh();
+  }
+
+  override start() {
+    PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
+  }
+
+  private async refresh() {
+    const state = await this.ask(ClientCmd.SEVEN_SIGN_SHOW, undefined, { quiet: true });
+    if (state) this.show(state);
+  }
+
+  private get today() {
+    return this.state?.sevenSign[this.state.curDay - 1];
+  }
+
+  private show(state: SignIn) {
+    this.state = state;
+    const { sevenSign, monthSign, totalDay, wealStatus } = state;
+    this.daysCount.text = totalDay;
+    this.refreshDailySignGift();
+    this.refreshMonthlySignGift();
+    this.showVipGold();
+    const days = monthSign.map(({ day }) => day);
+    this.monthlyProgress.progress = monthlyProgress(totalDay, days);
+
+    const canSign = wealStatus === Status.ready || this.today?.status === Status.ready;
+    this.allSignBtn.node.active = this.allSignBtn.interactable = canSign;
+    this.graySignBtn.active = !canSign;
+    if (canSign) this.explain(SIGN_GUIDE, () => void this.clickAllSignBtn(), this.allSignBtn.node);
+
+    const isReady = ({ status }: { status: number }) => status === Status.ready;
+    if (wealStatus !== Status.ready && ![...sevenSign, ...monthSign].some(isReady)) {
+      clearBadge(RedPointID.RP_SEVEN_SIGN);
+    }
+  }
+
+  private refreshDailySignGift() {
+    const { sevenSign, curDay, isNew } = this.state!;
+    sevenSign.forEach((day, i) => {
+      const cell = this.dayNodes[i];
+      if (!cell) return;
+      const isTomorrow = day.day === curDay + 1;
+      const offers = isTomorrow && isNew && day.status === Status.ahead && this.today?.status === Status.claimed;
+      cell.show(day, { isTomorrow: isTomorrow && (!isNew || day.status === Status.multiplied), offers });
+      cell.onClaim = () => void this.claim(day.Id, NOTHING);
+      cell.onSpin = () => void this.spin(cell, day);
+      if (offers && !this.isClosing) this.explain(SPIN_GUIDE, cell.onSpin, cell.node, [cell.handNode]);
+    });
+  }
+
+  private refreshMonthlySignGift() {
+    this.state!.monthSign.forEach((chest, i) => {
+      const cell = this.monthlyNodes[i];
+      if (!cell) return;
+      cell.show(chest);
+      cell.onClaim = () => void this.claim(chest.Id, NOTHING);
+    });
+  }
+
+  private showVipGold() {
+    const { wealStatus, rewards } = this.state!;
+    const isOpen = wealStatus !== Status.ahead;
+    this.vipAwardCountNode.text = `${(rewards[0]?.count ?? 0) / 10_000}w`;
+    this.lockNode.active = this.vipMaxAwardNode.active = !isOpen;
+    this.vipTodayRecvNode.active = isOpen;
+    this.vipReceivedNode.active = wealStatus === Status.claimed;
+    this.rightPart.node.active = this.lizi.emitting = wealStatus === Status.ready;
+  }
+
+  private explain(id: number, act: () => void, hightNode: Node, highNodeList?: Node[]) {
+    if (!PlayerData.checkModuleGuideById(id)) return;
+    const goFunc = () => {
+      act();
+      moduleEventClose(id);
+    };
+    moduleEventTrigger({ id, goFunc, hightNode, highNodeList });
+  }
+
+  // ── claiming ──
+
+  async clickAllSignBtn() {
+    const { today, state } = this;
+    if (!state) return;
+    this.allSignBtn.interactable = false;
+    const id = today?.status === Status.ready ? today.Id : NOTHING;
+    const isClaimed = await this.claim(id, state.wealStatus === Status.ready ? VIP_GOLD : NOTHING);
+    if (!isClaimed) this.allSignBtn.interactable = true;
+  }
+
+  clickVipSignBtn() {
+    void this.claim(NOTHING, VIP_GOLD);
+  }
+
+  private async claim(id: number, extId: number) {
+    const got = await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId });
+    // at a table the balances show it at once
+    const released = LoginManger.checkInGame();
+    if (got) popCongratulationsLayer(got.rewards, () => void this.refresh(), { released });
+    return !!got;
+  }
+
+  private async spin(cell: SignDay, { Id: id }: Day) {
+    if (!cell.spinBtn.interactable) return;
+    cell.spinBtn.interactable = false;
+    const won = await this.ask(ClientCmd.SIGN_NEW_PLAYER, { id });
+    if (won) cell.spinTo(won.multiple, won.rewards[0]?.count ?? 0);
+    else cell.spinBtn.interactable = true;
+  }
+
+  // ── looking and leaving ──
+
+  private readonly hideTips = () => void (this.vipAwardTipsNode.active = false);
+
+  clickVipAwardTips() {
+    this.vipAwardTipsNode.active = true;
+    this.unschedule(this.hideTips);
+    this.scheduleOnce(this.hideTips, TIPS_STAY);
+  }
+
+  closeBtnClick() {
+    this.isClosing = true;
+    PopLayerManger.closeView(ViewConstantVals.SevenGiftLayer, null, true);
+    moduleEventClose(SPIN_GUIDE);
+  }
+}

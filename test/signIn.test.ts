@@ -1,0 +1,119 @@
+// Signing in: what the server pays, once each, and what the window makes of it.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ITEM } from '../server/tables/ids';
+import { resources } from '../src/engine/resources';
+import type { Label } from '../src/engine/text/label';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { NewSevenGiftLayer } from '../src/signIn/NewSevenGiftLayer';
+import { monthlyProgress } from '../src/signIn/signIn';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { SEVEN_SIGN_SHOW: SHOW, SEVEN_SIGN_RECV: CLAIM, SIGN_NEW_PLAYER: SPIN } = ClientCmd;
+const DAY = 24 * 3600_000;
+
+function arrive(payAmountSum = 0) {
+  const { world, clock } = openWorld();
+  clock.now = Date.UTC(2027, 0, 4);
+  const anna = new Guest(world, 'anna');
+  anna.player.saved.payAmountSum = payAmountSum;
+  const claim = (id: number, extId = -1) => {
+    const before = { ...anna.player.saved.items };
+    const refusal = anna.refused(CLAIM, { id, extId });
+    const gained = [ITEM.gold, ITEM.freeze].map((item) => anna.player.count(item) - (before[item] ?? 0));
+    return refusal ?? gained;
+  };
+  return { anna, clock, claim, state: () => anna.ask(SHOW, null) };
+}
+
+test('a day is paid once, a missed one waits, and the chests count the days of the month', () => {
+  const { clock, claim, state } = arrive();
+  expect([claim(2), claim(101), claim(-1), claim(1), claim(1)]).toEqual([
+    'activity_ahead',
+    'activity_ahead',
+    'activity_ahead',
+    [5000, 0],
+    'activity_claimed',
+  ]);
+  clock.now += 3 * DAY;
+  expect([state().curDay, claim(2)]).toEqual([2, [0, 3]]);
+  clock.now += DAY;
+  expect([claim(3), claim(101), claim(101)]).toEqual([[10_000, 0], [10_000, 0], 'activity_claimed']);
+  clock.now += 28 * DAY;
+  expect(state()).toMatchObject({ curDay: 4, totalDay: 0, monthSign: [{ status: 0 }, {}, {}, {}] });
+});
+
+test('nobles get their gold and twice what is marked; nobody else can claim it', () => {
+  expect(arrive().claim(1, 0)).toBe('activity_ahead');
+  const { clock, claim, state } = arrive(500);
+  expect([claim(1, 0), claim(-1, 0), state().wealStatus]).toEqual([[25_000, 0], 'activity_claimed', -1]);
+  clock.now += DAY;
+  expect([state().wealStatus, claim(2)]).toEqual([1, [0, 6]]);
+});
+
+test("a newcomer multiplies the next day's reward once, after he has signed in", () => {
+  const { anna, clock, claim, state } = arrive();
+  expect(anna.refused(SPIN, { id: 2 })).toBe('activity_ahead');
+  claim(1);
+  const { multiple, rewards } = anna.ask(SPIN, { id: 2 });
+  expect([rewards, multiple > 1]).toMatchObject([[{ id: ITEM.freeze, count: 3 * multiple }], true]);
+  expect([anna.refused(SPIN, { id: 2 }), state().sevenSign[1]!.status]).toEqual(['activity_claimed', 2]);
+  clock.now += DAY;
+  expect([claim(2), state().sevenSign[2]!.rewards[0]!.count]).toEqual([[0, 3 * multiple], 10_000]);
+});
+
+test('each chest sits at a quarter of the bar', () => {
+  const at = [0, 1.5, 5, 15, 30, 31].map((days) => monthlyProgress(days, [3, 7, 15, 30]));
+  expect(at).toEqual([0, 0.125, 0.375, 0.75, 1, 1]);
+});
+
+// ── the window, with the real server behind it ──
+
+let anna: Guest;
+const asked: object[] = [];
+beforeAll(async () => {
+  holdOutside();
+  await resources.loadAll([views.SevenGiftLayer.path]);
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  senders.web = (cmd, fields, answered, failed) => {
+    asked.push([cmd, fields]);
+    void Promise.resolve().then(() => {
+      if (anna.refused(cmd, fields as never)) return failed?.();
+      return answered?.(lastAnswer as never);
+    });
+  };
+});
+let lastAnswer: unknown;
+let content: Awaited<ReturnType<typeof openScene>>;
+beforeEach(async () => {
+  content = await openScene();
+  asked.length = 0;
+  anna = arrive(500).anna;
+  const ask = anna.ask.bind(anna);
+  anna.ask = ((cmd: never, fields: never) => (lastAnswer = ask(cmd, fields))) as never;
+});
+
+test('one button takes all of today; then the spin stops at what was won', async () => {
+  PopLayerManger.popView(views.SevenGiftLayer);
+  await after(0.5);
+  let window!: NewSevenGiftLayer;
+  content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
+  expect([window.allSignBtn.interactable, window.vipAwardCountNode.text]).toEqual([true, '2w']);
+  asked.length = 0;
+  void window.clickAllSignBtn();
+  await after(0.1);
+  expect(asked).toEqual([[CLAIM, { id: 1, extId: 0 }]]);
+  PopLayerManger.closeView(views.CongratulationsLayer, null, true);
+  await (window as unknown as { refresh(): Promise<void> }).refresh();
+  const tomorrow = window.dayNodes[1]!;
+  expect([window.graySignBtn.active, tomorrow.spinBtn.node.active]).toEqual([true, true]);
+  tomorrow.onSpin!();
+  await after(3);
+  const { count } = (lastAnswer as { rewards: { count: number }[] }).rewards[0]!;
+  expect([(tomorrow.amountLabel as Label).text, tomorrow.tomorrowNode.active]).toEqual([`x${count}`, true]);
+});
