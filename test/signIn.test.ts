@@ -9,6 +9,7 @@ import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { NewSevenGiftLayer } from '../src/signIn/NewSevenGiftLayer';
+import { SignTurnTableLayer } from '../src/signIn/SignTurnTableLayer';
 import { monthlyProgress } from '../src/signIn/signIn';
 import { Guest, openWorld } from './gameServer';
 import { holdOutside } from './outside';
@@ -72,13 +73,25 @@ test('each chest sits at a quarter of the bar', () => {
   expect(at).toEqual([0, 0.125, 0.375, 0.75, 1, 1]);
 });
 
-// ── the window, with the real server behind it ──
+test('the wheel spins once a day, and pays nobles twice what its sector says', () => {
+  const { anna, clock } = arrive(500);
+  const { awards } = anna.ask(ClientCmd.USER_EVERY_SIGN, null);
+  for (let day = 0; day < 3; day++) {
+    const before = { ...anna.player.saved.items };
+    const { id, count } = awards[anna.ask(ClientCmd.USER_EVERY_SIGN_RECV, null).awardsID - 1]!;
+    expect(anna.player.count(id) - (before[id] ?? 0)).toBe(2 * count);
+    expect(anna.refused(ClientCmd.USER_EVERY_SIGN_RECV, null)).toBe('sign_wheelSpun');
+    clock.now += DAY;
+  }
+});
+
+// ── the windows, with the real server behind it ──
 
 let anna: Guest;
 const asked: object[] = [];
 beforeAll(async () => {
   holdOutside();
-  await resources.loadAll([views.SevenGiftLayer.path]);
+  await resources.loadAll([views.SevenGiftLayer.path, views.SignTurnTableLayer.path]);
   HandleMsgPack.getHandleMsgPack().init(() => false);
   senders.web = (cmd, fields, answered, failed) => {
     asked.push([cmd, fields]);
@@ -116,4 +129,18 @@ test('one button takes all of today; then the spin stops at what was won', async
   await after(3);
   const { count } = (lastAnswer as { rewards: { count: number }[] }).rewards[0]!;
   expect([(tomorrow.amountLabel as Label).text, tomorrow.tomorrowNode.active]).toEqual([`x${count}`, true]);
+});
+
+test('the wheel stops with what was won at its pointer, and two taps are one spin', async () => {
+  PopLayerManger.popView(views.SignTurnTableLayer);
+  await after(0.5);
+  let window!: SignTurnTableLayer;
+  content.walk((node) => void (window = node.get(SignTurnTableLayer) ?? window));
+  asked.length = 0;
+  window.startTurnAroundClick();
+  window.startTurnAroundClick();
+  await after(6.5);
+  const sector = (lastAnswer as { awardsID: number }).awardsID - 1;
+  expect(asked).toHaveLength(1);
+  expect((((window.bgNode.angle - 36 * sector) % 360) + 360) % 360).toBeCloseTo(18);
 });

@@ -1,0 +1,26 @@
+// The wheel of the day: one free spin, worth twice as much to nobles.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { feature } from '../feature';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { SIGN_WHEEL, spin } from '../tables/gifts';
+import { itemList } from '../tables/ids';
+import { vipLevelOf } from '../tables/vip';
+
+const todayOf = (player: Player) => player.today('signWheel', () => ({ hasSpun: false }));
+
+export default feature({
+  commands: {
+    [ClientCmd.USER_EVERY_SIGN]: () => ({ awards: itemList(SIGN_WHEEL.map(({ award }) => award)) }),
+
+    [ClientCmd.USER_EVERY_SIGN_RECV]: ({ player, world }) => {
+      const today = todayOf(player);
+      if (today.hasSpun) throw new Refusal('sign_wheelSpun');
+      today.hasSpun = true;
+      const sector = spin(SIGN_WHEEL, world.random());
+      const [item, count] = SIGN_WHEEL[sector]!.award;
+      const tr = player.give([[item, vipLevelOf(player) ? count * 2 : count]]);
+      return { awardsID: sector + 1, tr };
+    },
+  },
+});
