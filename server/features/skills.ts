@@ -64,8 +64,5 @@ export default feature({
       EFFECTS[id]?.(sea, seat, skill);
       return { id, status: STARTED, tr };
     },
-
-    // no piranha of this sea takes gold, so there is none to give back
-    [ClientCmd.GOLDPIRANHA_RETURN_SCORE]: () => ({ ownerid: -1 }),
   },
 });

@@ -3,6 +3,7 @@
 import { ITEM } from '../tables/ids';
 import { paybackOf } from '../tables/rooms';
 import { drawLoot, lootOf, worthOf } from './loot';
+import { COMPANY_PAYS, PIRANHA } from './plan';
 import { type Chance, kindOf, layerOf } from './prizeKinds';
 
 export interface Prey {
@@ -27,7 +28,8 @@ function expected(room: number, { fishType, cardId, shield }: Prey, cost: number
   if (shield) return layerOf(fishType).mean * cost;
   if (fishType === TICKET_FISH) return ticketsFor(cost) * worthOf(ITEM.ticket);
   const { mean } = kindOf(room, fishType, cardId);
-  return mean * cost * (1 + lootOf(room, fishType, mean).share);
+  const company = fishType === PIRANHA ? COMPANY_PAYS : 0;
+  return (mean * (1 + lootOf(room, fishType, mean).share) + company) * cost;
 }
 
 /** The chance that a hit catches these fish, all of them together. `luck` overrules the tables. */

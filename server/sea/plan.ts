@@ -26,6 +26,8 @@ const SPECIAL = [1, 25, 26, 53, 70, 204, 205, 206, 207, 208, 209, 210, 211, 805]
 export const WORLD_BOSSES = new Set([29, 80]);
 /** Called by a horn; the others are its company. */
 export const PIRANHA = 3;
+/** What that brings which dies with it, altogether: so many times the shot. */
+export const COMPANY_PAYS = 100;
 const PIRANHAS = [PIRANHA, 6, 101];
 
 const great = new Set([...BOSSES, ...WORLD_BOSSES, ...PIRANHAS]);

@@ -40,6 +40,9 @@ const HORN = 6 * SECOND;
 const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
 /** A summoned fish comes out of its lamp in the middle of the sea, where all see it. */
 const LAMP_TRACK = SpecialTrackEnum.CycleType.StopThenDoExists_109_Track;
+/** Whoever waits at a place stays until somebody sends it away; in seconds, longer than any boss. */
+const WAITS = SpecialTrackEnum.CycleType.StopToDeath;
+const LONG = 600;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
 /** A boss that the server was started with keeps nobody waiting. */
@@ -129,6 +132,19 @@ export class Sea {
       const iActFrame = Math.round((beast.bornTime - this.origin) / FRAME);
       this.bear([this.add({ ...beast, ...now, iMainID: mainId, iActFrame })]);
     }
+  }
+
+  /** One comes at once, at a place of its own. */
+  bring({ iFishType, position }: { iFishType: number; position: number }) {
+    const record = this.add({
+      iFishType,
+      position,
+      iTrackOrScriptID: WAITS,
+      iActFrame: this.frame + 1,
+      lifeTime: LONG,
+    });
+    this.bear([record]);
+    return record.iMainID;
   }
 
   release(mainId: number) {

@@ -1,7 +1,9 @@
 // What one record of the protocol stands for: a fish, or a group that follows a script.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { FishConfig } from '../../src/fish/FishConfig';
+import { FishConfig, isSmallPiranha } from '../../src/fish/FishConfig';
 import { FishDataTransfer } from '../../src/fish/FishDataTransfer';
+import { PIRANHA_FISH_POS } from '../../src/fish/seats';
+import { standing } from '../../src/fish/TrackGenerator';
 import { FishItemProtoSchema } from '../../src/proto/schema';
 import type { Prey } from './catching';
 
@@ -30,9 +32,11 @@ export class Shoal {
 
   constructor(fields: FishFields) {
     this.record = create(FishItemProtoSchema, fields);
-    const { iMainID: mainId, cardId, curShield: shield } = this.record;
+    const { iMainID: mainId, cardId, curShield: shield, position } = this.record;
     const fish = FishDataTransfer.transformServerDataToCreateFishData(this.record);
-    this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track, iX, iY }) => {
+    const seat = isSmallPiranha(this.record.iFishType) && PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
+    this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track: way, iX, iY }) => {
+      const track = seat ? standing([seat.x, seat.y, 0]) : way;
       const entrance = (showTimeConfig[fishType] ?? 0) * FramePreSec || AppearConfig.AppearFrame;
       const life = entrance + track.length;
       this.record.lifeTime ||= Math.floor(life / FramePreSec);

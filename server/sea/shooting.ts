@@ -12,6 +12,7 @@ import type { World } from '../world';
 import { type Caught, KILLED, strike } from './catching';
 import { GOBLIN, winFromPool } from './goblinPool';
 import { unlockedIn } from './multiples';
+import { plunder } from './piranhas';
 import { WORLD_BOSSES } from './plan';
 import { balancesOf, coinOf, payShot, priceOfShot, win } from './purse';
 import { seaOf } from './sea';
@@ -182,6 +183,7 @@ function take(world: World, table: Table, seat: Seat, caught: readonly Caught[],
     const instead = winShots(seat, table, fishType, cost, world.now());
     if (instead) Object.assign(state, { fishDeadMultiple: instead, fishScore: Math.round(instead * cost) });
     // its `dropItems` are the same list
+    plunder(world, table, seat, { state, loot });
     if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
     sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
     gain(coinOf(table.roomType), state.fishScore);

@@ -3,7 +3,7 @@ import { plainPrefab } from '../../../src/engine/prefab';
 import { group, moving, pill, popIn, text } from '../../../src/ui';
 
 export default plainPrefab(() => {
-  const words = text('piranha_crazyCD', 18, { maxWidth: 300 });
+  const words = text('prianha_popUp9', 18, { maxWidth: 300 });
   const size = [words.width + 36, 44] as const;
   return moving(group(size, pill(size), words), popIn(), { loop: false });
 });

@@ -46,10 +46,8 @@ export class MRYCountDown extends MyCommonpent {
 
   private readonly tick = () => {
     const { left, fishId } = this;
-    if (left <= 0) {
-      bus.emit(ConstantVals.BOSS_FISH_DISAPPEAR, fishId);
-      return this.initiativeExit();
-    }
+    if (left <= 0) return this.timeIsUp();
+    this.passes(left);
     const speaks = left % SPEAKS_EVERY === 0 && Math.abs(left - this.first) > SILENT_FIRST;
     if (speaks) bus.emit('playFishMusic', fishId);
     this.countDownLabel.text = clock(left);
@@ -70,7 +68,7 @@ export class MRYCountDown extends MyCommonpent {
   }
 
   /** The boss has gone. */
-  private exitAnim() {
+  protected exitAnim() {
     this.end();
     const { countDownBg } = this;
     countDownBg.run(
@@ -81,8 +79,11 @@ export class MRYCountDown extends MyCommonpent {
     );
   }
 
-  /** Its time is over. */
-  private initiativeExit() {
+  /** Each second; some have more to say. */
+  protected passes(_left: number) {}
+
+  protected timeIsUp() {
+    bus.emit(ConstantVals.BOSS_FISH_DISAPPEAR, this.fishId);
     this.end();
     this.node.destroy();
   }

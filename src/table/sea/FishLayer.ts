@@ -20,6 +20,7 @@ import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
 import { PILE_GOES, splashAway } from '../bosses/piranha/seats';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
+import { fireStops } from '../fireStops';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -125,7 +126,9 @@ export class FishLayer extends SeaMusic {
     this.regEvent(ConstantVals.SD_FISH, this.outSDFish);
     this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
     this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => this.endById(id));
-    this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, () => bus.emit(ConstantVals.FIRE_FORBID, true));
+    this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
+      if (this.fishDatas.has(id)) fireStops.hold(id); // until it has gone
+    });
     this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish);
     this.regEvent(ConstantVals.ALL_FISH_LEAVE, this.allFishLeave);
     this.regEvent(ConstantVals.CLEAR_ALL_FISH, this.clearFish);

@@ -4,16 +4,27 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
+import type { Point } from '../../../engine/geometry';
 import { FishConfig, isSmallPiranha } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import { tell } from '../../../net/requests';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
+import type { DropItem } from '../../../proto/schema';
+import type { EffectLayer } from '../../effects/EffectLayer';
 import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { showPiranhaGold } from './PiranhaGold';
+import {
+  playPiranhaBossLx,
+  showPiranhaLostGold,
+  showPiranhaMiss,
+  showPiranhaTaskFail,
+  showPiranhaTurntable,
+} from './piranhaShows';
 import { PILE_GOES } from './seats';
 
 const { piranha, yellowPiranha } = FishConfig.fishType;
@@ -28,7 +39,18 @@ const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that have fallen are collected. */
 const COLLECT_AFTER = 2;
 
+declare module '../../../engine/events' {
+  interface Payloads {
+    showPiranhaGold: [from: Point, to: Point, position: number];
+    SHOW_PIRANHA_TURNTABLE: [place: Point, drops: readonly (readonly DropItem[])[], chairId: number];
+  }
+}
+
 export class PiranhaEvent extends MyCommonpent {
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
   private get sea() {
     return FishLayer.instance;
   }
@@ -39,8 +61,11 @@ export class PiranhaEvent extends MyCommonpent {
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPirnahaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
       if (fishType === piranha)
-        this.regEventOnce(ConstantVals.AFTER_PIRANHA_HAOJIAO, () => bus.emit('playPiranhaBossLx'));
+        this.regEventOnce(ConstantVals.AFTER_PIRANHA_HAOJIAO, () => playPiranhaBossLx(this.hub));
     });
+    this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
+    this.regEvent(ConstantVals.SHOW_PIRANHA_TURNTABLE, (place, drops) => showPiranhaTurntable(this.hub, place, drops));
+    this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);
   }
@@ -108,10 +133,10 @@ export class PiranhaEvent extends MyCommonpent {
   private fishAttackFish({ miss, chairId, eatScore, treasure }: Answer<typeof FISH_ATTACK_PLAYER>) {
     const place = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
     if (miss) {
-      if (isOwn(chairId)) bus.emit('showPiranhaMiss', place);
+      if (isOwn(chairId)) showPiranhaMiss(this.hub, place);
       return;
     }
-    bus.emit('showPiranhaLostGold', place, eatScore, FishUtil.isAcross(chairId));
+    showPiranhaLostGold(this.hub, place, eatScore, FishUtil.isAcross(chairId));
     if (!isOwn(chairId)) bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold: treasure?.score });
   }
 

@@ -10,11 +10,9 @@ import { fireStops } from '../../fireStops';
 import { leftOf } from '../../sea/arrivals';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
+import { SPOKEN } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
 import { showShiRenYuGreen } from './seats';
-
-/** It has spoken when it has so many seconds left. */
-const SPOKEN = 198;
 
 export default {
   type: FishConfig.fishType.piranha,
@@ -23,6 +21,7 @@ export default {
   isNeverLate: true,
   isAlone: true,
   music: AudioManager.PIRANHA_BG,
+  countDown: 'game/jdc/room4/piranhaCountDown',
   arrive: (sea, fish) => {
     const id = fishIdOf(fish);
     const silent = leftOf(fish) - SPOKEN;
