@@ -1,4 +1,5 @@
 import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
+import { Status } from '../../src/activities/ActivityPage';
 import { redMark } from '../../src/badges/redPoint';
 import { ToggleGroup } from '../../src/engine/button';
 import { Animation } from '../../src/engine/clips';
@@ -6,7 +7,6 @@ import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
 import { ValuePack } from '../../src/giftPacks/openValuePacks';
-import { Status } from '../../src/giftPacks/value/ActivityPage';
 import { ChaoZhiLiBao } from '../../src/giftPacks/value/ChaoZhiLiBao';
 import { ChengZhangLiBao } from '../../src/giftPacks/value/ChengZhangLiBao';
 import { ChengZhangLiBaoItem } from '../../src/giftPacks/value/ChengZhangLiBaoItem';

@@ -1,9 +1,10 @@
-// An activity: prizes that are claimed stage by stage. Each file beside this one with a default export is one, found by its
-// place; `features/activities.ts` lists them to clients, hands out their prizes, and remembers what has been claimed.
+// An activity: prizes that are claimed stage by stage. Each file beside this one has one as its default export, or several,
+// found by their place; `features/activities.ts` lists them to clients, hands out their prizes, and remembers what has been claimed.
 import type { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields } from '../../src/proto/messages';
 import type { RedPointID } from '../../src/proto/RedPointID';
 import type { Player } from '../player';
+import type { Language } from '../refusal';
 import type { Items } from '../tables/ids';
 import type { World } from '../world';
 
@@ -33,16 +34,26 @@ export interface Activity {
   readonly badge: RedPointID;
   /** What has to be bought for a part of the prizes: each once. */
   readonly products?: readonly string[];
-  /** What has been claimed is forgotten at midnight. */
-  readonly isDaily?: true;
+  /** What its tab says. */
+  readonly name?: string;
+  /** Numbers its rounds; what has been claimed is forgotten when a new one begins. */
+  readonly round?: (now: number) => number;
   readonly prizes: (player: Player, world: World) => readonly Prize[];
   /** What its page shows. */
   readonly page: (
     player: Player,
     statusOf: (prize: Prize) => Status,
     world: World,
+    language: Language,
   ) => AnswerFields<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
 }
 
 /** When a player got each of the products that activities sell. */
 export const boughtAt = (player: Player) => player.keep<Record<string, number>>('activityPacks', () => ({}));
+
+/** A record that begins anew with each round. */
+export function ofRound<T extends object>(player: Player, name: string, round: number, fresh: () => T): T {
+  const kept = player.keep(name, () => ({ round, of: fresh() }));
+  if (kept.round !== round) Object.assign(kept, { round, of: fresh() });
+  return kept.of;
+}

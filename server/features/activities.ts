@@ -1,15 +1,16 @@
 // What all activities share: their lists, their pages and their claims. `activities/activity.ts` tells how one joins.
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { type Activity, boughtAt, type Prize, Status } from '../activities/activity';
+import { type Activity, boughtAt, ofRound, type Prize, Status } from '../activities/activity';
 import { feature } from '../feature';
 import { refreshBadge } from '../notices';
 import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { type Language, Refusal } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
+import { say } from '../translate';
 import type { World } from '../world';
 import { timesSold } from './orders';
 
-const files = import.meta.glob<{ default?: Activity }>('../activities/*.ts', { eager: true });
+const files = import.meta.glob<{ default?: Activity | readonly Activity[] }>('../activities/*.ts', { eager: true });
 const ACTIVITIES = Object.values(files)
   .flatMap(({ default: activity }) => activity ?? [])
   .sort((a, b) => a.type - b.type);
@@ -18,8 +19,12 @@ const ACTIVITIES = Object.values(files)
 const ALL = 1;
 
 /** What clients show on a place of theirs. */
-export const activitiesAt = (place: Activity['place']) =>
-  ACTIVITIES.filter((one) => one.place === place).map(({ type }) => ({ activityId: type, activityType: type }));
+export const activitiesAt = (place: Activity['place'], language: Language = 'zh') =>
+  ACTIVITIES.filter((one) => one.place === place).map(({ type, name = '' }) => ({
+    activityId: type,
+    activityType: type,
+    buttonName: say(name, language),
+  }));
 
 function find(type: number) {
   const activity = ACTIVITIES.find((one) => one.type === type);
@@ -29,26 +34,27 @@ function find(type: number) {
 
 const nameOf = ({ stage, str = '' }: Pick<Prize, 'stage' | 'str'>) => `${stage}|${str}`;
 
-function claimedOf(player: Player, { type, isDaily }: Activity) {
+function claimedOf(player: Player, { type, round }: Activity, { now }: World) {
   const fresh = () => ({ claimed: [] as string[] });
-  return (isDaily ? player.today(`activity${type}`, fresh) : player.keep(`activity${type}`, fresh)).claimed;
+  const name = `activity${type}`;
+  return (round ? ofRound(player, name, round(now()), fresh) : player.keep(name, fresh)).claimed;
 }
 
-function statuses(player: Player, activity: Activity) {
-  const claimed = claimedOf(player, activity);
+function statuses(player: Player, activity: Activity, world: World) {
+  const claimed = claimedOf(player, activity, world);
   return (prize: Prize) =>
     claimed.includes(nameOf(prize)) ? Status.claimed : prize.isReached ? Status.ready : Status.ahead;
 }
 
 function readyOf(player: Player, activity: Activity, world: World) {
-  const statusOf = statuses(player, activity);
+  const statusOf = statuses(player, activity, world);
   return activity.prizes(player, world).filter((prize) => statusOf(prize) === Status.ready);
 }
 
 /** The one that is named, if it can be claimed. */
 function wanted(player: Player, activity: Activity, world: World, name: string) {
   const prize = activity.prizes(player, world).find((one) => nameOf(one) === name);
-  const status = prize && statuses(player, activity)(prize);
+  const status = prize && statuses(player, activity, world)(prize);
   if (status === Status.claimed) throw new Refusal('activity_claimed');
   if (status !== Status.ready) throw new Refusal('activity_ahead');
   return [prize!];
@@ -60,10 +66,12 @@ export default feature({
   commands: {
     [ClientCmd.SUPER_PACK_LIST]: () => ({ LoginQueryActivity: activitiesAt('valuePacks') }),
 
-    [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body }) => {
+    [ClientCmd.ACTIVITY_LIST]: ({ language }) => ({ LoginQueryActivity: activitiesAt('board', language) }),
+
+    [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
       const activity = find(body.activityId);
       refreshBadge(player, world, activity.badge);
-      return activity.page(player, statuses(player, activity), world);
+      return activity.page(player, statuses(player, activity, world), world, language);
     },
 
     [ClientCmd.ACTIVITY_ONLY_REWARD]: ({ player, world, body: { activityId, stage, str, type } }) => {
@@ -71,7 +79,7 @@ export default feature({
       const prizes =
         type === ALL ? readyOf(player, activity, world) : wanted(player, activity, world, nameOf({ stage, str }));
       if (!prizes.length) throw new Refusal('activity_ahead');
-      claimedOf(player, activity).push(...prizes.map(nameOf));
+      claimedOf(player, activity, world).push(...prizes.map(nameOf));
       const gains = changes(prizes.flatMap(({ items }) => items));
       const rewards: Items = Object.entries(gains).map(([item, count]) => [Number(item), count]);
       const tr = player.give(rewards);

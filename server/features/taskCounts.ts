@@ -52,7 +52,7 @@ function fits({ tasktype, target }: Counter, what: Step['what']) {
 const COUNTERS: readonly Counter[] = [...new Map(TASKS.map((row) => [counterOf(row), row])).values()];
 
 /** By how much a deed brings a counter on, if it does. */
-export function stepsOf<D extends Deed>(deed: D, detail: Deeds[D], counters = COUNTERS) {
+export function stepsOf<D extends Deed>(deed: D, detail: Deeds[D], counters: readonly Counter[] = COUNTERS) {
   return (STEPS[deed]?.(detail) ?? []).flatMap(({ kind, by = 1, what }) =>
     counters
       .filter((counter) => counter.tasktype === kind && by > 0 && fits(counter, what))

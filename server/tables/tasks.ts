@@ -10,7 +10,7 @@ const gold = (count: number) => [ITEM.gold, count] as const;
 
 const ANY_SKILL = '101,102,103,104,105';
 const ANY_WARHEAD = '106,107,108,109,110,111,112';
-const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
+export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
 const BOSSES = '16,26,25,29,44,14,65,58,30,40,42,43,17,77,41,3,801,802';
 
 type Daily = readonly [

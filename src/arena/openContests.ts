@@ -1,10 +1,13 @@
 // The ways to the contests, from wherever in the game.
+import { Language } from '../base/Language';
 import { ask } from '../net/requests';
+import { WebSocketUtil } from '../net/WebSocketUtil';
 import { PlayerData } from '../player/PlayerData';
+import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { type Contest, PAGES } from './contestKinds';
+import { Contest, PAGES } from './contestKinds';
 
 export { Contest } from './contestKinds';
 
@@ -16,3 +19,9 @@ export function openContest(type: Contest) {
 
 /** The list of all. */
 export const openContests = () => void PopLayerManger.popView(views.ArenaLayer, ask(ClientCmd.GAME_MATCH_INFO_LIST));
+
+/** The contest for the great prize, or the reason why it cannot be seen now. */
+export function openBigAward() {
+  if (WebSocketUtil.getWebSocketUil().checkOpen()) openContest(Contest.bigAward);
+  else tellPlayer(Language.lang('timeout_net_error'));
+}

@@ -1,15 +1,12 @@
 // What the buttons of the hall lead to, in one place.
 
 import { openBoard } from '../activities/openBoard';
-import { Contest, openContest } from '../arena/openContests';
-import { Language } from '../base/Language';
+import { openBigAward } from '../arena/openContests';
 import { ToolsUtil } from '../base/ToolsUtil';
 import { toForge } from '../cannons/forge/forgeState';
 import { openValuePacks } from '../giftPacks/openValuePacks';
-import { WebSocketUtil } from '../net/WebSocketUtil';
 import { MySdk } from '../phone/MySdk';
 import { ENUM_ITEM } from '../player/items';
-import { tellPlayer } from '../popups/messageBox';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { byAsking, type Feature, follow, to, toMall } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -21,11 +18,6 @@ const { GOLD, DIAMOND } = ENUM_ITEM;
 function toMallFor(item: number, page: number) {
   MySdk.ins.reportData('open_gold_shop', 'add_gold', String(shownCount(item)));
   toMall(page);
-}
-
-function toContest() {
-  if (WebSocketUtil.getWebSocketUil().checkOpen()) openContest(Contest.bigAward);
-  else tellPlayer(Language.lang('timeout_net_error'));
 }
 
 export const features = {
@@ -65,7 +57,7 @@ export const features = {
   setUpClick: [to(views.SetUpLayer)],
 
   // contests
-  bigAwardMatch: [toContest, 'A_BigAwardBtn', '新大厅点击大奖赛按钮'],
+  bigAwardMatch: [openBigAward, 'A_BigAwardBtn', '新大厅点击大奖赛按钮'],
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;

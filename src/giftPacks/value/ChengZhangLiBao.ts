@@ -1,5 +1,6 @@
 // The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
 
+import { type ActivityInfo, Status } from '../../activities/ActivityPage';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
@@ -12,10 +13,10 @@ import { type HallMallRow, priceOf } from '../../shop/purchase';
 import { AudioManager } from '../../sound/AudioManager';
 import type { WordButton } from '../../ui';
 import type { ListViewCtrlHon } from '../../ui/lists/ListViewCtrlHon';
-import { type ActivityInfo, ActivityPage, Status } from './ActivityPage';
 import type { ChengZhangLiBaoItem } from './ChengZhangLiBaoItem';
 import { firstColumn, type GrowthStage, growthStages, isReady } from './growthStages';
 import type { RewardCell } from './RewardCell';
+import { ValuePage } from './ValuePage';
 
 /** Claims everything that is ready. */
 const ALL = 1;
@@ -24,7 +25,7 @@ const OPENS_EVERY = 0.3;
 /** What the list has where nothing stands beside it. */
 const WHOLE_WIDTH = 704.6;
 
-export class ChengZhangLiBao extends ActivityPage {
+export class ChengZhangLiBao extends ValuePage {
   readonly scrollView!: ListViewCtrlHon<ChengZhangLiBaoItem>;
   /** The next great cannon, and the pack that leads there directly. */
   readonly rightNode!: Node;

@@ -1,11 +1,12 @@
 // A column of the growth pack: a cannon, what it brings to everybody, and what to those who have bought the pack.
+
+import { Status } from '../../activities/ActivityPage';
 import { Language } from '../../base/Language';
 import { Component } from '../../engine/component';
 import { delay, fadeOut, hide, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import type { ListItem } from '../../ui/lists/ListView';
-import { Status } from './ActivityPage';
 import type { GrowthStage } from './growthStages';
 import type { RewardCell } from './RewardCell';
 

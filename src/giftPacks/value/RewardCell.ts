@@ -1,4 +1,6 @@
 // A prize that waits, can be taken, or has been taken.
+
+import { Status } from '../../activities/ActivityPage';
 import { getWan } from '../../base/amounts';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -7,7 +9,6 @@ import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
 import { addTips } from '../../popups/hints';
-import { Status } from './ActivityPage';
 
 export class RewardCell extends Component {
   readonly ground!: Sprite;

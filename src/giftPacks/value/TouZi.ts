@@ -1,12 +1,14 @@
 // Two investments that pay back for seven days: the day that matters now comes first.
+
+import { type ActivityInfo, type Stage, Status } from '../../activities/ActivityPage';
 import { ConstantVals } from '../../base/ConstantVals';
 import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { GameUtil } from '../../session/GameUtil';
 import { type HallMallRow, priceOf } from '../../shop/purchase';
-import { type ActivityInfo, ActivityPage, type Stage, Status } from './ActivityPage';
 import type { TouZiItem } from './TouZiItem';
+import { ValuePage } from './ValuePage';
 
 const PLANS = ['CZ_02', 'CZ_03'] as const;
 
@@ -20,7 +22,7 @@ export function planOrder<Day extends Pick<Stage, 'status'>>(days: readonly Day[
   return [...(leading ? [leading] : []), ...others.filter((day) => !isPast(day)), ...others.filter(isPast).reverse()];
 }
 
-export class TouZi extends ActivityPage {
+export class TouZi extends ValuePage {
   readonly content1!: Node;
   readonly content2!: Node;
   readonly itemPrefab!: Prefab<TouZiItem>;

@@ -1,4 +1,6 @@
 // A day of an investment. The first is the day of the purchase, and sells it.
+
+import { type Stage, Status } from '../../activities/ActivityPage';
 import { getWan } from '../../base/amounts';
 import { Language } from '../../base/Language';
 import { Component } from '../../engine/component';
@@ -9,7 +11,6 @@ import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
 import { addTips } from '../../popups/hints';
 import type { WordButton } from '../../ui';
-import { type Stage, Status } from './ActivityPage';
 
 const DAYS = 7;
 

@@ -1,5 +1,5 @@
 // The stages of the growth pack, as the server sends them: the paid side comes as a text of its own.
-import { type Stage, Status } from './ActivityPage';
+import { type Stage, Status } from '../../activities/ActivityPage';
 
 interface PaidSide {
   /** Counts by item. */

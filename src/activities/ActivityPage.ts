@@ -1,8 +1,8 @@
-// A page of the value packs: asks for its activity, claims, and asks anew after everything that changes it.
-import { MyCommonpent } from '../../base/MyCommonpent';
-import { popCongratulationsLayer } from '../../popups/popRewards';
-import { ClientCmd } from '../../proto/ClientCmd';
-import type { Answer } from '../../proto/messages';
+// A page that shows one activity: asks for its stages, claims, and asks anew after everything that changes them.
+import { MyCommonpent } from '../base/MyCommonpent';
+import { popCongratulationsLayer, type RewardLook } from '../popups/popRewards';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
 
 export type ActivityInfo = Answer<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
 export type Stage = ActivityInfo['ctivityBaseInfo'][number];
@@ -18,17 +18,12 @@ export enum Status {
 type Claim = { readonly stage: number; readonly str?: string } | { readonly type: number };
 
 export abstract class ActivityPage extends MyCommonpent {
-  private activityId = 0;
-
-  /** The first one counts. */
-  setActivityInfo({ activityId }: { activityId: number }) {
-    if (this.activityId) return;
-    this.activityId = activityId;
-    void this.refresh();
-  }
+  /** Which activity; whoever makes the page says so before it starts. */
+  actCurId = 0;
+  protected readonly rewardLook: RewardLook = {};
 
   protected async refresh() {
-    const { activityId } = this;
+    const { actCurId: activityId } = this;
     if (!activityId) return;
     const info = await this.ask(ClientCmd.ACTIVITY_ONLY_INFO, { activityId }, { quiet: true });
     if (info) this.show(info);
@@ -38,8 +33,8 @@ export abstract class ActivityPage extends MyCommonpent {
 
   /** Whatever comes of it, the page shows how things stand afterwards. */
   async claim(what: Claim) {
-    const got = await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.activityId, ...what });
-    if (got) popCongratulationsLayer(got.rewards, null, { released: true });
+    const got = await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what });
+    if (got) popCongratulationsLayer(got.rewards, null, this.rewardLook);
     await this.refresh();
   }
 }

@@ -1,0 +1,63 @@
+// The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
+import { type Counts, counterOf } from '../features/taskCounts';
+import type { Player } from '../player';
+import { dayOf } from '../records';
+import { CAMPAIGNS, type Campaign } from '../tables/campaigns';
+import { itemList } from '../tables/ids';
+import { say } from '../translate';
+import { type Activity, ofRound } from './activity';
+
+const DAY = 86400_000;
+/** Weeks begin on Monday; the first day of all was a Thursday. */
+const [DAYS, AHEAD] = [7, 3];
+
+const daysOf = ({ lasts }: Campaign) => (lasts === 'week' ? DAYS : 1);
+
+const roundOf = (campaign: Campaign, now: number) =>
+  campaign.lasts === 'week' ? Math.floor((dayOf(now) + AHEAD) / DAYS) : dayOf(now);
+
+/** How long the round takes that is under way. */
+function timesOf(campaign: Campaign, now: number) {
+  const first = campaign.lasts === 'week' ? roundOf(campaign, now) * DAYS - AHEAD : dayOf(now);
+  const beginTime = first * DAY - 8 * 3600_000;
+  return { beginTime, endTime: beginTime + daysOf(campaign) * DAY - 1 };
+}
+
+/** What he has done in this round. */
+export const countsOf = (player: Player, campaign: Campaign, now: number) =>
+  ofRound<Counts>(player, `campaign${campaign.type}`, roundOf(campaign, now), () => ({}));
+
+export const prizesOf = (player: Player, campaign: Campaign, now: number) => {
+  const counts = countsOf(player, campaign, now);
+  return campaign.stages.map((stage, i) => {
+    const count = counts[counterOf(stage)] ?? 0;
+    return { stage: i + 1, items: stage.items, isReached: count >= stage.goal, count };
+  });
+};
+
+export default CAMPAIGNS.map(
+  (campaign): Activity => ({
+    type: campaign.type,
+    name: campaign.name,
+    place: 'board',
+    badge: campaign.badge,
+    round: (now) => roundOf(campaign, now),
+    prizes: (player, world) => prizesOf(player, campaign, world.now()),
+    page: (player, statusOf, world, language) => {
+      const now = world.now();
+      const times = timesOf(campaign, now);
+      return {
+        ...times,
+        countDownMillionSeconds: times.endTime - now,
+        ctivityBaseInfo: prizesOf(player, campaign, now).map((prize, i) => ({
+          taskId: prize.stage,
+          text: say(campaign.stages[i]!.text, language),
+          curVal: prize.count,
+          totalVal: campaign.stages[i]!.goal,
+          status: statusOf(prize),
+          awards: itemList(prize.items),
+        })),
+      };
+    },
+  }),
+);

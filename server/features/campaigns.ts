@@ -1,0 +1,31 @@
+// Counts for the board's activities what players do, and lights their badges when a stage has been reached.
+import { countsOf, prizesOf } from '../activities/campaigns';
+import { feature } from '../feature';
+import { refreshBadge } from '../notices';
+import type { Deed, Deeds, Player } from '../player';
+import { CAMPAIGNS } from '../tables/campaigns';
+import type { World } from '../world';
+import { count, counterOf, stepsOf } from './taskCounts';
+
+/** What each activity counts, once. */
+const COUNTED = CAMPAIGNS.map((campaign) => ({
+  campaign,
+  counters: [...new Map(campaign.stages.map((stage) => [counterOf(stage), stage])).values()],
+}));
+
+const counts =
+  <D extends Deed>(deed: D) =>
+  (player: Player, detail: Deeds[D], world: World) => {
+    for (const { campaign, counters } of COUNTED) {
+      const steps = stepsOf(deed, detail, counters);
+      if (!steps.length) continue;
+      const reached = () => prizesOf(player, campaign, world.now()).filter(({ isReached }) => isReached).length;
+      const before = reached();
+      count(countsOf(player, campaign, world.now()), steps);
+      if (reached() > before) refreshBadge(player, world, campaign.badge);
+    }
+  };
+
+export default feature({
+  on: { caught: counts('caught'), paid: counts('paid'), finishedContest: counts('finishedContest') },
+});

@@ -1,0 +1,130 @@
+// The activities of the board: what is counted for how long, and how their pages show it.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ITEM } from '../server/tables/ids';
+import type { actBase } from '../src/activities/actBase';
+import { daysLeft, timeDifferent } from '../src/activities/activityKinds';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
+import type { Prefab } from '../src/engine/prefab';
+import { resources } from '../src/engine/resources';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { account } from '../src/player/account';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
+import { RedPointID } from '../src/proto/RedPointID';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { ACTIVITY_LIST, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, REDPOINT_REFRESH } = ClientCmd;
+const DAY = 24 * 3600_000;
+const [WEEKLY, DAILY] = [110, 111];
+
+test('what is won counts for the day and for the week, is paid once, and begins anew after that', () => {
+  const { world, clock } = openWorld(); // a Wednesday
+  const anna = new Guest(world, 'anna');
+  const win = (score: number) => anna.player.did('caught', { room: 1, fishType: 1, multiple: 2, score });
+  const statuses = (activityId: number) => anna.ask(INFO, { activityId }).ctivityBaseInfo.map(({ status }) => status);
+  win(300_000);
+  win(300_000);
+  expect([statuses(DAILY), statuses(WEEKLY)]).toEqual([
+    [1, 1, 0],
+    [1, 0, 0],
+  ]);
+  const lit = anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.show ? redpoint.id : []));
+  expect(lit).toContain(RedPointID.RP_ACT_DAILY_SCORE);
+
+  const before = anna.player.count(ITEM.gold);
+  const claim = { activityId: DAILY, stage: 1 };
+  expect([anna.refused(CLAIM, claim), anna.refused(CLAIM, claim)]).toEqual([undefined, 'activity_claimed']);
+  expect(anna.player.count(ITEM.gold) - before).toBe(3000);
+  clock.now += DAY;
+  expect([statuses(DAILY), statuses(WEEKLY)]).toEqual([
+    [0, 0, 0],
+    [1, 0, 0],
+  ]);
+  const { beginTime, endTime } = anna.ask(INFO, { activityId: WEEKLY });
+  expect([beginTime <= clock.now, (endTime + 1 - beginTime) / DAY]).toEqual([true, 7]);
+  clock.now = endTime + 1;
+  expect(statuses(WEEKLY)).toEqual([0, 0, 0]);
+});
+
+test('the list names each activity', () => {
+  const { LoginQueryActivity: list } = new Guest(openWorld().world, 'anna').ask(ACTIVITY_LIST, null);
+  expect(list.map(({ activityType, buttonName }) => [activityType, !!buttonName])).toEqual(
+    [103, 104, 110, 111, 112, 113].map((type) => [type, true]),
+  );
+});
+
+test('dates have two digits, and the last day counts until it is over', () => {
+  expect(timeDifferent(+new Date(2026, 2, 5), +new Date(2026, 2, 12))).toBe('03月05日 - 03月12日');
+  expect([1, 25, 55].map((hours) => daysLeft(hours * 3600_000))).toEqual([1, 1, 2]);
+});
+
+// ── the page ──
+
+const stage = (taskId: number, status: number, curVal = 40) => ({
+  taskId,
+  status,
+  curVal,
+  totalVal: 100,
+  text: `stage ${taskId}`,
+  awards: [{ id: ITEM.gold, count: 5000 }],
+});
+let stages: ReturnType<typeof stage>[] = [];
+const asked: unknown[] = [];
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  senders.web = (cmd, fields, answered) => {
+    asked.push([cmd, fields]);
+    const answer = cmd === INFO ? { ctivityBaseInfo: stages } : { activityId: 103, rewards: [] };
+    void Promise.resolve().then(() => answered?.(decodeAnswer(cmd, encodeAnswer(cmd, answer as never)) as never));
+  };
+});
+let content: Awaited<ReturnType<typeof openScene>>;
+beforeEach(async () => {
+  content = await openScene();
+  asked.length = 0;
+});
+
+async function openPage(type: number) {
+  const create = await resources.load<Prefab<actBase>>(`hall/activety/act${type}/ActNode${type}`);
+  const page = create!();
+  page.actCurId = type;
+  content.put(page);
+  await after(0.3);
+  const cells = page.scrolViewNode.items.filter(({ node }) => node.active);
+  return { page, cells };
+}
+
+test('what can be claimed stands on top, and progress never runs past its goal', async () => {
+  stages = [stage(1, 0), stage(2, 1, 150), stage(3, -1, 100), stage(4, 1, 100)];
+  const { cells } = await openPage(103);
+  expect(cells.map(({ desLabel, proLabel }) => `${desLabel.text} ${proLabel.text}`)).toEqual([
+    'stage 2 100/100',
+    'stage 4 100/100',
+    'stage 1 40/100',
+    'stage 3 100/100',
+  ]);
+  asked.length = 0;
+  cells[0]!.getListener();
+  await after(0.1);
+  expect(asked).toEqual([
+    [CLAIM, { activityId: 103, stage: 2 }],
+    [INFO, { activityId: 103 }],
+  ]);
+});
+
+test('without anything to claim, the badge goes out; the third stage of the contest leads to a table', async () => {
+  const id = RedPointID.RP_SLBX_Activity;
+  account.redPoints.set(id, { id, show: true } as never);
+  stages = [stage(3, 0)];
+  const { cells } = await openPage(104);
+  const start = vi.fn();
+  bus.on(ConstantVals.QUICK_START_CLICK, start, cells);
+  cells[0]!.jumpListener();
+  expect([account.redPoints.get(id)?.show, start.mock.calls.length]).toEqual([false, 1]);
+});
