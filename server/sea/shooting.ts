@@ -2,6 +2,7 @@
 import { totemExclusiveFishs } from '../../src/fish/endsOfFish';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { RequestFields } from '../../src/proto/messages';
+import { fillPool } from '../features/prizePool';
 import { gainExp, nobleDays } from '../features/profile';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
@@ -186,11 +187,12 @@ function take(world: World, table: Table, seat: Seat, caught: readonly Caught[],
     plunder(world, table, seat, { state, loot });
     if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
     sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
+    const { fishDeadMultiple: multiple, fishScore: score } = state;
+    if (!run) Object.assign(state, fillPool(table, seat, state));
     gain(coinOf(table.roomType), state.fishScore);
     for (const { id, count } of loot) gain(id, count);
     if (run) run.gotScore += state.fishScore;
     if (state.scoreType !== KILLED) continue;
-    const { fishDeadMultiple: multiple, fishScore: score } = state;
     seat.player?.did('caught', { room: table.roomType, fishType, multiple, score });
   }
   // points go by the fish, not by the cannon

@@ -18,7 +18,9 @@ export class Guest extends Component {
 
   override async onLoad() {
     const create = this.isMade && (await this.alive(resources.load<Prefab>(this.path)));
-    if (create) this.it = this.node.put(create());
+    if (!create) return;
+    this.it = this.node.put(create());
+    this.node.emit('filled');
   }
 }
 

@@ -2,6 +2,7 @@
 // the pool, and what the player has caught since then.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import type { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
 import { tell } from '../../net/requests';
@@ -22,6 +23,12 @@ interface Caught {
   readonly addToDrawPool: number;
 }
 
+/** What the server says of the pool. */
+export type Pool = Answer<ClientCmd.DRAW_INFO>;
+
+/** Shows the pool; tells whether that is worth coming out for. The first sight of it is at once, without counting up. */
+type PoolWidget = Component & { show(pool: Pool, atOnce?: boolean): boolean };
+
 export class LotteryDrawer extends Drawer {
   protected readonly places = [461, 240] as const;
   /** Holds all of it. Where the window is wider than the field, it moves out to the edge. */
@@ -29,7 +36,7 @@ export class LotteryDrawer extends Drawer {
   /** Tells that a draw is ready. */
   readonly lotteryLabel!: Node;
   private enoughLottery = false;
-  private refreshData?: Answer<ClientCmd.DRAW_INFO>;
+  private refreshData?: Pool;
 
   override onLoad() {
     super.onLoad();
@@ -46,12 +53,9 @@ export class LotteryDrawer extends Drawer {
       this.enoughLottery = enough;
       this.refresh();
     });
-    this.regCmd(ClientCmd.DRAW_INFO, (info) => {
-      this.refreshData = info;
-    });
-    this.regCmd(ClientCmd.DRAW_RAFFLE, ({ info }) => {
-      this.refreshData = info;
-    });
+    this.regCmd(ClientCmd.DRAW_INFO, (info) => this.take(info, true));
+    this.regCmd(ClientCmd.DRAW_RAFFLE, ({ info }) => info && this.take(info));
+    this.guest.node.on('filled', () => this.refreshData && this.take(this.refreshData, true), this);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, (caught) => this.count(caught.gameServerFishFishState));
     this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, (caught) => this.count(caught.catchFishItems));
     this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, ({ chairId, gameServerFishFishState: fish }) => {
@@ -61,14 +65,20 @@ export class LotteryDrawer extends Drawer {
     if (!LoginManger.checkEightArena()) tell(ClientCmd.DRAW_INFO);
   }
 
+  private take(pool: Pool, atOnce = false) {
+    this.refreshData = pool;
+    const isNews = (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
+    if (isNews && !this.isShown() && this.node.active) this.slide();
+  }
+
+  /** Between two words of the server, every catch counts here. */
   private count(caught: readonly Caught[]) {
     const { refreshData } = this;
-    if (!refreshData) return;
-    for (const { addToDrawPool } of caught) {
-      if (!addToDrawPool) continue;
-      refreshData.killBonusFish++;
-      refreshData.value += addToDrawPool;
-    }
+    const bonus = caught.filter(({ addToDrawPool }) => addToDrawPool);
+    if (!refreshData || !bonus.length) return;
+    refreshData.killBonusFish += bonus.length;
+    for (const { addToDrawPool } of bonus) refreshData.value += addToDrawPool;
+    this.take(refreshData);
   }
 
   protected override refresh() {
