@@ -130,8 +130,8 @@ test('a picked card shows what the server says, and its gold is seen when it has
 
 test('who picks nothing loses nothing', async () => {
   await openGame(2);
-  const asked = () => [DRAW_RAFFLE, DRAWRAFFLE_ACTION].map((cmd) => sent(cmd).length);
-  const [draws, news] = asked() as [number, number];
+  const asked = () => [sent(DRAW_RAFFLE).length, sent(DRAWRAFFLE_ACTION).length] as const;
+  const [draws, news] = asked();
   PopLayerManger.popView(DRAW, stageRows(1));
   await play(34);
   expect([asked(), probedViews.names()]).toEqual([[draws, news + 2], []]);
