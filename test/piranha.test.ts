@@ -55,6 +55,8 @@ test('a bite takes a little, once in a while, and only from the own seat', () =>
   const before = anna.player.gold;
   const eaten = beBitten(anna);
   expect([eaten > 0, eaten <= before / 100, anna.player.gold]).toEqual([true, true, before - eaten]);
+  // a balance that is told to the whole table is no client's own
+  expect(ben.heardOf(FISH_ATTACK_PLAYER)).toMatchObject([{ chairId: anna.seat.chairId, treasure: { isSelf: 2 } }]);
   const [golden] = company(GOLDEN);
   expect(anna.ask(FISH_ATTACK_PLAYER, { fishId: golden!.mainId, userId: 1 }).miss).toBe(true);
 });

@@ -25,6 +25,8 @@ const MISSES = 0.4;
 /** A bite takes so many shots' worth, but never more than this part of a purse. */
 const [SHOTS, MOST] = [5, 0.01];
 const DIES_AFTER = 1200;
+/** Marks a balance that is only for show at its seat. */
+const OTHERS = 2;
 
 /** The gold comes back to whoever owns it, or all of it to one. */
 const [TO_OWNER, TO_CATCHER] = [1, 2];
@@ -89,7 +91,7 @@ class Company {
     session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
     const isFirst = !biter.gold;
     biter.gold += eatScore;
-    const news = { chairId, eatScore, treasure: { score: treasure.score } };
+    const news = { chairId, eatScore, treasure: { score: treasure.score, isSelf: OTHERS } };
     table.tell(ClientCmd.FISH_ATTACK_PLAYER, news, seat);
     if (isFirst) {
       this.sea.release(mainId);
