@@ -31,7 +31,7 @@ import effectLayerPrefab from '../game/jdc/effectLayer';
 import fishLayerPrefab from '../game/jdc/fishLayer';
 import { layer } from '../game/jdc/layer';
 import netLayerPrefab from '../game/jdc/netLayer';
-import { bounty, taskBar } from '../game/taskBar/gameTask';
+import { bounty, chefBounty, taskBar } from '../game/taskBar/gameTask';
 
 const holder = (name: string) => new Node().place({ name });
 
@@ -79,9 +79,11 @@ function catcher() {
   return node;
 }
 
-/** The player's task, and the bounties of the table. Contests have tasks of their own. */
+/** The player's task, and the bounties of the table. In contests, the chef's. */
 const tasks = (seats: BatteryLayer) =>
-  LoginManger.checkArena() ? holder('task') : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
+  LoginManger.checkArena()
+    ? holder('task').add(chefBounty())
+    : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
 
 const limitTip = prefab(BulletTips, () => {
   const size = [380, 46] as const;

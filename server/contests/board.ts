@@ -39,7 +39,7 @@ export const ENOUGH = 60;
 export const isOpen = ({ opens, closes }: Board, now: number) => now >= opens && now < closes;
 
 /** Everybody with a score, the best first; of equals, whoever had it first. */
-export function ranking({ runners }: Board, now: number): Place[] {
+export function ranking({ runners }: Pick<Board, 'runners'>, now: number): Place[] {
   const people = runners.filter(({ isRival }) => !isRival);
   const rivals = runners.filter(({ isRival }) => isRival).slice(0, Math.max(0, ENOUGH - people.length));
   return [...people, ...rivals]
@@ -65,7 +65,12 @@ function bestOf({ results }: Runner, now: number) {
 }
 
 /** Only a better result than all before changes anything. */
-export function addResult({ runners }: Board, { uid, name, vip }: Omit<Runner, 'results'>, at: number, score: number) {
+export function addResult(
+  { runners }: Pick<Board, 'runners'>,
+  { uid, name, vip }: Omit<Runner, 'results'>,
+  at: number,
+  score: number,
+) {
   let runner = runners.find((one) => one.uid === uid);
   if (!runner) runners.push((runner = { uid, name, vip, results: [] }));
   if (score > (bestOf(runner, at)?.[1] ?? 0)) runner.results.splice(0, 1, [at, score]);

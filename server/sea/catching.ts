@@ -45,7 +45,7 @@ export const strike = (room: number, prey: readonly Prey[], cost: number, chance
 type Things = { id: number; count: number }[];
 
 /** A caught fish, or a broken layer of its shield, as the table is told; and the things that fall from it. */
-export type Caught = ReturnType<typeof prizeOf>;
+export type Caught = ReturnType<typeof prizeOf> & { readonly cardId?: number };
 
 function prizeOf(room: number, { mainId, subId, fishType, shield, cardId }: Prey, cost: number, chance: Chance) {
   const state = (scoreType: number, fishDeadMultiple: number) => ({
@@ -75,5 +75,6 @@ function prizeOf(room: number, { mainId, subId, fishType, shield, cardId }: Prey
       ...(own.inPrize && { dropItems: loot }),
     },
     loot,
+    cardId,
   };
 }

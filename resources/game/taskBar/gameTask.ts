@@ -1,10 +1,12 @@
 // What hangs from the upper edge of the sea: the player's task, and the bounty that the whole table hunts for.
 import flag from '@lobehub/fluent-emoji-3d/assets/1f3f4-200d-2620-fe0f.webp';
+import chef from '@lobehub/fluent-emoji-3d/assets/1f9d1-200d-1f373.webp';
 import finger from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
 import { Animation } from '../../../src/engine/clips';
 import { Node } from '../../../src/engine/node';
 import { plainPrefab, prefab } from '../../../src/engine/prefab';
 import { Sprite } from '../../../src/engine/sprite';
+import { cookTask } from '../../../src/table/contest/cookTask';
 import { Announcement } from '../../../src/table/taskBar/Announcement';
 import { goldTask } from '../../../src/table/taskBar/goldTask';
 import { normalTask } from '../../../src/table/taskBar/normalTask';
@@ -15,6 +17,7 @@ import {
   bounce,
   clip,
   dropIn,
+  glow,
   glowing,
   group,
   icon,
@@ -30,6 +33,7 @@ import { chest } from '../../../src/ui/table';
 const TOP = 320;
 const BAR = [352, 64] as const;
 const PANEL = [432, 92] as const;
+const CHEF = [496, 92] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
 
 /** Grows across the sea, stays until it has been read, and fades. */
@@ -135,5 +139,32 @@ export const bounty = prefab(goldTask, () => {
     leftTimeLabel,
     announcement: words,
     chest: plainPrefab(() => chest(110, 'violet', 'full')),
+  };
+});
+
+/** The chef's bounty: it waits above the sea, and comes down when there is one. */
+export const chefBounty = prefab(cookTask, () => {
+  const slots = Array.from({ length: 3 }, preySlot);
+  const leftTimeLabel = text('', 22, { style: 'white', maxWidth: 84 });
+  const timeLabel = amount('', 24, { maxWidth: 60 });
+  const panel = group(
+    CHEF,
+    pill(CHEF, { ...GROUND, fill: 'rgba(122,58,10,.88)' }),
+    icon(chef, 52).at(-206, 14),
+    leftTimeLabel.at(-206, -26),
+    ...slots.map(({ node }, i) => node.at(-112 + i * 100, 0, { name: `prey${i}` })),
+    icon('trophy', 42).at(200, 14),
+    timeLabel.at(200, -24),
+  );
+  const words = announcement();
+  const compeleteNode = group([96, 96], glow(60), icon(chef, 84)).place({ active: false });
+  return {
+    node: new Node().add(panel.at(0, TOP + CHEF[1]), words.node.at(0, 90), compeleteNode),
+    panel,
+    slots,
+    leftTimeLabel,
+    timeLabel,
+    compeleteNode,
+    announcement: words,
   };
 });

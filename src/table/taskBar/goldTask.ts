@@ -18,27 +18,17 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
-import { addFish } from '../payTable/fishPortrait';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
 import type { Announcement } from './Announcement';
+import { countPrey, type PreySlot, showPrey } from './prey';
 
 /** Who joins with less than so many seconds left has no time for a greeting. */
 const GREETED = 80;
 /** The reward shows so many seconds after the winner's diamonds have begun to fly. */
 const LANDS = 3;
 const CHEST_FLIES = 0.6;
-const PICTURE = [84, 44] as const;
-const [WHITE, GREEN] = [0xffffff, 0x7dff6a];
-
-export interface PreySlot {
-  readonly node: Node;
-  readonly fish: Node;
-  readonly count: Label;
-  /** Plays when another one has been caught. */
-  readonly blink: Animation;
-}
 
 export class goldTask extends MyCommonpent {
   readonly panel!: Node;
@@ -64,12 +54,7 @@ export class goldTask extends MyCommonpent {
     this.taskData = task;
     if (!isNew) return;
     bus.emit(ConstantVals.START_GOLD_TASK);
-    this.slots.forEach(({ node, fish }, i) => {
-      const wanted = task.offerTaskFishItems[i];
-      node.active = !!wanted;
-      if (wanted) void addFish(fish, wanted.fishType, PICTURE);
-    });
-    this.refresh(task.offerTaskFishItems.map(({ fishCount }) => [0, fishCount]));
+    showPrey(this.slots, task.offerTaskFishItems);
     countDownTo(this.leftTimeLabel, task.time, () => this.taskData === task && this.timeOver(), timeToClock);
     if (task.time - PlayerData.getServerTime() > GREETED * 1000) {
       AudioManager.instance.playEffect(AudioManager.ARENA_PRITE_GO);
@@ -80,24 +65,8 @@ export class goldTask extends MyCommonpent {
     this.enters.play();
   }
 
-  private recyStatus({ OfferTaskStatusItem: items }: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>) {
-    const wanted = this.taskData?.offerTaskFishItems ?? [];
-    this.refresh(
-      wanted.map(({ fishType, fishCount }) => {
-        const { count = 0, totalVal = fishCount } = items.find((item) => item.fishType === fishType) ?? {};
-        return [count, totalVal];
-      }),
-    );
-  }
-
-  private refresh(counts: readonly (readonly [count: number, total: number])[]) {
-    counts.slice(0, this.slots.length).forEach(([count, total], i) => {
-      const { count: label, blink } = this.slots[i]!;
-      const words = `${Math.min(count, total)}/${total}`;
-      if (count && label.text !== words) blink.play();
-      label.text = words;
-      label.tint = count >= total ? GREEN : WHITE;
-    });
+  private recyStatus({ OfferTaskStatusItem: caught }: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>) {
+    countPrey(this.slots, this.taskData?.offerTaskFishItems ?? [], caught);
   }
 
   private end() {

@@ -1,0 +1,115 @@
+// The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
+import { dayEnds } from '../../src/base/days';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { GameTypeId } from '../../src/rooms/roomKinds';
+import { addResult, ENOUGH, type Runner, ranking } from '../contests/board';
+import { feature } from '../feature';
+import type { Player } from '../player';
+import { NAMES } from '../sea/robots';
+import { HANDS, handWorth } from '../tables/hands';
+import { ITEM, type Items, itemList } from '../tables/ids';
+import { vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+import { FROM, sendMail } from './mail';
+
+const DAY = 86400_000;
+const MINUTE = 60_000;
+const FIRST_RIVAL = 3_000_000;
+
+interface Band {
+  readonly minRank: number;
+  readonly maxRank: number;
+  readonly prizes: Items;
+}
+
+const band = (minRank: number, maxRank: number, gold: number, stones: number): Band => ({
+  minRank,
+  maxRank,
+  prizes: [
+    [ITEM.gold, gold],
+    [ITEM.magicStone, stones],
+  ],
+});
+
+const BANDS = [
+  band(1, 1, 500_000, 200),
+  band(2, 2, 300_000, 120),
+  band(3, 3, 200_000, 80),
+  band(4, 10, 80_000, 30),
+  band(11, 50, 20_000, 10),
+];
+
+const bandOf = (rank: number) => BANDS.find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);
+
+/** Company for the ranking: some hand each, caught at some time of the day, and seldom a good one. */
+function rivalsOf(world: World): Runner[] {
+  if (world.options.robots === false) return [];
+  const midnight = dayEnds(world.now()) - DAY;
+  return Array.from({ length: ENOUGH }, (_, i) => {
+    const { id } = HANDS[Math.floor(world.random() ** 3 * HANDS.length)]!;
+    const at = Math.floor(midnight + world.random() * DAY);
+    const name = NAMES[(i * 7 + 3) % NAMES.length]! + (i < NAMES.length ? '' : world.dice(10, 99));
+    return { uid: FIRST_RIVAL + i, name, vip: 0, isRival: true, results: [[at, handWorth(id)!.points]] };
+  });
+}
+
+/** Today's. The prizes of a day that is over are sent before. */
+const boardOf = (world: World) =>
+  world.shared.today(
+    'tribalWar',
+    () => ({ runners: rivalsOf(world) }),
+    (yesterday) => {
+      for (const { uid, rank } of ranking(yesterday, world.now())) {
+        const player = world.accounts.get(uid);
+        const items = bandOf(rank)?.prizes;
+        if (player && items)
+          sendMail(player, world, { words: 'mail_tribalWar', params: [rank], items, from: FROM.event });
+      }
+    },
+  );
+
+const bestOf = (player: Player) => player.today('tribalWarHand', () => ({ cardId: 0, points: 0 }));
+
+function pageOf(player: Player, world: World) {
+  const places = ranking(boardOf(world), world.now());
+  const mine = places.find(({ uid }) => uid === player.id);
+  const { cardId, points } = bestOf(player);
+  const isNameList = !!mine && !!bandOf(mine.rank);
+  const userRankItems = BANDS.map(({ minRank, maxRank, prizes }) => {
+    // a band that many share is known by what it takes to be among them
+    const last = places[maxRank - 1];
+    const rankItem = { minRank, maxRank, ToolItem: itemList(prizes) };
+    return { name: minRank === maxRank ? (last?.name ?? '') : '', integral: last?.score ?? 0, rankItem };
+  });
+  return {
+    integral: points,
+    isNameList,
+    rank: isNameList ? mine.rank : 0,
+    cardType: cardId ? String(cardId) : '',
+    matchRank: { userRankItems },
+  };
+}
+
+export default feature({
+  // the prizes come at midnight, whether or not anybody looks
+  start: (world) => world.every(MINUTE, () => boardOf(world)),
+
+  landed: ({ player, session }, { roomType }, caught, world) => {
+    if (!player || roomType !== GameTypeId.tribalWar) return;
+    const best = bestOf(player);
+    const before = best.points;
+    for (const { cardId = 0 } of caught) {
+      const points = handWorth(cardId)?.points ?? 0;
+      if (points > best.points) Object.assign(best, { cardId, points });
+    }
+    if (best.points === before) return;
+    player.touch();
+    const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
+    addResult(boardOf(world), runner, world.now(), best.points);
+    session?.push(ClientCmd.GAME_TRIBAL_WAR_RANK, pageOf(player, world));
+  },
+
+  commands: {
+    [ClientCmd.GAME_TRIBAL_WAR_RANK]: ({ player, world }) => pageOf(player, world),
+  },
+});

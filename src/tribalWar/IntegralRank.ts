@@ -1,0 +1,29 @@
+// The player's points of the day, below the button that shows the ranking of the tribal war.
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Label } from '../engine/text/label';
+import { tell } from '../net/requests';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+
+export class IntegralRank extends MyCommonpent {
+  readonly integralLabel!: Label;
+  respData?: Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_TRIBAL_WAR_RANK, (answer) => {
+      this.respData = answer;
+      this.integralLabel.text = answer.integral;
+    });
+  }
+
+  override start() {
+    tell(ClientCmd.GAME_TRIBAL_WAR_RANK);
+  }
+
+  openIntegralRankLayer() {
+    PopLayerManger.popView(views.PlayRulesIntroduce);
+  }
+}

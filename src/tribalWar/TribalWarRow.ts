@@ -1,0 +1,47 @@
+// A row of the tribal war's ranking: one of the first three with his name, or the last rank of those who share a prize.
+import { maskName } from '../account/maskName';
+import { getWan } from '../base/amounts';
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import type { Picture } from '../engine/picture';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import type { ListItem } from '../ui/lists/ListView';
+
+type Place = NonNullable<Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>['matchRank']>['userRankItems'][number];
+
+export class TribalWarRow extends Component implements ListItem<readonly Place[]> {
+  readonly medal!: Sprite;
+  readonly medals!: readonly Picture[];
+  readonly rank!: Label;
+  readonly nickName!: Label;
+  readonly points!: Label;
+  readonly prizes!: readonly { readonly node: Node; readonly icon: Sprite; readonly count: Label }[];
+  itemID = 0;
+
+  updateItem(_slot: number, index: number, places: readonly Place[]) {
+    const place = places[index];
+    this.node.active = !!place;
+    if (place) this.setRankPrefabUI(place);
+  }
+
+  setRankPrefabUI({ name, integral, rankItem }: Place) {
+    const { minRank = 0, maxRank = 0, ToolItem: won = [] } = rankItem ?? {};
+    const medal = minRank === maxRank ? this.medals[maxRank - 1] : undefined;
+    this.medal.active = !!medal;
+    if (medal) this.medal.picture = medal;
+    this.rank.text = medal ? '' : maxRank;
+    this.nickName.text = medal ? maskName(name) : '';
+    this.points.text = integral;
+    this.prizes.forEach(({ node, icon, count }, i) => {
+      const prize = won[i];
+      node.active = !!prize;
+      if (!prize) return;
+      icon.picture = PackManger.loadPropSpriteFrame(prize.id);
+      count.text = `x${getWan(prize.count)}`;
+    });
+  }
+}

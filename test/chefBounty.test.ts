@@ -1,0 +1,108 @@
+// The chef's bounties: everybody has an order of his own, its points are paid once, and whatever is held back lands.
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Caught, KILLED } from '../server/sea/catching';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { OTHER, OWN, openGame, openServices, play } from './gameScene';
+import { Guest, openWorld } from './gameServer';
+import { line } from './outside';
+
+const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_ARENA_TAKE_OFFER_TASK_REWARD, GAME_SING_UP } = ClientCmd;
+const HOUR = 3600_000;
+
+afterEach(() => void vi.useRealTimers());
+
+test('who brings the fish in time gets the points once, also after a cut line', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
+  const { world, clock } = openWorld();
+  clock.now += 4 * HOUR;
+  const anna = new Guest(world, 'anna');
+  const sit = () => {
+    anna.session.serverId = anna.ask(GAME_SING_UP, { matchType: 1 }).serverId;
+    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  };
+  const pass = (seconds: number) => {
+    for (let i = 0; i < seconds; i++) {
+      clock.now += 1000;
+      vi.advanceTimersByTime(1000);
+    }
+  };
+  const bring = (fishType: number, count: number) => {
+    const one = { state: { scoreType: KILLED, catchFishItem: { fishType } }, loot: [] } as never as Caught;
+    for (const feature of world.features) feature.landed?.(anna.seat, anna.table, Array(count).fill(one), world);
+  };
+  sit();
+  pass(30);
+  const [order] = anna.heardOf(GAME_OFFER_TASK_ACCEPT);
+  expect(order!.offerTaskFishItems).toHaveLength(3);
+  const [first, ...others] = order!.offerTaskFishItems;
+  bring(first!.fishType, 99);
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  sit();
+  expect(anna.heardOf(GAME_OFFER_TASK_ACCEPT).at(-1)!.time).toBe(order!.time);
+  expect(anna.heardOf(GAME_OFFER_TASK_STATUS).at(-1)!.OfferTaskStatusItem[0]).toMatchObject({
+    count: first!.fishCount,
+  });
+  for (let again = 0; again < 2; again++) for (const { fishType, fishCount } of others) bring(fishType, fishCount);
+  const points = order!.awards[0]!.count;
+  expect(anna.heardOf(GAME_ARENA_TAKE_OFFER_TASK_REWARD)).toMatchObject([{ integral: points, addIntegral: points }]);
+  expect(anna.seat.score!.points).toBe(points);
+  pass(60);
+  expect(anna.heardOf(GAME_OFFER_TASK_ACCEPT)).toHaveLength(3);
+  pass(95);
+  for (const { fishType, fishCount } of anna.heardOf(GAME_OFFER_TASK_ACCEPT).at(-1)!.offerTaskFishItems) {
+    bring(fishType, fishCount); // too late
+  }
+  expect(anna.seat.score!.points).toBe(points);
+  world.close();
+});
+
+const events = { start: vi.fn(), stop: vi.fn() };
+beforeAll(async () => {
+  await openServices();
+  bus.on(ConstantVals.START_CHEF_TASK, events.start);
+  bus.on(ConstantVals.STOP_CHEF_TASK, events.stop);
+});
+beforeEach(() => {
+  for (const event of Object.values(events)) event.mockClear();
+});
+const find = (name: string) => stage.scene!.findBelow('task')!.findBelow(name)!;
+const accept = (seconds: number) =>
+  line().tell(GAME_OFFER_TASK_ACCEPT, {
+    offerTaskFishItems: [{ fishType: 12, fishCount: 3 }],
+    awards: [{ id: 0, count: 40 }],
+    time: PlayerData.getServerTime() + seconds * 1000,
+  });
+const reward = (chairId: number) =>
+  line().tell(GAME_ARENA_TAKE_OFFER_TASK_REWARD, { chairId, integral: 90, addIntegral: 40 });
+
+test('the panel comes down, others do not end the order, and the own points land', async () => {
+  await openGame(9);
+  const above = find('panel').y;
+  accept(40);
+  await play(4);
+  expect(find('panel').y).toBeLessThan(above - 100);
+  line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 5, totalVal: 3 }] });
+  await play(0.5);
+  expect((find('prey0').findBelow('count') as Label).text).toBe('3/3');
+  reward(OTHER);
+  await play(0.5);
+  expect([events.start.mock.calls.length, events.stop.mock.calls.length]).toEqual([1, 0]);
+  reward(OWN);
+  await play(1);
+  expect([events.stop.mock.calls.length, heldBack.amount(OWN, 'integralAdd')]).toEqual([1, 40]);
+  await play(6);
+  expect([find('panel').y, heldBack.amount(OWN, 'integralAdd')]).toEqual([above, 0]);
+});
+
+test('an order ends with its time', async () => {
+  await openGame(9);
+  accept(-5);
+  await play(1);
+  expect(events.stop).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,84 @@
+// The day's ranking of the tribal war: the best hand of each player counts, and a day's prizes are sent once.
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Caught } from '../server/sea/catching';
+import { HAND_TABLE, HANDS, handWorth } from '../server/tables/hands';
+import { ToolsUtil } from '../src/base/ToolsUtil';
+import { resources } from '../src/engine/resources';
+import type { Label } from '../src/engine/text/label';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { bestHand } from '../src/table/bosses/goldenFlower/bestHand';
+import { openGame, openServices, play } from './gameScene';
+import { Guest, openWorld } from './gameServer';
+import { line } from './outside';
+
+const { GAME_TRIBAL_WAR_RANK } = ClientCmd;
+const ROOM = 15;
+const DAY = 86400_000;
+const [WEAK, STRONG] = [HANDS[0]!.id, HANDS.at(-1)!.id];
+
+let close = () => {};
+afterEach(() => close());
+
+test('the best hand of the day counts, and its prize comes by mail at midnight, once', () => {
+  const { world, clock } = openWorld();
+  close = () => world.close();
+  const [anna, ben] = ['anna', 'ben'].map((name) => new Guest(world, name, ROOM)) as [Guest, Guest];
+  const catches = ({ seat, table }: Guest, cardId: number) => {
+    for (const one of world.features)
+      one.landed?.(seat, table, [{ cardId, state: {}, loot: [] } as never as Caught], world);
+  };
+  const page = (guest: Guest) => guest.ask(GAME_TRIBAL_WAR_RANK, null);
+  expect(page(anna)).toMatchObject({ integral: 0, isNameList: false, cardType: '' });
+  catches(anna, STRONG);
+  catches(anna, WEAK);
+  catches(ben, WEAK);
+  expect(anna.heardOf(GAME_TRIBAL_WAR_RANK)).toHaveLength(1);
+  const { points } = handWorth(STRONG)!;
+  expect(page(anna)).toMatchObject({ integral: points, isNameList: true, rank: 1, cardType: String(STRONG) });
+  expect(page(ben)).toMatchObject({ rank: 2, cardType: String(WEAK) });
+  expect(page(ben).matchRank!.userRankItems[0]).toMatchObject({ name: 'anna', integral: points });
+
+  const letters = () =>
+    [anna, ben].map(({ player }) => {
+      const { mails } = player.keep('mail', () => ({ mails: [] as { words: string; params: number[] }[] }));
+      return mails.filter(({ words }) => words === 'mail_tribalWar').map(({ params }) => params[0]);
+    });
+  clock.now += DAY;
+  expect(page(anna)).toMatchObject({ integral: 0, isNameList: false, cardType: '' });
+  page(ben);
+  expect(letters()).toEqual([[1], [2]]);
+});
+
+test('the ranking names the first three, and shows the same hand at each opening', async () => {
+  await openServices();
+  await resources.loadAll([views.PlayRulesIntroduce.path]);
+  await openGame(ROOM);
+  vi.spyOn(ToolsUtil, 'getJsonByFileName').mockResolvedValue(HAND_TABLE);
+  const rankItem = (minRank: number, maxRank: number) => ({
+    minRank,
+    maxRank,
+    ToolItem: [{ id: 100001, count: 1_250_000 }],
+  });
+  const userRankItems = [
+    { name: 'abcdefg', integral: 500, rankItem: rankItem(1, 1) },
+    { name: '', integral: 30, rankItem: rankItem(4, 10) },
+  ];
+  const open = async () => {
+    PopLayerManger.popView(views.PlayRulesIntroduce);
+    await play(0.5);
+    line().tell(GAME_TRIBAL_WAR_RANK, { integral: 104, cardType: '20', matchRank: { userRankItems } } as never);
+    await play(0.5);
+    const view = PopLayerManger.getPopView(views.PlayRulesIntroduce)!;
+    return (name: string) => view.findBelow(name) as Label;
+  };
+  const find = await open();
+  expect(['ownRank', 'nickName', 'todayLabel'].map((name) => find(name).text)).toEqual(['未上榜', 'ab***fg', '104']);
+  const first = bestHand();
+  expect(first).toMatchObject({ typeID: 20, Integral: 104 });
+  PopLayerManger.closeView(views.PlayRulesIntroduce);
+  await play(0.5);
+  await open();
+  expect(bestHand()).toEqual(first);
+});
