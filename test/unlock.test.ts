@@ -71,7 +71,7 @@ const own = (diamonds: number) => PlayerData.decode({ score: 1000, toolsChange: 
 
 const widget = () => stage.scene!.getBelow(BatteryLock)!;
 const find = (name: string) => stage.scene!.findBelow(name)!;
-const words = (name: string) => (find(name) as Label).text;
+const words = (name: string) => (widget().node.findBelow(name) as Label).text;
 const views = () => probedViews.names();
 /** The drawer is out when the player can pay. */
 const tapDrawer = () => tap(find('button_batteryUpBoard').findBelow('content')!);
