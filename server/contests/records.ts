@@ -85,10 +85,11 @@ export class Contests {
     return best && best.score >= (first?.score ?? 0) ? best : first;
   }
 
-  /** Today and the days before it. */
+  /** The days before, and today once it has begun, the last one first. */
   daysOf(kind: Kind): Day[] {
     const { opens } = this.boardOf(kind);
-    return [{ date: opens, places: shown(this.placesOf(kind)) }, ...this.recordOf(kind).days];
+    const { days } = this.recordOf(kind);
+    return opens > this.world.now() ? days : [{ date: opens, places: shown(this.placesOf(kind)) }, ...days];
   }
 
   private usualTimes({ opens, closes }: Kind, day: number) {

@@ -70,9 +70,9 @@ function pageOf(world: World, player: Player, kind: Kind, language: Language = '
     bulletCount: kind.bullets,
     ...hoursOf(kind, contests),
     tip: wordsIn(language, contests.isOpen(kind) ? 'arena_isOpen' : 'arena_isClosed'),
-    weekRankItem: leader && {
-      name: leader.name,
-      integral: leader.score,
+    weekRankItem: {
+      name: leader?.name ?? '',
+      integral: leader?.score ?? 0,
       rankItem: { minRank: 1, maxRank: 1, award: { id, count } },
     },
     matchRank: { userRankItems: bandsOf(kind, places) },

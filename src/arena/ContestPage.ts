@@ -104,7 +104,8 @@ export abstract class ContestPage extends MyCommonpent {
 
   private showChampion({ weekRankItem: champion }: ContestInfo) {
     const prize = champion?.rankItem?.award;
-    this.championName.text = champion && prize ? maskName(champion.name) : '';
+    const name = champion?.name ? maskName(champion.name) : Language.lang('arena_vacant');
+    this.championName.text = prize ? name : '';
     this.championScore.text = (prize && champion?.integral) || '';
     this.championPrize.text = prize ? `x${prize.count}` : '';
     this.championIcon.active = !!prize;

@@ -47,7 +47,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
   const prizeIcon = new Sprite(undefined, [60, 60]);
   const prizeLabel = amount('', 30);
-  const tips = text('', 17, { maxWidth: 700 });
+  const tips = text('', 17, { wrap: 320 });
   const priceIcon = new Sprite(undefined, [32, 32]);
   const priceLabel = text('', 22, { style: 'ice' });
   const priceNode = row(4, [priceIcon, priceLabel]);
@@ -69,7 +69,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const node = panel('arena_resultTitle', SIZE, [
     left.at(-196, 0),
     stamp.at(204, 46, { name: 'stamp' }),
-    tips.at(0, -140),
+    tips.at(204, -98),
     button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-130, -196, {
       name: 'hallBtn',
     }),

@@ -5,7 +5,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { Animation } from '../../engine/clips';
 import { bus } from '../../engine/events';
-import { delay, moveBy, sequence, show } from '../../engine/motion';
+import { delay, fadeTo, moveBy, sequence } from '../../engine/motion';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { PopLayerManger } from '../../popups/PopLayerManger';
@@ -47,7 +47,7 @@ export class ArenaManager extends MyCommonpent {
     const progress = create();
     progress.initDirector(AT_RIGHT, message);
     panel.node.put(progress.node.at(...PLACE, { name: 'arenaShowProgress', opacity: 0 }));
-    progress.node.run(sequence(delay(COMES_AFTER), show(), moveBy(COMES_IN, COMES_BY, 0)));
+    progress.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(COMES_IN, COMES_BY, 0)));
   }
 
   private async recyQMSResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
