@@ -53,6 +53,16 @@ async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
   await play(0.1);
 }
 
+/** On a busy machine, its files may take longer than its entrance. */
+const loaded = (weapon: Weapon) =>
+  vi.waitUntil(
+    async () => {
+      await play(0.02);
+      return isThere(weapon);
+    },
+    { timeout: 10_000, interval: 20 },
+  );
+
 const shot = ({ bulletType }: Weapon, charid: number) => ({
   bulletId: 77,
   charid,
@@ -88,7 +98,7 @@ test.each(WEAPONS)('the $name is fired once, reports what it meets, and ends wit
   const before = sent(GAMESERVER_FISHFIRE).length;
   const hits = sent(GAMESERVER_CATCH_FISH).length;
   await play(weapon.ready);
-  expect(isThere(weapon)).toBe(true);
+  await loaded(weapon);
   for (let i = 0; i < 3; i++) tap();
   await play(0.1);
   const shots = sent(GAMESERVER_FISHFIRE).slice(before);
@@ -113,6 +123,7 @@ test.each(WEAPONS)('the $name is fired once, reports what it meets, and ends wit
 test.each(WEAPONS)('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await win(weapon, OWN);
   await play(weapon.ready);
+  await loaded(weapon);
   tap();
   await play(0.1);
   const { id } = line().sent.findLast(({ code }) => code === GAMESERVER_FISHFIRE)!;

@@ -8,6 +8,7 @@ import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { LoginManger } from '../../session/LoginManger';
 import { amount, dictionary, group, pill, text } from '../../ui';
+import { bossOf } from '../bosses/bosses';
 import { addFish } from './fishPortrait';
 
 /** Kinds of rows in the table: fish with a prize of their own, and gaps. */
@@ -74,24 +75,30 @@ export class FishListLayer extends MyCommonpent {
 
 export const CELLS = { normal: [118, 112], boss: [190, 176] } as const;
 
+const hasGame = (type: number) => !!bossOf(type)?.prize;
+
 /** As the table of the room has it; where there is none, from what its fish pay, the dearest first. */
 function payTable(room: number): Entry[] {
   const pays = JDCConfig.zIndexs[room] ?? JDCConfig.zIndexs[FIRST_ROOM]!;
-  const known = JDCConfig.fishLists[room];
-  if (known) {
-    return known
-      .filter(([, kind]) => kind !== GAP)
-      .map(([picture, kind, label]) => {
-        const type = Number(picture.split('_')[1]);
-        const isBoss = kind === SPECIAL;
-        return { type, isBoss, pays: isBoss ? (pays[type]?.[0] ?? '') : label };
-      });
-  }
-  return Object.entries(pays)
+  const all = Object.entries(pays)
     .map(([type, [multiple]]) => ({
       type: Number(type),
       pays: multiple,
-      isBoss: JDCConfig.allBossFish.has(Number(type)),
+      isBoss: JDCConfig.allBossFish.has(Number(type)) || hasGame(Number(type)),
     }))
     .sort((a, b) => Number.parseInt(b.pays, 10) - Number.parseInt(a.pays, 10));
+  const known = JDCConfig.fishLists[room];
+  if (known) {
+    const rows = known
+      .filter(([, kind]) => kind !== GAP)
+      .map(([picture, kind, label]) => {
+        const type = Number(picture.split('_')[1]);
+        const isBoss = kind === SPECIAL || hasGame(type);
+        return { type, isBoss, pays: isBoss ? (pays[type]?.[0] ?? '') : label };
+      });
+    // some tables name no bosses, though the room has them
+    const others = all.filter(({ type, isBoss }) => isBoss && !rows.some((row) => row.type === type));
+    return [...rows, ...others];
+  }
+  return all;
 }
