@@ -40,7 +40,7 @@ const name = ({ type }: Weapon) =>
 const cannon = (chair: number) => stage.scene!.getBelow(BatteryLayer)!.getBattery(chair)!.node;
 const isThere = (weapon: Weapon) => !!stage.scene!.findBelow(name(weapon))?.live;
 
-/** The fish dies for a seat that gets its weapon, or what that is worth. */
+/** The fish dies for a seat that gets its weapon, or what that is worth. Returns how many shots and hits were sent before. */
 async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
   await openGame(room, [type, PREY, PREY, PREY]);
   const dead = create(FishStateItemSchema, {
@@ -49,8 +49,10 @@ async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
     fishScore,
   });
   const reply = { bulletId: 1, chairId, fishscore: 1000, gameServerFishFishState: [dead] };
+  const before = { shots: sent(GAMESERVER_FISHFIRE).length, hits: sent(GAMESERVER_CATCH_FISH).length };
   line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
   await play(0.1);
+  return before;
 }
 
 /** On a busy machine, its files may take longer than its entrance. */
@@ -94,14 +96,12 @@ async function expectPeace(weapon: Weapon) {
 }
 
 test.each(WEAPONS)('the $name is fired once, reports what it meets, and ends with its sum', async (weapon) => {
-  await win(weapon, OWN);
-  const before = sent(GAMESERVER_FISHFIRE).length;
-  const hits = sent(GAMESERVER_CATCH_FISH).length;
+  const before = await win(weapon, OWN);
   await play(weapon.ready);
   await loaded(weapon);
   for (let i = 0; i < 3; i++) tap();
   await play(0.1);
-  const shots = sent(GAMESERVER_FISHFIRE).slice(before);
+  const shots = sent(GAMESERVER_FISHFIRE).slice(before.shots);
   expect(shots.map(({ bulletType }) => bulletType)).toEqual([weapon.bulletType]);
   line().answer(GAMESERVER_FISHFIRE, { ...shot(weapon, OWN), bulletId: shots[0]!.bulletId });
   await play(1);
@@ -110,10 +110,10 @@ test.each(WEAPONS)('the $name is fired once, reports what it meets, and ends wit
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
   await play(weapon.lasts);
-  expect(sent(GAMESERVER_FISHFIRE).slice(before)).toHaveLength(1);
+  expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
   expect(
     sent(GAMESERVER_CATCH_FISH)
-      .slice(hits)
+      .slice(before.hits)
       .every(({ bulletId }) => bulletId === shots[0]!.bulletId),
   ).toBe(true);
   expect(sent(DRILL_BULLET_REMOVE).at(-1)).toMatchObject({ bulletId: shots[0]!.bulletId, chairId: OWN });
