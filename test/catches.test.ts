@@ -248,6 +248,15 @@ test.each([
   expect(shown()).toBe(6000);
 });
 
+test('who sits down while a world boss swims hears its music, but no alarm and no count-down', async () => {
+  await openGame(4, [80]);
+  const warnTimeStamp = PlayerData.getServerTime() - 60_000;
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
+  await play(1);
+  const shown = ['BossCountDown', 'WBossShowUp'].filter((name) => stage.scene!.findBelow(name));
+  expect([FishLayer.instance.isPlayWorldBgm, shown]).toEqual([true, []]);
+});
+
 test('a world boss that came and went while the page was hidden leaves nothing behind', async () => {
   await openGame(4);
   const { instance: sea } = FishLayer;

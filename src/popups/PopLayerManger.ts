@@ -25,9 +25,6 @@ const REWARD = ViewConstantVals.CongratulationsLayer.name;
 /** Opacity of the backdrop where it is not the usual one: a question lets more of its screen be seen. */
 const SHADES: Record<string, number> = { [ViewConstantVals.TipsLayer_1.name]: 160 };
 
-/** Seconds for which the player reads that a view cannot be had. */
-const FAILURE_SHOWS = 1.5;
-
 /** What a component on the root of a view may have: called once the view has opened. */
 interface Opened {
   startFinish?(): void;
@@ -48,6 +45,7 @@ class PopLayers {
   readonly popToast = notices.popToast.bind(notices);
   readonly closeToast = notices.closeToast.bind(notices);
   readonly checkMask = notices.checkMask.bind(notices);
+  readonly sayBriefly = notices.sayBriefly.bind(notices);
   /** The notice of those who ask which pop-ups greet the player. */
   readonly POPVIEWLOGIC = 'popLogic';
   /** Rewards that wait until the one on the screen has been taken. */
@@ -155,7 +153,7 @@ class PopLayers {
     }
     if (isWanted) {
       this.reportMissing(entry);
-      this.tellFailure();
+      this.sayBriefly(Language.lang('LoadingError'), 'fail');
     }
     // cancelled, gone with its scene, or not to be had: nothing may stay behind
     holder.destroy();
@@ -165,11 +163,6 @@ class PopLayers {
   private reportMissing({ name, path }: ViewEntry) {
     console.warn('资源找不到', name, path);
     bus.emit(ConstantVals.RESOURCE_LOADING_SHOW_REFRESH);
-  }
-
-  private tellFailure() {
-    this.popToast(Language.lang('LoadingError'), 'loadFailed', 'fail');
-    frame.after(FAILURE_SHOWS, () => this.closeToast('loadFailed'));
   }
 
   private show(entry: ViewEntry, view: Node, backdrop: BgLayer, data: unknown, opacity?: number) {

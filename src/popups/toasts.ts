@@ -24,6 +24,9 @@ const LONGEST_WAIT = 30;
 /** Where pop-ups live in the running scene. */
 export const contentNode = () => stage.scene?.find('Canvas/content');
 
+/** Seconds that a short word stays. */
+const BRIEF = 1.5;
+
 /** It asks for patience, or tells at once that something is done or has failed. */
 export type ToastKind = 'wait' | 'done' | 'fail';
 
@@ -54,6 +57,12 @@ class Notices {
     holder.setSize(2672, 1280);
     holder.addComponent(new ToastNode(this._toastMap));
     content.put(holder);
+  }
+
+  /** Says something short, which goes by itself and is in nobody's way. */
+  sayBriefly(text: string, kind: 'done' | 'fail') {
+    this.popToast(text, text, kind);
+    frame.after(BRIEF, () => this.closeToast(text));
   }
 
   /** Asks for patience when something takes long; what comes soon disturbs nobody. */

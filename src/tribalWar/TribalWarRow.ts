@@ -1,6 +1,7 @@
 // A row of the tribal war's ranking: one of the first three with his name, or the last rank of those who share a prize.
 import { maskName } from '../account/maskName';
 import { getWan } from '../base/amounts';
+import { Language } from '../base/Language';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
@@ -34,7 +35,7 @@ export class TribalWarRow extends Component implements ListItem<readonly Place[]
     this.medal.active = !!medal;
     if (medal) this.medal.picture = medal;
     this.rank.text = medal ? '' : maxRank;
-    this.nickName.text = medal ? maskName(name) : '';
+    this.nickName.text = medal ? (name ? maskName(name) : Language.lang('arena_vacant')) : '';
     this.points.text = integral;
     this.prizes.forEach(({ node, icon, count }, i) => {
       const prize = won[i];

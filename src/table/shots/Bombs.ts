@@ -1,12 +1,14 @@
 // Bombs that the own seat has armed: the next touch drops them instead of firing.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { Language } from '../../base/Language';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
 import { ask } from '../../net/requests';
 import type { Askable } from '../../net/roads';
+import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { RequestFields } from '../../proto/messages';
 import { GameUtil } from '../../session/GameUtil';
@@ -89,7 +91,7 @@ export class Bombs {
       .getFishByPosition(point)
       .map(fishOf)
       .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
-    if (!fish) return;
+    if (!fish) return PopLayerManger.sayBriefly(Language.lang('bomb_aim'), 'fail');
     const bomb = { chairId: GameUtil.instance.myChairId, skillId: id, catchFishItems: fish.getFishMainAndSubId() };
     void this.send(ClientCmd.GAMESERVER_BOMB_FISH, bomb);
   }

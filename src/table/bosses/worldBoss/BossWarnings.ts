@@ -103,9 +103,10 @@ export class BossWarnings extends MyCommonpent {
     void FishUtil.loadFish(fishType, LoginManger.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
     const isFirst = warnType === BossWarning.arriving;
     if (!isFirst && warnType !== BossWarning.soon) return;
+    if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
+    if (seconds <= 0) return; // who sits down late finds it there already
     if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index);
-    if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
     const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
     bus.emit(REMOVE_BOSS_COUNTDOWN + fishType); // the early one gives way
     bus.emit('showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
