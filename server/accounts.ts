@@ -134,6 +134,7 @@ export class Accounts {
       if (userId === player.id) delete this.file.tokens[key];
     }
     this.file.tokens[hash(token)] = { userId: player.id, since: this.world.now() };
+    player.logins++;
     this.touch();
     return token;
   }
@@ -202,7 +203,8 @@ export async function sealed(secret: string) {
   return `${salt.toString('hex')}:${(await derive(secret, salt, 32)).toString('hex')}`;
 }
 
-async function opens(kept: string, secret: string) {
+/** Whether it is the secret that was sealed. */
+export async function opens(kept: string, secret: string) {
   const [salt = '', key = ''] = kept.split(':');
   return timingSafeEqual(await derive(secret, Buffer.from(salt, 'hex'), 32), Buffer.from(key, 'hex'));
 }

@@ -94,7 +94,9 @@ function answeredOnce(player: Player | undefined, id: string) {
   const { answers } = player.keep('answered', () => ({ answers: [] as { id: string; answer: string }[] }));
   const { countedAt } = player;
   return {
-    known: answers.find((one) => one.id === id)?.answer,
+    get known() {
+      return answers.find((one) => one.id === id)?.answer; // also when the first is answered while the second is read
+    },
     keep: (answer: string) => {
       if (player.countedAt === countedAt || answers.some((one) => one.id === id)) return;
       answers.push({ id, answer });

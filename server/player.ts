@@ -71,6 +71,8 @@ export interface Home {
 export class Player extends Records {
   /** When the balances changed last; no two changes share a time. */
   countedAt: number;
+  /** Counts his logins: what he has proven holds until the next one. */
+  logins = 0;
 
   constructor(
     readonly saved: Saved,

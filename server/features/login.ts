@@ -3,6 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import { sealed } from '../accounts';
 import { type Ask, feature } from '../feature';
+import { Guesses } from '../guesses';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
 import type { Session } from '../session';
@@ -50,8 +51,7 @@ function freeName(world: World, language: Language) {
   }
 }
 
-/** Wrong passwords of late: each makes the next try wait longer. */
-const guesses = new WeakMap<Player, { count: number; until: number }>();
+const guesses = new Guesses();
 
 async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
   const player = world.accounts.named((body.account || body.nickName).trim());
@@ -65,13 +65,9 @@ async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body
 }
 
 async function knowsPassword(world: World, player: Player, password: string) {
-  const guess = guesses.get(player) ?? { count: 0, until: 0 };
-  if (world.now() < guess.until) throw new Refusal('login_tooOften');
-  // counted as wrong until it has been checked: of many at once, most would slip through
-  const count = guess.count + 1;
-  guesses.set(player, { count, until: count < 5 ? 0 : world.now() + 1000 * 2 ** Math.min(count - 4, 8) });
+  guesses.begin(player, world.now());
   const known = await world.accounts.checkPassword(player, password);
-  if (known) guesses.delete(player);
+  if (known) guesses.forget(player);
   return known;
 }
 

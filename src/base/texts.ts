@@ -9,6 +9,16 @@ export function isNickNameOk(name: string) {
   return /[A-Za-z0-9\u4e00-\u9fa5]$/.test(name) && width >= NICKNAME.least && width <= NICKNAME.most;
 }
 
+/** 6 to 10 letters and digits, both of them. */
+export const isPasswordOk = (password: string) => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,10}$/i.test(password);
+
+/** What is wrong with a new password and its repetition, as a key of the language tables; nothing when all is well. */
+export function passwordFault(password: string, again: string) {
+  if (!password) return 'pls_reinput_pwd';
+  if (!isPasswordOk(password)) return 'password_limit';
+  return password === again ? undefined : 'password_different';
+}
+
 const LOCAL_PART = "[\\w!#$%&'*+/=?^`{|}~-]+(?:\\.[\\w!#$%&'*+/=?^`{|}~-]+)*";
 const LABEL = '\\w(?:[\\w-]*\\w)?';
 const EMAIL = new RegExp(`${LOCAL_PART}@(?:${LABEL}\\.)+${LABEL}`);

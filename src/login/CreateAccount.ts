@@ -2,23 +2,17 @@
 
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { isNickNameOk } from '../base/texts';
+import { isNickNameOk, passwordFault } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { LoginManger } from '../session/LoginManger';
 
-/** 6 to 10 letters and digits, both of them. */
-export const isPasswordOk = (password: string) => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,10}$/i.test(password);
-
 /** What is wrong with the form, as a key of the language tables; nothing when all is well. */
 export function faultOf(name: string, password: string, again: string) {
   if (!name) return 'pls_input_nickname';
-  if (!isNickNameOk(name)) return 'nickname_limit';
-  if (!password) return 'pls_reinput_pwd';
-  if (!isPasswordOk(password)) return 'password_limit';
-  return password === again ? undefined : 'password_different';
+  return isNickNameOk(name) ? passwordFault(password, again) : 'nickname_limit';
 }
 
 export class CreateAccount extends MyCommonpent {
