@@ -8,6 +8,7 @@ import { PROVINCES } from '../src/exchange/giftShop/provinces';
 import { letterOf } from '../src/mail/letters';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
+import { readCodes } from './sentCodes';
 
 const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS, GIFTMALL_CANCEL_ORDER: CANCEL } = ClientCmd;
 const { GIFTMALL_REQ_JQ_STOREINFO: TICKETS, GIFTMALL_REQ_DIAMOND_STOREINFO: DIAMONDS } = ClientCmd;
@@ -22,7 +23,15 @@ function arrive(tickets = 10_000) {
   const anna = new Guest(world, 'anna');
   anna.player.saved.items[ITEM.ticket] = tickets;
   const owns = () => anna.player.count(ITEM.ticket);
-  return { anna, world, clock, owns, orders: () => anna.ask(ORDERS, null).records };
+  standingOf(anna.player).email = 'a@b.c';
+  const sent = readCodes();
+  /** Real goods need one for each order. */
+  const code = () => {
+    clock.now += MINUTE;
+    anna.ask(SEND_PHONE_CODE, { phoneNumber: 'a@b.c' });
+    return sent('a@b.c');
+  };
+  return { anna, world, clock, owns, code, orders: () => anna.ask(ORDERS, null).records };
 }
 
 test('tickets buy things of the game, which come by mail', () => {
@@ -54,9 +63,9 @@ test.each([
 });
 
 test('a parcel can be cancelled until it leaves; then its way can be followed, and nobody keeps the address', () => {
-  const { anna, clock, owns, orders } = arrive();
+  const { anna, clock, owns, orders, code } = arrive();
   const order = { goodsIndex: HOUSEHOLD, num: 1, address: ADDRESS };
-  anna.ask(BUY, order);
+  anna.ask(BUY, { ...order, verifyCode: code() });
   expect([owns(), anna.refused(BUY, order)]).toEqual([8000, 'giftShop_enough']);
   const first = orders()[0]!.orderId;
   expect(anna.ask(CANCEL, { orderId: first }).records[0]!.orderStatus).toBe(4);
@@ -64,7 +73,7 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   const [letter] = anna.ask(USER_EMAIL_INFO, null).item;
   expect(letterOf(letter!).accessory).toBe(`${ITEM.ticket},2000`);
 
-  anna.ask(BUY, order); // his one is free again
+  anna.ask(BUY, { ...order, verifyCode: code() }); // his one is free again
   expect(JSON.stringify(anna.player.saved.features)).toContain('13800000000');
   clock.now += 6 * MINUTE;
   const [sent] = orders();
@@ -97,16 +106,16 @@ test('the diamond page is drawn anew for nothing every few hours, or for diamond
   expect(anna.refused(REFRESH, { freeRefresh: true })).toBeUndefined();
 });
 
-test('who has bound his account proves an order of real goods with a code, which holds once', () => {
-  const { anna } = arrive();
-  standingOf(anna.player).email = 'a@b.c';
+test('an order of real goods needs a bound account and a code sent there, which holds once', () => {
+  const { anna, code } = arrive();
   const order = { goodsIndex: TOP_UP, num: 1, chargePhone: '13800000000' };
-  expect(anna.refused(BUY, order)).toBe('giftShop_wrongCode');
-  anna.ask(SEND_PHONE_CODE, { phoneNumber: 'somebody@else' });
-  expect(anna.refused(SEND_PHONE_CODE, {})).toBe('giftShop_codeSent');
-  const verifyCode = /\d{6}/.exec(letterOf(anna.ask(USER_EMAIL_INFO, null).item[0]!).txt)![0];
+  expect(anna.refused(BUY, order)).toBe('account_codeWrong');
+  const verifyCode = code();
+  expect(anna.refused(SEND_PHONE_CODE, { phoneNumber: 'a@b.c' })).toBe('account_codeSent');
   expect(anna.refused(BUY, { ...order, verifyCode })).toBeUndefined();
-  expect(anna.refused(BUY, { ...order, verifyCode })).toBe('giftShop_wrongCode');
+  expect(anna.refused(BUY, { ...order, verifyCode })).toBe('account_codeWrong');
+  standingOf(anna.player).email = '';
+  expect(anna.refused(BUY, order)).toBe('GiftShopLayer_bindEmail');
 });
 
 test('an address has all its parts and no more, and every province has its cities', () => {

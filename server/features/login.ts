@@ -2,6 +2,7 @@
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import { sealed } from '../accounts';
+import { prove } from '../codes';
 import { type Ask, feature } from '../feature';
 import { Guesses } from '../guesses';
 import type { Player } from '../player';
@@ -61,7 +62,9 @@ async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body
       ? world.accounts.remembers(player, body.machineID, body.loginToken)
       : await knowsPassword(world, player, body.loginPass));
   if (!known) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
-  return admit(world, player, body.machineID);
+  const admission = admit(world, player, body.machineID);
+  if (!body.loginToken) prove(player, world);
+  return admission;
 }
 
 async function knowsPassword(world: World, player: Player, password: string) {

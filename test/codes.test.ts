@@ -1,0 +1,74 @@
+// Codes that prove an address: who may use them, how often, and for how long.
+import { expect, test } from 'vitest';
+import { checkCode, needProof, prove, sendCode } from '../server/codes';
+import { Refusal } from '../server/refusal';
+import { openWorld } from './gameServer';
+import { readCodes } from './sentCodes';
+
+const MINUTE = 60_000;
+
+function arrive() {
+  const { world, clock } = openWorld();
+  const [anna, bert] = ['anna', 'bert'].map((name) => world.accounts.create(name, {}));
+  return { world, clock, anna: anna!, bert: bert!, sent: readCodes() };
+}
+
+function refused(act: () => void) {
+  try {
+    act();
+  } catch (error) {
+    if (error instanceof Refusal) return error.key;
+    throw error;
+  }
+  return undefined;
+}
+
+test('a code holds once, for its player, its address and ten minutes', () => {
+  const { world, clock, anna, bert, sent } = arrive();
+  sendCode(anna, world, 'a@b.c');
+  const code = sent('a@b.c');
+  const tries = [
+    [bert, 'a@b.c', code],
+    [anna, 'x@y.z', code],
+    [anna, 'a@b.c', ''],
+    [anna, 'a@b.c', ` ${code} `],
+    [anna, 'a@b.c', code],
+  ] as const;
+  expect(tries.map(([who, to, text]) => refused(() => checkCode(who, world, to, text)))).toEqual([
+    'account_codeWrong',
+    'account_codeWrong',
+    'account_codeWrong',
+    undefined,
+    'account_codeWrong',
+  ]);
+  clock.now += MINUTE;
+  sendCode(anna, world, 'a@b.c');
+  clock.now += 10 * MINUTE;
+  expect(refused(() => checkCode(anna, world, 'a@b.c', sent('a@b.c')))).toBe('account_codeWrong');
+});
+
+test('guessing for an hour gets fifty tries at a million, and strangers use up nobody else’s codes', () => {
+  const { world, clock, anna, sent } = arrive();
+  let codes = 0;
+  for (const end = clock.now + 60 * MINUTE; clock.now < end; clock.now += 10_000) {
+    if (!refused(() => sendCode(anna, world, 'a@b.c', 'forgotten'))) codes++;
+  }
+  expect(codes).toBe(10);
+  expect(refused(() => sendCode(anna, world, 'a@b.c'))).toBeUndefined();
+  const code = sent('a@b.c');
+  for (let i = 0; i < 5; i++) refused(() => checkCode(anna, world, 'a@b.c', 'guess'));
+  expect(refused(() => checkCode(anna, world, 'a@b.c', code))).toBe('account_codeWrong');
+});
+
+test('a proof is believed for a quarter of an hour, and not after another login', () => {
+  const { world, clock, anna } = arrive();
+  const needed = () => refused(() => needProof(anna, world));
+  expect(needed()).toBe('account_proveFirst');
+  prove(anna, world);
+  expect(needed()).toBeUndefined();
+  world.accounts.admit(anna);
+  expect(needed()).toBe('account_proveFirst');
+  prove(anna, world);
+  clock.now += 15 * MINUTE;
+  expect(needed()).toBe('account_proveFirst');
+});
