@@ -1,11 +1,16 @@
-// npm run bench: the game beside bare PixiJS, measured in one run.
+// npm run bench: the game beside bare PixiJS, measured in one run, and how loud it is. `npm run bench sounds`: only that.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { measureOpening } from './bench/opening.mjs';
 import { measureSea } from './bench/sea.mjs';
+import { measureSounds } from './bench/sounds.mjs';
 import { build as buildGame } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, prepare, root } from './setup.mjs';
 
 prepare();
+if (process.argv.includes('sounds')) {
+  await measureSounds();
+  process.exit();
+}
 buildGame();
 const { build, preview } = await import('vite');
 const { chromium } = await import('playwright-core');
@@ -62,3 +67,4 @@ const sea = await measureSea();
 console.log(`The sea's logic for 150 fish: ${ms(sea.logic)} a frame (at most 0.30)`);
 console.log(`The search for hits, 60 bullets against 150 fish: ${ms(sea.hits)} a frame (at most 0.20)`);
 console.log(`An hour of tides and bosses adds ${(sea.grown / 2 ** 20).toFixed(1)} MB of memory (at most 2)`);
+await measureSounds();

@@ -1,26 +1,16 @@
 // Runs the measurements of the sea and of its bullets in Node: they need no browser.
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
-import { createServer } from 'vite';
-import { root } from '../setup.mjs';
+import { inNode } from './node.mjs';
 
-export async function measureSea() {
-  globalThis.navigator ??= { userAgent: 'node' }; // the drawing library asks for it
+export function measureSea() {
   setFlagsFromString('--expose-gc');
   const collect = runInNewContext('gc');
-  const vite = await createServer({
-    root,
-    configFile: false,
-    logLevel: 'error',
-    appType: 'custom',
-    server: { middlewareMode: true, watch: null, hmr: false, ws: false },
-    ssr: { noExternal: [/@bufbuild/] },
+  return inNode(async (load) => {
+    const { measureLogic, measureHour } = await load('/tools/bench/sea.ts');
+    const logic = measureLogic();
+    const { measureHits } = await load('/tools/bench/hits.ts');
+    const hits = measureHits();
+    return { logic, hits, ...(await measureHour(collect)) };
   });
-  const { measureLogic, measureHour } = await vite.ssrLoadModule('/tools/bench/sea.ts');
-  const logic = measureLogic();
-  const { measureHits } = await vite.ssrLoadModule('/tools/bench/hits.ts');
-  const hits = measureHits();
-  const hour = await measureHour(collect);
-  await vite.close();
-  return { logic, hits, ...hour };
 }
