@@ -1,4 +1,5 @@
 // All that the game takes from its surroundings. A test replaces members to hold the clock, seed chance or cut the line.
+import type { Host } from './app/host';
 
 /** Text by name; what is missing reads as null. */
 export interface Storage {
@@ -46,6 +47,8 @@ function browserStorage(): Storage {
 export const inBrowser = typeof document !== 'undefined';
 
 export const platform = {
+  /** The phone's app around the game, which has put itself here before the game's scripts ran; none in a browser. */
+  host: (globalThis as { phoneHost?: Host }).phoneHost,
   /** Milliseconds since 1970. */
   now: () => Date.now(),
   /** Milliseconds of a clock that never jumps. */

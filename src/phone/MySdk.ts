@@ -1,6 +1,7 @@
 // The game's one door to a phone's native side. Where there is none, as in a browser, every question has its answer here.
 import { md5 } from 'js-md5';
 import { ConstantVals } from '../base/ConstantVals';
+import { platform } from '../engine/platform';
 import { HttpUtil } from '../net/HttpUtil';
 import { backToLogin } from '../session/backToLogin';
 import { GameUtil } from '../session/GameUtil';
@@ -158,7 +159,7 @@ export class MySdk {
   getHide800Service = () => !!this.sdk?.getHide800Service?.();
   getServicePhone = () => this.sdk?.getServicePhone?.() || SERVICE_PHONE;
   closeInitLoading = () => this.sdk?.closeLoadingLayer?.();
-  endGame = () => this.sdk?.endGame?.();
+  endGame = () => (this.sdk?.endGame ? this.sdk.endGame() : platform.host?.end());
   getLogout = () => this.sdk?.getLogout?.();
   onBackLoginScene = () => GameUtil.loginOut();
   getIsDeBug = () => !!this.sdk?.isDeBug?.();

@@ -54,9 +54,11 @@ export class hotUpdateControl extends MyCommonpent {
   /** Maintenance shows when the player wants to log in. */
   private async httpHotUpdate() {
     this.show(false);
-    const { door, desc } = await this.alive(askVersion());
+    const { door, desc, isSettled } = await this.alive(askVersion());
     if (door === 'unreachable' || !takeAddresses(desc)) return this.askAgain();
-    this.show(true);
+    if (isSettled || !platform.host) return this.show(true);
+    const { updateApp } = await this.alive(import('./appUpdate'));
+    updateApp(this.parts.hotNode, this.parts.version, () => this.show(true));
   }
 
   private askAgain() {

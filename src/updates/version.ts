@@ -12,19 +12,28 @@ interface VersionAnswer {
   desc: string;
 }
 
-/** Either may log in; the first also offers an update to phones. */
-const OPEN = [1, -1];
+/** Either may log in; after the second, phones do not look for an update. */
+const SETTLED = -1;
+const OPEN = [1, SETTLED];
 const MAINTENANCE = 2;
 
 export type Door = 'open' | 'maintenance' | 'unreachable';
 
+interface Version {
+  door: Door;
+  desc: string;
+  /** There is nothing newer, also for phones. */
+  isSettled: boolean;
+}
+
 /** Asks, with a notice to the player if wanted: it stays up when the door is open. */
-export function askVersion(toast = false): Promise<{ door: Door; desc: string }> {
+export function askVersion(toast = false): Promise<Version> {
   const { version, channelId: channel, resVersion } = GlobalConfig;
   const query = { version, channel, resversion: resVersion, jsversion: sentVersion() };
   return new Promise((resolve) => {
-    const answered = ({ result, desc }: VersionAnswer) => resolve({ door: doorOf(result), desc });
-    HttpUtil.http('2005', query, answered, () => resolve({ door: 'unreachable', desc: '' }), toast);
+    const answered = ({ result, desc }: VersionAnswer) =>
+      resolve({ door: doorOf(result), desc, isSettled: result === SETTLED });
+    HttpUtil.http('2005', query, answered, () => resolve({ door: 'unreachable', desc: '', isSettled: false }), toast);
   });
 }
 

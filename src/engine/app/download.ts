@@ -1,0 +1,54 @@
+// Fetches a file from outside, and gives up on one that is too large or does not come on.
+import { platform } from '../platform';
+import type { Bytes } from './host';
+
+/** Milliseconds without a byte after which the line counts as cut. */
+const PATIENCE = 15_000;
+
+/** Bytes so far, and how many there will be; 0 while that is not known. */
+export type Received = (bytes: number, expected: number) => void;
+
+/** The file, or nothing: then it is not to be had now, or larger than it may be. */
+export async function download(address: string, limit: number, received?: Received): Promise<Bytes | undefined> {
+  const stop = new AbortController();
+  let heard = true;
+  const watch = platform.setInterval(() => {
+    if (!heard) stop.abort();
+    heard = false;
+  }, PATIENCE);
+  try {
+    // never from what is stored: that is the version to be replaced
+    const response = await platform.fetch(address, { cache: 'no-store', signal: stop.signal });
+    if (!response.ok || !response.body) return undefined;
+    const expected = Number(response.headers.get('Content-Length')) || 0;
+    const chunks: Uint8Array[] = [];
+    let size = 0;
+    for (const reader = response.body.getReader(); ; ) {
+      const { done, value } = await reader.read();
+      if (done) break;
+      heard = true;
+      size += value.length;
+      if (size > limit) {
+        stop.abort();
+        return undefined;
+      }
+      chunks.push(value);
+      received?.(size, expected);
+    }
+    return joined(chunks, size);
+  } catch {
+    return undefined;
+  } finally {
+    platform.clearInterval(watch);
+  }
+}
+
+function joined(chunks: readonly Uint8Array[], size: number) {
+  const whole = new Uint8Array(size);
+  let at = 0;
+  for (const chunk of chunks) {
+    whole.set(chunk, at);
+    at += chunk.length;
+  }
+  return whole;
+}

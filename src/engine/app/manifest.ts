@@ -1,0 +1,48 @@
+// The list of all files of a version. Its first line is the maker's signature of the JSON that follows.
+import type { Bytes } from './host';
+import { isGenuine } from './signature';
+
+export interface Manifest {
+  /** Where it lies itself: the manifest of one pack does not pass for that of another. */
+  readonly path: string;
+  /** Whole numbers between dots. */
+  readonly version: string;
+  /** Address below which the newest version lies, manifest and files. */
+  readonly root: string;
+  readonly assets: Readonly<Record<string, Asset>>;
+}
+
+export interface Asset {
+  readonly size: number;
+  /** SHA-256, in lower-case hex. */
+  readonly digest: string;
+}
+
+/** Nothing when it is no manifest, or names anything that would lie outside its folder. */
+export function readManifest(content: Bytes): Manifest | undefined {
+  try {
+    const text = new TextDecoder().decode(content);
+    const manifest = JSON.parse(text.slice(text.indexOf('\n') + 1)) as Manifest;
+    const { path, version, root, assets } = manifest;
+    const isSound =
+      isInside(path) &&
+      /^\d+(\.\d+)*$/.test(version) &&
+      typeof root === 'string' &&
+      Object.entries(assets).every(([file, asset]) => isInside(file) && file !== path && isAsset(asset));
+    return isSound ? manifest : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The same for one that comes from outside: only its maker's counts. */
+export async function openManifest(content: Bytes, publicKey: string) {
+  const end = content.indexOf(10);
+  const signature = new TextDecoder().decode(content.slice(0, Math.max(0, end)));
+  return (await isGenuine(content.slice(end + 1), signature, publicKey)) ? readManifest(content) : undefined;
+}
+
+const isAsset = ({ size, digest }: Asset) => Number.isSafeInteger(size) && size >= 0 && /^[0-9a-f]{64}$/.test(digest);
+
+/** Plain names between single slashes. */
+const isInside = (path: string) => path.split('/').every((name) => /^[\w@+~-][\w@+~.-]*$/.test(name));

@@ -1,0 +1,59 @@
+// At the start on a phone: the newest game first, then the newest app, and only then the login.
+import { ConstantVals } from '../base/ConstantVals';
+import { GlobalConfig } from '../base/GlobalConfig';
+import { Language } from '../base/Language';
+import { frame } from '../engine/frame';
+import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
+import type { i18nRichText } from '../i18n/localized';
+import { umCounter } from '../phone/counter';
+import { MySdk } from '../phone/MySdk';
+import { askPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import type { HotUpdate } from './HotUpdate';
+import { type Ended, HotCode } from './PackUpdate';
+
+/** Seconds between the player's wish to try again and the next try. */
+const PAUSE = 1;
+
+/** Shows the update in `place`; `open` follows when the running version is the newest. Otherwise the app starts anew. */
+export async function updateApp(place: Node, version: i18nRichText, open: () => void) {
+  const create = (await resources.load<Prefab<HotUpdate>>('login/HotUpdate'))!;
+  if (!place.isValid) return;
+  const update = create();
+  place.clear();
+  place.put(update);
+  const run = () => update.hotUpdate(ended);
+  const showVersion = (scripts: string) => version.init('login_version', [`${GlobalConfig.resVersion} Res${scripts}`]);
+
+  const ended: Ended = (code, message) => {
+    console.info(message);
+    if (code === HotCode.UPDATE_FINISHED) {
+      MySdk.ins.reportData('Download_Complete', 'HotUpdateFinish', '1');
+      umCounter('A_GameStartHotUpdateFinish', '新热更新完成');
+      restartSoon();
+      showVersion(GlobalConfig.jsVersion);
+    } else if (code === HotCode.ALREADY_UP_TO_DATE) {
+      showVersion(platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version);
+      frame.after(0, open, update);
+    } else {
+      tryAgain(code === HotCode.UPDATE_FAILED ? () => update.retry() : run, update);
+    }
+  };
+  run();
+}
+
+/** By then, what the update leaves for the next start is noted. */
+export function restartSoon() {
+  platform.storage.setItem('bNeedRestart', '1');
+  frame.after(0, () => platform.host?.restart());
+}
+
+/** Without the newest files there is no playing: the player tries again or ends the app. */
+export function tryAgain(again: () => void, owner: { readonly isValid: boolean }) {
+  PopLayerManger.closeToast();
+  const later = () => void frame.after(PAUSE, again, owner);
+  askPlayer(Language.lang('hotUpdate_error'), later, () => MySdk.ins.endGame());
+}

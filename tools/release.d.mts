@@ -1,0 +1,9 @@
+export function makerKey(file: string): string;
+export function publicHalf(key: string): string;
+export function seal(
+  version: { path: string; version: string; root?: string },
+  files: Record<string, Uint8Array>,
+  key: string,
+): string;
+export function digestOf(content: Uint8Array): string;
+export function signatureOf(text: string, key: string): string;
