@@ -200,6 +200,21 @@ test('the first shot folds the bar, and no later one does anything to it', async
   bus.offTarget(news);
 });
 
+test('who is shooting shoots past the gift that stands in the sea, and opens it once he has rested', async () => {
+  await open(2);
+  PlayerData.decode({ unlockedCannon: 100 });
+  await play(3);
+  const opened = vi.fn();
+  find('batteryGiftNode').on('click', opened);
+  tap(SEA);
+  await play(0.5);
+  press('batteryGiftNode');
+  expect(opened).not.toHaveBeenCalled();
+  await play(2);
+  press('batteryGiftNode');
+  expect(opened).toHaveBeenCalledOnce();
+});
+
 const CARD = { timeOfNoble: 4 };
 const RED = ['#ff6a55'];
 

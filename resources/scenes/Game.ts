@@ -15,6 +15,7 @@ import { FishOffline } from '../../src/table/FishOffline';
 import { FrameComponent } from '../../src/table/FrameComponent';
 import { GameScene } from '../../src/table/GameScene';
 import { levelExp } from '../../src/table/levels/levelExp';
+import { rails } from '../../src/table/Rails';
 import { shaker } from '../../src/table/Shaker';
 import type { FishLayer } from '../../src/table/sea/FishLayer';
 import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
@@ -124,6 +125,7 @@ export default prefab(GameScene, () => {
     waveNode!,
     netLayer,
     bulletLayer,
+    rails(),
     bulletLayerUtil,
     batteryLayer,
     effectLayer,

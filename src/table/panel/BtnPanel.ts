@@ -23,7 +23,7 @@ import { refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
 import { askToLeave, countLeaving } from './leaving';
 import { notch } from './notch';
-import { refreshOffers } from './offers';
+import { letShotsThrough, refreshOffers } from './offers';
 import { openFeature } from './panelButtons';
 import { suitRoom } from './roomButtons';
 import type { SkillBar } from './SkillBar';
@@ -93,6 +93,7 @@ export class BtnPanel extends MyCommonpent {
     this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, () => (this.bulletPanel.active = false));
     this.regEvent(ConstantVals.HIDE_GAME_MENUNODE, (shown: boolean) => (this.menuNode.active = shown));
     this.regEvent(ConstantVals.CAN_GET_AWARD, this.checkEnoughAward);
+    letShotsThrough(this);
     suitRoom(this);
     this.chengZhangLiBaoNodes.active = PlayerData.checkChaoZhiBaoOpen();
     this.refreshProperty();

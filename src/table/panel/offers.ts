@@ -1,5 +1,6 @@
 // What the panel offers for the player's cannon: the forge, and a gift that goes with the next one.
 
+import { ConstantVals } from '../../base/ConstantVals';
 import {
   type CannonRow,
   canForgeSecondary,
@@ -8,6 +9,8 @@ import {
   pointAtForge,
   type SecondaryCannonRow,
 } from '../../cannons/forge/forgeState';
+import { Button } from '../../engine/button';
+import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import { PlayerData } from '../../player/PlayerData';
 import { LoginManger } from '../../session/LoginManger';
@@ -30,6 +33,21 @@ const GIFT_STEP = 9;
 const BESIDE_FORGE = -140;
 const BESIDE_UNLOCK = [-203, -30] as const;
 const ALONE = [-42, -48] as const;
+
+/** Seconds without a shot after which a tap on the gift is meant for it. */
+const CALM = 1.5;
+
+/** It stands where newcomers shoot: while they do, their taps go to the fish behind it. */
+export function letShotsThrough(panel: BtnPanel) {
+  const gift = panel.batteryGiftNode.get(Button)!;
+  const rested = () => void (gift.enabled = true);
+  const shooting = () => {
+    gift.enabled = false;
+    panel.unschedule(rested);
+    panel.scheduleOnce(rested, CALM);
+  };
+  bus.on(ConstantVals.HIDE_BATTERY_PANEL, shooting, panel);
+}
 
 export async function refreshOffers(panel: BtnPanel) {
   const cannon = PlayerData.getUnLockedCannon();
