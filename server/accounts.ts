@@ -104,9 +104,10 @@ export class Accounts {
     this.touch();
   }
 
-  async setPassword(player: Player, password: string) {
-    player.saved.password = await sealed(password);
-    player.saved.loginTokens = {};
+  /** The password comes `sealed`. Nothing that has opened the account until now does so any more. */
+  setPassword({ saved }: Player, password: string) {
+    if (saved.device) this.byDevice.delete(saved.device);
+    Object.assign(saved, { password, device: undefined, loginTokens: {} });
     this.touch();
   }
 
@@ -115,10 +116,10 @@ export class Accounts {
     return !!kept && opens(kept, password);
   }
 
-  /** What a device keeps instead of the password: it opens this account, from this device only. */
-  remember(player: Player, machineId: string) {
+  /** What the device that the player is on keeps instead of the password: it opens this account, from there only. */
+  remember({ saved }: Player) {
     const token = randomBytes(24).toString('hex');
-    player.saved.loginTokens = { ...player.saved.loginTokens, [hash(machineId)]: hash(token) };
+    saved.loginTokens = { ...saved.loginTokens, [saved.playsOn ?? '']: hash(token) };
     this.touch();
     return token;
   }
@@ -127,16 +128,32 @@ export class Accounts {
     return !!token && player.saved.loginTokens?.[hash(machineId)] === hash(token);
   }
 
+  /** Only the device that he trusts, where there is one, until he trusts it no longer. */
+  mayPlayOn({ saved }: Player, machineId: string) {
+    return !saved.trusted || saved.trusted === hash(machineId);
+  }
+
+  trustDevice({ saved }: Player, isTrusted: boolean) {
+    saved.trusted = isTrusted ? saved.playsOn : undefined;
+    this.touch();
+  }
+
   /** A new token for a player who has shown who he is; his former one ends, so that the newer login wins. */
-  admit(player: Player) {
+  admit(player: Player, machineId: string) {
     const token = randomBytes(24).toString('hex');
-    for (const [key, { userId }] of Object.entries(this.file.tokens)) {
-      if (userId === player.id) delete this.file.tokens[key];
-    }
+    this.endLogins(player);
     this.file.tokens[hash(token)] = { userId: player.id, since: this.world.now() };
+    player.saved.playsOn = hash(machineId);
     player.logins++;
     this.touch();
     return token;
+  }
+
+  endLogins(player: Player) {
+    for (const [key, { userId }] of Object.entries(this.file.tokens)) {
+      if (userId === player.id) delete this.file.tokens[key];
+    }
+    this.touch();
   }
 
   byToken(token: string | undefined) {

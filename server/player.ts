@@ -16,8 +16,11 @@ export interface Saved {
   password?: string;
   /** Hashes of what logs the account in again without its password, by the device's hash. */
   loginTokens?: Record<string, string>;
-  /** Hash of the device that a visitor plays on. */
+  /** Hash of the device that a visitor plays on, and is known by. */
   device?: string;
+  /** Hashes of the device of the last login, and of the only one that may log in. */
+  playsOn?: string;
+  trusted?: string;
   faceIcon: string;
   created: number;
   /** Counts by item id; gold is an item, too. */

@@ -88,10 +88,11 @@ export class Session {
     const older = this.world.sessionOf(player);
     this.player = player;
     this.world.sessions.set(player.id, this);
-    if (older && older !== this) older.replace();
+    if (older && older !== this) older.dismiss();
   }
 
-  private replace() {
+  /** The account has been opened elsewhere, and belongs there now. */
+  dismiss() {
     this.push(ClientCmd.ERROR_OR_EXCEPTION, {
       errorcode: ErrorCode.PLAYER_IS_OTHER_LOGIN,
       cmd: ClientCmd.GAME_LOGIN_LGOIN_SERVER,

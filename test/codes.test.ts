@@ -66,7 +66,7 @@ test('a proof is believed for a quarter of an hour, and not after another login'
   expect(needed()).toBe('account_proveFirst');
   prove(anna, world);
   expect(needed()).toBeUndefined();
-  world.accounts.admit(anna);
+  world.accounts.admit(anna, 'device');
   expect(needed()).toBe('account_proveFirst');
   prove(anna, world);
   clock.now += 15 * MINUTE;

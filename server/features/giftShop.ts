@@ -29,7 +29,7 @@ import { ITEM } from '../tables/ids';
 import { vipLevelOf } from '../tables/vip';
 import { say } from '../translate';
 import type { World } from '../world';
-import { checkContactCode } from './contactCodes';
+import { checkContactCode } from './binding';
 import { FROM, sendMail } from './mail';
 
 const MINUTE = 60_000;

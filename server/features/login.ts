@@ -35,7 +35,7 @@ function visit(world: World, machineId: string, language: Language = 'zh') {
   if (machineId.length < 8) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
   const known = world.accounts.onDevice(machineId);
   const player = known ?? world.accounts.create(freeName(world, language), { machineId });
-  return { accessToken: world.accounts.admit(player), isFirstLogin: !known };
+  return { accessToken: world.accounts.admit(player, machineId), isFirstLogin: !known };
 }
 
 /** What new players are called until they choose a name. */
@@ -52,6 +52,15 @@ function freeName(world: World, language: Language) {
   }
 }
 
+/** Refuses a name that nobody may have, or that somebody else has. */
+export function checkNewName(world: World, name: string, player?: Player) {
+  if (!/^[\p{L}\p{N}_]{2,16}$/u.test(name)) throw new Refusal('login_badName');
+  const owner = world.accounts.named(name);
+  if (owner && owner !== player) {
+    throw new Refusal('login_nameTaken', [], ErrorCode.REGISTER_SYSTEM_FORBID_ACCOUNTS_REG);
+  }
+}
+
 const guesses = new Guesses();
 
 async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
@@ -62,12 +71,14 @@ async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body
       ? world.accounts.remembers(player, body.machineID, body.loginToken)
       : await knowsPassword(world, player, body.loginPass));
   if (!known) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
+  if (!world.accounts.mayPlayOn(player, body.machineID)) throw new Refusal('account_otherDevice');
   const admission = admit(world, player, body.machineID);
   if (!body.loginToken) prove(player, world);
   return admission;
 }
 
-async function knowsPassword(world: World, player: Player, password: string) {
+/** Each wrong password makes the next try wait longer, wherever it is asked for. */
+export async function knowsPassword(world: World, player: Player, password: string) {
   guesses.begin(player, world.now());
   const known = await world.accounts.checkPassword(player, password);
   if (known) guesses.forget(player);
@@ -75,8 +86,8 @@ async function knowsPassword(world: World, player: Player, password: string) {
 }
 
 const admit = (world: World, player: Player, machineId: string, isFirstLogin = false) => ({
-  accessToken: world.accounts.admit(player),
-  loginToken: world.accounts.remember(player, machineId),
+  accessToken: world.accounts.admit(player, machineId),
+  loginToken: world.accounts.remember(player),
   isFirstLogin,
 });
 
@@ -119,11 +130,9 @@ export default feature({
 
     [ClientCmd.USER_REGISTE]: async ({ world, body }) => {
       const name = body.Account.trim();
-      if (!/^[\p{L}\p{N}_]{2,16}$/u.test(name) || body.LoginPass.length < 6) throw new Refusal('login_badName');
+      if (body.LoginPass.length < 6) throw new Refusal('login_badName');
       const password = await sealed(body.LoginPass);
-      if (world.accounts.named(name)) {
-        throw new Refusal('login_nameTaken', [], ErrorCode.REGISTER_SYSTEM_FORBID_ACCOUNTS_REG);
-      }
+      checkNewName(world, name);
       return admit(world, world.accounts.create(name, { password }), body.MachineID, true);
     },
 

@@ -17,8 +17,11 @@ const DAY = 86400_000;
 interface Standing {
   /** A verified name. */
   realName: boolean;
+  /** The name is one that he has chosen, and stays. */
+  isNamed: boolean;
+  /** The e-mail address or phone that belongs to the account. */
   email: string;
-  trustedDevice: boolean;
+  hadBindingGift: boolean;
   /** The most that he lets himself pay a day, in yuan. */
   dailyLimit: number;
   /** Until when the monthly card and the golden frame last. */
@@ -29,8 +32,9 @@ interface Standing {
 export const standingOf = (player: Player) =>
   player.keep<Standing>('standing', () => ({
     realName: false,
+    isNamed: false,
     email: '',
-    trustedDevice: false,
+    hadBindingGift: false,
     dailyLimit: 10_000,
     nobleUntil: 0,
     frameUntil: 0,
@@ -50,7 +54,7 @@ const belongings = ({ saved }: Player) =>
 
 function profileOf(player: Player, world: World) {
   const { saved } = player;
-  const { realName, email, trustedDevice, dailyLimit, frameUntil } = standingOf(player);
+  const { realName, isNamed, email, dailyLimit, frameUntil } = standingOf(player);
   const level = levelOf(saved.exp);
   return {
     userId: player.id,
@@ -74,8 +78,8 @@ function profileOf(player: Player, world: World) {
     countedAt: player.countedAt,
     IsFirstRecharge: saved.payAmountSum > 0,
     email,
-    bindMachine: trustedDevice,
-    isNickName: !!saved.password,
+    bindMachine: !!saved.trusted,
+    isNickName: isNamed || !!saved.password,
     redPointResp: { redpoints: flagsOf(player, world) },
   };
 }
@@ -123,13 +127,8 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
   table?.tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: player.id, newLevel: level.curLevel, sourceType }, seat);
 }
 
-/** Nobody can bind a phone or an e-mail address here yet. */
-const CLOSED = [8];
 /** One character a feature, "1" for open. */
-const SWITCHES = Array.from({ length: 38 }, (_, place) => (CLOSED.includes(place) ? '0' : '1')).join('');
-
-/** Nobody has to prove his name to go on. */
-const GO_ON = 100;
+const SWITCHES = '1'.repeat(38);
 
 export default feature({
   commands: {
@@ -143,7 +142,6 @@ export default feature({
 
     [ClientCmd.USER_PROFILE_DISPLAY]: ({ player, world }) => profileOf(player, world),
     [ClientCmd.ONLINE_SYNC_USERSTATES]: ({ player, world }) => ({ state: greetingsOf(player, world) }),
-    [ClientCmd.REALNAME_ALERT]: () => ({ code: GO_ON }),
     ...reliefCommands,
   },
   welcome: (session, world) => {

@@ -1,7 +1,9 @@
 // A new face for the player: from the camera or the album, by way of a store for pictures.
 
+import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { toFixed2 } from '../base/PureUtils';
+import { bus } from '../engine/events';
 import { ask } from '../net/requests';
 import { choosePhoto, storePhoto } from '../phone/browserPhoto';
 import { MySdk } from '../phone/MySdk';
@@ -51,8 +53,11 @@ async function uploadFromPage(camera: boolean) {
   else tellPlayer(Language.lang('common_serverError'));
 }
 
-async function wear(faceIconUrl: string) {
-  if (await ask(ClientCmd.UPDATE_USER_FACEICON, { faceIconUrl })) {
-    PopLayerManger.closeView(ViewConstantVals.ChoosePhotoLayer);
-  }
+/** Every screen that shows the player hears of his new face. */
+async function wear(address: string) {
+  const answer = await ask(ClientCmd.UPDATE_USER_FACEICON, { faceIconUrl: address });
+  if (!answer) return;
+  GameUtil.instance.mUserInfo.faceIconUrl = answer.faceIconUrl;
+  bus.emit(ConstantVals.REFRESH_HEAD_ICON);
+  PopLayerManger.closeView(ViewConstantVals.ChoosePhotoLayer);
 }

@@ -28,6 +28,19 @@ export function isEmailAddr(text: string) {
   return EMAIL.test(text);
 }
 
+const ONLY_EMAIL = new RegExp(`^${EMAIL.source}$`);
+
+/** Whether it is an e-mail address and nothing else, so that something sent there arrives. */
+export const isOnlyEmailAddr = (text: string) => text.length <= 60 && ONLY_EMAIL.test(text);
+
+export const isPhoneNumber = (text: string) => /^1\d{10}$/.test(text);
+
+/** Up to six Chinese characters. */
+export const isRealName = (text: string) => /^[\u4e00-\u9fa5]{1,6}$/.test(text);
+
+/** The 18 places of an identity card. */
+export const isIdNumber = (text: string) => /^\d{17}[\dX]$/.test(text);
+
 /** As much of a text as fits, in whole letters. */
 export function judgeCharactorLength(text: string, most: number) {
   let width = 0;

@@ -1,0 +1,127 @@
+// The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
+import type { Node } from '../engine/node';
+import type { Picture } from '../engine/picture';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { ENUM_ITEM } from '../player/items';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { GameUtil } from '../session/GameUtil';
+import type { ProgressBar } from '../ui';
+import { medal } from '../ui/prizes/honours';
+import { boundWords } from './maskContact';
+
+export class PersonalInformation extends MyCommonpent {
+  readonly headIcon!: Sprite;
+  readonly headIconBorderSp!: Sprite;
+  /** The ordinary frame, and the one that is paid for. */
+  readonly headIconBorderSF!: readonly [Picture, Picture];
+  readonly nicknameLabel!: Label;
+  readonly userIdLabel!: Label;
+  readonly levelLabel!: Label;
+  readonly levelProgressBar!: ProgressBar;
+  readonly expProLabel!: Label;
+  readonly becomeVipNode!: Node;
+  readonly vipLvLabel!: Label;
+  /** Takes the shield of the VIP level. */
+  readonly vipShield!: Node;
+  readonly goldLabel!: Label;
+  readonly diamondLabel!: Label;
+  readonly ticketLabel!: Label;
+  readonly bindPhoneNode!: Node;
+  readonly boundNode!: Label;
+  readonly setNickNameBtn!: Node;
+  readonly safetyCenterNode!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.REFRESH_HALL_INFO, this.refreshProperty);
+    this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
+    this.loadFace();
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    const { nickName, userId } = GameUtil.instance.mUserInfo;
+    this.nicknameLabel.text = nickName;
+    this.userIdLabel.text = `ID: ${userId}`;
+    const hasPaidFrame = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
+    this.headIconBorderSp.picture = this.headIconBorderSF[hasPaidFrame ? 1 : 0];
+
+    const [have, need] = [PlayerData.getCurLvExp(), PlayerData.getCurLvToNextLvExp()];
+    this.levelLabel.text = `Lv. ${PlayerData.getLevel()}`;
+    this.levelProgressBar.progress = have / need;
+    this.expProLabel.text = `${have}/${need}`;
+
+    this.goldLabel.text = PlayerData.getGold();
+    this.diamondLabel.text = PlayerData.getDiamond();
+    this.ticketLabel.text = PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET);
+    this.showVip();
+    this.showWays();
+  }
+
+  private showVip() {
+    const level = PlayerData.getVipLevel();
+    this.becomeVipNode.active = !level;
+    this.vipLvLabel.text = level ? `VIP ${level}` : '';
+    this.vipShield.clear();
+    this.vipShield.put(medal(level || 1, 58)).opacity = level ? 255 : 110;
+  }
+
+  /** What can still be done for the account. */
+  private showWays() {
+    const { isNicknameLogin, bindPhoneNum } = GameUtil.instance.mUserInfo;
+    const canBind = PlayerData.checkBindPhone();
+    this.setNickNameBtn.active = !isNicknameLogin;
+    this.bindPhoneNode.active = canBind && !bindPhoneNum;
+    this.boundNode.active = canBind && !!bindPhoneNum;
+    this.boundNode.text = boundWords();
+    this.safetyCenterNode.active = !!bindPhoneNum && PlayerData.checkSatifyCenter() && isNicknameLogin;
+  }
+
+  private loadFace() {
+    const { faceIconUrl } = GameUtil.instance.mUserInfo;
+    if (faceIconUrl !== '0') void ToolsUtil.loadUrlTexture(faceIconUrl, this.headIcon);
+  }
+
+  changeHeadIcon() {
+    PopLayerManger.popView(views.ChoosePhotoLayer);
+  }
+
+  copyUserId() {
+    void GameUtil.copyToClipBoard(String(GameUtil.instance.mUserInfo.userId));
+  }
+
+  checkVipLevel() {
+    PopLayerManger.popView(views.VipTeQuanLayer);
+  }
+
+  /** A name alone, or one with a password that brings the account back on any device. */
+  setNickNameClick() {
+    PopLayerManger.popView(PlayerData.checkNickOpen() ? views.SetAccountPassword : views.SetNickNameLayer);
+  }
+
+  bindPhoneNumLayer() {
+    PopLayerManger.popView(views.BindPhoneNumLayer);
+  }
+
+  openBoundPhoneLayer() {
+    PopLayerManger.popView(views.BoundPhoneLayer);
+  }
+
+  /** Only whoever can read the bound address comes in. */
+  accountSafetyCenter() {
+    const { bindPhoneNum, checkPhone } = GameUtil.instance.mUserInfo;
+    if (!PlayerData.checkBindPhone()) PopLayerManger.popView(views.SafetyCenter);
+    else if (!bindPhoneNum) PopLayerManger.popView(views.BindPhoneNumLayer);
+    else PopLayerManger.popView(checkPhone ? views.SafetyCenter : views.BindPhoneNumLayer1);
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(views.PersonalInformation);
+  }
+}

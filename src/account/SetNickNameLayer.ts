@@ -1,0 +1,31 @@
+// Gives the account a name of its own, once.
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { isNickNameOk } from '../base/texts';
+import type { EditBox } from '../engine/editbox';
+import { bus } from '../engine/events';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { GameUtil } from '../session/GameUtil';
+
+export class SetNickNameLayer extends MyCommonpent {
+  readonly editbox!: EditBox;
+
+  async clickSureBtn() {
+    const nickName = this.editbox.text;
+    if (!nickName) return void tellPlayer(Language.lang('pls_input_nickname'));
+    if (!isNickNameOk(nickName)) return void tellPlayer(Language.lang('nickname_limit'));
+    const answer = await this.ask(ClientCmd.SITE_NICKNAME_PORT, { nickName });
+    if (!answer?.result) return;
+    Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
+    bus.emit(ConstantVals.REFRESH_HALL_INFO);
+    tellPlayer(Language.lang('setNickNameSuccess'), () => this.closeBtnClick());
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.SetNickNameLayer);
+  }
+}
