@@ -24,7 +24,7 @@ interface Greeting {
 const board: Greeting = { greet: openBoard, views: [views.PublicAnnouncement], isOpen: PlayerData.checkActivityOpen };
 
 export const greetings: { readonly [state in State]?: Greeting } = {
-  [State.State_NewPlayer]: { greet: to(views.StartGiftLayer), views: [views.StartGiftLayer] },
+  [State.State_NewPlayer]: { greet: to(views.StartGiftLayer), views: [views.StartGiftLayer, views.StartAwardLayer] },
   [State.State_MonthCardAward]: {
     greet: () => ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: NOBLE_CARD, type: TAKE_DAILY_AWARD }),
     views: [views.nobleAwardLayer],

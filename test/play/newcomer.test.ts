@@ -16,14 +16,15 @@ async function arrive(...options: string[]) {
   return { server, player };
 }
 
-test('a newcomer is catching fish after two taps', { timeout: PATIENCE * 3 }, async () => {
+test('a newcomer opens his gift and is catching fish a moment later', { timeout: PATIENCE * 3 }, async () => {
   const { player } = await arrive('--fresh', '--luck=1');
   await player.scene('Login');
   await player.tap('button_fastLogin');
   await player.scene('Hall');
-  const { gold } = await player.state();
-  await player.tap('quickStart');
+  await player.tap('handNode'); // the chest
+  await player.tap('guideNode'); // the journey begins
   await player.scene('Game');
+  const { gold } = await player.state();
   await expect
     .poll(
       async () => {

@@ -1,0 +1,40 @@
+import boat from '@lobehub/fluent-emoji-3d/assets/26f5.webp';
+import { Animation } from '../../../src/engine/clips';
+import { prefab } from '../../../src/engine/prefab';
+import { StartNewAwardLayer } from '../../../src/startingGifts/StartNewAwardLayer';
+import {
+  button,
+  clip,
+  floating,
+  glow,
+  group,
+  icon,
+  moving,
+  panel,
+  popIn,
+  rays,
+  row,
+  spin,
+  text,
+} from '../../../src/ui';
+import propPrefab from '../../common/propPrefab';
+
+const SIZE = [720, 430] as const;
+
+export default prefab(StartNewAwardLayer, (it) => {
+  const itemList = row(16);
+  const guideNode = button('yellow', 'startGift_go', () => it.btnListener(), [264, 76, 36]);
+  const window = group(
+    SIZE,
+    moving(rays(430), spin(26)),
+    glow(340, '255,214,110', 0.6),
+    panel('startGift_title', SIZE, [
+      text('startGift_des', 20, { wrap: 600 }).at(0, 128),
+      itemList.at(0, 16),
+      guideNode.node.at(0, -132),
+    ]),
+    moving(icon(boat, 128), floating(9, 3)).at(-312, 186),
+  );
+  const content = window.addComponent(new Animation({ show: clip(popIn(0.4)) }));
+  return { node: group(SIZE, window), content, itemList, itemPre: propPrefab, guideNode };
+});

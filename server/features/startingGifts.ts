@@ -1,0 +1,29 @@
+// The chest that waits for a new player in the hall, once.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { StateIdEnum } from '../../src/proto/enums';
+import { feature } from '../feature';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { SAILING_GIFT } from '../tables/gifts';
+import { itemList } from '../tables/ids';
+import type { World } from '../world';
+
+const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
+
+/** Who tries out something starts with more than any newcomer, and is left alone. */
+const startsAnew = ({ options: { balances, cannon, vip } }: World) =>
+  !Object.keys(balances).length && cannon === undefined && vip === undefined;
+
+export default feature({
+  commands: {
+    [ClientCmd.SAILING_PACKAGE]: ({ player }) => {
+      const gift = giftOf(player);
+      if (gift.isTaken) throw new Refusal('activity_claimed');
+      gift.isTaken = true;
+      return { rewards: itemList(SAILING_GIFT), tr: player.give(SAILING_GIFT) };
+    },
+  },
+  notices: {
+    greetings: { [StateIdEnum.State_NewPlayer]: (player, world) => startsAnew(world) && !giftOf(player).isTaken },
+  },
+});

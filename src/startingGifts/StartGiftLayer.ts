@@ -1,0 +1,70 @@
+// The chest that waits for a new player in the hall: it drops in, and a touch bursts it open.
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Animation } from '../engine/clips';
+import type { Node } from '../engine/node';
+import type { Picture } from '../engine/picture';
+import type { Sprite } from '../engine/sprite';
+import { guideEventClose } from '../guide/guideEvents';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { AudioManager } from '../sound/AudioManager';
+import type { Shower } from '../ui/table';
+import { showFirstStep } from './firstSteps';
+
+const TOUCH_THE_CHEST = 1;
+
+export class StartGiftLayer extends MyCommonpent {
+  /** It appears, waits in a loop, and opens. */
+  readonly spineNode!: Animation;
+  readonly chestSprite!: Sprite;
+  readonly openChest!: Picture;
+  /** Points at the chest once it can be opened. */
+  readonly handNode!: Node;
+  readonly coins!: Shower;
+  private isOpened = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.handNode.active = false;
+    this.spineNode.on('finished', this.animationCallBack, this);
+  }
+
+  override start() {
+    AudioManager.instance.playEffect(AudioManager.BOX_DROP);
+    GameUtil.instance.umCounter('A_SailGiftLayer', '新弹出起航礼包');
+  }
+
+  private animationCallBack(clip: string) {
+    if (clip === 'open') return PopLayerManger.closeView(views.StartGiftLayer);
+    this.spineNode.play('loop');
+    this.handNode.active = true;
+    this.node.on('touchend', () => this.open(), this);
+    const { node: hightNode } = this.spineNode;
+    showFirstStep({ id: TOUCH_THE_CHEST, goFunc: () => this.open(), parentNode: this.node, hightNode });
+  }
+
+  private open() {
+    if (this.isOpened) return;
+    this.isOpened = true;
+    this.handNode.active = false;
+    AudioManager.instance.playEffect(AudioManager.WELCOME);
+    this.spineNode.play('open');
+    guideEventClose(TOUCH_THE_CHEST);
+  }
+
+  // ── on the way, called by the clip ──
+
+  burst() {
+    this.chestSprite.picture = this.openChest;
+    this.coins.burst(60);
+  }
+
+  /** The hall holds back its other greetings until the player is back from his first table. */
+  showAward() {
+    LoginManger.isFirstLogin = false;
+    LoginManger.startGiftToGame = true;
+    PopLayerManger.popView(views.StartAwardLayer);
+  }
+}

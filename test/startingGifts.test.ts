@@ -1,0 +1,117 @@
+// A newcomer's first minute in the hall: a chest, what is in it, and the way to the first table.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { SAILING_GIFT } from '../server/tables/gifts';
+import { ConstantVals } from '../src/base/ConstantVals';
+import type { Component } from '../src/engine/component';
+import { bus } from '../src/engine/events';
+import type { Node } from '../src/engine/node';
+import { resources } from '../src/engine/resources';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { heldBack } from '../src/player/heldBack';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { StateIdEnum } from '../src/proto/enums';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { StartGiftLayer } from '../src/startingGifts/StartGiftLayer';
+import { StartNewAwardLayer } from '../src/startingGifts/StartNewAwardLayer';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { SAILING_PACKAGE, ONLINE_SYNC_USERSTATES } = ClientCmd;
+const GOLD = 100001;
+const gift = SAILING_GIFT.map(([id, count]) => ({ id, count }));
+
+const greets = (guest: Guest) =>
+  guest.ask(ONLINE_SYNC_USERSTATES, null).state.find(({ stateId }) => stateId === StateIdEnum.State_NewPlayer)!
+    .showFlag;
+
+test('the chest greets until it has been taken, and is paid once', () => {
+  const anna = new Guest(openWorld().world, 'anna');
+  const before = anna.player.gold;
+  expect(greets(anna)).toBe(true);
+  expect(anna.ask(SAILING_PACKAGE, null).rewards).toMatchObject(gift);
+  expect([anna.refused(SAILING_PACKAGE, null), greets(anna)]).toEqual(['activity_claimed', false]);
+  expect(anna.player.gold - before).toBe(gift[0]!.count);
+});
+
+test('who begins with balances of his own choice is not held up', () => {
+  expect(greets(new Guest(openWorld({ balances: { [GOLD]: 5 } }).world, 'anna'))).toBe(false);
+});
+
+// ── the windows ──
+
+let content: Node;
+let answer: object | null;
+let asked: number;
+
+beforeAll(async () => {
+  holdOutside();
+  await resources.loadAll([views.StartGiftLayer.path, views.StartAwardLayer.path, views.CongratulationsLayer.path]);
+  heldBack.init();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  senders.web = (_cmd, _fields, answered, failed) => {
+    asked++;
+    void Promise.resolve().then(() => (answer ? answered?.(answer as never) : failed?.()));
+  };
+});
+beforeEach(async () => {
+  content = await openScene();
+  answer = { rewards: gift };
+  asked = 0;
+  PlayerData.setGuideData({ id: 3 });
+  LoginManger.startGiftToGame = false;
+});
+
+function the<C extends Component>(type: abstract new (...args: never[]) => C): C {
+  let found: C | undefined;
+  content.walk((node) => void (found ??= node.get(type)));
+  return found!;
+}
+
+/** From the chest's fall to the window with its gifts; the steps of the tour that were shown. */
+async function openChest(taps: number) {
+  const steps: number[] = [];
+  const note = ({ id }: { id: number }) => void steps.push(id);
+  bus.on(ConstantVals.GUIDE_EVENT, note, content);
+  PopLayerManger.popView(views.StartGiftLayer);
+  await after(0.2);
+  const chest = the(StartGiftLayer);
+  chest.node.emit('touchend'); // it is still falling
+  await after(2);
+  expect([LoginManger.startGiftToGame, asked]).toEqual([false, 0]);
+  for (let tap = 0; tap < taps; tap++) chest.node.emit('touchend');
+  await after(3);
+  return steps;
+}
+
+test('two taps open one chest; its gifts fly to the bag, and only then balances show them', async () => {
+  expect([await openChest(2), asked, LoginManger.startGiftToGame]).toEqual([[1, 2], 1, true]);
+  bus.on(ConstantVals.TRIGGER_JUMP_SCENE, (next: () => void) => next(), content);
+  const flown: unknown[] = [];
+  const fly = (items: []) => void flown.push(items, PopLayerManger.popView(views.PropToPackAnimNode, [[]]));
+  bus.on(ConstantVals.PROP_TO_PACK, fly, content);
+  const heldBackGold = () => heldBack.amount(GameUtil.instance.myChairId, GOLD);
+
+  const award = the(StartNewAwardLayer);
+  award.btnListener();
+  award.btnListener();
+  await after(1);
+  expect(heldBackGold()).toBe(gift[0]!.count);
+  PopLayerManger.closeView(views.CongratulationsLayer, null, true);
+  await after();
+  expect([flown[0], heldBackGold()]).toEqual([SAILING_GIFT, gift[0]!.count]);
+  PopLayerManger.closeView(views.PropToPackAnimNode, null, true);
+  await after(1);
+  expect(heldBackGold()).toBe(0);
+});
+
+test('a package that cannot be had locks nobody in', async () => {
+  answer = null;
+  await openChest(1);
+  expect([the(StartNewAwardLayer), the(StartGiftLayer)]).toEqual([undefined, undefined]);
+});
