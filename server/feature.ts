@@ -29,6 +29,9 @@ export type Handlers = { readonly [C in Command]?: Handler<C> };
 /** JSON under a name of the web root: tables, versions, announcements; in the language of whoever asks. */
 export type Page = (query: URLSearchParams, world: World, player: Player | undefined, language: Language) => unknown;
 
+/** Answers a form with JSON. Forms come from other services, so nobody is logged in. */
+export type Form = (fields: URLSearchParams, world: World) => unknown;
+
 /** Listeners count and tell; what has happened cannot be refused any more. */
 type Listeners = { readonly [D in Deed]?: (player: Player, detail: Deeds[D], world: World) => void };
 
@@ -37,6 +40,8 @@ export interface Feature {
   readonly on?: Listeners;
   readonly commands?: Handlers;
   readonly pages?: { readonly [name: string]: Page };
+  /** By their path. */
+  readonly forms?: { readonly [path: string]: Form };
   readonly notices?: Notices;
   /** Products that are not for everybody at all times, by purchase id: whether a player may buy one now. */
   readonly offers?: { readonly [product: string]: (player: Player, world: World) => boolean };

@@ -33,6 +33,14 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     response.end(JSON.stringify(kept ? { address: `${url.pathname.replace(/avatar$/, 'faces/')}${kept}` } : {}));
     return true;
   }
+  const form = request.method === 'POST' ? world.forms[url.pathname] : undefined;
+  if (form) {
+    const fields = new URLSearchParams(String((await readBody(request)) ?? ''));
+    const text = JSON.stringify(form(fields, world));
+    world.accounts.settle();
+    response.writeHead(200, { ...ALLOWED, 'Content-Type': 'application/json' }).end(text);
+    return true;
+  }
   if (!isCommand && !page) return false;
 
   const language = languageOf(request.headers['accept-language']);

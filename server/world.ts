@@ -2,7 +2,7 @@
 
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Accounts } from './accounts';
-import type { Feature, Handlers, Page } from './feature';
+import type { Feature, Form, Handlers, Page } from './feature';
 import type { Options } from './options';
 import type { Home, Player } from './player';
 import type { Records } from './records';
@@ -15,6 +15,7 @@ export class World {
   readonly sessions = new Map<number, Session>();
   readonly commands: Handlers;
   readonly pages: Readonly<Record<string, Page>>;
+  readonly forms: Readonly<Record<string, Form>>;
   /** What features remember of all players together. */
   readonly shared: Records;
   private readonly timers = new Set<NodeJS.Timeout>();
@@ -30,6 +31,7 @@ export class World {
     this.shared = this.accounts.shared;
     this.commands = joined(features.map(({ commands = {} }) => commands));
     this.pages = joined(features.map(({ pages = {} }) => pages));
+    this.forms = joined(features.map(({ forms = {} }) => forms));
     for (const one of features) one.start?.(this);
   }
 

@@ -25,6 +25,7 @@ const host = document.getElementById('game')!;
 
 async function start() {
   resources.mount(PackedJsonHook(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/{sound,lang/*}/*'])));
+  if (platform.host) (await import('./updates/languagePacks')).mountLanguagePacks();
   audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
   namePictures();
   // fetched while the graphics card gets ready

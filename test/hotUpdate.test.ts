@@ -54,9 +54,12 @@ test('the next start runs the new version; only what has changed was fetched', a
   expect((await update()).name).toBe('ALREADY_UP_TO_DATE');
   expect(server.asked).toEqual([MAIN.manifest]);
 
-  // a newer app from the store takes over from what was fetched for the older one
+  // an app that is installed anew takes over when it is newer, or lacks what the update had left to the old one
   phone.install(versionOf('1.2', FILES));
   expect(await versionAtStart()).toBe('page 1');
+  phone.install(versionOf('1.1.0', { ...FILES, 'assets/same.js': 'changed' }));
+  const { read } = await phone.start();
+  expect([await read('index.html'), await read('assets/same.js')]).toEqual(['page 1', 'changed']);
 });
 
 test('killed at any step, the game starts with one version, and the update goes on', async () => {

@@ -5,7 +5,7 @@ import { platform } from '../src/engine/platform';
 import { foldersAtStart } from '../src/updates/launch';
 import { MAIN, SEARCH_PATHS } from '../src/updates/packs';
 import { type Disk, MemoryDisk } from '../tools/phone/disk';
-import { APP, PhoneFiles } from '../tools/phone/PhoneFiles';
+import { PhoneFiles } from '../tools/phone/PhoneFiles';
 import { publicHalf, seal } from '../tools/release.mjs';
 
 const newKey = () =>
@@ -72,7 +72,7 @@ export class Phone {
   }
 
   install(app: Texts) {
-    for (const [path, text] of Object.entries(app)) this.disk.files.set(APP + path, bytes(text));
+    for (const [path, text] of Object.entries(app)) this.disk.files.set(`/app/${path}`, bytes(text));
   }
 
   /** Starts the game; what it then reads are the files of the version that runs. */

@@ -5,5 +5,11 @@ export function seal(
   files: Record<string, Uint8Array>,
   key: string,
 ): string;
+export function sealBuild(
+  folder: string,
+  version: string,
+  languages: Record<string, Record<string, string>>,
+  key: string,
+): void;
 export function digestOf(content: Uint8Array): string;
 export function signatureOf(text: string, key: string): string;

@@ -1,6 +1,6 @@
 // Lists and signs the files of a version, so that phones take it for an update.
 import { createHash, createPublicKey, generateKeyPairSync, sign } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
 /** The maker's key from a file; a machine that has none makes its own. */
@@ -23,6 +23,34 @@ export function seal({ path, version, root = '/' }, files, key) {
   );
   const json = JSON.stringify({ path, version, root, assets });
   return `${signatureOf(json, key)}\n${json}`;
+}
+
+/**
+ * Makes a built client into a version that phones can take. The words of the languages that are not built into an app lie
+ * beside it as packs, which can also be brought up to date alone.
+ */
+export function sealBuild(folder, version, languages, key) {
+  const write = (path, content) => {
+    mkdirSync(dirname(`${folder}/${path}`), { recursive: true });
+    writeFileSync(`${folder}/${path}`, content);
+  };
+  for (const [name, words] of Object.entries(languages)) {
+    const file = `lang${name}/words.json`;
+    write(file, JSON.stringify(words));
+    const path = `resources/Manifest/lang${name}/project.manifest`;
+    write(path, seal({ path, version }, { [file]: readFileSync(`${folder}/${file}`) }, key));
+  }
+  const path = 'resources/Manifest/Main/project.manifest';
+  write(path, seal({ path, version }, filesIn(folder, path), key));
+}
+
+/** All that belongs to the game; the stand-in phone is no part of it. */
+function filesIn(folder, manifest) {
+  const paths = readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => `${entry.parentPath}/${entry.name}`.replaceAll('\\', '/').slice(folder.length + 1))
+    .filter((path) => path !== manifest && !path.startsWith('phone/'));
+  return Object.fromEntries(paths.sort().map((path) => [path, readFileSync(`${folder}/${path}`)]));
 }
 
 export const digestOf = (content) => createHash('sha256').update(content).digest('hex');

@@ -110,7 +110,7 @@ export const userOf = (player: Player) => ({
 });
 
 /** `result` of the version query. */
-const GO = -1;
+const GO = 1;
 
 export default feature({
   pages: {

@@ -1,6 +1,6 @@
 // Before anything of the game runs, the app asks here which version it shall start.
-import type { Bytes, Files } from '../engine/app/host';
-import { readManifest } from '../engine/app/manifest';
+import type { Files } from '../engine/app/host';
+import { type Asset, hasSame, readManifest } from '../engine/app/manifest';
 import { compareVersions, MAIN, packIn } from './packs';
 
 /**
@@ -11,8 +11,8 @@ export async function foldersAtStart(files: Files, noted: string | null): Promis
   let folders: string[] = [];
   for (const folder of inOrder(noted)) {
     const pack = packIn(folder)!;
-    const beneath = await Promise.all([...folders, ''].map((path) => files.read(path + pack.manifest)));
-    const covered = versionOf(beneath.find(Boolean));
+    const beneath = await Promise.all([...folders, files.app].map((path) => files.read(path + pack.manifest)));
+    const covered = readManifest(beneath.find(Boolean))?.version ?? '0';
     const version = await wholeVersion(files, folder, pack.manifest);
     if (version && compareVersions(covered, version) < 0) folders = [folder, ...folders];
   }
@@ -29,12 +29,12 @@ function inOrder(noted: string | null): string[] {
   }
 }
 
-const versionOf = (manifest?: Bytes) => (manifest && readManifest(manifest)?.version) || '0';
-
+/** Nothing when a file is neither in the folder nor the same in the app, which may have been installed anew since. */
 async function wholeVersion(files: Files, folder: string, manifestPath: string) {
-  const manifest = readManifest((await files.read(folder + manifestPath)) ?? new Uint8Array());
+  const manifest = readManifest(await files.read(folder + manifestPath));
   if (!manifest) return undefined;
+  const app = readManifest(await files.read(files.app + manifestPath));
   const sizes = await files.sizes(folder);
-  const isWhole = Object.entries(manifest.assets).every(([path, { size }]) => sizes.get(path) === size);
-  return isWhole ? manifest.version : undefined;
+  const isThere = ([path, asset]: [string, Asset]) => sizes.get(path) === asset.size || hasSame(app, path, asset);
+  return Object.entries(manifest.assets).every(isThere) ? manifest.version : undefined;
 }

@@ -2,10 +2,11 @@
 import type { Bytes, Files } from '../../src/engine/app/host';
 import type { Disk } from './disk';
 
-/** Where the installed app lies. */
-export const APP = '/app/';
+/** Where the page notes the folders that come first, for its worker. */
+export const NOTED = '/system/searchPaths';
 
 export class PhoneFiles implements Files {
+  readonly app = '/app/';
   readonly writable = '/data/';
   searchPaths: readonly string[] = [];
 
@@ -17,7 +18,7 @@ export class PhoneFiles implements Files {
 
   async read(path: string) {
     if (path.startsWith('/')) return this.disk.read(path);
-    for (const folder of [...this.searchPaths, APP]) {
+    for (const folder of [...this.searchPaths, this.app]) {
       const content = await this.disk.read(folder + path);
       if (content) return content;
     }

@@ -43,9 +43,15 @@ export class BrowserDisk implements Disk {
   }
 
   write(path: string, content: Bytes) {
+    return this.writeAll([[path, content]]);
+  }
+
+  writeAll(contents: Iterable<[path: string, content: Bytes]>) {
     return this.change((files, sizes) => {
-      files.put(content, path);
-      sizes.put(content.length, path);
+      for (const [path, content] of contents) {
+        files.put(content, path);
+        sizes.put(content.length, path);
+      }
     });
   }
 

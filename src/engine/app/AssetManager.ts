@@ -1,9 +1,9 @@
-// Brings a pack of files up to date. The new version grows in a folder of its own, beside the one that runs, and counts only
+// Brings a pack of files up to date. What is new grows in a folder of its own, beside the version that runs, and counts only
 // once it is whole: whatever happens meanwhile, the old one is as it was.
 import { platform } from '../platform';
 import { download } from './download';
 import type { Bytes, Files } from './host';
-import { type Asset, type Manifest, openManifest, readManifest } from './manifest';
+import { type Asset, hasSame, type Manifest, openManifest, readManifest } from './manifest';
 import { digestOf } from './signature';
 
 export interface Pack {
@@ -57,7 +57,7 @@ export class AssetManager {
 
   private async compareAndFill(progress: Progress): Promise<Outcome> {
     const { manifest } = this.pack;
-    const running = readManifest((await this.files.read(manifest)) ?? new Uint8Array());
+    const running = readManifest(await this.files.read(manifest));
     if (!running) return 'noLocalManifest';
     const sent = await download(running.root + manifest, LARGEST_MANIFEST);
     const newest = sent && (await openManifest(sent, this.publicKey));
@@ -83,28 +83,22 @@ export class AssetManager {
     }
   }
 
-  /** First what is new, then what the running version has as well. */
+  /** What the installed app has stays there; all else comes from the running version or from outside. */
   private async fill(folder: string, running: Manifest, { root, assets }: Manifest, progress: Progress) {
-    const all = Object.entries(assets);
-    const isNew = ([path, { digest }]: (typeof all)[number]) => running.assets[path]?.digest !== digest;
-    const fresh = all.filter(isNew);
-    const known = all.filter((asset) => !isNew(asset));
+    const { files, pack } = this;
+    const app = readManifest(await files.read(files.app + pack.manifest));
+    const wanted = Object.entries(assets).filter(([path, asset]) => !hasSame(app, path, asset));
+    const bring = async (path: string, asset: Asset) => {
+      const kept = folder + path;
+      if (await fits(await files.read(kept), asset)) return true;
+      if (hasSame(running, path, asset) && (await this.keep(kept, asset, await files.read(path)))) return true;
+      return this.keep(kept, asset, await download(root + path, asset.size));
+    };
     this.missing = [];
     let done = 0;
-    const fetch = async (path: string, asset: Asset) =>
-      (await fits(await this.files.read(folder + path), asset)) ||
-      (await this.keep(folder + path, asset, await download(root + path, asset.size)));
-
-    await together(fresh, this.atOnce, async ([path, asset]) => {
-      if (!this.isFull && (await fetch(path, asset))) progress(++done, fresh.length, path);
+    await together(wanted, this.atOnce, async ([path, asset]) => {
+      if (!this.isFull && (await bring(path, asset))) progress(++done, wanted.length, path);
       else this.missing.push(path);
-    });
-    if (this.missing.length) return;
-    const there = await this.files.sizes(folder);
-    await together(known, this.atOnce, async ([path, asset]) => {
-      if (there.get(path) === asset.size) return;
-      const isKept = await this.keep(folder + path, asset, await this.files.read(path));
-      if (!isKept && !(await fetch(path, asset))) this.missing.push(path);
     });
   }
 

@@ -17,7 +17,8 @@ export interface Host {
 
 /** Files that last. Whoever asks for a relative path gets what the running version has there. */
 export interface Files {
-  /** The folder that the game may write to; it ends with "/". */
+  /** The folder of the app as it was installed, and the one that the game may write to; both end with "/". */
+  readonly app: string;
   readonly writable: string;
   /** Folders that come before the app's own files, the first first. They stay the same while the game runs. */
   readonly searchPaths: readonly string[];

@@ -19,7 +19,8 @@ export interface Asset {
 }
 
 /** Nothing when it is no manifest, or names anything that would lie outside its folder. */
-export function readManifest(content: Bytes): Manifest | undefined {
+export function readManifest(content: Bytes | undefined): Manifest | undefined {
+  if (!content) return undefined;
   try {
     const text = new TextDecoder().decode(content);
     const manifest = JSON.parse(text.slice(text.indexOf('\n') + 1)) as Manifest;
@@ -41,6 +42,10 @@ export async function openManifest(content: Bytes, publicKey: string) {
   const signature = new TextDecoder().decode(content.slice(0, Math.max(0, end)));
   return (await isGenuine(content.slice(end + 1), signature, publicKey)) ? readManifest(content) : undefined;
 }
+
+/** Whether a version has the very same file there. */
+export const hasSame = (manifest: Manifest | undefined, path: string, { digest }: Asset) =>
+  !!manifest && Object.hasOwn(manifest.assets, path) && manifest.assets[path]!.digest === digest;
 
 const isAsset = ({ size, digest }: Asset) => Number.isSafeInteger(size) && size >= 0 && /^[0-9a-f]{64}$/.test(digest);
 

@@ -1,0 +1,168 @@
+// Buying in a phone's store: whatever breaks between store, game and server, the goods come, and come once.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { platform } from '../src/engine/platform';
+import '../src/phone/qvsdk';
+import type { NativeBridge } from '../src/phone/NativeBridge';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { MemoryDisk } from '../tools/phone/disk';
+import { PhoneFiles } from '../tools/phone/PhoneFiles';
+import { StandInPhone, type Surroundings } from '../tools/phone/StandInPhone';
+import type { End } from '../tools/phone/Store';
+import { Guest, openWorld } from './gameServer';
+import { settle } from './outside';
+
+const { MySdk: bridge } = globalThis as unknown as { MySdk: Required<NativeBridge> };
+const PACK = 'ZS_01';
+const IDS = 'deepsea.zs_01|deepsea_zs_01';
+
+let world: ReturnType<typeof openWorld>['world'];
+let anna: Guest;
+let phone: StandInPhone;
+/** What a kill leaves: so many steps, and then nothing answers any more. */
+let steps = Number.POSITIVE_INFINITY;
+const forever = new Promise<never>(() => {});
+const step = () => (steps-- > 0 ? undefined : forever);
+
+/** Each way to the server can break before it gets there, and on the way back. */
+async function reach<T>(work: () => T) {
+  await step();
+  const answer = work();
+  await step();
+  return answer;
+}
+
+const answer = (name: string, text: string) =>
+  (globalThis as unknown as Record<string, (text: string) => void>)[name]!(text);
+
+/** Starts the app; what its store has on the books is still there. */
+function start(more: Partial<Surroundings> = {}) {
+  phone = new StandInPhone(new PhoneFiles(new MemoryDisk()), {
+    system: 'Android',
+    storage: platform.storage,
+    ask: (page, fields) =>
+      reach(() => world.pages[page]!(new URLSearchParams(fields), world, undefined, 'en') as never),
+    choose: async () => 'pay',
+    answer,
+    photo: async () => undefined,
+    upload: async () => false,
+    restart: () => {},
+    end: () => {},
+    ...more,
+  });
+  platform.host = phone;
+  bridge.noticeUserId(anna.player.id);
+}
+
+/** Lets all go on that waits for nothing but its turn. */
+async function settled() {
+  for (let turn = 0; turn < 30; turn++) await settle();
+}
+
+/** What the game was told at the end of its wait. */
+async function buy({ product = PACK, ids = IDS, price = 6, user = anna.player.id, extra = '{"a":"b|c&d=+"}' } = {}) {
+  const done = vi.fn();
+  bridge.pay(user, ids, price, 60268635, extra, product, '1', null, () => {}, done);
+  await settled();
+  return done.mock.calls;
+}
+
+async function logInAgain() {
+  bridge.rGoogleGoods(anna.player.id, () => {});
+  await settled();
+}
+
+const credits = (guest = anna) => guest.heardOf(ClientCmd.HALL_MALL_PAY_SUCCESS).map(({ jfdId }) => jfdId);
+
+beforeEach(() => {
+  for (const level of ['info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  platform.storage.removeItem('phoneStore');
+  steps = Number.POSITIVE_INFINITY;
+  world = openWorld().world;
+  anna = new Guest(world, 'anna');
+  platform.fetch = (url, options) =>
+    reach(() => {
+      const answer = world.forms[new URL(url).pathname]!(new URLSearchParams(String(options!.body)), world);
+      return new Response(JSON.stringify(answer));
+    });
+  start();
+});
+
+test.each(['Android', 'iOS'] as const)(
+  'on %s, a purchase survives a kill at each step, and is paid once',
+  async (system) => {
+    let kills = 0;
+    for (let life = 0; ; life++) {
+      start({ system });
+      steps = life;
+      const told = await buy();
+      const isKilled = steps < 0;
+      steps = Number.POSITIVE_INFINITY;
+      if (isKilled) {
+        kills++;
+        start({ system });
+        await logInAgain();
+      } else {
+        expect(told).toEqual([[undefined]]);
+      }
+      expect([credits().length, phone.store.unfinished]).toEqual([life + 1, []]);
+      if (!isKilled) break;
+    }
+    expect(kills).toBe(6);
+  },
+);
+
+test.each<[string, End, number, unknown[]]>([
+  ['answers twice', 'twice', 1, [[undefined], [undefined]]],
+  ['declines', 'refuse', 0, [[undefined]]],
+  ['says nothing', 'lost', 0, []],
+])('a store that %s', async (_, end, count, told) => {
+  start({ choose: async () => end });
+  expect([await buy(), credits().length]).toEqual([told, count]);
+  await logInAgain();
+  expect([credits().length, phone.store.unfinished]).toEqual([end === 'refuse' ? 0 : 1, []]);
+});
+
+test('late news of one purchase does not pay for the next', async () => {
+  let answerLater = () => {};
+  start({ answer: (name, text) => void (answerLater = () => answer(name, text)) });
+  await buy();
+  const late = answerLater;
+  start({ choose: () => forever });
+  await buy({ product: 'JB_02', ids: 'deepsea.jb_02|deepsea_jb_02', price: 30 });
+  late();
+  await settled();
+  expect(credits()).toEqual([]);
+  await logInAgain();
+  expect(credits()).toEqual([PACK]);
+});
+
+test('what one player has paid is his, also when another one logs in on the phone', async () => {
+  start({ choose: async () => 'lost' });
+  await buy();
+  const ben = new Guest(world, 'ben');
+  bridge.noticeUserId(ben.player.id);
+  bridge.rGoogleGoods(ben.player.id, () => {});
+  await settled();
+  expect([credits(), credits(ben)]).toEqual([[PACK], []]);
+});
+
+test('an app without a store ends the wait at once', async () => {
+  start({ lacks: ['getGooglePay'] });
+  expect(await buy()).toEqual([[undefined]]);
+});
+
+test.each<[string, (fields: URLSearchParams) => void]>([
+  ['for another product', (fields) => fields.set('payItem', 'JB_02')],
+  ['for another player', (fields) => fields.set('userid', String(new Guest(world, 'eve').player.id))],
+  ['that was changed', (fields) => fields.set('INAPP_PURCHASE_DATA', `${fields.get('INAPP_PURCHASE_DATA')} `)],
+  ['that nobody has signed', (fields) => fields.delete('INAPP_DATA_SIGNATURE')],
+])('a proof %s brings nothing', async (_, change) => {
+  const fetch = platform.fetch;
+  platform.fetch = (url, options) => {
+    const fields = new URLSearchParams(String(options!.body));
+    if (url.includes('notify')) change(fields);
+    return fetch(url, { body: fields.toString() });
+  };
+  await buy();
+  expect([credits(), phone.store.unfinished.length]).toEqual([[], 1]);
+});

@@ -1,0 +1,102 @@
+// A phone for developers and tests: /phone/ installs the game of this server like an app, files and all, and starts it with
+// an app around it. When the server has a newer build, the game brings itself up to date.
+//
+// `?system=iOS` plays the other kind; `&space=20` leaves room for 20 MB; `&lacks=getGooglePay,openCamera` takes operations
+// away; `&install` begins with a fresh installation.
+import { download } from '../../src/engine/app/download';
+import { readManifest } from '../../src/engine/app/manifest';
+import { platform } from '../../src/engine/platform';
+import { foldersAtStart } from '../../src/updates/launch';
+import { MAIN, SEARCH_PATHS } from '../../src/updates/packs';
+import { BrowserDisk } from './disk';
+import { NOTED, PhoneFiles } from './PhoneFiles';
+import { StandInPhone } from './StandInPhone';
+import { ask, say } from './sheet';
+
+const LARGEST = 64 << 20;
+const AT_ONCE = 8;
+
+const { query } = platform;
+const system = query.get('system') === 'iOS' ? 'iOS' : 'Android';
+const disk = new BrowserDisk();
+const files = new PhoneFiles(disk, Number(query.get('space') ?? Number.POSITIVE_INFINITY) * 2 ** 20);
+
+/** Takes the whole game from the server. */
+async function install() {
+  const list = await download(`/${MAIN.manifest}`, LARGEST);
+  const manifest = list && readManifest(list);
+  if (!manifest) throw new Error('This server has no build to install: run npm start');
+  const paths = Object.keys(manifest.assets);
+  const contents = new Map([[files.app + MAIN.manifest, list]]);
+  const queue = paths.entries();
+  const worker = async () => {
+    for (const [done, path] of queue) {
+      if (!(done % 50)) say(`Installing … ${Math.round((100 * done) / paths.length)} %`);
+      const content = await download(`/${path}`, LARGEST);
+      if (!content) throw new Error(`${path} cannot be installed`);
+      contents.set(files.app + path, content);
+    }
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, worker));
+  await disk.remove([...(await disk.sizes()).keys()]);
+  await disk.writeAll(contents);
+}
+
+/** From now on the page gets its files from the phone. */
+async function openFiles() {
+  files.searchPaths = await foldersAtStart(files, platform.storage.getItem(SEARCH_PATHS));
+  await disk.write(NOTED, new TextEncoder().encode(JSON.stringify(files.searchPaths)));
+  const { serviceWorker } = navigator;
+  await serviceWorker.register('./worker.js', { type: 'module' });
+  if (!serviceWorker.controller) {
+    await new Promise((done) => serviceWorker.addEventListener('controllerchange', done, { once: true }));
+  }
+}
+
+/** The game's own page, in the place of this one. */
+async function openGame() {
+  const text = new TextDecoder().decode(await files.read('index.html'));
+  const page = new DOMParser().parseFromString(text, 'text/html');
+  document.title = page.title;
+  document.head.append(...page.querySelectorAll('style, link[rel=stylesheet]'));
+  document.body.prepend(...page.body.children);
+  for (const { type, src } of page.querySelectorAll('script')) {
+    document.head.append(Object.assign(document.createElement('script'), { type, src }));
+  }
+}
+
+const phone = new StandInPhone(files, {
+  system,
+  storage: platform.storage,
+  lacks: query.get('lacks')?.split(','),
+  ask: async (page, fields) => {
+    const answer = await fetch(`/${page}?${new URLSearchParams(fields)}`, { cache: 'no-store' }).catch(() => undefined);
+    return answer?.ok ? answer.json() : undefined;
+  },
+  choose: ({ price, productId }) =>
+    ask(`Buy for ¥${price}?`, `${productId} · no money is charged`, {
+      pay: 'Pay',
+      twice: 'Pay, and the store answers twice',
+      lost: 'Pay, and the answer gets lost',
+      refuse: 'Decline',
+    }),
+  answer: (name, text) =>
+    setTimeout(() => (globalThis as unknown as Record<string, (text: string) => void>)[name]?.(text)),
+  photo: async () => undefined,
+  upload: async () => false,
+  restart: () => location.reload(),
+  end: () => say('The game has ended. Reload the page to start it again.'),
+});
+
+try {
+  if (query.has('install') || !(await disk.read(files.app + MAIN.manifest))) await install();
+  await openFiles();
+  Object.assign(globalThis, { phoneHost: phone });
+  platform.host = phone;
+  await import('../../src/phone/qvsdk');
+  say();
+  await openGame();
+} catch (error) {
+  console.error(error);
+  say(String((error as Error).message));
+}
