@@ -11,6 +11,16 @@ import { FROM, sendMail } from './mail';
 /** Wrong codes a day. */
 const GUESSES = 20;
 
+/** What a code stands for. Whoever guesses is told nothing more that day, whatever kind of codes he has tried. */
+export function lookUp<T>(player: Player, code: string, find: (code: string) => T | undefined) {
+  const guesses = player.today('giftCodeGuesses', () => ({ wrong: 0 }));
+  if (guesses.wrong >= GUESSES) throw new Refusal('giftCode_tooMany');
+  const found = find(code);
+  if (found) return found;
+  guesses.wrong++;
+  throw new Refusal('giftCode_wrong');
+}
+
 const usedBy = (player: Player) => player.keep('giftCodes', () => ({ codes: [] as string[], hasMagazine: false }));
 const takenOf = (world: World) => world.shared.keep('giftCodes', () => ({}) as Record<string, number>);
 
@@ -26,14 +36,8 @@ export default feature({
   },
   commands: {
     [ClientCmd.EXCNANGE_CODE_PACK]: ({ player, world, body: { exchangeCoding } }) => {
-      const guesses = player.today('giftCodeGuesses', () => ({ wrong: 0 }));
-      if (guesses.wrong >= GUESSES) throw new Refusal('giftCode_tooMany');
       const code = exchangeCoding.trim().toUpperCase();
-      const found = GIFT_CODES.get(code);
-      if (!found) {
-        guesses.wrong++;
-        throw new Refusal('giftCode_wrong');
-      }
+      const found = lookUp(player, code, (one) => GIFT_CODES.get(one));
       const { gives, most = Number.POSITIVE_INFINITY, until = Number.POSITIVE_INFINITY } = found;
       const { codes } = usedBy(player);
       const taken = takenOf(world);

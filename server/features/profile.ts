@@ -47,7 +47,7 @@ export const nobleDays = (player: Player, now: number) =>
   Math.max(0, Math.ceil((standingOf(player).nobleUntil - now) / DAY));
 
 /** Everything that he owns besides gold. Diamonds and fish tickets are told even when there are none. */
-const belongings = ({ saved }: Player) =>
+export const belongings = ({ saved }: Player) =>
   Object.entries({ [DIAMOND]: 0, [ITEM.ticket]: 0, ...saved.items })
     .map(([id, count]) => ({ toolsId: Number(id), count }))
     .filter(({ toolsId, count }) => toolsId !== GOLD && (count > 0 || toolsId === DIAMOND || toolsId === ITEM.ticket));

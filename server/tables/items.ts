@@ -259,6 +259,7 @@ export const ITEMS: readonly ItemRow[] = [
     type: KIND.goods,
     quality: 3,
     use: 1,
+    turn: TURN.exchangeMall,
     stackable: 0,
   }),
   ...realGoods,

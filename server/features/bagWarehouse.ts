@@ -1,0 +1,106 @@
+// The warehouse: a store of his own beside the bag, behind a second password. In each login it opens only with that.
+import { isPasswordOk } from '../../src/base/texts';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { opens, sealed } from '../accounts';
+import { type Ask, feature } from '../feature';
+import { Guesses } from '../guesses';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { type Items, itemList } from '../tables/ids';
+import { itemRow } from '../tables/items';
+import { vipLevelOf } from '../tables/vip';
+import type { World } from '../world';
+import { checkContactCode } from './contactCodes';
+import { standingOf } from './profile';
+
+/** VIP level that may put things in, and the cannon that may take them out. */
+const [VIP, CANNON] = [3, 100];
+/** `retCode` */
+const [OPEN, WRONG] = [1, 2];
+/** `type` of a transfer; 0 only looks. */
+const [IN, OUT] = [1, -1];
+
+/** The password is a salted hash. */
+const storeOf = (player: Player) =>
+  player.keep('warehouse', () => ({ password: '', items: {} as Record<string, number> }));
+
+/** The login in which each player has opened it. */
+const opened = new WeakMap<Player, number>();
+const guesses = new Guesses();
+
+/** Refuses whoever has not shown the second password since his login. */
+export function needOpenWarehouse(player: Player) {
+  if (opened.get(player) !== player.logins) throw new Refusal('warehouse_locked');
+}
+
+/** Puts things into the store that come from somewhere else than the bag. */
+export function putIntoWarehouse(player: Player, items: Items) {
+  const store = storeOf(player).items;
+  for (const [id, count] of items) store[id] = (store[id] ?? 0) + count;
+  player.touch();
+}
+
+const contents = (player: Player) => ({
+  retCode: OPEN,
+  item: itemList(Object.entries(storeOf(player).items).map(([id, count]) => [Number(id), count] as const)),
+});
+
+async function knowsPassword(player: Player, world: World, password: string) {
+  guesses.begin(player, world.now());
+  const isRight = await opens(storeOf(player).password, password);
+  if (isRight) guesses.forget(player);
+  return isRight;
+}
+
+type Change = Pick<Ask<typeof ClientCmd.MODIFY_SECOND_PASSWORD>, 'player' | 'world' | 'body'>;
+
+/** A first password is free; another one needs the old one, or a code from where the account is bound. */
+async function changePassword({ player, world, body }: Change) {
+  const { SecondPassword, oldSecondPassword, code } = body;
+  if (!isPasswordOk(SecondPassword)) throw new Refusal('password_limit');
+  const store = storeOf(player);
+  const before = store.password;
+  if (before && code && standingOf(player).email) checkContactCode(player, world, code);
+  else if (before && !(await knowsPassword(player, world, oldSecondPassword))) throw new Refusal('warehouse_wrongOld');
+  const password = await sealed(SecondPassword);
+  if (store.password !== before) throw new Refusal('common_serverError'); // another request was faster
+  store.password = password;
+  player.touch();
+  return {};
+}
+
+function transfer(player: Player, type: number, words: string) {
+  const [, item = 0, count = 0] = /^(\d{6}),(\d{1,12})$/.exec(words)?.map(Number) ?? [];
+  if ((type !== IN && type !== OUT) || !count || !itemRow(item)?.storage) throw new Refusal('common_serverError');
+  if (type === IN && vipLevelOf(player) < VIP) throw new Refusal('storehouse_viplv_insufficient');
+  if (type === OUT && player.saved.unlockedCannon < CANNON) throw new Refusal('WareHouseTakeTips');
+  const store = storeOf(player).items;
+  const left = (store[item] ?? 0) + count * type;
+  if (left < 0) throw new Refusal('common_notEnough');
+  const tr = player.trade({ [item]: -count * type }); // refuses what the bag lacks
+  if (left) store[item] = left;
+  else delete store[item];
+  return tr;
+}
+
+export default feature({
+  notices: { flags: { RD_IsTwoPassword: (player) => !!storeOf(player).password } },
+  commands: {
+    [ClientCmd.READ_ITEMS_STORANGE]: async ({ player, world, body: { passWord } }) => {
+      if (!storeOf(player).password) throw new Refusal('warehouse_noPassword');
+      const login = player.logins;
+      if (!(await knowsPassword(player, world, passWord))) return { retCode: WRONG };
+      opened.set(player, login);
+      return contents(player);
+    },
+
+    [ClientCmd.IN_OUT_USER_ITEMS_STORANGE]: ({ player, body: { type, items } }) => {
+      needOpenWarehouse(player);
+      const tr = type ? transfer(player, type, items) : undefined;
+      return { ...contents(player), tr };
+    },
+
+    [ClientCmd.MODIFY_SECOND_PASSWORD]: changePassword,
+    [ClientCmd.NEWANDOLD_SECONDPWD]: changePassword,
+  },
+});
