@@ -6,7 +6,7 @@ import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
 import { GIFT_MALL, POINTS_SHOP } from '../server/tables/giftmall';
 import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL, VIP_WHEEL, VIP_WHEEL_COST } from '../server/tables/gifts';
 import { ITEM, type Items, readItems } from '../server/tables/ids';
-import { ITEMS, itemRow, readPrice } from '../server/tables/items';
+import { ITEMS, itemRow } from '../server/tables/items';
 import { LEVELS, levelOf, TOP_LEVEL } from '../server/tables/levels';
 import { DRAW_TABLE, stageRows } from '../server/tables/lottery';
 import { GROWTH_STAGES, INVESTMENTS } from '../server/tables/plans';
@@ -21,6 +21,7 @@ import { moneyToNextVip, vipLevelOf } from '../server/tables/vip';
 import { warheadOf } from '../server/tables/warheads';
 import { say } from '../server/translate';
 import type { World } from '../server/world';
+import { readPrice } from '../src/items/prices';
 import { ITEM_PICTURES } from '../src/ui/itemPictures';
 
 const pairs = (text: string) => readItems(text).map(([id]) => id);

@@ -6,7 +6,8 @@ import { box, button, floating, glow, glowing, group, moving, row, text } from '
 const SIZE = [560, 400] as const;
 
 export default prefab(duihuanshangchengLayer, (it) => {
-  const price = row(8, [new Sprite('common/propicon/icon_03', [38, 38]), text(300, 26, { style: 'white' })]);
+  const costIcon = new Sprite('common/propicon/icon_03', [38, 38]);
+  const costLabel = text(300, 26, { style: 'white' });
   const card = group(
     [160, 160],
     moving(glow(92, '255,214,110', 0.8), glowing(2.2)),
@@ -20,12 +21,14 @@ export default prefab(duihuanshangchengLayer, (it) => {
       [
         card.at(0, 52),
         text('item_100044', 22, { style: 'white' }).at(0, -30),
-        price.at(0, -62),
+        row(8, [costIcon, costLabel]).at(0, -62),
         records.at(-112, -144),
         exchange.at(112, -144),
       ],
       () => it.closeBtnClick(),
       SIZE,
     ),
+    costIcon,
+    costLabel,
   };
 });

@@ -51,7 +51,7 @@ export function languagePill(onClick: () => void) {
 }
 
 /** A field of a form, with its name before it. */
-export const labelled = (words: string, field: Item) => {
-  const name = group([130, 30], text(words, 22, { align: 1, maxWidth: 130 }).at(65, 0));
+export const labelled = (words: string, field: Item, width = 130) => {
+  const name = group([width, 30], text(words, 22, { align: 1, maxWidth: width }).at(width / 2, 0));
   return row(12, [name, field]);
 };

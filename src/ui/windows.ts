@@ -36,7 +36,7 @@ export const veil = () => face(veilFace(), [1, 1]);
 /** The sunken field inside a window. */
 export const well = (size: Size) => face(surface.wellFace(), size);
 
-/** It grows with its words, which are longer or shorter in another language. */
+/** It grows with its words, which are longer or shorter in another language. Its `label` can be given others. */
 export function ribbonTitle(words: string, size = 32) {
   const strokes = [['#7a1414', size * 0.22]] as const;
   const style = { ...styled('white', size), strokes, spacing: size * 0.1, bold: 0.8, digits: undefined };
@@ -48,7 +48,7 @@ export function ribbonTitle(words: string, size = 32) {
   };
   label.on('sizechange', fit);
   fit();
-  return node;
+  return Object.assign(node, { label });
 }
 
 /** A row of a list, in the colours of its state. */

@@ -1,0 +1,38 @@
+// What the windows of the bag are made of: cells with items, lists of them, and the choice of a count.
+
+import { GoodsNode } from '../../../src/bag/GoodsNode';
+import { Stepper } from '../../../src/bag/Stepper';
+import { prefab } from '../../../src/engine/prefab';
+import { Sprite } from '../../../src/engine/sprite';
+import { badge, button, grid, group, pill, pressable, row, rowGround, type Size, scroll, text } from '../../../src/ui';
+
+/** A cell for an item; without one it is an empty place, if there may be such. */
+export const goodsCell = (side: number, hasPlace = true) =>
+  prefab(GoodsNode, (it) => {
+    const size: Size = [side, side];
+    const lightLoop = rowGround(size, 'ready').place({ active: false });
+    const goodIcon = new Sprite(undefined, [side * 0.68, side * 0.68]).at(0, side * 0.08);
+    const goodCount = text('', side * 0.19, { style: 'white', maxWidth: side - 16 }).at(0, side * -0.33);
+    const redDot = badge('!', 24).at(side * 0.38, side * 0.38, { active: false });
+    const goodNode = group(size, rowGround(size), lightLoop, goodIcon, goodCount, redDot).place({ active: false });
+    const hole = pill(size, { fill: 'rgba(6,33,74,.45)', line: '#2f7fd0', radius: 20 });
+    const node = hasPlace ? group(size, hole, goodNode) : group(size, goodNode);
+    pressable(node, () => it.click());
+    return { node, goodNode, goodIcon, goodCount, lightLoop, redDot };
+  });
+
+/** A list of cells that scrolls when there are many. */
+export function shelf(columns: number, size: Size, gap = 10) {
+  const goods = grid(columns, gap);
+  goods.padding = 8; // the light around a chosen cell
+  return { goods, pane: scroll(size, goods) };
+}
+
+export const stepper = prefab(Stepper, (it) => {
+  const curNum = text(1, 30, { style: 'gold', maxWidth: 96 });
+  const subBtn = button('blue', '-', () => it.step(-1), [54, 50, 34]);
+  const sumBtn = button('blue', '+', () => it.step(1), [54, 50, 34]);
+  const maxBtn = button('yellow', 'common_max', () => it.maxBtnClick(), [92, 50, 21]);
+  const node = row(10, [subBtn, group([112, 50], pill([112, 50]), curNum), sumBtn, maxBtn]);
+  return { node, curNum, subBtn, sumBtn, maxBtn };
+});

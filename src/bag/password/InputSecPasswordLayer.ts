@@ -1,0 +1,54 @@
+// Asks for the second password, which opens the warehouse.
+import { MyCommonpent } from '../../base/MyCommonpent';
+import type { EditBox } from '../../engine/editbox';
+import type { Node } from '../../engine/node';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GameUtil } from '../../session/GameUtil';
+import type { WordButton } from '../../ui';
+
+declare module '../../popups/ViewConstantVals' {
+  interface ViewData {
+    InputSecPasswordLayer: undefined;
+    SetSecPasswaordLayer: undefined;
+    ChangeWarehousePasswordLayer: undefined;
+  }
+}
+
+/** `retCode` */
+export const [ACCEPTED, WRONG] = [1, 2];
+
+export class InputSecPasswordLayer extends MyCommonpent {
+  readonly editBox!: EditBox;
+  readonly sureBtn!: WordButton;
+  /** The field with its button, and what stands there after a wrong password. */
+  readonly inputNode!: Node;
+  readonly errorNode!: Node;
+
+  /** The bag hears the answer, too, and opens the warehouse. */
+  async sureBtnClick() {
+    const passWord = this.editBox.text;
+    this.sureBtn.interactable = false;
+    const answer = await this.ask(ClientCmd.READ_ITEMS_STORANGE, { passWord, type: 0 });
+    this.sureBtn.interactable = true;
+    if (answer?.retCode === WRONG) this.show(true);
+    if (answer?.retCode !== ACCEPTED) return;
+    GameUtil.instance.mUserInfo.userSecPwdString = passWord;
+    this.closeBtnClick();
+  }
+
+  tryAgainBtnClick() {
+    this.editBox.text = '';
+    this.show(false);
+  }
+
+  private show(isWrong: boolean) {
+    this.inputNode.active = !isWrong;
+    this.errorNode.active = isWrong;
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.InputSecPasswordLayer);
+  }
+}

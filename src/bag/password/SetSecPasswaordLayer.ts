@@ -1,0 +1,37 @@
+// The first second password of an account.
+import { Language } from '../../base/Language';
+import { MyCommonpent } from '../../base/MyCommonpent';
+import { passwordFault } from '../../base/texts';
+import type { EditBox } from '../../engine/editbox';
+import { tellPlayer } from '../../popups/messageBox';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import { GameUtil } from '../../session/GameUtil';
+import type { WordButton } from '../../ui';
+
+export class SetSecPasswaordLayer extends MyCommonpent {
+  readonly editBox_pwd!: EditBox;
+  readonly editBox_pwd_again!: EditBox;
+  readonly sureBtn!: WordButton;
+
+  async changePasswordBtnClick() {
+    const SecondPassword = this.editBox_pwd.text;
+    const fault = passwordFault(SecondPassword, this.editBox_pwd_again.text);
+    if (fault) return void tellPlayer(Language.lang(fault));
+    this.sureBtn.interactable = false;
+    const answer = await this.ask(ClientCmd.MODIFY_SECOND_PASSWORD, { SecondPassword });
+    this.sureBtn.interactable = true;
+    if (!answer) return;
+    const { mUserInfo, umCounter } = GameUtil.instance;
+    mUserInfo.IsTwoPassword = true;
+    tellPlayer(Language.lang('ChangeSecLvPassword_success'), () => {
+      umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
+      this.closeBtnClick();
+    });
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.SetSecPasswaordLayer);
+  }
+}

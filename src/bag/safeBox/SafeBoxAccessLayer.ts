@@ -1,0 +1,28 @@
+// How many of an item go into the safe box. They stay in the bag until the box has its code.
+import { ConstantVals } from '../../base/ConstantVals';
+import { bus } from '../../engine/events';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { CountPicker, type Direction, type Picked } from '../CountPicker';
+
+declare module '../../popups/ViewConstantVals' {
+  interface ViewData {
+    SafeBoxAccessLayer: Picked;
+  }
+}
+declare module '../../engine/events' {
+  interface Payloads {
+    /** So many of an item are put into the safe box. */
+    SAFEBOX_SAVE: [id: number, count: number];
+  }
+}
+
+export class SafeBoxAccessLayer extends CountPicker {
+  protected move(id: number, _direction: Direction, count: number) {
+    bus.emit(ConstantVals.SAFEBOX_SAVE, id, count);
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.SafeBoxAccessLayer);
+  }
+}

@@ -1,0 +1,57 @@
+// The warehouse: what is in it, and what of the bag could go there.
+import { Language } from '../../base/Language';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { PackManger } from '../../items/PackManger';
+import { PlayerData } from '../../player/PlayerData';
+import { tellPlayer } from '../../popups/messageBox';
+import { PopLayerManger } from '../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { GameUtil } from '../../session/GameUtil';
+import { fillGoods, type GoodsNode } from '../GoodsNode';
+import { type Owned, ownedThat } from '../owned';
+
+/** VIP level that may put things in, and the cannon that may take them out. */
+const [VIP, CANNON] = [3, 100];
+
+export class WarehousePane extends Component {
+  /** What is in it, and what is in the bag. */
+  readonly leftLayout_CK!: Node;
+  readonly rightLayout_CK!: Node;
+  /** Shown while there is nothing on that side. */
+  readonly leftEmpty!: Node;
+  readonly rightEmpty!: Node;
+  readonly goodsPre!: Prefab<GoodsNode>;
+  readonly openSafeBoxBtn!: Node;
+
+  override onLoad() {
+    this.openSafeBoxBtn.active = PlayerData.checkSafeBoxOpen();
+  }
+
+  /** Takes what the server says is in it. */
+  showContents(contents: readonly Owned[]) {
+    const kept = contents.filter(({ id }) => PackManger.getItem(id)?.storage);
+    this.leftEmpty.active = !kept.length;
+    fillGoods(this.leftLayout_CK, this.goodsPre, kept, ({ id, count }) => {
+      if (PlayerData.getUnLockedCannon() < CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
+      PopLayerManger.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
+    });
+  }
+
+  /** The bag's side. */
+  refresh() {
+    const goods = ownedThat(({ storage }) => storage);
+    this.rightEmpty.active = !goods.length;
+    fillGoods(this.rightLayout_CK, this.goodsPre, goods, ({ id, count }) => {
+      if (PlayerData.getVipLevel() < VIP) return this.askForVip();
+      PopLayerManger.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
+    });
+  }
+
+  private askForVip() {
+    tellPlayer(Language.lang('storehouse_viplv_insufficient'), () =>
+      GameUtil.instance.umCounter('A_BagWareHouseVipLimitation', '新仓库贵族3等级提示确定'),
+    );
+  }
+}
