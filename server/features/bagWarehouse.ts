@@ -10,8 +10,7 @@ import { type Items, itemList } from '../tables/ids';
 import { itemRow } from '../tables/items';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
-import { checkContactCode } from './contactCodes';
-import { standingOf } from './profile';
+import { checkContactCode } from './binding';
 
 /** VIP level that may put things in, and the cannon that may take them out. */
 const [VIP, CANNON] = [3, 100];
@@ -60,7 +59,7 @@ async function changePassword({ player, world, body }: Change) {
   if (!isPasswordOk(SecondPassword)) throw new Refusal('password_limit');
   const store = storeOf(player);
   const before = store.password;
-  if (before && code && standingOf(player).email) checkContactCode(player, world, code);
+  if (before && code) checkContactCode(player, world, code);
   else if (before && !(await knowsPassword(player, world, oldSecondPassword))) throw new Refusal('warehouse_wrongOld');
   const password = await sealed(SecondPassword);
   if (store.password !== before) throw new Refusal('common_serverError'); // another request was faster
