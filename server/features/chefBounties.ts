@@ -56,8 +56,8 @@ function cook(table: Table, seat: Seat, world: World) {
   const kitchen = kitchens.get(score) ?? { next: now + FIRST };
   kitchens.set(score, kitchen);
   if (kitchen.order && now >= kitchen.order.end) kitchen.order = undefined;
-  const { bullets } = table.contest;
-  if (now < kitchen.next || score.bullets < bullets * ENOUGH) return;
+  const { bullets, ends = Number.POSITIVE_INFINITY } = table.contest;
+  if (now < kitchen.next || now + LASTS > ends || score.bullets < bullets * ENOUGH) return;
   kitchen.next = now + LASTS + QUIET;
   const fish = WANTED.flatMap(({ fishCount, pays }) => {
     const fishType = preyOf(table.roomType, pays, world);

@@ -13,6 +13,7 @@ import { type Language, Refusal, wordsIn } from '../refusal';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { itemList } from '../tables/ids';
 import type { World } from '../world';
+import { matchInfoOf } from './matchOfEight';
 
 const SECOND = 1000;
 const DAY = 86400_000;
@@ -144,7 +145,7 @@ export default feature({
         ...hoursOf(kind, contests),
         ...stateOf(player, kind, contests),
       }));
-      return { matchInfos };
+      return { matchInfos, pkMatchInfo: matchInfoOf(player, world) };
     },
 
     [ClientCmd.GAME_SING_UP]: ({ world, player, body }) => {

@@ -7,7 +7,7 @@ import type { Caught } from '../sea/catching';
 import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';
-import { burst, fire, gunOf, hit, restOf, runBehind, tellGains } from '../sea/shooting';
+import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../sea/shooting';
 import { greetWithRuns, isOverdue, journeyOf, type Run } from '../sea/specialShots';
 import type { World } from '../world';
 import { dropNuke } from './bombs';
@@ -16,6 +16,8 @@ import { leave } from './seating';
 
 /** Milliseconds without a shot after which a seat is given free. */
 const IDLE = 600_000;
+/** A bullet has met some fish by then. */
+const UNSEEN = 4000;
 /** Every shot tells the others what its player has; after so long without one, they are told by themselves. */
 const QUIET = 1000;
 
@@ -82,6 +84,19 @@ function endJourney(world: World, table: Table, seat: Seat, run: Run, named: Par
   seat.session?.push(ClientCmd.GAMESERVER_CATCH_FISH, answer);
   table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, seat);
   tellMore();
+}
+
+/** What a robot has fired lands somewhere, even if nobody at the table looks there, or would rather not see it win. */
+export function landUnseen(world: World, table: Table, seat: Seat) {
+  const sea = seaOf(table, world);
+  for (const bulletId of unseenBullets(seat, world.now(), UNSEEN)) {
+    const target = world.pick(sea.swimmers.filter((fish) => sea.whereabouts(fish)));
+    const caught = hit(world, table, seat, bulletId, target ? [target] : []);
+    if (!caught.length) continue;
+    const { news, states, tellMore } = tidingsOf(world, table, seat, bulletId, caught, undefined);
+    table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { ...news, gameServerFishFishState: states });
+    tellMore();
+  }
 }
 
 /** Who has won a shot and then left the page alone has it end by itself, wherever fish are. */

@@ -15,6 +15,8 @@ export interface Contest {
   /** Shots cost gold, too. */
   readonly costsGold: boolean;
   readonly admits: (player: Player) => boolean;
+  /** When it is over, whoever still has bullets. */
+  readonly ends?: number;
   /** What he has to go on with, when he comes back; without it, everybody who sits down begins anew. */
   readonly scoreOf?: (player: Player) => Score | undefined;
 }

@@ -39,6 +39,7 @@ interface Mind {
   burst: number;
   next: number;
   bulletId: number;
+  readonly pause: readonly [number, number];
 }
 
 const minds = new WeakMap<Seat, Mind>();
@@ -58,8 +59,23 @@ export function moveRobots(table: Table, world: World) {
     const mind = minds.get(seat)!;
     const isDone = now >= mind.leaves || seat.robot!.userScore < seat.multiple;
     if (isDone && !runOf(seat, table, now) && !journeyOf(seat, table, now)) dismiss(table, seat, world);
-    else if (now >= mind.next) act(table, seat, mind, world);
+    else takeTurn(table, seat, world);
   }
+}
+
+/** Aims and shoots, if it is time for that. */
+export function takeTurn(table: Table, seat: Seat, world: World) {
+  const mind = minds.get(seat)!;
+  if (world.now() >= mind.next) act(table, seat, mind, world);
+}
+
+/** A robot sits down, and rests so long between its bursts. */
+export function seatRobot(table: Table, seat: Seat, world: World, pause: Mind['pause'] = PAUSE) {
+  const now = world.now();
+  const [leaves, next] = [now + world.dice(...STAY), now + world.dice(...pause)];
+  minds.set(seat, { leaves, burst: 0, next, bulletId: 0, pause });
+  world.rooms.sit(table, seat);
+  table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat));
 }
 
 function sitDown(table: Table, world: World) {
@@ -74,11 +90,7 @@ function sitDown(table: Table, world: World) {
     vipLevel: Math.floor(world.random() ** 3 * 7),
     level: { level: world.dice(3, 40) },
   };
-  const seat: Seat = { chairId: world.pick(free), robot, multiple };
-  const now = world.now();
-  minds.set(seat, { leaves: now + world.dice(...STAY), burst: 0, next: now + world.dice(...PAUSE), bulletId: 0 });
-  world.rooms.sit(table, seat);
-  table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat));
+  seatRobot(table, { chairId: world.pick(free), robot, multiple }, world);
 }
 
 function act(table: Table, seat: Seat, mind: Mind, world: World) {
@@ -99,8 +111,9 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   if (!mind.burst || !place) {
     mind.target = world.pick(sea.swimmers.filter((fish) => sea.whereabouts(fish)));
     mind.burst = world.dice(...BURST);
-    mind.next = isFree ? now : now + world.dice(...PAUSE);
-    if (world.random() < 0.15) changeMultiple(table, seat, world);
+    mind.next = isFree ? now : now + world.dice(...mind.pause);
+    // points go by the fish, whatever the cannon
+    if (!table.contest && world.random() < 0.15) changeMultiple(table, seat, world);
     return;
   }
   mind.next = isFree ? now : now + world.dice(...BETWEEN_SHOTS);

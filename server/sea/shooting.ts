@@ -39,6 +39,7 @@ const CRAZY = new Set([2, 4]);
 const TRIAL = 1650;
 
 interface Bullet {
+  readonly firedAt: number;
   /** What it has cost, or would have. */
   readonly cost: number;
   /** So many plain shots it counts as. */
@@ -88,7 +89,7 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   if (trial) trial.left--;
   gun.ready = ready;
   gun.lastShot = now;
-  if (!isBlank) gun.bullets.set(bulletId, { cost, power: multiple, run });
+  if (!isBlank) gun.bullets.set(bulletId, { firedAt: now, cost, power: multiple, run });
   if (run?.shot.journey) Object.assign(run, { firedAt: now, bulletId });
   if (gun.bullets.size > IN_THE_AIR) gun.bullets.delete(gun.bullets.keys().next().value!);
   const { bulletangle, mainId, subId } = shot;
@@ -106,6 +107,10 @@ interface Named {
 
 /** What a bullet of that number belongs to, if it has been won. */
 export const runBehind = (seat: Seat, bulletId: number, now: number) => gunOf(seat, now).bullets.get(bulletId)?.run;
+
+/** Plain bullets that have been in the air for so long: nobody sees them, or nobody tells. */
+export const unseenBullets = (seat: Seat, now: number, after: number) =>
+  [...gunOf(seat, now).bullets].flatMap(([id, { firedAt, run }]) => (!run && now - firedAt > after ? [id] : []));
 
 const living = (world: World, table: Table, named: readonly Named[]) => {
   const sea = seaOf(table, world);
@@ -172,7 +177,13 @@ export function restOf(run: Run) {
 }
 
 /** What has been caught leaves the sea, and its seat has it. */
-function take(world: World, table: Table, seat: Seat, caught: readonly Caught[], { cost, power, run }: Bullet) {
+function take(
+  world: World,
+  table: Table,
+  seat: Seat,
+  caught: readonly Caught[],
+  { cost, power, run }: Omit<Bullet, 'firedAt'>,
+) {
   if (!caught.length) return;
   const sea = seaOf(table, world);
   const gains: Record<number, number> = {};

@@ -35,8 +35,10 @@ export class ArenaLayer extends MyCommonpent {
   override start() {
     this.contests = dataOf<Contests | undefined>(this);
     for (const { node, type, hours } of this.cards) {
-      const info = this.contests?.matchInfos.find(({ matchType }) => matchType === type);
-      node.active = type ? !!info : !!this.contests?.pkMatchInfo;
+      const info = type
+        ? this.contests?.matchInfos.find(({ matchType }) => matchType === type)
+        : this.contests?.pkMatchInfo;
+      node.active = !!info;
       if (info) hours.text = `${clock(info.startTime)}-${clock(info.endTime)}`;
     }
   }

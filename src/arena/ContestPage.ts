@@ -22,6 +22,7 @@ import type { PageView } from '../ui/lists/PageView';
 import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
 import { type Contest, type ContestList, PAGES } from './contestKinds';
 import { enterContestRoom } from './enterContestRoom';
+import { openContests } from './openContests';
 
 export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
 
@@ -157,6 +158,11 @@ export abstract class ContestPage extends MyCommonpent {
   showRule() {
     this.count('A_BigAwardRule', '新大奖赛点击竞技规则');
     PopLayerManger.popView(views.ArenaAllPeopleDailyRule, { type: this.type - 1 });
+  }
+
+  showAll() {
+    PopLayerManger.closeView(PAGES[this.type]);
+    openContests();
   }
 
   closeBtnListener() {

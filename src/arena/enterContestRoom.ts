@@ -1,9 +1,11 @@
 // The way from a sign-up to the table of a contest: out of the room that the player may sit in, and into the other.
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { ask } from '../net/requests';
+import { bus } from '../engine/events';
+import { ask, tell } from '../net/requests';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
+import { GameTypeId } from '../rooms/roomKinds';
 import { GameUtil } from '../session/GameUtil';
 import { LoginManger } from '../session/LoginManger';
 
@@ -20,17 +22,36 @@ export function leaveTable() {
  * Goes to the table that a sign-up has led to. False when that has failed; the player knows then, and stays where he was,
  * or goes to the hall if he has left his table already.
  */
-export async function enterContestRoom(serverId: number, leaves = LoginManger.checkInGame()) {
+export async function enterContestRoom(serverId: number, leaves = LoginManger.checkInGame(), onWay?: () => void) {
   if (leaves && !(await leaveTable())) {
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
   }
   if ((await logIn(serverId)) && (await sitDown())) {
-    await GameUtil.gotoScene(ConstantVals.GAMESCENENAME);
+    await GameUtil.gotoScene(ConstantVals.GAMESCENENAME, onWay);
     return true;
   }
   tellPlayer(Language.lang('enterRoom_fail'), leaves ? toHall : undefined);
   return false;
+}
+
+/** The same for a match of eight. Without a server, it has still to begin, and its room is where the player waits for that. */
+export async function enterMatchOfEight(serverId: number) {
+  const onWay = () => {
+    LoginManger.eightMatch = true;
+    LoginManger.isCmdComplete = true;
+    bus.emit('cmdComplete');
+  };
+  if (serverId) return enterContestRoom(serverId, undefined, onWay);
+  if (LoginManger.checkInGame() && !(await leaveTable())) {
+    tell(ClientCmd.GAME_MATCH_CANCEL, {});
+    tellPlayer(Language.lang('enterRoom_fail1'), toHall);
+    return false;
+  }
+  LoginManger.gameTypeId = GameTypeId.otherArena;
+  GameUtil.instance.myChairInfo = null;
+  await GameUtil.gotoScene(ConstantVals.GAMESCENENAME, onWay);
+  return true;
 }
 
 const logIn = (serverId: number) =>

@@ -40,6 +40,8 @@ function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
         : {};
     case ClientCmd.GAMESERVER_NOW_ENTER_ROOM: // the line was cut on the way to the table: the seat is lost
       return { urgent: true, next: toHall };
+    case ClientCmd.GAME_MATCH_BEGIN: // the match that the player waits for does not take place
+      return { next: toHall };
     case ClientCmd.GAME_SING_UP:
       return { next: () => bus.emit(ConstantVals.ERROR_SIGN_UP) };
     case ClientCmd.GAME_LOGIN_LGOIN_SERVER:

@@ -7,6 +7,8 @@ import { face, type Size } from './basics';
 import { text } from './letters';
 import * as surface from './surfaces';
 
+export type BarColour = keyof typeof surface.BAR_COLOURS;
+
 /** A bar that fills from 0 to 1; more than 1 is full. */
 export class ProgressBar extends Node {
   readonly label?: Label;
@@ -15,7 +17,7 @@ export class ProgressBar extends Node {
 
   constructor(
     [width, height]: Size,
-    colour: keyof typeof surface.BAR_COLOURS = 'green',
+    colour: BarColour = 'green',
     words?: string,
     private readonly border = 2,
   ) {
@@ -31,6 +33,10 @@ export class ProgressBar extends Node {
     this.progress = 0;
   }
 
+  set filledWith(colour: BarColour) {
+    this.filling.picture = surface.barFilling(colour, this.height - this.border * 2);
+  }
+
   get progress() {
     return this.part;
   }
@@ -42,7 +48,7 @@ export class ProgressBar extends Node {
   }
 }
 
-export const bar = (size: Size, progress = 0, words?: string, colour?: keyof typeof surface.BAR_COLOURS) => {
+export const bar = (size: Size, progress = 0, words?: string, colour?: BarColour) => {
   const node = new ProgressBar(size, colour, words);
   node.progress = progress;
   return node;

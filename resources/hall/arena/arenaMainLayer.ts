@@ -35,7 +35,9 @@ export default prefab(ArenaLayer, (it) => {
       moving(icon(picture, 138).at(0, 52), floating(7, 3)),
       text(title, 29, { style: 'white', maxWidth: 226 }).at(0, 152),
       hours.at(0, -62),
-      button('green', 'arena_challenge', () => it.choose(type), 'middle').node.at(0, -134),
+      button('green', 'arena_challenge', () => it.choose(type), 'middle').node.at(0, -134, {
+        name: `challenge${type ?? 'Eight'}`,
+      }),
     );
     return { node, type, hours };
   });

@@ -49,6 +49,7 @@ export function contestPage(title: string, prizes: RedPointID) {
           10,
           [rank, score, time].map((one) => one.node),
         ).at(208, 170),
+        button('blue', 'arena_all', () => it.showAll(), [150, 44, 20]).node.at(-344, 246, { name: 'allBtn' }),
         headline.at(0, 112),
         pageView.at(0, -20),
         getAward.at(-338, -216, { name: 'getAwardBtn' }),

@@ -204,7 +204,8 @@ export class FishLayer extends SeaMusic {
   /** The whole sea, once. It is asked for until it comes: without it nobody would ever swim here. */
   private async syncServerFish(): Promise<void> {
     if (LoginManger.isReconnecting) return; // the seat is lost
-    const answer = await this.ask(GAMESERVER_SYNCFISH, null, { quiet: true });
+    // who waits for a match has no seat yet
+    const answer = GameUtil.instance.myChairInfo && (await this.ask(GAMESERVER_SYNCFISH, null, { quiet: true }));
     if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
     const { nowFrame, syncFisItemProtos } = answer;
     FrameComponent.getInstance().setServerFrame(nowFrame);

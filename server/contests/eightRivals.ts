@@ -1,0 +1,72 @@
+// Who plays along in a match of eight when too few people come. At a table with people, rivals take the free chairs, and aim and
+// shoot like everybody else. The others sit where nobody sees them: there, only their pace and their luck count.
+import { landUnseen } from '../features/shots';
+import type { Score, Seat, Table } from '../rooms/table';
+import { NAMES, seatRobot, takeTurn } from '../sea/robots';
+import { multiplesOf, paybackOf, roomRow } from '../tables/rooms';
+import type { World } from '../world';
+import { EIGHT } from './eightRules';
+
+export interface Rival {
+  readonly uid: number;
+  readonly name: string;
+  readonly vip: number;
+  readonly score: Score;
+  seat?: Seat;
+  /** Of the next shot, where nobody sees it. */
+  next: number;
+  readonly pace: number;
+}
+
+const FIRST_ID = 4_000_000;
+/** Milliseconds between the shots of an unseen rival, and between the bursts of one at a table. */
+const PACE = [290, 460] as const;
+const PAUSE = [100, 1400] as const;
+/** What the fish pay that an unseen rival meets. */
+const FISH = [2, 3, 4, 5, 7, 10, 15, 25, 60];
+/** So much gold that nobody wonders how long he can stay. */
+const PURSE = [20_000, 900_000] as const;
+
+export function newRival(taken: readonly string[], world: World): Rival {
+  return {
+    uid: world.dice(FIRST_ID, FIRST_ID + 999_999),
+    name: world.pick(NAMES.filter((name) => !taken.includes(name))),
+    vip: Math.floor(world.random() ** 3 * 7),
+    score: { bullets: EIGHT.bullets, points: 0 },
+    next: 0,
+    pace: world.dice(...PACE),
+  };
+}
+
+/** Their turn, several times a second; `tables` are those of the match. */
+export function playRivals(rivals: readonly Rival[], tables: readonly Table[], world: World) {
+  for (const rival of rivals) {
+    const table = tables.find(({ chairs }) => rival.seat && chairs.includes(rival.seat));
+    if (!table) rival.seat = undefined; // somebody has needed the chair
+    const free = table ?? tables.find(({ chairs }) => chairs.includes(undefined));
+    if (!table && free) sit(rival, free, world);
+    else if (!table) shootUnseen(rival, world);
+    else {
+      if (rival.score.bullets > 0) takeTurn(table, rival.seat!, world);
+      landUnseen(world, table, rival.seat!);
+    }
+  }
+}
+
+function sit(rival: Rival, table: Table, world: World) {
+  const { uid: userId, name: nickName, vip: vipLevel, score } = rival;
+  const robot = { userId, nickName, vipLevel, userScore: world.dice(...PURSE), level: { level: world.dice(3, 40) } };
+  const multiple = world.pick(multiplesOf(roomRow(EIGHT.room)!));
+  rival.seat = { chairId: table.chairs.indexOf(undefined), robot, multiple, score };
+  seatRobot(table, rival.seat, world, PAUSE);
+}
+
+function shootUnseen(rival: Rival, world: World) {
+  const { score, pace } = rival;
+  const now = world.now();
+  for (rival.next ||= now; rival.next <= now && score.bullets > 0; rival.next += pace) {
+    score.bullets--;
+    const pays = world.pick(FISH);
+    if (world.random() < paybackOf(EIGHT.room) / pays) score.points += pays;
+  }
+}

@@ -1,0 +1,23 @@
+// The match of eight: the same bullets for everybody, little time, and prizes for the first three.
+import { ITEM } from '../tables/ids';
+import type { Prize } from './kinds';
+
+export const EIGHT = {
+  room: 11,
+  players: 8,
+  bullets: 300,
+  /** How long it is played, after the countdown. */
+  seconds: 90,
+  /** Minutes after midnight. */
+  opens: 10 * 60,
+  closes: 24 * 60,
+  /** Matches a day that cost nothing, and the price of each that follows. */
+  freeTries: 2,
+  fee: [ITEM.diamond, 10] as Prize,
+  /** By rank. All of them together are less than what eight players pay. */
+  prizes: [
+    [ITEM.diamond, 40],
+    [ITEM.diamond, 20],
+    [ITEM.diamond, 10],
+  ] as readonly Prize[],
+} as const;

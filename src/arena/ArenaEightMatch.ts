@@ -1,0 +1,106 @@
+// The page of the match of eight: when it is played, what there is to win, and the way in.
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToolsUtil } from '../base/ToolsUtil';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { tell } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
+import { askPlayer } from '../popups/messageBox';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { LoginManger } from '../session/LoginManger';
+import { setWords, type WordButton } from '../ui';
+import { type MatchOfEight, type PrizePlace, showEightPrizes } from './eightPrizes';
+import { enterMatchOfEight } from './enterContestRoom';
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaEightMatchLayer: MatchOfEight | undefined;
+  }
+}
+
+/** What the waiting room and the table want to know of the match; it may be told before they are there. */
+const TOLD = [
+  ClientCmd.GAME_MATCH_INFO,
+  ClientCmd.GAME_MATCH_CHANGE_COUNT,
+  ClientCmd.GAME_MATCH_BEGIN,
+  ClientCmd.GAME_MATCH_ENTER_INFO,
+  ClientCmd.GAME_MATCH_CHANGE_RANK,
+] as const;
+/** The player has signed up, and the match has not begun. */
+const WAITS = 2;
+const DONE = 1;
+
+export class ArenaEightMatch extends MyCommonpent {
+  readonly timeLabel!: Label;
+  readonly countLabel!: Label;
+  readonly prizes!: readonly PrizePlace[];
+  readonly signBtn!: WordButton;
+  readonly cancelBtn!: Node;
+  readonly priceNode!: Node;
+  readonly priceIcon!: Sprite;
+  readonly priceLabel!: Label;
+  readonly freeLabel!: Label;
+  /** Tells that there are free tries every day, once they have been used up. */
+  readonly freeDescription!: Node;
+  private _bSend = true;
+
+  override start() {
+    const match = dataOf<MatchOfEight | undefined>(this);
+    if (!match) return;
+    const hours = [match.startTime, match.endTime].map((minutes) => ToolsUtil.timeToClock(minutes * 60, false));
+    this.timeLabel.text = hours.join('-');
+    this.countLabel.text = match.manCount;
+    showEightPrizes(this.prizes, match);
+    this.showPrice(match);
+  }
+
+  /** Who is in a match already goes on with it. */
+  private showPrice({ type, freeCount, signUpItem }: MatchOfEight) {
+    const isIn = type >= WAITS;
+    const isFree = freeCount > 0;
+    this.cancelBtn.active = type === WAITS;
+    this.priceNode.active = this.freeDescription.active = !isIn && !isFree;
+    this.freeLabel.text = !isIn && isFree ? Language.lang('ArenaEightMatch_left', '当日还剩{0}次', [freeCount]) : '';
+    this.signBtn.color = isIn || isFree ? 'green' : 'yellow';
+    setWords(this.signBtn.label, isIn ? 'arena_continue' : 'arenaEight_signUp');
+    if (!signUpItem) return;
+    this.priceLabel.text = signUpItem.count;
+    this.priceIcon.picture = PackManger.loadPropSpriteFrame(signUpItem.id);
+  }
+
+  signBtnListener() {
+    if (!this._bSend) return;
+    this._bSend = false;
+    const cancel = () => {
+      this._bSend = true;
+    };
+    if (LoginManger.checkInGame())
+      askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer(), cancel);
+    else void this.sendServer();
+  }
+
+  private async sendServer() {
+    for (const cmd of TOLD) PlayerData.registerData(cmd, true);
+    const signed = await this.ask(ClientCmd.GAME_MATCH_SINGUP, {});
+    if (signed?.result !== DONE || !(await this.alive(enterMatchOfEight(signed.serverId)))) this._bSend = true;
+  }
+
+  cancelBtnListener() {
+    tell(ClientCmd.GAME_MATCH_CANCEL, {});
+    this.closeBtnListener();
+  }
+
+  ruleBtnListener() {
+    PopLayerManger.popView(views.ArenaEightRule);
+  }
+
+  closeBtnListener() {
+    PopLayerManger.closeView(views.ArenaEightMatchLayer);
+  }
+}

@@ -1,0 +1,120 @@
+// The end of a match of eight: everybody with points and prizes. The first three take theirs along to the hall.
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { WebSocketUtil } from '../net/WebSocketUtil';
+import { PlayerData } from '../player/PlayerData';
+import { tellPlayer } from '../popups/messageBox';
+import { dataOf } from '../popups/PopDataLayer';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { GameUtil } from '../session/GameUtil';
+import { AudioManager } from '../sound/AudioManager';
+import { setWords, type WordButton } from '../ui';
+import { eightPrize } from './eightPrizes';
+
+type Result = Answer<ClientCmd.GAME_MATCH_RESULT>;
+type Place = Result['pKMatchIntegralRankItems'][number];
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaEightResultLayer: Result;
+  }
+}
+
+export interface ResultRow {
+  readonly node: Node;
+  /** Marks the player's own. */
+  readonly ownGround: Node;
+  readonly name: Label;
+  readonly score: Label;
+  readonly prizeIcon: Sprite;
+  readonly prizeLabel: Label;
+}
+
+const WINNERS = 3;
+const CHEERS_AFTER = 2;
+/** One row after the other counts up, in so many steps. */
+const [ROW_AFTER, STEPS, STEP] = [0.5, 60, 0.016];
+
+export class ArenaEightResultLayer extends MyCommonpent {
+  readonly title!: Label;
+  readonly rankLabel!: Label;
+  readonly rows!: readonly ResultRow[];
+  readonly quitBtn!: WordButton;
+  private myData?: Place;
+
+  override start() {
+    AudioManager.instance.playBg(AudioManager.ARENA_RESULT);
+    AudioManager.instance.playEffect(AudioManager.ARENA_SCROL);
+    this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.ARENA_CHEER), CHEERS_AFTER);
+    bus.emit(ConstantVals.END_EIGHT_MATCH);
+    const places = dataOf<Result | undefined>(this)?.pKMatchIntegralRankItems ?? [];
+    this.myData = places.find(({ uid }) => uid === GameUtil.instance.userInfo.userId);
+    this.rows.forEach((row, i) => {
+      row.node.active = !!places[i];
+      if (places[i]) this.showRow(row, places[i], i);
+    });
+    this.rankLabel.text = this.myData?.rank ?? '--';
+    setWords(this.title, this.hasWon ? 'arenaEight_won' : 'arena_resultTitle');
+    setWords(this.quitBtn.label, this.hasWon ? 'common_claim' : 'arena_backHall');
+    this.quitBtn.color = this.hasWon ? 'green' : 'blue';
+  }
+
+  private get hasWon() {
+    return !!this.myData && this.myData.rank <= WINNERS;
+  }
+
+  private showRow({ ownGround, name, score, prizeIcon, prizeLabel }: ResultRow, place: Place, index: number) {
+    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), index + 1);
+    ownGround.active = place === this.myData;
+    name.text = place.nickName;
+    prizeIcon.active = prizeLabel.active = !!prize;
+    if (prize) {
+      prizeLabel.text = `x${prize.count}`;
+      prizeIcon.picture = PackManger.loadPropSpriteFrame(prize.id);
+    }
+    score.text = '0';
+    this.scheduleOnce(() => this.countUp(score, place.integral), ROW_AFTER * index);
+  }
+
+  private countUp(label: Label, points: number) {
+    let shown = 0;
+    const step = () => {
+      shown = Math.min(points, shown + Math.ceil(points / STEPS));
+      label.text = shown;
+      if (shown >= points) this.unschedule(step);
+    };
+    this.schedule(step, STEP);
+  }
+
+  /** What is not claimed here comes by mail: the server sends it once the seat is empty. */
+  async quitBtnListener() {
+    this.quitBtn.interactable = false;
+    if (!this.hasWon) {
+      GameUtil.instance.jumpArena = true;
+      return toHall();
+    }
+    const matchId = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO)?.matchId ?? 0;
+    if (await this.ask(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId })) this.recyEnd();
+    else tellPlayer(Language.lang('arenaEight_byMail'), toHall);
+  }
+
+  private recyEnd() {
+    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), this.myData!.rank);
+    GameUtil.instance.jumpArenaData = prize ? { id: prize.id, count: prize.count } : null;
+    GameUtil.instance.jumpArena = false;
+    toHall();
+  }
+}
+
+/** The line to the table is held closed since the end: only this still goes out. */
+function toHall() {
+  WebSocketUtil.sendGameMsg(ClientCmd.GAME_LEAVE_ROOM, undefined, null, null, true);
+  void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+}

@@ -1,0 +1,70 @@
+// The waiting room of a match of eight: who waits here sees the others come, until the server calls all of them to their tables.
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
+import { tell } from '../net/requests';
+import { PlayerData } from '../player/PlayerData';
+import { tellPlayer } from '../popups/messageBox';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { type PrizePlace, showEightPrizes } from './eightPrizes';
+
+const DONE = 1;
+/** Seconds until the player may leave, and for which he then waits for the server's answer. */
+const [STAYS, LEAVES] = [3, 5];
+
+const toHall = () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+
+export class ArenaEightWaitLayer extends MyCommonpent {
+  readonly prizes!: readonly PrizePlace[];
+  readonly countLabel!: Label;
+  /** One for each player; they light up as people come. */
+  readonly players!: readonly Node[];
+  readonly closeBtn!: Node;
+
+  override start() {
+    this.regCmd(ClientCmd.GAME_MATCH_CANCEL, (answer) => this.recyData(answer));
+    this.regCmd(ClientCmd.GAME_MATCH_CHANGE_COUNT, () => this.refreshNumber());
+    this.regCmd(ClientCmd.GAME_MATCH_BEGIN, () => this.recyStart());
+    showEightPrizes(this.prizes, PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO));
+    this.closeBtn.active = false;
+    this.scheduleOnce(() => {
+      this.closeBtn.active = true;
+    }, STAYS);
+    // what came before the room opened
+    this.refreshNumber();
+    this.recyStart();
+  }
+
+  private refreshNumber() {
+    const { count = 0 } = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_CHANGE_COUNT) ?? {};
+    this.countLabel.text = count;
+    this.players.forEach((player, i) => {
+      player.active = i < count;
+    });
+  }
+
+  /** The call counts once. */
+  private recyStart() {
+    const call = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_BEGIN);
+    if (!call) return;
+    PlayerData.registerData(ClientCmd.GAME_MATCH_BEGIN, true);
+    const onFail = () => tellPlayer(Language.lang('enterRoom_fail'), toHall);
+    LoginManger.loginToGame(call.serverId, { markChat: true, onFail });
+  }
+
+  private recyData({ result }: Answer<ClientCmd.GAME_MATCH_CANCEL>) {
+    if (result === DONE) toHall();
+  }
+
+  /** If the match begins meanwhile, this room is gone and the player plays. */
+  closeBtnListener() {
+    this.closeBtn.active = false;
+    tell(ClientCmd.GAME_MATCH_CANCEL, {});
+    this.scheduleOnce(toHall, LEAVES);
+  }
+}
