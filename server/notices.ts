@@ -4,13 +4,14 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
 import { RedPointID, type RedPointType } from '../src/proto/RedPointID';
 import type { Player } from './player';
+import { dayOf } from './records';
 import type { World } from './world';
 
 type Tell<T> = (player: Player, world: World) => T;
 
 export interface Notices {
-  /** Whether a badge is lit. */
-  readonly badges?: { readonly [id in RedPointID]?: Tell<boolean> };
+  /** Whether a badge is lit. A list of what is new lights it, too, and stands beside it. */
+  readonly badges?: { readonly [id in RedPointID]?: Tell<boolean | readonly number[]> };
   /** Whether a pop-up is due when the player comes into the hall. */
   readonly greetings?: { readonly [state in StateIdEnum]?: Tell<boolean> };
   /** A flag of the profile; a text raises it and stands beside it. */
@@ -19,11 +20,20 @@ export interface Notices {
 
 const idsOf = <T extends number>(names: object) => Object.values(names).filter((id): id is T => typeof id === 'number');
 
-const isLit = (player: Player, world: World, id: RedPointID) =>
-  world.features.some(({ notices }) => notices?.badges?.[id]?.(player, world));
+function badgeOf(player: Player, world: World, id: RedPointID) {
+  const told = world.features.flatMap<boolean | number>(
+    ({ notices }) => notices?.badges?.[id]?.(player, world) ?? false,
+  );
+  const news = told.filter((one) => typeof one === 'number');
+  const para = news.length ? JSON.stringify(news.map((paraValue) => ({ paraValue }))) : '';
+  return { id, show: news.length > 0 || told.includes(true), para };
+}
 
 export const badgesOf = (player: Player, world: World) =>
-  idsOf<RedPointID>(RedPointID).map((id) => ({ id, show: isLit(player, world, id) }));
+  idsOf<RedPointID>(RedPointID).map((id) => badgeOf(player, world, id));
+
+/** Then nothing greets him but his gift: a newcomer finds his way to a table undisturbed. */
+export const isFirstDay = (player: Player, world: World) => dayOf(player.saved.created) === dayOf(world.now());
 
 export const greetingsOf = (player: Player, world: World) =>
   idsOf<StateIdEnum>(StateIdEnum).map((stateId) => ({
@@ -41,6 +51,5 @@ export const flagsOf = (player: Player, world: World) =>
 
 /** Tells a player who is here that a badge may have changed. */
 export function refreshBadge(player: Player, world: World, id: RedPointID) {
-  const redpoint = { id, show: isLit(player, world, id) };
-  world.sessionOf(player)?.push(ClientCmd.REDPOINT_REFRESH, { id, redpoint });
+  world.sessionOf(player)?.push(ClientCmd.REDPOINT_REFRESH, { id, redpoint: badgeOf(player, world, id) });
 }

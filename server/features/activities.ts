@@ -1,8 +1,10 @@
 // What all activities share: their lists, their pages and their claims. `activities/activity.ts` tells how one joins.
 import { ClientCmd } from '../../src/proto/ClientCmd';
+import { StateIdEnum } from '../../src/proto/enums';
+import { RedPointID } from '../../src/proto/RedPointID';
 import { type Activity, boughtAt, ofRound, type Prize, Status } from '../activities/activity';
 import { feature } from '../feature';
-import { refreshBadge } from '../notices';
+import { isFirstDay, refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
@@ -60,6 +62,21 @@ function wanted(player: Player, activity: Activity, world: World, name: string) 
   return [prize!];
 }
 
+// ── what the player has not looked at yet, since its round began ──
+
+const BOARD = ACTIVITIES.filter(({ place }) => place === 'board');
+
+const roundOf = ({ round }: Activity, { now }: World) => round?.(now()) ?? 0;
+
+const lookedAt = (player: Player) => player.keep<Record<number, number>>('activitiesSeen', () => ({}));
+
+const unseen = (player: Player, world: World) =>
+  BOARD.filter((activity) => lookedAt(player)[activity.type] !== roundOf(activity, world)).map(({ type }) => type);
+
+/** The board opens with its first activity: while that is news, so is the board. */
+const isBoardNews = (player: Player, world: World) =>
+  !isFirstDay(player, world) && unseen(player, world)[0] === BOARD[0]?.type;
+
 const products = ACTIVITIES.flatMap((activity) => activity.products ?? []);
 
 export default feature({
@@ -70,6 +87,7 @@ export default feature({
 
     [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
       const activity = find(body.activityId);
+      lookedAt(player)[activity.type] = roundOf(activity, world);
       refreshBadge(player, world, activity.badge);
       return activity.page(player, statuses(player, activity, world), world, language);
     },
@@ -100,11 +118,15 @@ export default feature({
   offers: Object.fromEntries(products.map((product) => [product, (player: Player) => !timesSold(player, product)])),
 
   notices: {
-    badges: Object.fromEntries(
-      ACTIVITIES.map((activity) => [
-        activity.badge,
-        (player: Player, world: World) => readyOf(player, activity, world).length > 0,
-      ]),
-    ),
+    badges: {
+      ...Object.fromEntries(
+        ACTIVITIES.map((activity) => [
+          activity.badge,
+          (player: Player, world: World) => readyOf(player, activity, world).length > 0,
+        ]),
+      ),
+      [RedPointID.RP_DAY_FIRST_ACT]: unseen,
+    },
+    greetings: { [StateIdEnum.State_Activity]: isBoardNews },
   },
 });

@@ -3,7 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { StateIdEnum } from '../../src/proto/enums';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
-import { refreshBadge } from '../notices';
+import { isFirstDay, refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { dayOf } from '../records';
 import { Refusal } from '../refusal';
@@ -63,9 +63,7 @@ const isFreeReady = (player: Player, { now }: World) => {
   return taken < FREE_GIFTS_A_DAY && now() >= next;
 };
 
-/** Once a day, and not on the first: a newcomer finds his way to a table undisturbed. */
-const isWorthAGreeting = (player: Player, world: World) =>
-  dayOf(player.saved.created) < dayOf(world.now()) && !freeOf(player).taken;
+const isWorthAGreeting = (player: Player, world: World) => !isFirstDay(player, world) && !freeOf(player).taken;
 
 const goesOn = (player: Player, { now }: World) =>
   DAILY_PACKS.some((pack) => {

@@ -4,7 +4,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { StateIdEnum } from '../../src/proto/enums';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
-import { refreshBadge } from '../notices';
+import { isFirstDay, refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { dayOf } from '../records';
 import { Refusal } from '../refusal';
@@ -174,10 +174,9 @@ export default feature({
 
   notices: {
     badges: { [RedPointID.RP_SEVEN_SIGN]: hasReady },
-    // not on the first day: a newcomer finds his way to a table undisturbed
     greetings: {
       [StateIdEnum.State_SevenDay_SignUp]: (player, world) =>
-        dayOf(player.saved.created) < dayOf(world.now()) && !hasSigned(player, world.now()),
+        !isFirstDay(player, world) && !hasSigned(player, world.now()),
     },
   },
 });

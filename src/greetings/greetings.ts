@@ -1,5 +1,5 @@
 // What may greet a player who comes into the hall, and in which order.
-import { openBoard } from '../activities/openBoard';
+import { openBoard } from '../announcements/openBoard';
 import { openFeature } from '../hall/hallButtons';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';

@@ -1,6 +1,6 @@
 // What the buttons of the hall lead to, in one place.
 
-import { openBoard } from '../activities/openBoard';
+import { openBoard } from '../announcements/openBoard';
 import { openBigAward } from '../arena/openContests';
 import { ToolsUtil } from '../base/ToolsUtil';
 import { toForge } from '../cannons/forge/forgeState';

@@ -2,6 +2,7 @@
 import { Toggle } from '../engine/button';
 import type { Node } from '../engine/node';
 import { Slider } from '../engine/slider';
+import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { bar } from './bars';
 import { face, group } from './basics';
@@ -9,14 +10,16 @@ import { text } from './letters';
 import * as surface from './surfaces';
 
 export class Tab extends Toggle {
-  private readonly ground = face(surface.tabFace(false), [126, 58]);
+  private readonly ground: Sprite;
 
   constructor(
-    private readonly label: Label,
+    readonly label: Label,
+    width: number,
     onClick?: () => void,
   ) {
     super(onClick);
-    group([126, 58], this.ground, label).addComponent(this);
+    this.ground = face(surface.tabFace(false), [width, 58]);
+    group([width, 58], this.ground, label).addComponent(this);
     this.node.on('toggled', () => this.paint(), this);
     this.paint();
   }
@@ -29,8 +32,8 @@ export class Tab extends Toggle {
 }
 
 /** A tab at the side of a window; a `ToggleGroup` keeps one of several chosen. */
-export const tab = (words: string, onClick?: () => void) =>
-  new Tab(text(words, 26, { style: 'white', maxWidth: 110 }), onClick);
+export const tab = (words: string, onClick?: () => void, [width, letters] = [126, 26]) =>
+  new Tab(text(words, letters, { style: 'white', maxWidth: width - 16 }), width, onClick);
 
 type OnToggle = (isChecked: boolean) => void;
 

@@ -51,7 +51,7 @@ export default (type: string) =>
       row(10, [icon('calendar', 32), timeLabel]),
     );
     return {
-      node: group(PAGE, time.at(0, 208), scrolViewNode.at(0, 176)).place({ name: `act${type}` }),
+      node: group(PAGE, time.at(0, 208), scrolViewNode.at(0, -27)).place({ name: `act${type}` }),
       timeLabel,
       scrolViewNode,
       activityType: Number(type),

@@ -1,0 +1,156 @@
+// The board: a page for each activity that is running, and the announcements.
+import type { actBase } from '../activities/actBase';
+import { kindOf } from '../activities/activityKinds';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { ToggleGroup } from '../engine/button';
+import { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
+import type { ScrollView } from '../engine/scroll';
+import type { Label } from '../engine/text/label';
+import { tell } from '../net/requests';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { RedPointID } from '../proto/RedPointID';
+import { GameUtil } from '../session/GameUtil';
+import type { Tab } from '../ui';
+import type { BoardTab } from './BoardTab';
+import { isNew, markSeen } from './news';
+import type { Announcement, Board } from './openBoard';
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    PublicAnnouncement: Board;
+  }
+}
+
+type Activity = Board['serverData']['LoginQueryActivity'][number];
+
+/** From this type on, activities have windows of their own. */
+const ELSEWHERE = 200;
+
+const { RP_NoticeUnread, RP_DAY_FIRST_ACT } = RedPointID;
+
+export class PublicAnnouncement extends MyCommonpent {
+  readonly activityBtn!: Tab;
+  readonly announcementBtn!: Tab;
+
+  readonly activityNode!: Node;
+  readonly actTabPrefab!: Prefab<BoardTab>;
+  readonly actBtnsLayout!: Node;
+  /** Where the pages lie, one above the other. */
+  readonly actNode!: Node;
+  readonly noActivities!: Node;
+
+  readonly announcementNode!: Node;
+  readonly newsTabPrefab!: Prefab<BoardTab>;
+  readonly btnsLayout!: Node;
+  readonly titleLabel!: Label;
+  readonly content!: Label;
+  readonly scrolNode!: ScrollView;
+
+  /** By activity: a page that has been opened stays as it is until the board closes. */
+  private readonly nodeArr = new Map<number, Node>();
+
+  override onLoad() {
+    super.onLoad();
+    const { serverData, configData } = dataOf<Board>(this);
+    const activities = serverData.LoginQueryActivity.filter(({ activityType }) => activityType < ELSEWHERE);
+    this.showActivities(activities);
+    this.showAnnouncements(configData);
+    if (activities.length || !configData.length) this.activityBtnClick();
+    else this.announcementBtnClick();
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.PublicAnnouncement);
+  }
+
+  // ── its two sides ──
+
+  activityBtnClick() {
+    GameUtil.instance.umCounter('A_ClickActivityNode', '新活动界面');
+    this.turnTo(this.activityBtn, this.activityNode);
+  }
+
+  announcementBtnClick() {
+    GameUtil.instance.umCounter('A_ClickAnnouncementNode', '新公告界面');
+    this.turnTo(this.announcementBtn, this.announcementNode);
+  }
+
+  private turnTo(button: Tab, side: Node) {
+    button.isChecked = true;
+    for (const one of [this.activityNode, this.announcementNode]) one.active = one === side;
+  }
+
+  // ── activities ──
+
+  private showActivities(activities: readonly Activity[]) {
+    this.noActivities.active = !activities.length;
+    const tabs = activities.map((activity) => this.addActivityBtn(activity));
+    new ToggleGroup(tabs.map(({ button }) => button));
+    if (activities[0]) this.clickActBtn(activities[0], tabs[0]!);
+  }
+
+  private addActivityBtn(activity: Activity) {
+    const { activityId, activityType, buttonName } = activity;
+    const tab = this.actTabPrefab();
+    const open = () => this.clickActBtn(activity, tab);
+    tab.show(buttonName, isNew(RP_DAY_FIRST_ACT, activityId), open, kindOf(activityType).badge);
+    this.actBtnsLayout.put(tab);
+    return tab;
+  }
+
+  private clickActBtn(activity: Activity, { button, hongdian }: BoardTab) {
+    button.isChecked = true;
+    hongdian.active = false;
+    markSeen(RP_DAY_FIRST_ACT, activity.activityId); // the server hears of it when the page asks
+    void this.showPage(activity);
+  }
+
+  private async showPage({ activityId, activityType }: Activity) {
+    const place = this.nodeArr.get(activityId) ?? this.actNode.put(new Node());
+    this.nodeArr.set(activityId, place);
+    for (const other of this.nodeArr.values()) other.active = other === place;
+    if (place.children.length) return;
+    const path = `hall/activety/act${activityType}/ActNode${activityType}`;
+    const create = await this.alive(resources.load<Prefab<actBase>>(path));
+    if (!create || place.children.length) return; // two taps may load it twice
+    place.put(Object.assign(create(), { actCurId: activityId, activityType }));
+  }
+
+  // ── announcements ──
+
+  private showAnnouncements(announcements: readonly Announcement[]) {
+    const tabs = announcements.map((one) => {
+      const tab = this.newsTabPrefab();
+      tab.show(one.theme, isNew(RP_NoticeUnread, one.id), () => this.read(one, tab));
+      this.btnsLayout.put(tab);
+      return tab;
+    });
+    new ToggleGroup(tabs.map(({ button }) => button));
+    const [first] = announcements;
+    if (!first) return;
+    this.setContentInfo(first, tabs[0]!);
+    this.cancelRedPoint(first);
+  }
+
+  private read(one: Announcement, tab: BoardTab) {
+    if (tab.hongdian.active) this.cancelRedPoint(one);
+    this.setContentInfo(one, tab);
+  }
+
+  private setContentInfo({ theme, content }: Announcement, { button, hongdian }: BoardTab) {
+    button.isChecked = true;
+    hongdian.active = false;
+    this.titleLabel.text = theme;
+    this.content.text = content;
+    this.scrolNode.scrollTo(0);
+  }
+
+  private cancelRedPoint({ id }: Announcement) {
+    if (markSeen(RP_NoticeUnread, id)) tell(ClientCmd.REDPOINT_CANCEL_SHOW, { id: RP_NoticeUnread, para: String(id) });
+  }
+}

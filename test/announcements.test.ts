@@ -1,0 +1,132 @@
+// The board: what is new to a player, on the server and on its tabs, and its pages.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { badgesOf } from '../server/notices';
+import { BoardTab } from '../src/announcements/BoardTab';
+import { announcementsIn, type Board } from '../src/announcements/openBoard';
+import { PublicAnnouncement } from '../src/announcements/PublicAnnouncement';
+import { resources } from '../src/engine/resources';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { StateIdEnum } from '../src/proto/enums';
+import { RedPointID } from '../src/proto/RedPointID';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { ACTIVITY_ONLY_INFO: INFO, REDPOINT_CANCEL_SHOW: READ, ONLINE_SYNC_USERSTATES } = ClientCmd;
+const { RP_NoticeUnread: UNREAD, RP_DAY_FIRST_ACT: UNSEEN } = RedPointID;
+const DAY = 24 * 3600_000;
+
+test('the server remembers what has been read and looked at; the board greets while its first page is news', () => {
+  const { world, clock } = openWorld(); // a Wednesday
+  const anna = new Guest(world, 'anna');
+  const due = () => {
+    const { state } = anna.ask(ONLINE_SYNC_USERSTATES, null);
+    return [StateIdEnum.State_Activity, StateIdEnum.State_Announcement].map(
+      (id) => state.find(({ stateId }) => stateId === id)!.showFlag,
+    );
+  };
+  expect(due()).toEqual([false, false]); // on his first day, nobody is held up
+  clock.now += DAY;
+  expect(due()).toEqual([true, true]);
+  const [newest] = world.pages.loadSysAnnouncement!(new URLSearchParams(), world, undefined, 'en') as { id: number }[];
+  for (const para of [String(newest!.id), String(newest!.id), 'no number', '99']) anna.ask(READ, { id: UNREAD, para });
+  anna.ask(INFO, { activityId: 103 });
+  anna.ask(INFO, { activityId: 111 });
+  expect(due()).toEqual([false, false]);
+  clock.now += DAY; // the daily one is new again, the weekly one is not
+  const { para } = badgesOf(anna.player, world).find(({ id }) => id === UNSEEN)!;
+  expect([para.includes('103'), para.includes('111'), due()]).toEqual([false, true, [false, false]]);
+  clock.now += 7 * DAY;
+  expect(due()).toEqual([true, false]);
+});
+
+test('an announcement that cannot be shown is left out', () => {
+  const good = { id: '7', theme: 'news', content: 'words' };
+  expect([announcementsIn([null, 5, { id: 1 }, good]), announcementsIn({ error: 1 })]).toEqual([
+    [{ ...good, id: 7 }],
+    [],
+  ]);
+});
+
+// ── the window ──
+
+const asked: unknown[] = [];
+let content: Awaited<ReturnType<typeof openScene>>;
+
+beforeAll(async () => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  const pages = [103, 110].map((type) => `hall/activety/act${type}/ActNode${type}`);
+  await resources.loadAll([views.PublicAnnouncement.path, ...pages]);
+  senders.web = (cmd, fields, answered) => {
+    asked.push([cmd, fields]);
+    void Promise.resolve().then(() => answered?.({ ctivityBaseInfo: [] } as never));
+  };
+});
+beforeEach(async () => {
+  content = await openScene();
+  asked.length = 0;
+  news(UNREAD, [3, '5']);
+  news(UNSEEN, [7, 9]);
+});
+
+const news = (id: number, ids: unknown[]) =>
+  PlayerData.refreshRedPoint({
+    redpoint: { id, show: true, para: JSON.stringify(ids.map((paraValue) => ({ paraValue }))) } as never,
+  });
+const left = (id: number) => {
+  const { show, para } = PlayerData.getRedDataById(id)!;
+  return [show, (JSON.parse(para!) as { paraValue: number }[]).map(({ paraValue }) => paraValue)];
+};
+
+async function open(types: readonly number[], announcements: readonly number[]) {
+  const board = {
+    serverData: {
+      LoginQueryActivity: types.map((activityType, i) => ({
+        activityId: 7 + 2 * i,
+        activityType,
+        buttonName: 'event',
+      })),
+    },
+    configData: announcements.map((id) => ({ id, theme: `theme ${id}`, content: `words ${id}` })),
+  } as unknown as Board;
+  PopLayerManger.popView(views.PublicAnnouncement, board);
+  await after(1);
+  let window!: PublicAnnouncement;
+  content.walk((node) => void (window = node.get(PublicAnnouncement) ?? window));
+  const [acts, letters] = [window.actBtnsLayout, window.btnsLayout].map((column) => column.children);
+  return { window, acts: acts!, letters: letters! };
+}
+const tap = async (tab: Awaited<ReturnType<typeof open>>['acts'][number]) => {
+  tab.get(BoardTab)!.button.click();
+  await after(0.3);
+};
+
+test('each activity is asked for once and keeps its page; what has been looked at is no news any more', async () => {
+  const { window, acts } = await open([103, 110, 201], []);
+  expect([acts.length, window.activityNode.active, left(UNSEEN)]).toEqual([2, true, [true, [9]]]);
+  for (const tab of [acts[1]!, acts[0]!, acts[1]!]) await tap(tab);
+  expect(asked).toEqual([7, 9].map((activityId) => [INFO, { activityId }]));
+  expect([window.actNode.children.map(({ active }) => active), left(UNSEEN)]).toEqual([
+    [false, true],
+    [false, []],
+  ]);
+});
+
+test('without activities the announcements come first; each is reported as read once', async () => {
+  const { window, letters } = await open([], [3, 5]);
+  expect([window.announcementNode.active, window.content.text]).toEqual([true, 'words 3']);
+  for (const tab of [letters[1]!, letters[0]!, letters[1]!]) await tap(tab);
+  expect(asked).toEqual(['3', '5'].map((para) => [READ, { id: UNREAD, para }]));
+  expect([window.titleLabel.text, left(UNREAD)]).toEqual(['theme 5', [false, []]]);
+});
+
+test('an empty board says so, and asks for nothing', async () => {
+  const { window } = await open([], []);
+  expect([window.activityNode.active, window.noActivities.active, asked]).toEqual([true, true, []]);
+});
