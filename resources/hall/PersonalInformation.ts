@@ -10,6 +10,7 @@ import {
   badge,
   bar,
   button,
+  column,
   face,
   group,
   icon,
@@ -58,14 +59,12 @@ export default prefab(PersonalInformation, (it) => {
   const copy = button('blue', 'profile_copy', () => it.copyUserId(), [72, 32, 16]);
   const setName = button('green', 'profile_setNickname', () => it.setNickNameClick(), [176, 50, 23]);
   const setNickNameBtn = marked(setName.node, RedPointID.RP_SetNick).place({ name: 'setNickNameBtn' });
-  const who = group(
-    CARD,
-    rowGround(CARD),
-    pressable(portrait, () => it.changeHeadIcon()).node.at(0, 98, { name: 'portrait' }),
-    nicknameLabel.at(0, -8),
-    row(10, [userIdLabel, copy.node.place({ name: 'copyBtn' })]).at(0, -48),
-    setNickNameBtn.at(0, -122),
-  );
+  const who = column(16, [
+    pressable(portrait, () => it.changeHeadIcon()).node.place({ name: 'portrait' }),
+    nicknameLabel,
+    row(10, [userIdLabel, copy.node.place({ name: 'copyBtn' })]),
+    setNickNameBtn,
+  ]);
 
   const vipShield = new Node();
   const vipLvLabel = text('', 30, { style: 'gold', align: 0, maxWidth: 170 });
@@ -74,9 +73,9 @@ export default prefab(PersonalInformation, (it) => {
   const vip = group(
     WIDE,
     face(roadFace(...WIDE)),
-    vipShield.at(LEFT + 28, 0),
-    vipLvLabel.at(LEFT + 72, 0),
-    becomeVipNode.at(LEFT + 72, 0),
+    vipShield.at(LEFT + 36, 0),
+    vipLvLabel.at(LEFT + 90, 0),
+    becomeVipNode.at(LEFT + 90, 0),
     privileges.node.at(186, 2, { name: 'vipBtn' }),
   );
 
@@ -107,7 +106,7 @@ export default prefab(PersonalInformation, (it) => {
     'profile_title',
     [864, 500],
     [
-      who.at(-280, -16),
+      group(CARD, rowGround(CARD), who).at(-280, -16),
       vip.at(right, 137),
       level.at(right, 35),
       row(13, [gold.node, diamonds.node, tickets.node]).at(right, -67),

@@ -1,7 +1,6 @@
 import { prefab } from '../../src/engine/prefab';
-import { labelled } from '../../src/login/loginPieces';
 import { NickLogin } from '../../src/login/NickLogin';
-import { button, column, field, panel, row } from '../../src/ui';
+import { button, column, field, labelled, panel, row } from '../../src/ui';
 
 export default prefab(NickLogin, (login) => {
   const nickEB = field(340, 'input_label', { maxLength: 24, onReturn: () => pwdEB.focus() });

@@ -1,7 +1,6 @@
 import { prefab } from '../../src/engine/prefab';
 import { CreateAccount } from '../../src/login/CreateAccount';
-import { labelled } from '../../src/login/loginPieces';
-import { button, column, field, panel, text } from '../../src/ui';
+import { button, column, field, labelled, panel, text } from '../../src/ui';
 
 export default prefab(CreateAccount, (form) => {
   const password = { maxLength: 10, password: true } as const;

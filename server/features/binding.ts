@@ -34,8 +34,7 @@ function bind(player: Player, world: World, contact: string) {
   refreshBadge(player, world, RedPointID.RP_BindPhone);
   if (standing.hadBindingGift) return undefined;
   standing.hadBindingGift = true;
-  player.give(GIFT);
-  return { rewards: itemList(GIFT) };
+  return { rewards: itemList(GIFT), tr: player.give(GIFT) };
 }
 
 export default feature({

@@ -19,6 +19,12 @@ export function passwordFault(password: string, again: string) {
   return password === again ? undefined : 'password_different';
 }
 
+/** The same for the whole account. */
+export function accountFault(name: string, password: string, again: string) {
+  if (!name) return 'pls_input_nickname';
+  return isNickNameOk(name) ? passwordFault(password, again) : 'nickname_limit';
+}
+
 const LOCAL_PART = "[\\w!#$%&'*+/=?^`{|}~-]+(?:\\.[\\w!#$%&'*+/=?^`{|}~-]+)*";
 const LABEL = '\\w(?:[\\w-]*\\w)?';
 const EMAIL = new RegExp(`${LOCAL_PART}@(?:${LABEL}\\.)+${LABEL}`);

@@ -21,6 +21,9 @@ export interface EditOptions {
   readonly lines?: boolean;
 }
 
+/** Nobody sees what a phone's keyboard makes of a password: wide letters become plain ones, and spaces go. */
+const plainLetters = (text: string) => text.normalize('NFKC').replace(/\s/g, '');
+
 export class EditBox extends Component {
   /** Called with the new text after each change that the player makes; it may set another. */
   onChange?: (text: string) => void;
@@ -68,8 +71,10 @@ export class EditBox extends Component {
 
   /** What the player has made of the text. */
   type(text: string) {
-    const { allowed, maxLength } = this.options;
-    const letters = [...text].filter((letter) => !allowed || letter.search(allowed) >= 0);
+    const { allowed, maxLength, password } = this.options;
+    const letters = [...(password ? plainLetters(text) : text)].filter(
+      (letter) => !allowed || letter.search(allowed) >= 0,
+    );
     const next = letters.slice(0, maxLength).join('');
     const changed = next !== this.value;
     this.text = next;

@@ -1,8 +1,7 @@
 // Pieces that only the login has.
-import type { Item } from '../engine/node';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';
-import { button, group, icon, type PictureName, pill, pressable, row, text } from '../ui';
+import { button, group, icon, type PictureName, pill, pressable, text } from '../ui';
 
 /** A large button with a picture before its words; together they stand in its middle. */
 export function wayIn(
@@ -49,9 +48,3 @@ export function languagePill(onClick: () => void) {
   );
   return pressable(node, onClick);
 }
-
-/** A field of a form, with its name before it. */
-export const labelled = (words: string, field: Item, width = 130) => {
-  const name = group([width, 30], text(words, 22, { align: 1, maxWidth: width }).at(width / 2, 0));
-  return row(12, [name, field]);
-};

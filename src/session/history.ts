@@ -43,6 +43,11 @@ export function remember(login: LoginHistoryEntry) {
   writeHistory([first, ...entries.filter((entry) => entry !== known)]);
 }
 
+/** Those logins open with something else from now on. */
+export function changeLogins(areMeant: (entry: LoginHistoryEntry) => boolean, changes: Partial<LoginHistoryEntry>) {
+  writeHistory(readHistory().map((entry) => (areMeant(entry) ? { ...entry, ...changes } : entry)));
+}
+
 /** Whether there is room for another account; if not, the player is told. */
 export function checkLoginRecord() {
   const free = readHistory().length < MOST_LOGINS;

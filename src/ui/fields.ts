@@ -1,6 +1,7 @@
 // Fields to write in, and pages of the web.
 import { EditBox, type EditOptions } from '../engine/editbox';
-import { Node } from '../engine/node';
+import { row } from '../engine/layout';
+import { type Item, Node } from '../engine/node';
 import { WebView } from '../engine/webview';
 import { group, type Size } from './basics';
 import { text } from './letters';
@@ -33,6 +34,10 @@ export function field(width: number, placeholder: string, look: FieldLook = {}) 
   box.node.clips = !!look.lines;
   return box;
 }
+
+/** A field of a form, with its name before it. */
+export const labelled = (words: string, input: Item, width = 130) =>
+  row(12, [group([width, 30], text(words, 22, { align: 1, maxWidth: width }).at(width / 2, 0)), input]);
 
 /** A place for a page of the web; its `url` opens one. */
 export function webPage(size: Size) {

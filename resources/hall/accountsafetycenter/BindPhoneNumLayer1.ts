@@ -1,0 +1,23 @@
+import { BindPhoneNumLayer1 } from '../../../src/account/BindPhoneNumLayer1';
+import { codeField, FIELD, form, formNote } from '../../../src/account/formPieces';
+import { prefab } from '../../../src/engine/prefab';
+import { button, field } from '../../../src/ui';
+
+export default prefab(BindPhoneNumLayer1, (it) => {
+  const submit = () => it.sendPhoneNumberClick();
+  const editbox_emailnum = field(FIELD, 'input_label', { keyboard: 'email', maxLength: 60 });
+  const { node: codeRow, box: code, sender } = codeField(() => it.getVerifyCodeBtnClick(), submit);
+  const boundLabel = formNote('');
+  const node = form({
+    title: 'bind_verifyTitle',
+    picture: 'mail',
+    fields: [
+      ['pdEamil', editbox_emailnum],
+      ['pdEmailCode', codeRow],
+    ],
+    note: boundLabel,
+    sure: button('green', 'common_ok', submit, 'large'),
+    onClose: () => it.closeBtnClick(),
+  });
+  return { node, editbox_emailnum, code, sender, boundLabel };
+});

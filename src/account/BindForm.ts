@@ -1,0 +1,41 @@
+// What the two pages for the account's own address share: an address, and a code that goes there.
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { isOnlyEmailAddr, isPhoneNumber } from '../base/texts';
+import type { EditBox } from '../engine/editbox';
+import { tellPlayer } from '../popups/messageBox';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { CodeSender } from './CodeSender';
+
+export abstract class BindForm extends MyCommonpent {
+  readonly editbox_emailnum!: EditBox;
+  readonly code!: EditBox;
+  readonly sender!: CodeSender;
+
+  protected get address() {
+    return this.editbox_emailnum.text.trim();
+  }
+
+  /** Whether something sent there arrives. An account may be bound to a phone, but not here. */
+  protected isAddress(text: string) {
+    return isOnlyEmailAddr(text);
+  }
+
+  protected abstract submit(emailAddress: string, code: string): Promise<void>;
+
+  getVerifyCodeBtnClick() {
+    const { address } = this;
+    if (!this.isAddress(address)) return void tellPlayer(Language.lang('pd_emailTips1'));
+    const sent = isPhoneNumber(address)
+      ? this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber: address })
+      : this.ask(ClientCmd.SEND_EMAIL_CODE, { emailAddress: address, codeType: 1 });
+    void this.sender.send(sent);
+  }
+
+  sendPhoneNumberClick() {
+    const { address, code } = this;
+    if (!this.isAddress(address)) return void tellPlayer(Language.lang('pd_emailTips1'));
+    if (!code.text) return void tellPlayer(Language.lang('pd_emailTips2'));
+    void this.submit(address, code.text);
+  }
+}

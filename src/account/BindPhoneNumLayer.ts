@@ -1,0 +1,42 @@
+// Binds an e-mail address to the account. The first one is rewarded.
+
+import { clearBadge } from '../badges/clearBadge';
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import type { EditBox } from '../engine/editbox';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { RedPointID } from '../proto/RedPointID';
+import { GameUtil } from '../session/GameUtil';
+import { BindForm } from './BindForm';
+import { tellSuccess } from './ownAccount';
+
+export class BindPhoneNumLayer extends BindForm {
+  readonly passwordBox!: EditBox;
+  /** The password with its name: an address opens the account, so who has one must know the other. */
+  readonly passwordRow!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.passwordRow.active = GameUtil.instance.mUserInfo.isNicknameLogin;
+  }
+
+  protected async submit(emailAddress: string, code: string) {
+    const password = this.passwordRow.active ? this.passwordBox.text : '';
+    if (this.passwordRow.active && !password) return void tellPlayer(Language.lang('pls_reinput_pwd'));
+    const answer = await this.ask(ClientCmd.CHECK_EMAIL_CODE, { emailAddress, code, password });
+    if (!answer) return;
+    Object.assign(GameUtil.instance.mUserInfo, { bindPhoneNum: answer.emailAddress, checkPhone: true });
+    bus.emit(ConstantVals.REFRESH_HALL_INFO);
+    clearBadge(RedPointID.RP_BindPhone);
+    tellSuccess('BindEmailSuccess', answer.reward, () => this.closeBtnClick());
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.BindPhoneNumLayer);
+  }
+}

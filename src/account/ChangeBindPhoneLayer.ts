@@ -1,0 +1,43 @@
+// Binds the account to a phone instead of the address that it had.
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { isPhoneNumber } from '../base/texts';
+import type { EditBox } from '../engine/editbox';
+import { bus } from '../engine/events';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { GameUtil } from '../session/GameUtil';
+import type { CodeSender } from './CodeSender';
+import { proofEnded } from './ownAccount';
+
+export class ChangeBindPhoneLayer extends MyCommonpent {
+  readonly editbox_new_phonenum!: EditBox;
+  readonly editbox_new_code!: EditBox;
+  readonly sender!: CodeSender;
+
+  getVerifyCodeBtnClick() {
+    const phoneNumber = this.editbox_new_phonenum.text;
+    if (!isPhoneNumber(phoneNumber)) return void tellPlayer(Language.lang('phone_number_length_error'));
+    void this.sender.send(this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber }));
+  }
+
+  async setNewBindBtnClick() {
+    const [phone, code] = [this.editbox_new_phonenum.text, this.editbox_new_code.text];
+    if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
+    const answer = await this.ask(ClientCmd.CHECK_REVISE_BIND, { phone, code });
+    if (!answer) return proofEnded();
+    GameUtil.instance.mUserInfo.bindPhoneNum = answer.phone;
+    bus.emit(ConstantVals.REFRESH_HALL_INFO);
+    tellPlayer(Language.lang('ChangeBind_success'), () => {
+      PopLayerManger.closeView(ViewConstantVals.SafetyCenter);
+      this.closeBtnClick();
+    });
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.ChangeBindPhoneLayer);
+  }
+}

@@ -1,0 +1,29 @@
+// A new password for the account; the player logs in with it at once.
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { passwordFault } from '../base/texts';
+import type { EditBox } from '../engine/editbox';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { WordButton } from '../ui';
+import { changePassword } from './ownAccount';
+
+export class ChangeLoginPasswordLayer extends MyCommonpent {
+  readonly editbox_newpassword!: EditBox;
+  readonly editbox_passwordagain!: EditBox;
+  readonly sureBtn!: WordButton;
+
+  async changePasswordBtnClick() {
+    const password = this.editbox_newpassword.text;
+    const fault = passwordFault(password, this.editbox_passwordagain.text);
+    if (fault) return void tellPlayer(Language.lang(fault));
+    this.sureBtn.interactable = false;
+    await this.alive(changePassword(password));
+    this.sureBtn.interactable = true;
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.ChangeLoginPasswordLayer);
+  }
+}

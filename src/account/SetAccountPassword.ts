@@ -1,0 +1,32 @@
+// Makes a visitor's account one with a name and a password, which opens on every device.
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { accountFault } from '../base/texts';
+import type { EditBox } from '../engine/editbox';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { WordButton } from '../ui';
+import { nameAccount } from './ownAccount';
+
+export class SetAccountPassword extends MyCommonpent {
+  readonly nickEditBox!: EditBox;
+  readonly pwdEditBox!: EditBox;
+  readonly rePwdEditBox!: EditBox;
+  readonly sureBtn!: WordButton;
+
+  /** Stays open until the account has its name: one that is taken can be changed. */
+  async confirmBtnClick() {
+    const [nickName, passWord] = [this.nickEditBox.text, this.pwdEditBox.text];
+    const fault = accountFault(nickName, passWord, this.rePwdEditBox.text);
+    if (fault) return void tellPlayer(Language.lang(fault));
+    this.sureBtn.interactable = false;
+    const isNamed = await this.alive(nameAccount(nickName, passWord));
+    this.sureBtn.interactable = true;
+    if (isNamed) this.closeBtnClick();
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.SetAccountPassword);
+  }
+}

@@ -1,0 +1,55 @@
+// What changes the own account, and what follows: screens, saved logins and rewards. It goes on when its window has closed,
+// or this device would not know how to log in any more.
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { bus } from '../engine/events';
+import { ask } from '../net/requests';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { amountsOf, type CongratulationsData } from '../popups/rewards';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { backToLogin } from '../session/backToLogin';
+import { GameUtil } from '../session/GameUtil';
+import { changeLogins, type LoginHistoryEntry } from '../session/history';
+
+const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.instance.mUserInfo.userId);
+
+/** The account has a name and a password now. This device logs in with what the server gave for them. */
+export function accountNamed(nickName: string, loginToken: string) {
+  Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
+  changeLogins(isOwn, { nickName, account: nickName, loginType: '1', loginToken });
+  bus.emit(ConstantVals.REFRESH_HALL_INFO);
+}
+
+export async function nameAccount(nickName: string, passWord: string) {
+  const answer = await ask(ClientCmd.SITE_NICKNAME_PWD, { nickName, passWord });
+  if (!answer?.result) return false;
+  accountNamed(nickName, answer.loginToken);
+  tellSuccess('setNickNameSuccess', answer.reward, () => {});
+  return true;
+}
+
+/** The server wants to know who changes it: by a code to where the account is bound, or one that came lately. */
+export async function changePassword(password: string, proof: { phoneNumber?: string; code?: string } = {}) {
+  if (!(await ask(ClientCmd.CHECK_REVISE_PWD, { password, ...proof }))) return proofEnded();
+  changeLogins(isOwn, { loginToken: undefined }); // the new password is shown once
+  tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
+}
+
+/** After a refusal, the way into the safety centre asks for a code again: the server may believe the player no longer. */
+export function proofEnded() {
+  GameUtil.instance.mUserInfo.checkPhone = false;
+}
+
+interface Reward {
+  readonly rewards: readonly { id: number; count: number }[];
+}
+
+/** Says that it has worked, then shows the reward, if there is one. Balances show it once the player has seen it. */
+export function tellSuccess(words: string, reward: Reward | undefined, then: () => void) {
+  if (!reward) return void tellPlayer(Language.lang(words), then);
+  const data: CongratulationsData = [reward.rewards.map(({ id, count }) => [id, count] as const), then];
+  bus.emit(ConstantVals.REDIUS_ITEM_ADD, amountsOf(data));
+  tellPlayer(Language.lang(words), () => PopLayerManger.popView(ViewConstantVals.CongratulationsLayer, data));
+}
