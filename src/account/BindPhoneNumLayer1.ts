@@ -1,6 +1,6 @@
 // The way into the safety centre: only whoever can read the account's own address passes.
 import { clearBadge } from '../badges/clearBadge';
-import { isPhoneNumber } from '../base/texts';
+import { isContact } from '../base/texts';
 import type { Label } from '../engine/text/label';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -21,7 +21,7 @@ export class BindPhoneNumLayer1 extends BindForm {
   }
 
   protected override isAddress(text: string) {
-    return super.isAddress(text) || isPhoneNumber(text);
+    return isContact(text);
   }
 
   protected async submit(emailAddress: string, code: string) {

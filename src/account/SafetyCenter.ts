@@ -10,17 +10,21 @@ import { GameUtil } from '../session/GameUtil';
 
 /** Who may have a trusted device. */
 const TRUST_VIP = 3;
+/** Its place among the account's settings. */
+const LIMIT_PAGE = 1;
 
 export class SafetyCenter extends MyCommonpent {
   readonly loginPasswordBtn!: Node;
   readonly warehousePasswordBtn!: Node;
   readonly bindPhoneBtn!: Node;
+  readonly limitBtn!: Node;
 
   override onLoad() {
     super.onLoad();
     this.loginPasswordBtn.active = PlayerData.checkChangePassword();
     this.warehousePasswordBtn.active = PlayerData.checkTwoPassword() && GameUtil.instance.mUserInfo.IsTwoPassword;
     this.bindPhoneBtn.active = PlayerData.checkBindPhone();
+    this.limitBtn.active = PlayerData.checkMoneyLimit();
   }
 
   override start() {
@@ -48,6 +52,11 @@ export class SafetyCenter extends MyCommonpent {
   TrustMachineLayer() {
     if (PlayerData.getVipLevel() >= TRUST_VIP) PopLayerManger.popView(views.TrustMachineLayer);
     else askPlayer(Language.lang('need_vip3'), () => {});
+  }
+
+  /** How much may be paid a day. */
+  limitBtnClick() {
+    PopLayerManger.popView(views.AccountSafetyCenter, LIMIT_PAGE);
   }
 
   closeBtnClick() {

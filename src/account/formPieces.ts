@@ -92,3 +92,13 @@ export function codeField(onSend: () => void, onReturn: () => void) {
   node.addComponent(sender);
   return { node, box, sender };
 }
+
+/** The name and the number on an identity card. */
+export function cardFields(onReturn: () => void) {
+  const number = field(FIELD, 'realName_idHint', { allowed: /[\dXx]/, maxLength: 18, onReturn });
+  number.onChange = (text) => {
+    number.text = text.toUpperCase();
+  };
+  const name = field(FIELD, 'realName_nameHint', { maxLength: 6, onReturn: () => number.focus() });
+  return [name, number] as const;
+}

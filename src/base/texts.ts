@@ -41,6 +41,9 @@ export const isOnlyEmailAddr = (text: string) => text.length <= 60 && ONLY_EMAIL
 
 export const isPhoneNumber = (text: string) => /^1\d{10}$/.test(text);
 
+/** What an account may be bound to. */
+export const isContact = (text: string) => isOnlyEmailAddr(text) || isPhoneNumber(text);
+
 /** Up to six Chinese characters. */
 export const isRealName = (text: string) => /^[\u4e00-\u9fa5]{1,6}$/.test(text);
 

@@ -16,7 +16,7 @@ import {
   text,
 } from '../../../../src/ui';
 
-const CARD: Size = [178, 214];
+const CARD: Size = [150, 214];
 
 /** Something that opens the account, and can be changed. */
 const lock = (picture: PictureName | (string & {}), words: string, onClick: () => void) =>
@@ -24,7 +24,7 @@ const lock = (picture: PictureName | (string & {}), words: string, onClick: () =
     group(
       CARD,
       rowGround(CARD),
-      plate(picture, 108).at(0, 26),
+      plate(picture, 98).at(0, 26),
       text(words, 20, { style: 'ink', wrap: CARD[0] - 20 }).at(0, -68),
     ),
     onClick,
@@ -35,7 +35,8 @@ export default prefab(SafetyCenter, (it) => {
   const warehousePasswordBtn = lock(safe, 'safety_warehousePassword', () => it.ChangeWarehousePasswordLayer());
   const bindPhoneBtn = lock(phone, 'safety_changeBind', () => it.ChangeBindPhoneLayer());
   const trustBtn = lock(shield, 'safety_trustDevice', () => it.TrustMachineLayer());
-  const locks = { loginPasswordBtn, warehousePasswordBtn, bindPhoneBtn, trustBtn };
+  const limitBtn = lock('moneyBag', 'safety_limit', () => it.limitBtnClick());
+  const locks = { loginPasswordBtn, warehousePasswordBtn, bindPhoneBtn, trustBtn, limitBtn };
   for (const [name, node] of Object.entries(locks)) node.name = name;
   const tip = row(10, [icon(shield, 34), text('SafetyCenterTip', 19, { maxWidth: 640 })]);
   return {
@@ -45,5 +46,6 @@ export default prefab(SafetyCenter, (it) => {
     loginPasswordBtn,
     warehousePasswordBtn,
     bindPhoneBtn,
+    limitBtn,
   };
 });

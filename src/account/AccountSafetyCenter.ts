@@ -1,0 +1,38 @@
+// The account's settings, a page each, every one confirmed with a code.
+
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Toggle } from '../engine/button';
+import type { Node } from '../engine/node';
+import { dataOf } from '../popups/PopDataLayer';
+import { closeSettings } from './pages/CodePage';
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    /** The only page that is asked for. */
+    AccountSafetyCenter: number | undefined;
+  }
+}
+
+export class AccountSafetyCenter extends MyCommonpent {
+  /** One for each page. */
+  readonly tabs!: readonly Toggle[];
+  readonly pages!: readonly Node[];
+
+  override onLoad() {
+    super.onLoad();
+    const only = dataOf<number | undefined>(this);
+    for (const tab of this.tabs) tab.node.active = only === undefined;
+    this.tabs[only ?? 0]!.isChecked = true;
+    this.show(only ?? 0);
+  }
+
+  show(chosen: number) {
+    this.pages.forEach((page, i) => {
+      page.active = i === chosen;
+    });
+  }
+
+  closeBtnClick() {
+    closeSettings();
+  }
+}

@@ -1,0 +1,21 @@
+// Tells that it is time to stop. While it counts, closing it ends the game at once.
+import { ConstantVals } from '../base/ConstantVals';
+import { bus } from '../engine/events';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { backToLogin } from '../session/backToLogin';
+import { LoginManger } from '../session/LoginManger';
+import { TimedNotice } from './TimedNotice';
+
+export class AntiAddictionTips1 extends TimedNotice {
+  closeAntiAddictionTipsLayer() {
+    PopLayerManger.closeView(ViewConstantVals.AntiAddictionTips1);
+    LoginManger.realNameAuthData = null;
+    if (this.countdown === -1) bus.emit(ConstantVals.POPQUENE_VIEW);
+    else backToLogin();
+  }
+
+  protected close() {
+    this.closeAntiAddictionTipsLayer();
+  }
+}

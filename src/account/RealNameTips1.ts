@@ -1,0 +1,36 @@
+// Reminds the player that the server wants to know his real name.
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { backToLogin } from '../session/backToLogin';
+import { GameUtil } from '../session/GameUtil';
+import { LoginManger } from '../session/LoginManger';
+import { TimedNotice } from './TimedNotice';
+
+const { RealNameTips1: view, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
+
+export class RealNameTips1 extends TimedNotice {
+  /** Whoever does not verify his name now has to leave. */
+  private get loginOut() {
+    return this.countdown !== -1 || !!this.notice[2];
+  }
+
+  /** The form ends the countdown, but not what it was for. */
+  goToRealNameAuth() {
+    const namesAccount = PlayerData.checkNickOpen() && PlayerData.checkChangePassword();
+    const isVisitor = !GameUtil.instance.mUserInfo.isNicknameLogin;
+    PopLayerManger.popView(namesAccount && isVisitor ? realAuthLayer : realAuthLayer2, this.loginOut || undefined);
+    PopLayerManger.closeView(view);
+  }
+
+  closeRealNameTips1Layer() {
+    PopLayerManger.closeView(view);
+    LoginManger.realNameAuthData = null;
+    if (this.loginOut) backToLogin();
+    else LoginManger.realNameEnterGuest();
+  }
+
+  protected close() {
+    this.closeRealNameTips1Layer();
+  }
+}
