@@ -1,6 +1,6 @@
 import { SetSecPasswaordLayer } from '../../../src/bag/password/SetSecPasswaordLayer';
 import { prefab } from '../../../src/engine/prefab';
-import { box, button, column, type Size, labelled } from '../../../src/ui';
+import { box, button, column, labelled, type Size } from '../../../src/ui';
 import { passwordField } from './passwordField';
 
 const WINDOW: Size = [620, 370];

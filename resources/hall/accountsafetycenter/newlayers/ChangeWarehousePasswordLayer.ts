@@ -1,6 +1,6 @@
 import { ChangeWarehousePasswordLayer } from '../../../../src/bag/password/ChangeWarehousePasswordLayer';
 import { prefab } from '../../../../src/engine/prefab';
-import { box, button, column, field, group, row, type Size, text, labelled } from '../../../../src/ui';
+import { box, button, column, field, group, labelled, row, type Size, text } from '../../../../src/ui';
 import { passwordField } from '../../bag/passwordField';
 
 const WINDOW: Size = [640, 440];
