@@ -114,6 +114,7 @@ const node = () => ({ gain: param(), connect: vi.fn(), disconnect: vi.fn() });
 class Source {
   buffer: { length: number } | null = null;
   loop = false;
+  playbackRate = param();
   from = 0;
   end = Number.POSITIVE_INFINITY;
   into = node();
@@ -147,10 +148,14 @@ const loudspeaker = () => ({
 });
 
 /** Stands for a sound of so many samples; making it takes a millisecond for each of its steps. */
-const clip = (length: number, { seconds = 1, loops = false, steps = 1 } = {}): Clip => ({
+const clip = (
+  length: number,
+  { seconds = 1, loops = false, steps = 1, ...kind }: Partial<Clip> & { steps?: number } = {},
+): Clip => ({
   seconds,
   loops,
   rate: 8000,
+  ...kind,
   *render() {
     for (let i = 0; i < steps; i++, now++) yield;
     return [new Float32Array(length)];
@@ -163,6 +168,8 @@ const table: Clips = {
   'sound/sea': clip(3, { seconds: 10, loops: true }),
   'sound/storm': clip(4, { seconds: 10, loops: true }),
   'sound/epic': clip(5, { steps: 100 }),
+  'sound/shot': clip(7, { turns: [0, 0.5, -0.5] }),
+  'sound/win': clip(8, { seconds: 3, leads: true }),
   'sound/broken': {
     ...clip(6),
     *render() {
@@ -190,6 +197,7 @@ function device(withLoudspeaker = true) {
   const audio = new AudioDevice({
     context: withLoudspeaker ? () => context as unknown as AudioContext : undefined,
     now: () => now,
+    chance: Math.random,
     after: (seconds, fn) => {
       const timer = { at: now + seconds * SECOND, fn };
       timers.push(timer);
@@ -287,6 +295,38 @@ test('many at once: the same effect is thinned, and a crowd has its limit', asyn
     audio.playEffect('sound/bell');
   }
   expect(heard()).toHaveLength(32);
+});
+
+test('what is heard again and again never sounds the same twice running', async () => {
+  const audio = device();
+  await touch();
+  for (let i = 0; i < 30; i++) {
+    audio.playEffect('sound/shot');
+    await pass(200);
+  }
+  const rates = sources.map((source) => source.playbackRate.value);
+  expect(rates).toHaveLength(30);
+  expect(new Set(rates).size).toBe(3);
+  expect(rates.filter((rate, i) => rate === rates[i - 1])).toEqual([]);
+});
+
+test('the music steps back for as long as a great moment is heard', async () => {
+  const audio = device();
+  await touch();
+  audio.musicVolume = 0.5;
+  audio.playMusic('sound/sea');
+  await pass(100);
+  const [channel] = sources[0]!.into.connect.mock.calls[0]!;
+  const volumes = [channel.gain.value];
+  const stopped = audio.playEffect('sound/win', { loop: true });
+  audio.playEffect('sound/win');
+  for (let i = 0; i < 2; i++) {
+    await pass(2 * SECOND);
+    volumes.push(channel.gain.value);
+  }
+  audio.stopEffect(stopped);
+  volumes.push(channel.gain.value);
+  expect(volumes).toEqual([0.5, 0.175, 0.175, 0.5]);
 });
 
 test('a sound that cannot be made holds up no other', async () => {

@@ -258,7 +258,7 @@ export default {
       wood('1 1 1 1 1 1 1', { step: 0.12, gain: 0.4 }),
     ],
   }),
-  ...rounds(-29, 3.2, {
+  ...rounds(-32, 3.2, {
     'sound/egypt/snake_loop': [
       shaker('1 1 . 1 1 . . . 1 1 . 1 . 1 . .', { step: 0.2, ring: 2 }),
       hiss('1 . . . 1 - . .', { step: 0.4, gain: 0.5 }),
@@ -302,7 +302,7 @@ export default {
       spark('5 1 3 5', { at: 0.3, step: 0.09, up: -12, gain: 0.4 }),
     ],
   }),
-  ...rounds(-27, 1.6, {
+  ...rounds(-28, 1.6, {
     'sound/Electricity_KeepPower': [
       hum('1 - - - 1 - - -', { step: 0.2, up: 12 }),
       spark('1 . 5 3 . 1 . 6 2 . 5 . 1 3 . .', { step: 0.1, up: -12, gain: 0.35 }),

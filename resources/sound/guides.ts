@@ -14,7 +14,7 @@ import {
   whoosh,
 } from '../../src/engine/audio/voices';
 
-const says = (tune: string): Part => girl(tune, { step: 0.115, up: 12 });
+const says = (tune: string): Part => girl(tune, { step: 0.115, up: -5 });
 const spoken = (tunes: Record<string, string>) =>
   Object.fromEntries(Object.entries(tunes).map(([name, tune]) => [`sound/guide/${name}`, [says(tune)]]));
 

@@ -33,33 +33,37 @@ import {
 } from '../../src/engine/audio/voices';
 
 export default music({
-  // Any boss: drums from the deep
+  // Any boss. Four blows on one note and a fall: it comes again over each chord, higher every time, until it is the sea's own
   'sound/C35': {
     tempo: 138,
-    home: -3,
-    scale: 'minor',
-    form: 'AABACB',
+    key: 'A minor',
+    form: 'AABCdABACB',
     phrases: {
-      A: ['1 | 1 | 6 | 7', '1 . 1 . 3 . 1 . | 5 . 4 3 1 - . . | 6_ . 1 . 3 . 6 . | 7 . 4 . 2 - . .'],
-      B: ['4 | 1 | 6 | 5+#7+2^', '1^ - 6 - 4 - 6 . | 5 - 3 - 1 - . . | 1^ - 6 - 3 - 6 . | 5 - #7 - 2^ - . .'],
-      C: ['1 | 7 | 6 | 7', '3^ - - 2^ 1^ - . . | 2^ - - 7 4 - . . | 1^ - - 6 3 - . . | 2^ - 7 - 4 - 7 .'],
+      A: ['1 | 6 | 7 | 5+#7+2^', '1 1 . 1 1 - 5 3 | 1 1 . 1 6 - . . | 2 2 . 2 2 - 7 4 | 2 - 1 - #7_ - . .'],
+      B: ['4 | 1 | 4 | 5+#7+2^', '4 4 . 4 4 - 1^ 6 | 5 - 3 - 1 - . . | 4 4 . 4 6 - 1^ 6 | 7 - 6 - #7 - . .'],
+      C: ['6 | 7 | 1 | 1', '1^ - - 7 6 - 3 - | 2^ - - 1^ 7 - 4 - | 3^ - - - 2^ - 1^ - | 5 - 3 - 1 - . .'],
+      D: ['1 | 6 | 4 | 5+#7+2^', '5 - - - - - 4 3 | 3 - - - - - . . | 4 - - - 3 - 2 - | #7_ - - - - - 5_ .'],
     },
-    lead: [brass('', { gain: 0.55, up: -12 }), strings('', { gain: 0.7, up: -12 })],
+    lead: [brass('', { gain: 0.6 }), strings('', { gain: 0.75, second: true }), brass('', { gain: 0.5, second: true })],
     band: [
-      pizz('1.11.131.111.131', { gain: 0.55, pan: -0.25, up: -12 }),
-      bass('1...1...1...1.1.', { gain: 0.8 }),
-      strings('+---------------', { gain: 0.2, pan: 0.3 }),
-      taiko('X..x..x.x..x..x.|X..x..x.x.x.xxxx', { gain: 0.6 }),
-      snare('....x.......x...', { gain: 0.3 }),
-      hat('x.x.x.x.x.x.x.x.', { gain: 0.3, pan: 0.3 }),
+      pizz('1.11.131.111.131 / 1.1.3.1.4.3.1.3. / 1...3...1...3...', { gain: 0.5, pan: -0.25 }),
+      strings('+--------------- / +--+--+-+--+--+-', { gain: 0.2, pan: 0.3 }),
+      choir('. / . / . / +---------------', { gain: 0.22 }),
+      glass('. / . / 4.......6....... / . > 6.5.4.3.6.5.4.3.', { gain: 0.12, pan: 0.5, up: -12 }),
+    ],
+    beat: [
+      bass('1.1.1.1.1.1.1.3. / 1...1..11...1.1. > 1.1.1.1.3.3.2.2.', { gain: 0.8 }),
+      taiko('X..x..x.x..x..x. / X.....x.X.....x. > X..x..x.X.xxXXXX', { gain: 0.55 }),
+      snare('....x.......x... / ....x..x.x..x... > ....x..xx.xxXxXx', { gain: 0.3 }),
+      kick('x...x...x...x... / x.....x.x.......', { gain: 0.5 }),
+      hat('x.x.x.x.x.x.x.x. / ..x...x...x...x.', { gain: 0.3, pan: 0.3 }),
     ],
   },
   // Dragon king: gongs and low horns
   'sound/Boss17_BGM': {
     tempo: 120,
-    home: -1,
-    scale: 'minor',
-    form: 'ABACBA',
+    key: 'E minor',
+    form: 'ABACbABCA',
     phrases: {
       A: ['1 | 1 | 4 | 7', '1^ - - 7 5 - 4 . | 5 - 4 3 1 - . . | 4 - - 3 4 - 6 . | 7 - 4 - 2 - . .'],
       B: ['3 | 7 | 4 | 1', '5 - 7 - 3^ - 7 . | 4 - 7 - 2^ - . . | 1^ - 6 - 4 - 1 . | 3 4 5 7 1^ - . .'],
@@ -67,12 +71,14 @@ export default music({
     },
     lead: [brass('', { gain: 0.6, up: -12 }), pluck('', { ring: 1.2 }), reed('', { gain: 0.7 })],
     band: [
-      bass('1--.1--.1--.3--.', { gain: 0.85 }),
-      choir('+---------------', { gain: 0.24 }),
-      pluck('1.4.3.4.1.4.3.4.', { gain: 0.3, pan: 0.35 }),
-      taiko('X.....x.X...x.x.', { gain: 0.7 }),
+      choir('+--------------- / +-------+-------', { gain: 0.24 }),
+      pluck('1.4.3.4.1.4.3.4. / 1...3...1...3...', { gain: 0.3, pan: 0.35 }),
+      bell('1............... | ................', { gain: 0.35, up: -24, ring: 3, pan: 0.2 }),
+    ],
+    beat: [
+      bass('1--.1--.1--.3--. > 1--.1--.2.2.3.3.', { gain: 0.85 }),
+      taiko('X.....x.X...x.x. > X..x..x.X.x.XXXX', { gain: 0.7 }),
       wood('..x...x...x.x.x.', { gain: 0.3, pan: -0.4 }),
-      bell('1...............|................', { gain: 0.35, up: -24, ring: 3, pan: 0.2 }),
     ],
     room: [0.36, 1.9],
   },
@@ -80,8 +86,8 @@ export default music({
   'sound/bgm_mermaid': {
     tempo: 104,
     beats: 3,
-    home: 3,
-    form: 'ABACDBCA',
+    key: 'G major',
+    form: 'ABACDBcA',
     phrases: {
       A: ['1 | 3 | 4 | 5', '3 - 5 - 1^ - | 7 - - - 5 - | 6 - 1^ - 6 - | 5 - - - - .'],
       B: ['6 | 3 | 2 | 5', '1^ - - 7 6 - | 7 - 5 - 3 - | 4 - 6 - 1^ - | 7 - - - - .'],
@@ -90,20 +96,19 @@ export default music({
     },
     lead: [choir('', { gain: 0.85 }), flute('', { gain: 0.8 })],
     band: [
-      pluck('1.3.4.5.4.3.', { gain: 0.42, pan: -0.3 }),
-      bass('1-----', { gain: 0.6 }),
-      pad('+-----', { gain: 0.3, pan: 0.2 }),
-      glass('....5.|......', { gain: 0.28, up: -12, pan: 0.5 }),
-      triangle('x.....|......', { gain: 0.4, pan: -0.5 }),
+      pluck('1.3.4.5.4.3. / 1...4...4...', { gain: 0.42, pan: -0.3 }),
+      pad('+----- / +--+--', { gain: 0.3, pan: 0.2 }),
+      glass('....5. | ......', { gain: 0.28, up: -12, pan: 0.5 }),
     ],
+    beat: [bass('1-----', { gain: 0.6 }), triangle('x..... | ......', { gain: 0.4, pan: -0.5 })],
     room: [0.45, 2.4],
   },
   // Treasure furnace: tiptoe, then a rush of gold
   'sound/bgm_baibaolu': {
     tempo: 126,
-    home: -5,
+    key: 'G major',
     swing: 0.2,
-    form: 'ABACBA',
+    form: 'ABACbABCA',
     phrases: {
       A: ['1 | 1 | 4 | 5', '1 . 3 . 5 . 6 5 | b7 . 5 . 3 . . . | 4 . 6 . 1^ . 6 4 | 5 . 7 . 2^ . . .'],
       B: ['6 | 2 | 5 | 1', '1^ . 6 3 . 6 1^ . | 6 . 4 2 . 4 6 . | 7 . 5 2 . 5 7 . | 1^ . 5 3 1 - . .'],
@@ -111,10 +116,12 @@ export default music({
     },
     lead: [marimba(), pizz('', { gain: 0.9 }), steel('', { gain: 0.8 })],
     band: [
-      bass('1..1.1.31..1.3.1', { gain: 0.85 }),
-      piano('....+..+....+.+.', { gain: 0.34, pan: -0.3 }),
-      bell('..4...6...5...6.', { gain: 0.16, pan: 0.4 }),
-      kick('x...x...x...x...', { gain: 0.65 }),
+      piano('....+..+....+.+. / +..+..+...+..+..', { gain: 0.34, pan: -0.3 }),
+      bell('..4...6...5...6. / ................', { gain: 0.16, pan: 0.4 }),
+    ],
+    beat: [
+      bass('1..1.1.31..1.3.1 > 1..1.1.32.2.3.3.', { gain: 0.85 }),
+      kick('x...x...x...x... > x...x...x.x.x.x.', { gain: 0.65 }),
       clap('....x.......x..x', { gain: 0.4 }),
       shaker('..x...x...x...x.', { gain: 0.5, pan: 0.3 }),
     ],
@@ -122,8 +129,8 @@ export default music({
   // Unicorn: a gallop over the waves
   'sound/bgm_critfish': {
     tempo: 144,
-    home: 2,
-    form: 'ABACBCA',
+    key: 'C major',
+    form: 'ABACBbCA',
     phrases: {
       A: ['1 | 5 | 4 | 1', '5 . 5 5 1^ . 3^ . | 2^ . 7 . 5 - . . | 4 . 4 4 6 . 1^ . | 3^ . 1^ . 5 - . .'],
       B: ['6 | 3 | 4 | 5', '1^ - 6 1^ 3^ - 1^ . | 7 - 5 7 2^ - . . | 1^ - 6 1^ 4^ - 1^ . | 2^ - 5 7 2^ - . .'],
@@ -131,41 +138,41 @@ export default music({
     },
     lead: [flute('', { gain: 0.85 }), brass('', { gain: 0.5, up: -12 }), whistle('', { up: -12, gain: 0.7 })],
     band: [
+      strings('+-------+------- / +..+..+...+..+..', { gain: 0.22, pan: 0.3 }),
+      pluck('4.6.5.6.4.6.5.6. / 4...5...4...5...', { gain: 0.26, pan: 0.4 }),
+    ],
+    beat: [
       wood('x.xxx.xxx.xxx.xx', { gain: 0.32, pan: -0.3 }),
-      bass('1..11..13..33..1', { gain: 0.8 }),
-      strings('+-------+-------', { gain: 0.22, pan: 0.3 }),
-      pluck('4.6.5.6.4.6.5.6.', { gain: 0.26, pan: 0.4 }),
-      kick('x.......x.......', { gain: 0.6 }),
-      snare('....x..x....x.xx', { gain: 0.26 }),
+      bass('1..11..13..33..1 > 1..11..12.2.3.3.', { gain: 0.8 }),
+      kick('x.......x....... > x...x...x.x.x.x.', { gain: 0.6 }),
+      snare('....x..x....x.xx > x..xx.x.xxxxXxXx', { gain: 0.26 }),
     ],
   },
   // Piranha: teeth, and not much melody
   'sound/piranha_bg': {
     tempo: 152,
-    home: 1,
-    scale: 'desert',
-    form: 'AABABC',
+    key: 'E phrygian',
+    form: 'AABAbCAB',
     phrases: {
       A: ['1 | 1 | 2 | 1', '1 . 1 2 1 . 5_ . | 1 . 1 2 3 . . . | 4 . 2 . 6 . 4 . | 3 2 1 . 1 . . .'],
       B: ['4 | 4 | 1 | 2', '6 . 4 . 1^ . 6 . | 4 6 4 . 1 . . . | 5 . 3 . 1^ . 5 . | 6 4 2 . 2^ . . .'],
       C: ['1 | 2 | 1 | 2', '1^ . 5 . 3 . 5 . | 2^ . 6 . 4 . 6 . | 1^ . 5 . 3 . 1 . | 2 4 6 2^ - . . .'],
     },
     lead: [synth('', { gain: 0.6, up: -12 }), steel()],
-    band: [
-      synth('1.11.11.1.11.1.1', { gain: 0.42, up: -12, pan: -0.15 }),
-      bass('1...1...1...1.1.', { gain: 0.8 }),
-      tom('x..x..x...x.x.xx', { gain: 0.42 }),
-      kick('x...x...x...x...', { gain: 0.75 }),
-      snare('....x.......x...', { gain: 0.36 }),
+    band: [synth('1.11.11.1.11.1.1 / 1.......1.......', { gain: 0.42, up: -12, pan: -0.15 })],
+    beat: [
+      bass('1...1...1...1.1. > 1...1...2.2.3.3.', { gain: 0.8 }),
+      tom('x..x..x...x.x.xx > X..x..x.x.xxXXXX', { gain: 0.42 }),
+      kick('x...x...x...x... > x...x...x.x.x.x.', { gain: 0.75 }),
+      snare('....x.......x... > x..xx.x.xxxxXxXx', { gain: 0.36 }),
       hat('xxxxxxxxxxxxxxxx', { gain: 0.22, pan: 0.3 }),
     ],
   },
   // Sea god: a choir as wide as the horizon
   'sound/bgm_wb': {
     tempo: 112,
-    home: -4,
-    scale: 'minor',
-    form: 'ABACBC',
+    key: 'A minor',
+    form: 'ABACaBC',
     phrases: {
       A: ['1 | 6 | 3 | 7', '1^ - - - 5 - - - | 6 - - - 3 - - - | 5 - - - 7 - - - | 4^ - 2^ - 7 - - .'],
       B: ['4 | 1 | 6 | 7', '1^ - 6 - 4 - 6 - | 3^ - - - 1^ - - . | 1^ - 6 - 3 - 6 - | 2^ - - - 7 - - .'],
@@ -173,11 +180,13 @@ export default music({
     },
     lead: [brass('', { gain: 0.6, up: -12 }), choir('', { gain: 0.9 })],
     band: [
-      strings('1.3.4.3.1.3.4.3.', { gain: 0.3, pan: -0.25 }),
-      choir('+---------------', { gain: 0.26, pan: 0.2 }),
-      bass('1-------1---1---', { gain: 0.8 }),
-      taiko('X.......x...x.x.|X.......x..xx.xx', { gain: 0.7 }),
-      triangle('x...............|................', { gain: 0.4, pan: 0.5 }),
+      strings('1.3.4.3.1.3.4.3. / 1...4...1...4...', { gain: 0.3, pan: -0.25 }),
+      choir('+--------------- / +-------+-------', { gain: 0.26, pan: 0.2 }),
+    ],
+    beat: [
+      bass('1-------1---1--- > 1-------2.2.3.3.', { gain: 0.8 }),
+      taiko('X.......x...x.x. | X.......x..xx.xx', { gain: 0.7 }),
+      triangle('x............... | ................', { gain: 0.4, pan: 0.5 }),
     ],
     room: [0.42, 2.2],
   },
@@ -185,9 +194,8 @@ export default music({
   'sound/bgm_wb2': {
     tempo: 168,
     beats: 3,
-    home: -3,
-    scale: 'dorian',
-    form: 'ABABCBDB',
+    key: 'A dorian',
+    form: 'ABABCBDbDB',
     phrases: {
       A: ['1 | 1 | 7 | 1', '1 - 1 2 3 - | 5 - 5 4 3 - | 4 - 2 - 7_ - | 1 - - - 5_ -'],
       B: ['3 | 7 | 4 | 1', '5 - 3 - 5 - | 4 - 2 - 4 - | 6 - 4 - 6 - | 5 3 1 - - .'],
@@ -195,100 +203,96 @@ export default music({
       D: ['4 | 1 | 7 | 7', '6 - 6 7 1^ - | 5 - 5 3 1 - | 2 - 4 - 7 - | 2^ - 7 - 4 -'],
     },
     lead: [reed('', { gain: 0.8 }), whistle('', { up: -12, gain: 0.75 })],
-    band: [
-      bass('1.....|3.....', { gain: 0.85 }),
-      reed('..+.+.', { gain: 0.2, pan: -0.35 }),
-      pluck('..+.+.', { gain: 0.3, pan: 0.3 }),
-      tom('X...x.|x.x.x.', { gain: 0.42 }),
-      clap('....x.|....x.', { gain: 0.3 }),
+    band: [reed('..+.+. / +..+..', { gain: 0.2, pan: -0.35 }), pluck('..+.+. / +..+..', { gain: 0.3, pan: 0.3 })],
+    beat: [
+      bass('1..... | 3.....', { gain: 0.85 }),
+      tom('X...x. | x.x.x.', { gain: 0.42 }),
+      clap('....x. | ....x.', { gain: 0.3 }),
     ],
   },
   // Snowman: a parade with bells on
   'sound/Snowman807_BGM': {
     tempo: 128,
-    home: 0,
+    key: 'C major',
     swing: 0.16,
-    form: 'ABACBA',
+    form: 'ABACbABC',
     phrases: {
       A: ['1 | 4 | 5 | 1', '3 3 . 5 1^ . 5 . | 6 6 . 4 1^ - . . | 7 7 . 5 2^ . 7 . | 1^ . 5 . 3 - . .'],
       B: ['4 | 1 | 2 | 5', '1^ 6 4 6 1^ . 6 . | 5 3 1 3 5 - . . | 4 2 4 6 1^ . 6 . | 7 5 7 2^ 5 - . .'],
       C: ['6 | 3 | 4 | 5', '3^ . 1^ . 6 . 3 . | 2^ . 7 . 5 . 3 . | 1^ . 6 . 4 . 1 . | 2 4 5 7 2^ - . .'],
     },
     lead: [bell('', { up: -12 }), brass('', { gain: 0.45, up: -12 }), glass('', { up: -12 })],
-    band: [
+    band: [pizz('..+...+...+...+. / +..+..+...+..+..', { gain: 0.5, pan: -0.3 })],
+    beat: [
       sleigh('x.x.x.x.x.x.x.x.', { gain: 0.6, pan: 0.3 }),
-      bass('1...3...1...3...', { gain: 0.85 }),
-      pizz('..+...+...+...+.', { gain: 0.5, pan: -0.3 }),
-      kick('x.......x.......', { gain: 0.7 }),
-      snare('....x..x....x.x.', { gain: 0.26 }),
+      bass('1...3...1...3... > 1...3...2.2.3.3.', { gain: 0.85 }),
+      kick('x.......x....... > x...x...x.x.x.x.', { gain: 0.7 }),
+      snare('....x..x....x.x. > x..xx.x.xxxxXxXx', { gain: 0.26 }),
     ],
   },
   // Orangutan: swinging from tree to tree
   'sound/ForestMonkey808_BGM': {
     tempo: 122,
-    home: -2,
+    key: 'G major',
     swing: 0.24,
-    form: 'ABACBA',
+    form: 'ABACaBCA',
     phrases: {
       A: ['1 | 1 | 4 | 1', '5 . 3 1 . 3 5 . | 6 . 5 3 . . . . | 6 . 4 1 . 4 6 . | 5 . 3 5 1^ - . .'],
       B: ['5 | 4 | 1 | 5', '7 . 2^ . 7 5 2 . | 6 . 1^ . 6 4 1 . | 5 . 1^ . 5 3 1 . | 2 . 4 . 5 - . .'],
       C: ['b7 | 4 | b7 | 5', 'b7 b7 . 4 2^ . b7 . | 1^ 1^ . 6 4 . . . | b7 b7 . 4 2^ . b7 . | 7 . 2^ . 5 - . .'],
     },
     lead: [marimba('', { gain: 1 }), reed('', { gain: 0.65, up: -12 }), flute('', { gain: 0.85 })],
-    band: [
-      conga('x..xx.x.x.xx..x.', { gain: 0.6, pan: 0.3 }),
-      tom('X.....x...x.....', { gain: 0.55 }),
+    band: [kalimba('..+...+...+...+. / +..+..+...+..+..', { gain: 0.3, pan: -0.3 })],
+    beat: [
+      conga('x..xx.x.x.xx..x. > x..xx.xxx.xxXXXX', { gain: 0.6, pan: 0.3 }),
+      tom('X.....x...x..... > X..x..x.x.xxXXXX', { gain: 0.55 }),
       wood('..x..x...x..x.x.', { gain: 0.32, pan: -0.4 }),
-      bass('1..3..1.1..3..5.', { gain: 0.8 }),
-      kalimba('..+...+...+...+.', { gain: 0.3, pan: -0.3 }),
+      bass('1..3..1.1..3..5. > 1..3..1.2.2.3.3.', { gain: 0.8 }),
     ],
   },
   // Tribal chief: the big drums
   'sound/Boss809_BGM': {
     tempo: 116,
-    home: 0,
-    scale: 'dorian',
-    form: 'ABACBC',
+    key: 'D dorian',
+    form: 'ABACbABC',
     phrases: {
       A: ['1 | 1 | 7 | 1', '1 - . 5_ 1 . 3 . | 4 - 3 - 1 - . . | 2 - . 7_ 2 . 4 . | 3 - 4 - 5 - . .'],
       B: ['4 | 1 | 4 | 7', '6 - 4 . 6 . 1^ . | 5 - 3 . 1 - . . | 6 - 4 . 1^ . 6 . | 7 - 4 . 2 - . .'],
       C: ['3 | 4 | 1 | 1', '7 - 5 - 3 - 5 . | 1^ - 6 - 4 - 6 . | 5 - 3^ - 1^ - . . | 5 - 4 3 1 - . .'],
     },
     lead: [choir('', { gain: 1, up: -12 }), flute('', { gain: 0.9 }), brass('', { gain: 0.6, up: -12 })],
-    band: [
-      taiko('X..x..X.x..x.xx.', { gain: 0.75, pan: -0.1 }),
-      tom('..x..x....x.x.xx', { gain: 0.5, pan: 0.25 }),
+    band: [hum('1-------1------- / 1...-...1...-...', { gain: 0.16, up: -12 })],
+    beat: [
+      taiko('X..x..X.x..x.xx. > X..x..x.X.x.XXXX', { gain: 0.75, pan: -0.1 }),
+      tom('..x..x....x.x.xx > X..x..x.x.xxXXXX', { gain: 0.5, pan: 0.25 }),
       wood('x...x...x...x...', { gain: 0.3, pan: -0.4 }),
-      bass('1..1....1..1..3.', { gain: 0.8 }),
-      hum('1-------1-------', { gain: 0.16, up: -12 }),
+      bass('1..1....1..1..3. > 1..1....2.2.3.3.', { gain: 0.8 }),
     ],
   },
   // The chief's guard: the same feast, faster feet
   'sound/ForestLeader809_BGM': {
     tempo: 132,
-    home: -5,
-    scale: 'dorian',
-    form: 'ABAC',
+    key: 'A dorian',
+    form: 'ABACbAC',
     phrases: {
       A: ['1 | 4 | 1 | 4', '5 . 5 4 3 . 1 . | 6 . 6 5 4 . . . | 5 . 7 5 3 . 1 . | 4 . 6 . 1^ - . .'],
       B: ['7 | 3 | 4 | 1', '4 . 7 . 4 2 7_ . | 5 . 7 . 5 3 . . | 6 . 1^ . 6 4 . . | 5 3 1 3 5 - . .'],
       C: ['3 | 7 | 4 | 4', '3^ . 7 . 5 . 7 . | 2^ . 7 . 4 . 7 . | 1^ . 6 . 4 . 6 . | 4 . 6 . 1^ . . .'],
     },
     lead: [kalimba(), steel('', { gain: 0.8 })],
-    band: [
-      tom('X.x.x..xx.x.x.x.', { gain: 0.55 }),
-      conga('x.xx.xx.x.xx.xxx', { gain: 0.5, pan: 0.35 }),
+    band: [pluck('....+.......+... / +..+..+...+..+..', { gain: 0.36, pan: -0.35 })],
+    beat: [
+      tom('X.x.x..xx.x.x.x. > X..x..x.x.xxXXXX', { gain: 0.55 }),
+      conga('x.xx.xx.x.xx.xxx > x..xx.xxx.xxXXXX', { gain: 0.5, pan: 0.35 }),
       shaker('x.x.x.x.x.x.x.x.', { gain: 0.5, pan: -0.3 }),
-      bass('1.1..1..3.3..3..', { gain: 0.8 }),
-      pluck('....+.......+...', { gain: 0.36, pan: -0.35 }),
+      bass('1.1..1..3.3..3.. > 1.1..1..2.2.3.3.', { gain: 0.8 }),
     ],
   },
   // Thunder bear: ice that is about to crack
   'sound/ice/LightingBear806_BGM': {
     tempo: 136,
-    home: 2,
-    scale: 'minor',
-    form: 'ABACBC',
+    key: 'E minor',
+    form: 'ABACbABC',
     phrases: {
       A: ['1 | 6 | 4 | 7', '5 - . 3 1 . 3 . | 6 - . 3 1 . 3 . | 6 - . 4 1 . 4 . | 7 - . 4 2 . 4 .'],
       B: ['1 | 3 | 7 | 4', '1^ - 5 . 3^ - 1^ . | 7 - 5 . 3 - . . | 2^ - 7 . 4^ - 2^ . | 1^ - 6 . 4 - . .'],
@@ -296,20 +300,27 @@ export default music({
     },
     lead: [brass('', { gain: 0.55, up: -12 }), glass('', { up: -12, gain: 1 }), strings('', { gain: 0.8 })],
     band: [
-      glass('4.5.6.5.4.5.6.5.', { gain: 0.26, up: -12, pan: 0.35 }),
-      strings('1.1.1.1.1.1.1.1.', { gain: 0.36, up: -12, pan: -0.25, tone: { attack: 0.02 }, ring: 0.4 }),
-      bass('1...1..11...1..1', { gain: 0.85 }),
-      kick('x.....x.x.......', { gain: 0.75 }),
-      snare('....x.......x..x', { gain: 0.36 }),
+      glass('4.5.6.5.4.5.6.5. / 4...6...4...6...', { gain: 0.26, up: -12, pan: 0.35 }),
+      strings('1.1.1.1.1.1.1.1. / 1...1...1...1...', {
+        gain: 0.36,
+        up: -12,
+        pan: -0.25,
+        tone: { attack: 0.02 },
+        ring: 0.4,
+      }),
+    ],
+    beat: [
+      bass('1...1..11...1..1 > 1...1..12.2.3.3.', { gain: 0.85 }),
+      kick('x.....x.x....... > x...x...x.x.x.x.', { gain: 0.75 }),
+      snare('....x.......x..x > x..xx.x.xxxxXxXx', { gain: 0.36 }),
       sleigh('x...x...x...x...', { gain: 0.4, pan: -0.4 }),
     ],
   },
   // Queen of the sands: she takes her time
   'sound/egypt/queneBgm': {
     tempo: 98,
-    home: 2,
-    scale: 'desert',
-    form: 'ABACBA',
+    key: 'E phrygian',
+    form: 'ABACbA',
     phrases: {
       A: ['1 | 2 1 | 2 | 1', '5 - - 4 3 4 5 - | 4 3 2 - 1 - . . | 4 - - 6 5 4 2 - | 3 4 3 2 1 - . .'],
       B: ['4 | 4 | 1 | 2', '1^ - 7 - 6 - 4 - | 6 5 4 - 1 - . . | 5 - 7 - 5 3 1 - | 2 - 4 - 6 - . .'],
@@ -317,10 +328,12 @@ export default music({
     },
     lead: [reed('', { gain: 0.85 }), choir('', { gain: 0.9 }), flute('', { gain: 0.8 })],
     band: [
-      bass('1-----1.3---1...', { gain: 0.75 }),
-      strings('+---------------', { gain: 0.22, pan: -0.2 }),
-      pluck('1...4.3...4.3.1.', { gain: 0.36, pan: 0.35 }),
-      taiko('X.....x.....x...', { gain: 0.6 }),
+      strings('+--------------- / +-------+-------', { gain: 0.22, pan: -0.2 }),
+      pluck('1...4.3...4.3.1. / 1...4.......3...', { gain: 0.36, pan: 0.35 }),
+    ],
+    beat: [
+      bass('1-----1.3---1... > 1-----1.2.2.3.3.', { gain: 0.75 }),
+      taiko('X.....x.....x... > X..x..x.X.x.XXXX', { gain: 0.6 }),
       sleigh('..x...x...x...x.', { gain: 0.45, pan: -0.4 }),
     ],
     room: [0.4, 2.1],
@@ -328,8 +341,7 @@ export default music({
   // The wheel of the sands: a bazaar at full speed
   'sound/egypt/turntable_bg': {
     tempo: 132,
-    home: -3,
-    scale: 'desert',
+    key: 'B phrygian',
     form: 'ABAC',
     phrases: {
       A: ['1 | 2 | 1 | 2', '1 2 3 . 5 . 3 . | 4 2 4 . 6 - . . | 5 3 5 . 1^ . 5 . | 6 4 2 4 6 - . .'],
@@ -337,10 +349,10 @@ export default music({
       C: ['1 | 4 | 2 | 1', '1^ . 1^ 7 1^ . 5 . | 6 . 6 5 6 . 4 . | 4 . 2 . 6 . 4 . | 3 2 1 . 1^ - . .'],
     },
     lead: [pizz('', { gain: 1 }), reed('', { gain: 0.7 })],
-    band: [
-      conga('x..xx.x.x..xx.xx', { gain: 0.6, pan: 0.3 }),
-      bass('1..1..3.1..1..3.', { gain: 0.85 }),
-      pluck('..+...+...+...+.', { gain: 0.36, pan: -0.35 }),
+    band: [pluck('..+...+...+...+. / +..+..+...+..+..', { gain: 0.36, pan: -0.35 })],
+    beat: [
+      conga('x..xx.x.x..xx.xx > x..xx.xxx.xxXXXX', { gain: 0.6, pan: 0.3 }),
+      bass('1..1..3.1..1..3. > 1..1..3.2.2.3.3.', { gain: 0.85 }),
       sleigh('x.x.x.x.x.x.x.x.', { gain: 0.4, pan: -0.3 }),
       clap('....x.......x...', { gain: 0.4 }),
     ],
@@ -348,40 +360,39 @@ export default music({
   // The war boss: engines and horns
   'sound/bulletMatch/boss_BGM': {
     tempo: 142,
-    home: -5,
-    scale: 'minor',
-    form: 'ABAC',
+    key: 'E minor',
+    form: 'ABACbABC',
     phrases: {
       A: ['1 | 3 | 7 | 4', '1 1 . 1 3 . 5 . | 5 5 . 3 7 - . . | 4 4 . 2 7 . 4 . | 6 . 4 . 1^ - . .'],
       B: ['6 | 7 | 1 | 1', '3^ - - 1^ 6 - . . | 4^ - - 2^ 7 - . . | 5^ - - 3^ 1^ - . . | 5 - 3 - 1 - . .'],
       C: ['4 | 6 | 7 | 5+#7+2^', '4 6 1^ . 6 . 4 . | 3 6 1^ . 6 . 3 . | 4 7 2^ . 7 . 4 . | 5 #7 2^ . 5^ - . .'],
     },
     lead: [brass('', { gain: 0.65, up: -12 }), synth('', { gain: 0.6, up: -12 })],
-    band: [
-      synth('1.1.4.1.1.4.1.3.', { gain: 0.36, up: -12, pan: 0.2 }),
-      bass('1.1.1.1.1.1.1.1.', { gain: 0.8 }),
-      kick('x...x...x...x...', { gain: 0.8 }),
-      snare('....x.......x.xx', { gain: 0.4 }),
-      taiko('x.......x..x..x.', { gain: 0.45 }),
+    band: [synth('1.1.4.1.1.4.1.3. / 1...4...1...1...', { gain: 0.36, up: -12, pan: 0.2 })],
+    beat: [
+      bass('1.1.1.1.1.1.1.1. > 1.1.1.1.2.2.3.3.', { gain: 0.8 }),
+      kick('x...x...x...x... > x...x...x.x.x.x.', { gain: 0.8 }),
+      snare('....x.......x.xx > x..xx.x.xxxxXxXx', { gain: 0.4 }),
+      taiko('x.......x..x..x. > X..x..x.X.x.XXXX', { gain: 0.45 }),
       hat('..x...x...x...x.', { gain: 0.45, pan: 0.3 }),
     ],
   },
   // A great win being counted: short, bright, unstoppable
   'sound/bigwin_music_loop': {
-    loud: -21,
+    loud: -26,
+    leads: true,
     tempo: 140,
-    home: 0,
+    key: 'C major',
     form: 'AB',
     phrases: {
       A: ['1 | 4 | 5 | 1', '1^ . 5 . 1^ . 3^ . | 4^ . 1^ . 6 - . . | 2^ . 7 . 2^ . 5^ . | 3^ . 2^ . 1^ - . .'],
       B: ['6 | 4 | 2 | 5', '3^ . 1^ . 6 . 1^ . | 4^ . 1^ . 6 . 1^ . | 6 . 1^ . 4^ . 1^ . | 2^ . 5 . 7 . 2^ .'],
     },
     lead: [brass('', { gain: 0.6, up: -12 })],
-    band: [
-      bell('4.5.6.5.4.5.6.5.', { gain: 0.24, pan: 0.35 }),
-      bass('1.1.3.1.1.1.3.1.', { gain: 0.8 }),
-      piano('+..+..+.+..+..+.', { gain: 0.34, pan: -0.3 }),
-      kick('x...x...x...x...', { gain: 0.75 }),
+    band: [bell('4.5.6.5.4.5.6.5.', { gain: 0.24, pan: 0.35 }), piano('+..+..+.+..+..+.', { gain: 0.34, pan: -0.3 })],
+    beat: [
+      bass('1.1.3.1.1.1.3.1. > 1.1.3.1.2.2.3.3.', { gain: 0.8 }),
+      kick('x...x...x...x... > x...x...x.x.x.x.', { gain: 0.75 }),
       clap('....x.......x...', { gain: 0.5 }),
       hat('..x...x...x...x.', { gain: 0.5, pan: 0.3 }),
     ],

@@ -1,5 +1,5 @@
 // Wheels, lotteries, contests and the little things that players throw at each other.
-import { dry, near, room, sounds } from '../../src/engine/audio/clip';
+import { dry, near, often, room, sounds } from '../../src/engine/audio/clip';
 import {
   bell,
   boom,
@@ -53,7 +53,7 @@ const slowing = (ticks: number, first: number, last: number) => {
 
 export default {
   // Wheels: the faster the ring, the higher it ticks; the last two end a turn
-  ...sounds(-24, dry, {
+  ...often(-24, dry, {
     'sound/lw_01': [wood('1', { gain: 0.8 }), marimba('1', { up: 12, gain: 0.4, ring: 0.5 })],
     'sound/lw_02': [wood('1', { gain: 0.6 }), marimba('3', { up: 12, gain: 0.6, ring: 0.5 })],
     'sound/lw_03': [hat('1', { gain: 0.6 }), marimba('5', { up: 12, ring: 0.5 })],
@@ -143,7 +143,7 @@ export default {
       snare('1 . . 1 . 1', { step: 0.09, gain: 0.4 }),
     ],
     'sound/cheer': [
-      ...[0, 0.13, 0.21, 0.34].map((at, i) => girl('1 5 - - 3 -', { at, step: 0.17, up: 7 + i * 3, gain: 0.5 })),
+      ...[0, 0.13, 0.21, 0.34].map((at, i) => girl('1 5 - - 3 -', { at, step: 0.17, up: i * 3 - 2, gain: 0.6 })),
       ...[0.06, 0.17, 0.28].map((at, i) => captain('1 5 - - 3 -', { at, step: 0.17, up: i * 3, gain: 0.5 })),
       clap('1 . 1 1 . 1 1 . 1 1 1 . 1 . 1 1', { at: 0.2, step: 0.1, gain: 0.4 }),
     ],
@@ -165,7 +165,7 @@ export default {
     ],
   }),
   // Thrown across the table: a kiss, a toast, a tomato, a firecracker, a fish, a hammer, a bucket, a rose
-  ...sounds(-23, near, {
+  ...often(-23, near, {
     'sound/magic_emoji_sound01': [
       squeak('1', { ring: 0.6 }),
       pop('5', { at: 0.12 }),
@@ -191,7 +191,7 @@ export default {
     'sound/magic_emoji_sound07': [splash('1', { ring: 1.2 }), imp('5 3', { at: 0.3, step: 0.1, up: 5, gain: 0.6 })],
     'sound/magic_emoji_sound08': [
       pluck('1 3 5 1^ 3^', { step: 0.06 }),
-      girl('5 3^ -', { at: 0.25, step: 0.12, up: 5, gain: 0.6 }),
+      girl('5 3^ -', { at: 0.25, step: 0.12, up: -5, gain: 0.8 }),
     ],
   }),
 };

@@ -1,5 +1,5 @@
 // What is heard at the table all the time: shots, skills, cannons, catches and the coins that follow them.
-import { dry, hall, near, room, rounds, sounds } from '../../src/engine/audio/clip';
+import { chimes, dry, fanfares, hall, near, often, room, rounds, sounds } from '../../src/engine/audio/clip';
 import {
   bell,
   boom,
@@ -29,6 +29,7 @@ import {
   reed,
   roar,
   sand,
+  shot,
   snare,
   spark,
   splash,
@@ -48,20 +49,11 @@ import {
 } from '../../src/engine/audio/voices';
 
 export default {
-  // Ten a second: a soft blow of water, no edges
-  ...sounds(-29, dry, {
-    'sound/gunShot': [
-      pop('1', { up: -3, ring: 2, tone: { attack: 0.008 } }),
-      thump('5', { up: 12, gain: 0.5, ring: 0.4 }),
-    ],
-    'sound/gunShot_vip': [
-      drop('1', { up: -3, ring: 1.3, tone: { attack: 0.008 } }),
-      thump('1', { up: 12, gain: 0.6, ring: 0.5 }),
-    ],
-    'sound/FreeBullet_Shot': [
-      pop('5', { up: -3, ring: 1.3, tone: { attack: 0.008 } }),
-      thump('1', { up: 19, gain: 0.5, ring: 0.3 }),
-    ],
+  // Five a second, for hours: short and dry, below everything else
+  ...often(-32, dry, {
+    'sound/gunShot': [shot(), pop('5', { gain: 0.12 })],
+    'sound/gunShot_vip': [shot('5_'), zap('1', { gain: 0.14, ring: 0.35 })],
+    'sound/FreeBullet_Shot': [shot('4', { ring: 0.7 }), wood('1', { gain: 0.15 })],
   }),
   // Cannons and warheads
   ...sounds(-23, near, {
@@ -99,7 +91,7 @@ export default {
     ],
     'sound/e25_s1': [hiss('1 -', { step: 0.35, gain: 0.5 }), whistle('5 - - 1', { step: 0.14, gain: 0.4, up: -12 })],
   }),
-  ...sounds(-19, hall, {
+  ...often(-19, hall, {
     'sound/normal_boom': [
       thump('5', { ring: 0.8 }),
       splash('1', { gain: 1 }),
@@ -111,9 +103,11 @@ export default {
       spark('5 . 3 . 1 5 . . 3', { at: 0.4, step: 0.09, up: -12, gain: 0.3 }),
     ],
     'sound/ubomb': [
-      thump('1', { ring: 1.4 }),
-      boom('3', { gain: 0.5, ring: 0.7 }),
-      coin('1 5 3 1^', { at: 0.12, step: 0.05, up: -12, gain: 0.4 }),
+      crack('1', { gain: 0.9 }),
+      boom('3', { ring: 0.8 }),
+      thump('5', { gain: 0.5 }),
+      splash('1', { at: 0.08, gain: 0.5 }),
+      coin('1 5 1^ 5^', { at: 0.14, step: 0.05, up: -12, gain: 0.4 }),
     ],
   }),
   // Skills
@@ -142,8 +136,8 @@ export default {
     'sound/build_fail': [pizz('5 b5 4 3', { step: 0.14 }), stone('1', { at: 0.56, gain: 0.6 })],
   }),
   // Small fish: each kind has its own last word, all of them cheerful
-  ...sounds(-25, dry, {
-    'sound/deadfish_1': [bubble('1 3', { step: 0.06 }), squeak('1', { at: 0.04, gain: 0.35, ring: 0.7 })],
+  ...often(-23, dry, {
+    'sound/deadfish_1': [bubble('1 3', { step: 0.06, up: 5 }), squeak('1', { at: 0.04, gain: 0.5, ring: 0.7 })],
     'sound/deadfish_2': [squeak('5 3', { step: 0.08, up: -5 })],
     'sound/deadfish_3': [drop('1 5', { step: 0.07 }), pop('1', { at: 0.14 })],
     'sound/deadfish_5': [bubble('5 3 1', { step: 0.05, up: 5 })],
@@ -151,9 +145,9 @@ export default {
     'sound/6': [whistle('3 1', { step: 0.12, up: -12 }), bubble('1', { at: 0.22 })],
     'sound/deadfish_8': [boom('5', { gain: 0.5, ring: 0.5 }), squeak('1^ 5', { step: 0.1, gain: 0.5, up: -12 })],
     'sound/deadfish_12': [pluck('5 1', { step: 0.07, ring: 0.5 }), bubble('5', { at: 0.1, gain: 0.6 })],
-    'sound/deadfish_13': [moan('1 -', { step: 0.12, up: -7 }), splash('1', { at: 0.12, gain: 0.5, ring: 0.6 })],
+    'sound/deadfish_13': [moan('1 -', { step: 0.12, up: 5 }), splash('1', { at: 0.12, gain: 0.5, ring: 0.6 })],
     'sound/deadfish_18': [pop('5 1^', { step: 0.055 }), drop('3', { at: 0.08, gain: 0.4 })],
-    'sound/deadfish_19': [conga('1 1', { step: 0.07 }), bubble('3 6', { at: 0.05, step: 0.07, gain: 0.7 })],
+    'sound/deadfish_19': [conga('1 1', { step: 0.07, gain: 0.5 }), bubble('3 6', { at: 0.05, step: 0.07, up: 5 })],
     'sound/deadfish_100': [moan('1^ 5', { step: 0.16, up: 5 }), drop('1 3', { at: 0.2, step: 0.08, gain: 0.4 })],
     'sound/deadfish_300': [hum('1', { step: 0.2, gain: 0.6 }), pop('1 3 5', { at: 0.12, step: 0.06 })],
     'sound/FishDying12': [reed('5 4 3', { step: 0.09, up: 7 }), bubble('1', { at: 0.26 })],
@@ -166,7 +160,7 @@ export default {
   }),
   // Fish worth a call to the table
   ...sounds(-22, room, {
-    'sound/qpby_1': [steel('1 3 5', { step: 0.08 }), girl('3 5', { at: 0.16, step: 0.1, up: 12, gain: 0.5 })],
+    'sound/qpby_1': [steel('1 3 5', { step: 0.08 }), girl('3 5', { at: 0.16, step: 0.1, gain: 0.7 })],
     'sound/qpby_2': [marimba('5 6 1^', { step: 0.08, up: 12 }), splash('1', { gain: 0.4 })],
     'sound/qpby_3': [brass('1 . 5', { step: 0.09, gain: 0.8 }), snare('1 1 1', { step: 0.06, gain: 0.3 })],
     'sound/qpby_4': [pluck('1 5 3^', { step: 0.07 }), glass('1^', { at: 0.2, up: -12, gain: 0.5 })],
@@ -176,32 +170,44 @@ export default {
     'sound/ma_bd': [captain('5 3 1', { step: 0.12 }), coin('1 3 5 1^', { at: 0.2, step: 0.06, up: -12, gain: 0.6 })],
     'sound/C28': [
       bubble('1 2 3 5 6 1^', { step: 0.09, up: -5 }),
-      strings('5_+1+3 - - - - -', { step: 0.16, gain: 0.5 }),
+      strings('1+3+5 - - - - -', { step: 0.16, up: 12, gain: 0.5 }),
+      splash('1', { at: 0.2, ring: 1.6, gain: 0.5 }),
       triangle('. . 1 . 1', { step: 0.16, gain: 0.6 }),
     ],
+  }),
+  // A boss is coming: a horn from the deep that nobody overhears
+  ...sounds(-20, hall, {
     'sound/C34': [
-      reed('1+b5 . 1+b5 . 1+b5 -', { step: 0.2, gain: 0.6 }),
-      taiko('1 . 1 . 1 1', { step: 0.2 }),
-      roar('1', { at: 0.9, step: 0.4, gain: 0.4 }),
+      brass('6_+3 . 6_+3 . 6_+3 - 7_+4 - 1+5 - - -', { step: 0.12, up: 12, gain: 0.8 }),
+      reed('6_+3 . 6_+3 . 6_+3 - 7_+4 - 1+5 - - -', { step: 0.12, up: 12, gain: 0.4 }),
+      taiko('1 . 1 . 1 . . . 1 1 1 1', { step: 0.12, gain: 0.8 }),
+      roar('5', { at: 0.95, step: 0.5, gain: 0.6 }),
+      cymbal('1', { at: 0.96, gain: 0.5 }),
     ],
   }),
   // Coins on their way: the own ones ring, those of others only glint
+  ...sounds(-26, room, {
+    'sound/CoinLightMove': [
+      coin('1 3 5 6 1^ 3^ 5^', { step: 0.06, up: -19 }),
+      steel('1 3 5 6 1^ 3^ 5^', { step: 0.06, gain: 0.35, ring: 0.5 }),
+      whoosh('1', { ring: 1.2, gain: 0.35 }),
+    ],
+  }),
   ...sounds(-22, room, {
-    'sound/CoinLightMove': [coin('1 3 5 6 1^ 3^ 5^', { step: 0.06, up: -12 }), whoosh('1', { ring: 1.2, gain: 0.35 })],
     'sound/num_scroll': [
       coin('1 5 1 5 1 5 2 6 2 6 3 6 3 5 3 1^', { step: 0.07, up: -12, gain: 0.6, ring: 0.5 }),
       hat('1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1', { step: 0.07, gain: 0.3 }),
       bell('1^+5^', { at: 1.12, up: -12, gain: 0.5 }),
     ],
   }),
-  ...sounds(-28, dry, {
+  ...chimes(-31, dry, {
     'sound/CoinLightMove_o': [
-      coin('5 1^ 3^', { step: 0.07, up: -17, ring: 0.7 }),
+      coin('1 5 1^', { step: 0.07, up: -12, ring: 0.7 }),
       whoosh('1', { ring: 0.7, gain: 0.3 }),
     ],
   }),
   // Great catches
-  ...sounds(-18, hall, {
+  ...fanfares(-20, hall, {
     'sound/bigbbaward': [
       brass('1+3 . 1+3 3+5 - 5+1^ - -', { step: 0.1, gain: 0.8 }),
       kick('1 . 1 1 . 1', { step: 0.1 }),
@@ -228,10 +234,12 @@ export default {
       brass('. . . . 1+3+5 - -', { step: 0.13, gain: 0.6 }),
       tom('1 . 1 . 1', { step: 0.13 }),
     ],
+  }),
+  ...sounds(-20, hall, {
     'sound/task_fail': [reed('3 b3 2 b2 - -', { step: 0.17, up: 7 }), tom('. . . 1', { step: 0.17, gain: 0.6 })],
   }),
   // A rain of coins for as long as a win is being counted
-  ...rounds(-25, 2.4, {
+  ...rounds(-28, 2.4, {
     'sound/bigwin_effect_loop': [
       coin('1 5 3 6 1^ 5 2 6 3 1^ 5 3 6 2 5 1^ 3 6 1 5 2^ 6 3 5', { step: 0.1, up: -12, ring: 1.2 }),
       coin('5 . 1 3 . 6 . 5 1^ . 2 . 3 5 . 1 . 6 3 . 5 . 1^ .', { at: 0.04, step: 0.1, gain: 0.6 }),

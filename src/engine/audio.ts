@@ -9,6 +9,8 @@ export interface AudioSurroundings {
   context?: () => AudioContext;
   /** Milliseconds. */
   now: () => number;
+  /** From 0 up to, but not including, 1. */
+  chance: () => number;
   /** Runs something later, once; the result cancels it. */
   after: (seconds: number, fn: () => void) => () => void;
   /** The page: touched or not, seen or hidden. */
@@ -26,6 +28,8 @@ interface Effect {
   ended: (() => void)[];
   cancel?: () => void;
   sound?: Sounding;
+  /** The music steps back while it is heard. */
+  leads?: boolean;
 }
 
 interface Sounding {
@@ -47,6 +51,10 @@ const CLOSE = 30; // milliseconds in which the same effect is heard only once
 const LATE = 400; // milliseconds after which an effect no longer fits what is seen
 const CROWD = 32; // effects heard at once
 const MASTER = 1.5;
+/** What is left of the music when it steps back, and the seconds in which it does, and in which it returns. */
+const BEHIND = 0.35;
+const STEPS_BACK = 0.06;
+const RETURNS = 0.5;
 
 const plain = (path: string) => path.trim().replace(/^\/|\.mp3$/g, '');
 
@@ -59,6 +67,7 @@ export class AudioDevice {
 
   private readonly effects = new Map<number, Effect>();
   private readonly lastHeard = new Map<string, number>();
+  private readonly lastTurn = new Map<Clip, number>();
   private lastId = 0;
 
   private wanted?: string;
@@ -132,6 +141,7 @@ export class AudioDevice {
     this.effects.delete(id);
     effect?.cancel?.();
     if (effect?.sound) this.release(effect.sound, RELEASE);
+    if (effect?.leads) this.turnMusic(RETURNS);
   }
 
   stopEffects() {
@@ -143,7 +153,8 @@ export class AudioDevice {
     return this.volumes.effects;
   }
   set effectsVolume(volume: number) {
-    this.setVolume('effects', volume);
+    this.volumes.effects = volume;
+    this.output?.effects.gain.setTargetAtTime(volume, this.output.context.currentTime, RELEASE / 2);
   }
 
   private begin(id: number, effect: Effect, clip: Clip, asked: number) {
@@ -155,7 +166,20 @@ export class AudioDevice {
       const late = !effect.loop && this.around.now() - asked > LATE;
       if (late || !this.output || this.effects.get(id) !== effect) return;
       effect.sound = this.start(this.output, this.output.effects, made, effect.loop, effect.volume);
+      effect.sound.source.playbackRate.value = 2 ** (this.turnOf(clip) / 12);
+      effect.leads = clip.leads;
+      if (clip.leads) this.turnMusic(STEPS_BACK);
     });
+  }
+
+  /** By how many half tones it differs this time; never by the same twice running. */
+  private turnOf(clip: Clip) {
+    const { turns } = clip;
+    if (!turns) return 0;
+    const last = this.lastTurn.get(clip) ?? 0;
+    const next = (last + 1 + Math.floor(this.around.chance() * (turns.length - 1))) % turns.length;
+    this.lastTurn.set(clip, next);
+    return turns[next] as number;
   }
 
   private mayHear(effect: Effect, asked: number) {
@@ -170,6 +194,7 @@ export class AudioDevice {
   private end(id: number) {
     const effect = this.effects.get(id);
     this.effects.delete(id);
+    if (effect?.leads) this.turnMusic(RETURNS);
     for (const fn of effect?.ended ?? []) fn();
   }
 
@@ -205,7 +230,16 @@ export class AudioDevice {
     return this.volumes.music;
   }
   set musicVolume(volume: number) {
-    this.setVolume('music', volume);
+    this.volumes.music = volume;
+    this.turnMusic(RELEASE / 2);
+  }
+
+  /** To the player's volume, or behind a great moment. */
+  private turnMusic(seconds: number) {
+    if (!this.output) return;
+    const isBehind = [...this.effects.values()].some((effect) => effect.leads);
+    const { context, music } = this.output;
+    music.gain.setTargetAtTime(this.volumes.music * (isBehind ? BEHIND : 1), context.currentTime, seconds);
   }
 
   private startMusic() {
@@ -312,11 +346,6 @@ export class AudioDevice {
     return { context, master, music: gain(this.volumes.music, master), effects: gain(this.volumes.effects, master) };
   }
 
-  private setVolume(channel: 'music' | 'effects', volume: number) {
-    this.volumes[channel] = volume;
-    if (this.output) this.output[channel].gain.setTargetAtTime(volume, this.output.context.currentTime, RELEASE / 2);
-  }
-
   private start({ context }: Output, channel: GainNode, made: Made, loop: boolean, volume: number, at = 0): Sounding {
     if (!made.buffer) {
       const { rate } = made.clip;
@@ -348,6 +377,7 @@ export class AudioDevice {
 export const audio = new AudioDevice({
   context: typeof AudioContext === 'undefined' ? undefined : () => new AudioContext(),
   now: () => platform.ticks(),
+  chance: () => platform.random(),
   after: (seconds, fn) => {
     const timer = platform.setInterval(() => {
       platform.clearInterval(timer);

@@ -52,7 +52,7 @@ export interface Loudness {
   readonly whole: number;
   /** Of the loudest 0.4 seconds. */
   readonly peak: number;
-  /** From the quiet passages to the loud ones, three seconds each. */
+  /** From the quiet passages to the loud ones: three seconds each, or in a short scene its moments. */
   readonly range: number;
 }
 
@@ -73,7 +73,7 @@ export function loudness(sides: Sides, onPhone = false): Loudness {
     return sounding.filter((power) => loud(power) > gate);
   };
   const moments = windows(MOMENT);
-  const passages = gated(windows(WHILE), 20).sort((a, b) => a - b);
+  const passages = gated(steps.length < 10 * WHILE ? moments : windows(WHILE), 20).sort((a, b) => a - b);
   const at = (part: number) => loud(passages[Math.round(part * (passages.length - 1))] ?? 0);
   return { whole: loud(mean(gated(moments, 10))), peak: loud(Math.max(...moments)), range: at(0.95) - at(0.1) };
 }

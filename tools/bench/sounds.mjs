@@ -13,6 +13,7 @@ export async function measureSounds() {
     );
   console.log('At the table:');
   for (const heard of table) print(heard);
+  console.log(`  Of ${table[0].begun} shots in a row, ${table[0].twins} are just like the one before (none)`);
   console.log('Great moments, and how far they stand above the shots on a phone (at least 4 dB):');
   for (const heard of moments) print(heard, `, ${(heard.phone.peak - table[0].phone.peak).toFixed(1)} dB above`);
   console.log('Two minutes of music:');

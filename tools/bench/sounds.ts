@@ -25,6 +25,7 @@ const BUSY: Score = [
   ...caught(3.9, 'qpby_2'),
   [4.3, Sounds.CoinLightMove],
   [4.9, Sounds.CoinLightMove_o],
+  [5.7, Sounds.LOTTERY_FISH_EXPLODE],
   ...caught(6.1, 'deadfish_2'),
   ...caught(6.4, 'deadfish_3'),
   [7.4, Sounds.CoinLightMove_o],
@@ -58,6 +59,9 @@ export interface Heard {
   readonly name: string;
   readonly all: Loudness;
   readonly phone: Loudness;
+  /** How many sounds have begun, and how many of them were just like the one before. */
+  readonly begun: number;
+  readonly twins: number;
   readonly sides: readonly Float32Array[];
 }
 
@@ -65,6 +69,7 @@ export interface Heard {
 async function hear(name: string, seconds: number, score: Score, music?: string): Promise<Heard> {
   const speaker = new Loudspeaker();
   const page = Object.assign(new EventTarget(), { hidden: false });
+  let seed = 1;
   let timers: { at: number; fn: () => void }[] = [];
   const pass = (time: number) => {
     for (const timer of timers.filter(({ at }) => at <= time)) {
@@ -75,6 +80,7 @@ async function hear(name: string, seconds: number, score: Score, music?: string)
   const device = new AudioDevice({
     context: () => speaker as unknown as AudioContext,
     now: () => speaker.currentTime * 1000,
+    chance: () => (seed = (seed * 16807) % 2147483647) / 2147483647,
     after: (later, fn) => {
       const timer = { at: speaker.currentTime + later, fn };
       timers.push(timer);
@@ -97,7 +103,11 @@ async function hear(name: string, seconds: number, score: Score, music?: string)
     for (const [, sound] of left.filter(([at]) => at <= time)) device.playEffect(sound);
     left = left.filter(([at]) => at > time);
   });
-  return { name, all: loudness(sides), phone: loudness(sides, true), sides };
+  const twins = speaker.started.filter(({ buffer, playbackRate }, i, all) => {
+    const before = all[i - 1];
+    return before?.buffer === buffer && before?.playbackRate.value === playbackRate.value;
+  }).length;
+  return { name, all: loudness(sides), phone: loudness(sides, true), begun: speaker.started.length, twins, sides };
 }
 
 export async function measureSounds() {

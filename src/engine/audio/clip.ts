@@ -10,6 +10,10 @@ export interface Clip {
   readonly loops: boolean;
   /** Samples a second that it wants to be made with. */
   readonly rate: number;
+  /** Half tones up or down, of which each time takes another than the time before. */
+  readonly turns?: readonly number[];
+  /** The music steps back for it. */
+  readonly leads?: boolean;
   render(rate?: number): Work<Float32Array[]>;
 }
 
@@ -36,8 +40,8 @@ export interface How {
   tone?: Layer;
   /** In music: from -1, left, to 1, right. */
   pan?: number;
-  /** In music: heard in these phrases only. */
-  only?: string;
+  /** In music: a tune in two voices, the second on the chord's next note below. */
+  second?: boolean;
 }
 
 /** One voice with its line. */
@@ -54,6 +58,11 @@ export const room: Room = [0.18, 1];
 export const hall: Room = [0.23, 1.3];
 export const cave: Room = [0.3, 1.8];
 
+/** What is heard all the time is never quite the same: four per cent at most, as no two pebbles sound alike. */
+const LOOSE = [0, 0.45, -0.3, 0.65, -0.65, 0.25, -0.5];
+/** Coins stay in tune with each other and the music: the same sound from other steps of the five that always fit. */
+const IN_TUNE = [0, 2, -3, 4, -5];
+
 const RATE = 44100;
 export const MIDDLE_C = 261.63;
 
@@ -64,18 +73,30 @@ export function layersOf(part: Part, place: number) {
   return layers.map((layer) => ({ ...layer, ...part.tone, decay: (layer.decay ?? 0.2) * (part.ring ?? 1) }));
 }
 
+/** What sets kinds of sounds apart. */
+interface Kind extends Pick<Clip, 'turns' | 'leads'> {
+  /** Seconds after which it begins anew. */
+  round?: number;
+}
+
 class Effect implements Clip {
   readonly rate = RATE;
   readonly loops: boolean;
+  readonly turns?: readonly number[];
+  readonly leads?: boolean;
+  private readonly round: number;
   private length = 0;
 
   constructor(
     private readonly parts: Part[],
     private readonly loud: number,
     private readonly place: Room,
-    private readonly round = 0,
+    { round = 0, turns, leads }: Kind,
   ) {
+    this.round = round;
     this.loops = round > 0;
+    this.turns = turns;
+    this.leads = leads;
   }
 
   get seconds() {
@@ -135,14 +156,21 @@ export function mix(out: Float32Array, sound: Float32Array, from: number, gain: 
   }
 }
 
+type Table = Record<string, Part[]>;
+
+const kind =
+  (kind: Kind) =>
+  (loud: number, place: Room, table: Table): Clips =>
+    Object.fromEntries(Object.entries(table).map(([path, parts]) => [path, new Effect(parts, loud, place, kind)]));
+
 /** Sounds by path, equally loud (dB at the loudest moment), in one room. */
-export function sounds(loud: number, place: Room, table: Record<string, Part[]>): Clips {
-  return Object.fromEntries(Object.entries(table).map(([path, parts]) => [path, new Effect(parts, loud, place)]));
-}
+export const sounds = kind({});
+/** Sounds that are heard again and again: each time at a slightly different pitch. */
+export const often = kind({ turns: LOOSE });
+/** The same for those that have notes: each time from another step of the scale. */
+export const chimes = kind({ turns: IN_TUNE });
+/** Great moments, for which the music steps back. */
+export const fanfares = kind({ leads: true });
 
 /** Sounds that go round without a seam, once in so many seconds. */
-export function rounds(loud: number, seconds: number, table: Record<string, Part[]>): Clips {
-  return Object.fromEntries(
-    Object.entries(table).map(([path, parts]) => [path, new Effect(parts, loud, dry, seconds)]),
-  );
-}
+export const rounds = (loud: number, seconds: number, table: Table) => kind({ round: seconds })(loud, dry, table);

@@ -5,6 +5,26 @@ export type Work<T> = Generator<undefined, T>;
 
 const CHUNK = 8192; // samples between two stops
 
+/** Seconds by which four walls shift what they throw back; without them the echoes flutter as in a tin can. */
+const WALLS = [0.0047, 0.0036, 0.0127, 0.0093];
+const BOUNCE = 0.65;
+
+/** Makes a sound denser without colouring it, a sample at a time. */
+function scatter(rate: number) {
+  const walls = WALLS.map((time) => ({ line: new Float32Array(Math.round(time * rate)), place: 0 }));
+  return (sound: number) => {
+    for (const wall of walls) {
+      const { line, place } = wall;
+      const back = line[place] as number;
+      const kept = sound + BOUNCE * back;
+      line[place] = kept;
+      wall.place = place + 1 === line.length ? 0 : place + 1;
+      sound = back - BOUNCE * kept;
+    }
+    return sound;
+  };
+}
+
 /** Adds the echoes of a small hall, `seconds` long. In a loop, the end rings on into the beginning. */
 export function* addRoom(sides: Float32Array[], rate: number, wet: number, seconds: number, loop: boolean): Work<void> {
   const size = sides[0]?.length ?? 0;
@@ -12,12 +32,13 @@ export function* addRoom(sides: Float32Array[], rate: number, wet: number, secon
   const lines = [0.0297, 0.0371, 0.0411, 0.0437].map((time) => new Float32Array(Math.round(time * rate)));
   const [l0, l1, l2, l3] = lines as [Float32Array, Float32Array, Float32Array, Float32Array];
   const keep = lines.map((line) => 10 ** ((-3 * line.length) / rate / seconds)) as [number, number, number, number];
+  const scattered = scatter(rate);
   let [p0, p1, p2, p3] = [0, 0, 0, 0];
   let [d0, d1, d2, d3] = [0, 0, 0, 0];
   // The end of a loop goes through the room first, to fill it with what is still ringing at the beginning.
   for (let at = loop ? -Math.min(size, Math.round(seconds * rate)) : 0; at < size; at++) {
     const from = at < 0 ? at + size : at;
-    const sound = ((left[from] as number) + (right[from] as number)) * 0.5;
+    const sound = scattered(((left[from] as number) + (right[from] as number)) * 0.5);
     // Each echo loses some of its height.
     d0 += 0.6 * ((l0[p0] as number) - d0);
     d1 += 0.6 * ((l1[p1] as number) - d1);
@@ -40,7 +61,7 @@ export function* addRoom(sides: Float32Array[], rate: number, wet: number, secon
   }
 }
 
-/** Brings the loudest fifth of a second to `loudness` (dB), and no peak above 0.85. */
+/** Brings the loudest fifth of a second, or the whole of a loop, to `loudness` (dB), and no peak above 0.85. */
 export function* level(sides: Float32Array[], rate: number, loudness: number, loop: boolean): Work<void> {
   const window = Math.round(rate / 5);
   // The ear hears little of the bass and more of the heights; two filters weigh the sound like that.
@@ -71,7 +92,8 @@ export function* level(sides: Float32Array[], rate: number, loudness: number, lo
       energy[quarter] = (energy[quarter] as number) + heard * heard;
       if (at % CHUNK === 0) yield;
     }
-    for (let i = 0; i < energy.length; i++) {
+    if (loop) loudest += energy.reduce((all, part) => all + part, 0) / size / sides.length;
+    for (let i = 0; !loop && i < energy.length; i++) {
       const sum = [0, 1, 2, 3].reduce((all, j) => all + (energy[i + j] ?? 0), 0);
       loudest = Math.max(loudest, sum / window);
     }

@@ -4,18 +4,28 @@ import { addRoom, level, type Work } from './finish';
 import { type Note, read, type Scale, scales, tone } from './notes';
 import { lasting, play } from './synth';
 
+/** Where a piece is at home, and its scale: all of them share their notes with coins and fanfares, which sound in C and G. */
+const keys = {
+  'C major': [0, 'major'],
+  'G major': [-5, 'major'],
+  'A minor': [-3, 'minor'],
+  'E minor': [4, 'minor'],
+  'D dorian': [2, 'dorian'],
+  'A dorian': [-3, 'dorian'],
+  'E phrygian': [4, 'phrygian'],
+  'B phrygian': [-1, 'phrygian'],
+} as const satisfies Record<string, [home: number, scale: Scale]>;
+
 /** A piece that goes round without a seam. */
 export interface Song {
   /** Beats a minute. */
   tempo: number;
   /** Beats a bar; 4 unless said. */
   beats?: number;
-  /** The home note, in half tones above C. */
-  home?: number;
-  scale?: Scale;
+  key: keyof typeof keys;
   /** Pulls every second half beat later: 0 even, 0.33 a shuffle. */
   swing?: number;
-  /** The phrases in the order in which they are heard. */
+  /** The phrases in the order in which they are heard. One in a small letter is played without the beat. */
   form: string;
   /** Chords and tune, bar by bar. A single number is the chord that the scale has there. */
   phrases: Record<string, [chords: string, tune: string]>;
@@ -23,11 +33,16 @@ export interface Song {
   lead: Part[];
   /**
    * Who accompanies. A bar of equal places: 1 2 3 the notes of the chord, 4 5 6 the same an octave up,
-   * + all of them, x a drum, X a loud one, - goes on, . is silent. Bars after "|" take turns.
+   * + all of them, x a drum, X a loud one, - goes on, . is silent. Bars after "|" take turns, what stands after "/"
+   * takes turns from phrase to phrase, and a bar after ">" ends the phrase.
    */
   band: Part[];
-  /** dB of the loudest moment; quieter than what happens at the table. */
+  /** Bass and drums, written alike. */
+  beat: Part[];
+  /** dB of the whole; quieter than what happens at the table. */
   loud?: number;
+  /** Other music steps back for it. */
+  leads?: boolean;
   room?: [wet: number, seconds: number];
 }
 
@@ -45,18 +60,27 @@ class Music implements Clip {
 
   constructor(private readonly song: Song) {}
 
+  get leads() {
+    return this.song.leads;
+  }
+
   get seconds() {
-    const { form, phrases, tempo, beats = 4 } = this.song;
-    const bars = [...form].reduce((sum, name) => sum + (phrases[name]?.[0].split('|').length ?? 0), 0);
+    const { form, tempo, beats = 4 } = this.song;
+    const bars = [...form].reduce((sum, name) => sum + barsOf(this.phrase(name)[0]), 0);
     return (bars * beats * 60) / tempo;
   }
 
+  private phrase(name: string) {
+    return this.song.phrases[name.toUpperCase()] ?? (['1', '.'] as const);
+  }
+
   *render(rate = RATE): Work<Float32Array[]> {
-    const { tempo, home = 0, swing = 0, loud = -25, room = [0.28, 1.3] } = this.song;
+    const { tempo, key, swing = 0, loud = -35, room = [0.28, 1.3], lead, band, beat: ground } = this.song;
+    const [home] = keys[key];
     const sides = [0, 1].map(() => new Float32Array(Math.round(this.seconds * rate)));
     const [left, right] = sides as [Float32Array, Float32Array];
     const made = new Map<string, Float32Array>();
-    const parts = [...this.song.lead, ...this.song.band];
+    const parts = [...lead, ...band, ...ground];
     const time = (beat: number) => {
       const part = beat % 1;
       const late = part < 0.5 ? part * (1 + swing) : 1 - (1 - part) * (1 - swing);
@@ -66,8 +90,8 @@ class Music implements Clip {
       const { part, long } = event;
       const seconds = (long * 60) / tempo;
       for (const half of event.tones) {
-        const key = `${parts.indexOf(part)} ${half} ${long.toFixed(3)}`;
-        let sound = made.get(key);
+        const name = `${parts.indexOf(part)} ${half} ${long.toFixed(3)}`;
+        let sound = made.get(name);
         if (!sound) {
           const layers = layersOf(part, 0);
           sound = new Float32Array(Math.ceil(lasting(layers, seconds) * rate));
@@ -75,7 +99,7 @@ class Music implements Clip {
             play(sound, rate, layer, MIDDLE_C * 2 ** ((half + home + (part.up ?? 0)) / 12), seconds);
             yield;
           }
-          made.set(key, sound);
+          made.set(name, sound);
         }
         const from = Math.round(time(event.at) * rate);
         const pan = part.pan ?? 0;
@@ -91,24 +115,27 @@ class Music implements Clip {
   }
 
   private *events(): Iterable<Event> {
-    const { form, phrases, beats = 4, scale = 'major', lead, band } = this.song;
+    const { form, beats = 4, lead, band, beat } = this.song;
+    const [, scale] = keys[this.song.key];
     let start = 0; // in bars
     for (const [turn, name] of [...form].entries()) {
-      const [chords, tune] = phrases[name] ?? ['1', '.'];
-      const bars = chords.split('|').length;
+      const [chords, tune] = this.phrase(name);
+      const bars = barsOf(chords);
+      const harmony = read(chords, scale, true).map((chord) => ({ ...chord, tones: triad(chord.tones, scale) }));
       const player = lead[turn % lead.length] as Part;
       for (const note of read(tune, scale, true)) {
-        const weight = (note.at * beats) % 1 ? 0.82 : 1;
+        const gain = (note.at * beats) % 1 ? 0.82 : 1;
         const tones = note.tones.map((half) => half + 12);
-        yield { part: player, gain: weight, at: (start + note.at) * beats, long: note.long * beats, tones };
+        if (player.second) tones.push(below(tones[0] as number, chordAt(harmony, note.at)));
+        yield { part: player, gain, at: (start + note.at) * beats, long: note.long * beats, tones };
       }
-      const harmony = read(chords, scale, true).map((chord) => ({ ...chord, tones: triad(chord.tones, scale) }));
-      for (const part of band) {
-        if (part.only && !part.only.includes(name)) continue;
-        const patterns = part.notes.split('|').map((bar) => bar.replaceAll(' ', ''));
+      for (const part of name === name.toUpperCase() ? [...band, ...beat] : band) {
+        const settings = part.notes.replaceAll(' ', '').split('/');
+        const [pattern = '.', end] = (settings[turn % settings.length] as string).split('>');
+        const patterns = pattern.split('|');
         for (let bar = 0; bar < bars; bar++) {
-          const pattern = patterns[(start + bar) % patterns.length] as string;
-          yield* follow(part, pattern, start, bar, beats, harmony);
+          const signs = bar === bars - 1 && end ? end : (patterns[bar % patterns.length] as string);
+          yield* follow(part, signs, start, bar, beats, harmony);
         }
       }
       start += bars;
@@ -116,12 +143,23 @@ class Music implements Clip {
   }
 }
 
+const barsOf = (chords: string) => chords.split('|').length;
+
+const chordAt = (chords: Note[], bar: number) => chords.findLast((chord) => chord.at <= bar + 1e-9)?.tones ?? [0, 4, 7];
+
+/** The chord's next note that lies at least a third below. */
+function below(half: number, chord: number[]) {
+  let found = half - 3;
+  while (!chord.some((own) => (found - own) % 12 === 0)) found--;
+  return found;
+}
+
 /** What a part of the band plays in one bar. */
 function* follow(part: Part, pattern: string, start: number, bar: number, beats: number, chords: Note[]) {
   const place = beats / pattern.length;
   for (const [i, sign] of [...pattern].entries()) {
     if (sign === '.' || sign === '-') continue;
-    const chord = chords.findLast((c) => c.at <= bar + i / pattern.length + 1e-9)?.tones ?? [0, 4, 7];
+    const chord = chordAt(chords, bar + i / pattern.length);
     const held = /^-*/.exec(pattern.slice(i + 1))?.[0].length ?? 0;
     const at = (start + bar) * beats + i * place;
     const long = (1 + held) * place;

@@ -15,8 +15,8 @@ export interface Note {
 export const scales = {
   major: [0, 2, 4, 5, 7, 9, 11],
   minor: [0, 2, 3, 5, 7, 8, 10],
-  desert: [0, 1, 4, 5, 7, 8, 10],
   dorian: [0, 2, 3, 5, 7, 9, 10],
+  phrygian: [0, 1, 3, 5, 7, 8, 10],
 };
 export type Scale = keyof typeof scales;
 

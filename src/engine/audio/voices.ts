@@ -81,8 +81,8 @@ export const choir = voice([
   { ratio: 1.004, held: 1, attack: 0.18, decay: 0.4, gain: 0.48, edge: 0.9, filter: ['band', 1050, 1150, 0.3, 4] },
 ]);
 export const bass = voice([
-  { ratio: 0.5, decay: 0.7, gain: 0.5, edge: 0.25, attack: 0.006 },
-  { decay: 0.25, gain: 0.1, edge: 0.5 },
+  { ratio: 0.5, decay: 0.7, gain: 0.45, edge: 0.3, attack: 0.006 },
+  { ratio: 1.003, decay: 0.4, gain: 0.2, edge: 1, attack: 0.004, filter: ['low', 2200, 700, 0.12] },
 ]);
 export const synth = voice([{ held: 1, decay: 0.12, gain: 0.5, edge: 1, filter: ['low', 4200, 900, 0.14, 1.6] }]);
 
@@ -98,22 +98,35 @@ export const splash = voice([
   { noise: true, attack: 0.05, decay: 0.9, gain: 0.2, filter: ['low', 1200, 300, 0.5], tremolo: [0.6, 17] },
 ]);
 
-// Air, blows and sparks
+// Air, blows and sparks. What is heavy has parts between 400 Hz and 3 kHz, too: a phone plays nothing below.
 export const whoosh = voice([
   { noise: true, attack: 0.14, decay: 0.4, gain: 0.8, filter: ['band', 350, 2600, 0.35, 1.6] },
 ]);
 export const fall = voice([
   { noise: true, attack: 0.05, decay: 0.5, gain: 0.7, filter: ['band', 3200, 300, 0.5, 1.6] },
 ]);
-export const thump = voice([{ ratio: 0.25, bend: [22, 0.07], attack: 0.003, decay: 0.3, gain: 1, edge: 0.15 }]);
+/** A cannon's shot: the crack of the barrel, the body of the blow, and the breath that follows. */
+export const shot = voice([
+  { noise: true, attack: 0.001, decay: 0.07, gain: 1, filter: ['band', 2800, 900, 0.04, 0.8] },
+  { ratio: 0.8, bend: [15, 0.03], decay: 0.1, gain: 0.7, edge: 0.5, metal: [1.47, 2, 0.05] },
+  { noise: true, attack: 0.006, decay: 0.2, gain: 0.5, filter: ['low', 1500, 350, 0.08] },
+]);
+export const thump = voice([
+  { ratio: 0.25, bend: [22, 0.07], attack: 0.003, decay: 0.3, gain: 0.8, edge: 0.15 },
+  { ratio: 1.7, bend: [13, 0.05], attack: 0.003, decay: 0.13, gain: 0.4, edge: 0.5 },
+  { noise: true, decay: 0.09, gain: 0.5, filter: ['band', 1600, 600, 0.05, 0.8] },
+]);
 export const boom = voice([
-  { ratio: 0.22, bend: [20, 0.16], attack: 0.004, decay: 0.9, gain: 1, edge: 0.3 },
-  { noise: true, attack: 0.004, decay: 1.1, gain: 0.9, filter: ['low', 2400, 130, 0.4] },
+  { ratio: 0.22, bend: [20, 0.16], attack: 0.004, decay: 0.9, gain: 0.7, edge: 0.3 },
+  { noise: true, attack: 0.002, decay: 0.5, gain: 1.3, filter: ['band', 2400, 700, 0.2, 0.6] },
+  { noise: true, attack: 0.004, decay: 1.1, gain: 0.7, filter: ['low', 2400, 130, 0.4] },
+  { noise: true, attack: 0.08, decay: 0.9, gain: 0.5, filter: ['band', 1300, 900, 0.5, 1.2], tremolo: [0.9, 23] },
 ]);
 export const crack = voice([{ noise: true, decay: 0.1, gain: 0.8, filter: ['band', 2600, 1300, 0.05, 1.1] }]);
 export const stone = voice([
-  { noise: true, decay: 0.16, gain: 0.9, filter: ['band', 700, 380, 0.08, 3] },
-  { ratio: 0.5, bend: [7, 0.04], decay: 0.1, gain: 0.5 },
+  { noise: true, decay: 0.16, gain: 0.9, filter: ['band', 900, 480, 0.08, 2.4] },
+  { noise: true, decay: 0.05, gain: 0.6, filter: ['band', 2200, 1500, 0.04, 1.5] },
+  { ratio: 0.5, bend: [7, 0.04], decay: 0.1, gain: 0.3 },
 ]);
 export const zap = voice([
   { ratio: 4, bend: [26, 0.2], decay: 0.28, gain: 0.4, edge: 0.8, metal: [1.41, 2.5, 0.3] },
@@ -128,8 +141,9 @@ export const hum = voice([
     gain: 0.5,
     edge: 1,
     tremolo: [0.5, 29],
-    filter: ['low', 700, 1500, 0.6],
+    filter: ['low', 900, 2200, 0.6],
   },
+  { ratio: 2.01, held: 1, attack: 0.08, decay: 0.25, gain: 0.16, edge: 0.8, tremolo: [0.5, 29] },
 ]);
 export const spark = voice([{ ratio: 16, decay: 0.05, gain: 0.3, metal: [1.7, 1.5, 0.05] }]);
 export const wind = voice([
@@ -166,7 +180,17 @@ const growling = (size: number): Layer[] => [
     edge: 1,
     bend: [-5, 0.25],
     metal: [0.49, 3.5, 2],
-    filter: ['band', 420 / size, 640 / size, 0.25, 1.3],
+    filter: ['band', 500 / size, 800 / size, 0.25, 1],
+  },
+  {
+    held: 1,
+    attack: 0.06,
+    decay: 0.3,
+    gain: 0.35,
+    edge: 1,
+    bend: [-5, 0.25],
+    metal: [0.51, 3, 2],
+    filter: ['band', 1300, 1900, 0.25, 1.4],
   },
   {
     noise: true,
@@ -175,7 +199,7 @@ const growling = (size: number): Layer[] => [
     decay: 0.35,
     gain: 0.5,
     tremolo: [0.7, 31],
-    filter: ['band', 900 / size, 1250 / size, 0.3, 1.8],
+    filter: ['band', 1200 / size, 1700 / size, 0.3, 1.3],
   },
 ];
 export const roar = voice(growling(1));
@@ -225,6 +249,7 @@ const speaker = (size: number, rasp: number, order: number[]) =>
     return [
       { ...source, gain: 0.8, filter: ['band', (open / size) * 0.7, open / size, 0.06, 3] },
       { ...source, gain: 0.45, filter: ['band', (bright / size) * 0.8, bright / size, 0.08, 5] },
+      { ...source, gain: 0.3, filter: ['band', 2700, 2900, 0.1, 4] },
       { ...source, gain: 0.12, filter: ['low', 500, 700, 0.1] },
     ];
   });
@@ -235,7 +260,10 @@ export const king = speaker(1.35, 0.9, [3, 0, 4, 3, 1]);
 export const imp = speaker(0.66, 1.2, [2, 0, 1, 2, 3]);
 
 // Drums
-export const kick = voice([{ hz: 52, bend: [24, 0.06], attack: 0.003, decay: 0.28, gain: 1 }]);
+export const kick = voice([
+  { hz: 52, bend: [24, 0.06], attack: 0.003, decay: 0.28, gain: 0.9 },
+  { noise: true, decay: 0.035, gain: 0.5, filter: ['band', 1700, 700, 0.02, 0.9] },
+]);
 export const snare = voice([
   { noise: true, decay: 0.17, gain: 0.85, filter: ['band', 2800, 1900, 0.1, 0.8] },
   { hz: 190, bend: [6, 0.03], decay: 0.1, gain: 0.95 },
@@ -252,10 +280,15 @@ export const cymbal = voice([
 ]);
 export const wood = voice([{ hz: 830, decay: 0.06, gain: 1.02, metal: [2.7, 0.8, 0.04] }]);
 export const conga = voice([{ hz: 210, bend: [5, 0.05], decay: 0.2, gain: 0.84, metal: [1.6, 0.5, 0.04] }]);
-export const tom = voice([{ hz: 92, bend: [9, 0.1], decay: 0.42, gain: 1, metal: [1.5, 0.4, 0.05] }]);
+export const tom = voice([
+  { hz: 104, bend: [9, 0.1], decay: 0.42, gain: 0.85, metal: [1.5, 0.4, 0.05] },
+  { hz: 420, bend: [5, 0.04], decay: 0.12, gain: 0.3, metal: [1.6, 1, 0.05] },
+  { noise: true, decay: 0.04, gain: 0.3, filter: ['band', 1900, 900, 0.03, 1] },
+]);
 export const taiko = voice([
-  { hz: 66, bend: [12, 0.08], decay: 0.65, gain: 1 },
-  { noise: true, decay: 0.06, gain: 0.35, filter: ['low', 1500, 400, 0.04] },
+  { hz: 66, bend: [12, 0.08], decay: 0.65, gain: 0.85 },
+  { hz: 460, bend: [6, 0.05], decay: 0.16, gain: 0.3, metal: [1.6, 1.4, 0.06] },
+  { noise: true, decay: 0.09, gain: 0.6, filter: ['band', 1500, 600, 0.05, 0.8] },
 ]);
 export const triangle = voice([
   { hz: 4270, decay: 0.5, gain: 0.31 },
