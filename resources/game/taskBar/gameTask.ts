@@ -33,7 +33,8 @@ import { chest } from '../../../src/ui/table';
 const TOP = 320;
 const BAR = [352, 64] as const;
 const PANEL = [432, 92] as const;
-const CHEF = [496, 92] as const;
+/** Fits between the cannons across the table, and between the signs of those who are awaited there. */
+const CHEF = [340, 80] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
 
 /** Grows across the sea, stays until it has been read, and fades. */
@@ -145,21 +146,21 @@ export const bounty = prefab(goldTask, () => {
 /** The chef's bounty: it waits above the sea, and comes down when there is one. */
 export const chefBounty = prefab(cookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
-  const leftTimeLabel = text('', 22, { style: 'white', maxWidth: 84 });
-  const timeLabel = amount('', 24, { maxWidth: 60 });
+  const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });
+  const timeLabel = amount('', 22, { maxWidth: 54 });
   const panel = group(
     CHEF,
     pill(CHEF, { ...GROUND, fill: 'rgba(122,58,10,.88)' }),
-    icon(chef, 52).at(-206, 14),
-    leftTimeLabel.at(-206, -26),
-    ...slots.map(({ node }, i) => node.at(-112 + i * 100, 0, { name: `prey${i}` })),
-    icon('trophy', 42).at(200, 14),
-    timeLabel.at(200, -24),
+    icon(chef, 42).at(-138, 13),
+    leftTimeLabel.at(-138, -23),
+    ...slots.map(({ node }, i) => node.at(-74 + i * 74, 0, { name: `prey${i}`, scale: 0.85 })),
+    icon('trophy', 34).at(138, 13),
+    timeLabel.at(138, -22),
   );
   const words = announcement();
   const compeleteNode = group([96, 96], glow(60), icon(chef, 84)).place({ active: false });
   return {
-    node: new Node().add(panel.at(0, TOP + CHEF[1]), words.node.at(0, 90), compeleteNode),
+    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node.at(0, 90), compeleteNode),
     panel,
     slots,
     leftTimeLabel,

@@ -62,7 +62,9 @@ export class cookTask extends MyCommonpent {
     void this.announcement.show('chefTask_title', wordsOf('chefTask_hunt'));
     const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PRITE_GO));
     this.panel.stop();
-    this.panel.run(sequence(delay(COMES_AFTER), comes, moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES)));
+    // a high window shows what is above the sea: it must not be seen there
+    const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES);
+    this.panel.run(sequence(delay(COMES_AFTER), comes, fadeTo(0, 255), way));
     const over = () => this.taskData === task && this.fail();
     countDownTo(this.leftTimeLabel, task.time, over, (seconds) => this.writeTime(seconds));
   }
@@ -87,7 +89,7 @@ export class cookTask extends MyCommonpent {
   private end() {
     this.taskData = undefined;
     this.panel.stop();
-    this.panel.run(moveTo(SLIDES_IN, this.panel.x, this.home));
+    this.panel.run(sequence(moveTo(SLIDES_IN, this.panel.x, this.home), fadeTo(0, 0)));
     bus.emit(ConstantVals.STOP_CHEF_TASK);
   }
 
