@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { dirname, join } from 'node:path';
+import type { Player } from './player';
 import type { World } from './world';
 
 /** Pictures by name, for servers that keep nothing. */
@@ -10,11 +11,27 @@ const inMemory = new Map<string, Buffer>();
 
 const folderOf = (world: World) => world.options.save && join(dirname(world.options.save), 'faces');
 
-const isJpeg = (bytes: Buffer) => bytes.length > 100 && bytes.readUInt16BE(0) === 0xffd8;
+/** Bytes of the largest face, its longest side, and how many new ones a player may show a day. */
+const [MOST_BYTES, MOST_SIDE, MOST_A_DAY] = [200_000, 512, 20];
 
-/** The name under which a picture can be fetched; nothing when it is none. */
-export function keepFace(world: World, bytes: Buffer) {
-  if (!isJpeg(bytes)) return undefined;
+/** The longer side of a JPEG, as everybody's browser would unpack it; nothing when it is none. */
+function sideOf(bytes: Buffer) {
+  if (bytes.length < 100 || bytes.readUInt16BE(0) !== 0xffd8) return undefined;
+  for (let at = 2; at + 9 < bytes.length; at += 2 + bytes.readUInt16BE(at + 2)) {
+    const marker = bytes.readUInt16BE(at);
+    if (marker < 0xffc0) return undefined;
+    const isFrame = marker <= 0xffcf && ![0xffc4, 0xffc8, 0xffcc].includes(marker);
+    if (isFrame) return Math.max(bytes.readUInt16BE(at + 5), bytes.readUInt16BE(at + 7));
+  }
+  return undefined;
+}
+
+/** The name under which a picture can be fetched; nothing when it is none, too large, or one too many. */
+export function keepFace(world: World, player: Player, bytes: Buffer) {
+  const side = bytes.length <= MOST_BYTES && sideOf(bytes);
+  if (!side || side > MOST_SIDE) return undefined;
+  const today = player.today('faces', () => ({ count: 0 }));
+  if (++today.count > MOST_A_DAY) return undefined;
   const name = `${createHash('sha256').update(bytes).digest('hex').slice(0, 32)}.jpg`;
   const folder = folderOf(world);
   if (folder) {
@@ -29,6 +46,10 @@ export function keepFace(world: World, bytes: Buffer) {
 export function sendFace(world: World, name: string, response: ServerResponse) {
   const file = join(folderOf(world) ?? '', name);
   const bytes = inMemory.get(name) ?? (folderOf(world) && existsSync(file) ? readFileSync(file) : undefined);
-  response.writeHead(bytes ? 200 : 404, { 'Content-Type': 'image/jpeg', 'Cache-Control': 'max-age=31536000' });
+  response.writeHead(bytes ? 200 : 404, {
+    'Content-Type': 'image/jpeg',
+    'X-Content-Type-Options': 'nosniff',
+    'Cache-Control': 'max-age=31536000',
+  });
   response.end(bytes);
 }

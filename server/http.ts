@@ -28,7 +28,7 @@ export async function handleWeb(world: World, request: IncomingMessage, response
   }
   if (request.method === 'POST' && name === 'avatar') {
     const face = player && (await readBody(request));
-    const kept = face && keepFace(world, face);
+    const kept = face && keepFace(world, player, face);
     response.writeHead(kept ? 200 : 400, { ...ALLOWED, 'Content-Type': 'application/json' });
     response.end(JSON.stringify(kept ? { address: `${url.pathname.replace(/avatar$/, 'faces/')}${kept}` } : {}));
     return true;

@@ -131,8 +131,9 @@ export default feature({
     [ClientCmd.USER_REGISTE]: async ({ world, body }) => {
       const name = body.Account.trim();
       if (body.LoginPass.length < 6) throw new Refusal('login_badName');
-      const password = await sealed(body.LoginPass);
       checkNewName(world, name);
+      const password = await sealed(body.LoginPass);
+      checkNewName(world, name); // somebody may have been faster
       return admit(world, world.accounts.create(name, { password }), body.MachineID, true);
     },
 

@@ -1,0 +1,193 @@
+// Accounts on a real server: they follow their owners from phone to phone, and nobody else gets hold of them.
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { open } from '../server';
+import type { Player } from '../server/player';
+import { wordsIn } from '../server/refusal';
+import { ClientCmd as Cmd } from '../src/proto/ClientCmd';
+import { BareClient } from './bareClient';
+import { readCodes } from './sentCodes';
+
+const MINUTE = 60_000;
+const PASSWORD = 'shark77';
+const HOME = 'owner@sea.org';
+
+let server: Awaited<ReturnType<typeof open>>;
+let now: number;
+let sent: (to: string) => string;
+
+beforeEach(async () => {
+  sent = readCodes();
+  server = await open({ seed: 1, vip: 3 });
+  now = Date.UTC(2026, 11, 23, 4);
+  Object.assign(server.world, { now: () => now });
+});
+afterEach(() => server.close());
+
+class Somebody extends BareClient {
+  constructor(readonly machineID: string) {
+    super(() => server.port);
+  }
+
+  /** True when the server lets him in. */
+  async login(account: string, secret: { loginPass?: string; loginToken?: string }) {
+    const { answer } = await this.post(Cmd.USER_LOGIN, { loginType: 1, account, machineID: this.machineID, ...secret });
+    this.token = answer?.accessToken ?? this.token;
+    return !!answer;
+  }
+
+  async refused(...request: Parameters<BareClient['post']>) {
+    return (await this.post(...request)).refused;
+  }
+
+  async bind(emailAddress: string, password: string) {
+    await this.post(Cmd.SEND_EMAIL_CODE, { emailAddress });
+    return this.post(Cmd.CHECK_EMAIL_CODE, { emailAddress, code: sent(emailAddress), password });
+  }
+}
+
+/** A visitor who has made the account his own; he plays on, so the server has no proof of late. */
+async function settled(nickName: string) {
+  const owner = new Somebody(`phone-of-${nickName}`);
+  await owner.visit(owner.machineID);
+  const { answer } = await owner.post(Cmd.SITE_NICKNAME_PWD, { nickName, passWord: PASSWORD });
+  await owner.bind(HOME, PASSWORD);
+  now += 20 * MINUTE;
+  return { owner, player: server.world.accounts.named(nickName)!, loginToken: answer!.loginToken };
+}
+
+test('a visitor names his account, loses the phone, forgets the password, and has everything again', async () => {
+  const { owner, player, loginToken } = await settled('Captain7');
+  const owned = { ...player.saved.items };
+
+  const browser = new Somebody('another-browser');
+  expect(await browser.login('captain7', { loginPass: PASSWORD })).toBe(true);
+  const { answer: profile } = await browser.post(Cmd.USER_PROFILE_DISPLAY);
+  expect(profile).toMatchObject({ userId: player.id, userScore: player.gold, email: HOME, isNickName: true });
+  expect(await owner.refused(Cmd.USER_PROFILE_DISPLAY)).toBe(wordsIn('zh', 'login_again'));
+  expect(await owner.login('Captain7', { loginToken })).toBe(true); // the phone still opens it with one tap
+
+  await browser.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });
+  const fields = { account: 'Captain7', newPwd: 'whale88', code: sent(HOME) };
+  const reset = (await browser.post(Cmd.USER_FPWD_CHECKCODE_EMAIL, fields)).answer;
+  expect(reset?.newPwd).toBe('');
+  expect(await browser.login('Captain7', { loginPass: 'whale88' })).toBe(true);
+  expect(await owner.login('Captain7', { loginToken })).toBe(false); // whoever has found it is out
+  expect(await owner.login('Captain7', { loginPass: PASSWORD })).toBe(false);
+  expect((await owner.visit(owner.machineID))?.isFirstLogin).toBe(true);
+  expect(player.saved.items).toEqual(owned);
+});
+
+test('an answer that was lost is given again to whoever knows the password', async () => {
+  const owner = new Somebody('visitors-phone');
+  await owner.visit(owner.machineID);
+  const name = (passWord: string) => owner.post(Cmd.SITE_NICKNAME_PWD, { nickName: 'Captain7', passWord });
+  await name(PASSWORD);
+  expect((await name('whale88')).refused).toBe(wordsIn('zh', 'account_named'));
+  const { loginToken } = (await name(PASSWORD)).answer!;
+  expect(await owner.login('Captain7', { loginToken })).toBe(true);
+});
+
+test('a trusted device keeps all others out, until a code to the own address ends that', async () => {
+  const { owner, player } = await settled('Captain7');
+  await owner.login('Captain7', { loginPass: PASSWORD });
+  expect((await owner.post(Cmd.USER_BIND_MINCHINE, { status: 1 })).answer?.status).toBe(1);
+  const browser = new Somebody('another-browser');
+  expect(await browser.login('Captain7', { loginPass: PASSWORD })).toBe(false);
+  expect(await owner.login('Captain7', { loginPass: PASSWORD })).toBe(true);
+
+  await browser.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });
+  await browser.post(Cmd.USER_FPWD_CHECKCODE_EMAIL, { account: 'Captain7', newPwd: 'whale88', code: sent(HOME) });
+  expect(await browser.login('Captain7', { loginPass: 'whale88' })).toBe(true);
+  expect(player.saved.trusted).toBeUndefined();
+});
+
+/** All that opens an account, and what is in it. */
+const stateOf = ({ saved }: Player) => {
+  const { countedAt: _, features, ...rest } = saved;
+  return structuredClone({ ...rest, standing: features.standing, identity: features.identity });
+};
+
+test('an hour of forged requests changes nobody’s account', async () => {
+  const { owner, player, loginToken } = await settled('Captain7');
+  await owner.login('Captain7', { loginToken }); // and leaves the game open on the table
+  const visitor = new Somebody('somebodys-phone');
+  await visitor.visit(visitor.machineID);
+  const victims = server.world.accounts.all;
+  const before = victims.map(stateOf);
+
+  const thief = new Somebody('thiefs-phone');
+  await thief.visit(thief.machineID);
+  const mail = 'thief@evil.org';
+  const guess = (digits: number) => String(Math.floor(Math.random() * 10 ** digits)).padStart(digits, '0');
+  const allowed = new Set<string>();
+  const end = now + 60 * MINUTE;
+  for (; now < end; now += 30_000) {
+    const password = `pass${guess(4)}`;
+    const fromOutside = [
+      thief.post(Cmd.USER_LOGIN, {
+        loginType: 1,
+        account: 'Captain7',
+        loginPass: password,
+        machineID: owner.machineID,
+      }),
+      thief.post(Cmd.USER_LOGIN, {
+        loginType: 1,
+        account: 'Captain7',
+        loginToken: guess(48),
+        machineID: owner.machineID,
+      }),
+      thief.post(Cmd.USER_FPWD_CHECKCODE_EMAIL, { account: 'Captain7', newPwd: password, code: guess(6) }),
+      thief.post(Cmd.USER_REGISTE, { Account: 'captain7', LoginPass: password, MachineID: thief.machineID }),
+      thief.post(Cmd.SITE_NICKNAME_PORT, { nickName: player.name }),
+      thief.post(Cmd.CHECK_EMAIL_CODE, { emailAddress: HOME, code: guess(6) }),
+      thief.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl: 'https://evil.org/who-looks.jpg' }),
+    ];
+    // whoever has taken up the open phone reads his own mail, but not the owner's
+    await owner.post(Cmd.SEND_EMAIL_CODE, { emailAddress: mail });
+    const code = sent(mail);
+    const onOpenPhone = [
+      owner.post(Cmd.CHECK_EMAIL_CODE, { emailAddress: mail, code }),
+      owner.post(Cmd.CHECK_EMAIL_CODE, { emailAddress: mail, code, password }),
+      owner.post(Cmd.VERIFY_EMAIL_CODE, { emailAddress: mail, code }),
+      owner.post(Cmd.CHECK_OLD_BIND, { idCard: '11010119900307123X', phone: HOME, code }),
+      owner.post(Cmd.CHECK_REVISE_BIND, { phone: '13800000000', code }),
+      owner.post(Cmd.CHECK_REVISE_PWD, { password, phoneNumber: mail, code }),
+      owner.post(Cmd.SITE_NICKNAME_PWD, { nickName: 'Thief007', passWord: password }),
+      owner.post(Cmd.USER_BIND_MINCHINE, { status: 1 }),
+      owner.post(Cmd.USER_BIND_MINCHINE, { status: 1, phoneNumber: mail, code }),
+      owner.post(Cmd.CHECK_EVERYDAY_MONEY, { limitMoneyOfDay: 100, idCard: '', phoneNumber: mail, code }),
+    ];
+    for (const reply of await Promise.all([...fromOutside, ...onOpenPhone]))
+      if (reply.answer) allowed.add(JSON.stringify(reply.answer));
+    await thief.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });
+  }
+  expect([...allowed]).toEqual([]);
+  expect(victims.slice(0, before.length).map(stateOf)).toEqual(before);
+  now += 5 * MINUTE;
+  expect(await owner.login('Captain7', { loginPass: PASSWORD })).toBe(true);
+});
+
+test('a face is a small picture of this server’s own', async () => {
+  const owner = new Somebody('visitors-phone');
+  await owner.visit(owner.machineID);
+  const upload = async (bytes: Uint8Array<ArrayBuffer>) => {
+    const url = `http://localhost:${server.port}/api/avatar`;
+    const response = await fetch(url, { method: 'POST', headers: { token: owner.token }, body: bytes });
+    return (await response.json()).address as string | undefined;
+  };
+  /** Begins as a JPEG of that many pixels does. */
+  const jpeg = (side: number, length = 200) => {
+    const bytes = new Uint8Array(length);
+    bytes.set([0xff, 0xd8, 0xff, 0xe0, 0, 4, 0, 0, 0xff, 0xc0, 0, 17, 8, side >> 8, side & 255, side >> 8, side & 255]);
+    return bytes;
+  };
+  const pictures = [
+    new Uint8Array(300),
+    new TextEncoder().encode('<script>'.repeat(50)),
+    jpeg(20_000),
+    jpeg(256, 300_000),
+  ];
+  expect(await Promise.all(pictures.map(upload))).toEqual(pictures.map(() => undefined));
+  const faceIconUrl = await upload(jpeg(256));
+  expect((await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl })).answer?.faceIconUrl).toBe(faceIconUrl);
+});
