@@ -19,7 +19,8 @@ export class DuiHuanMaLayer extends MyCommonpent {
     if (text.length < SHORTEST) return void tellPlayer(Language.lang('plz_input_duihuanma'));
     const gift = text.length === SAFE_BOX ? await this.fetch(text) : await this.redeem(text);
     if (!gift) return;
-    popCongratulationsLayer(gift, null, { exchanged: true });
+    if (gift.length) popCongratulationsLayer(gift, null, { exchanged: true });
+    else tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
     this.closeBtnClick();
   }
 
@@ -27,8 +28,10 @@ export class DuiHuanMaLayer extends MyCommonpent {
     return (await this.ask(ClientCmd.EXCNANGE_CODE_PACK, { exchangeCoding }))?.rewards;
   }
 
+  /** Nothing comes into the bag from a box of his own: that goes back to the warehouse. */
   private async fetch(code: string) {
-    return (await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }))?.item;
+    const box = await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code });
+    return box?.isReturned ? [] : box?.item;
   }
 
   closeBtnClick() {

@@ -162,7 +162,7 @@ export type RowState = keyof typeof ROW_COLOURS;
 
 /** The ground of a row or of a cell: waiting, ready to be claimed, or done. */
 export const rowFace = once((state: RowState, height: number) => {
-  const width = 120;
+  const width = 64; // hardly more than its corners: squeezed for a narrow cell, the middle would blur
   const [light, dark, border] = ROW_COLOURS[state];
   return stretchable([30, height / 2, 30, height / 2 - 1], width, height, 34, (ctx) => {
     const frame = () => fillBox(ctx, [0, 0, width, height], 20, border);

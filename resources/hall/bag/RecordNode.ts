@@ -4,7 +4,7 @@ import { button, group, pill, row, rowGround, type Size, text } from '../../../s
 import { goodsCell } from './pieces';
 
 export const ROW: Size = [880, 80];
-const RIGHT = 336;
+const RIGHT = 328;
 const BUBBLE: Size = [330, 70];
 
 export default prefab(RecordNode, (it) => {
@@ -13,8 +13,10 @@ export default prefab(RecordNode, (it) => {
   const codeLabel = text('', 21, { style: 'ink', maxWidth: 170 });
   const copy = button('blue', 'common_copy', () => it.copyBtnClick(), [84, 46, 19]);
   const takeBack = button('green', 'safeBox_takeBack', () => it.takeBackPropBtnClick(), [110, 46, 19]);
+  takeBack.node.name = 'takeBackBtn';
   const storedNode = row(8, [copy, takeBack]);
   const details = button('blue', 'safeBox_details', () => it.checkBtnClick(), [96, 46, 19]);
+  details.node.name = 'detailsBtn';
   const fetchedNode = row(8, [text('safeBox_fetched', 17, { style: 'ink', maxWidth: 100 }), details]);
   const tokenTimeLabel = text('', 16, { maxWidth: 300 });
   const tokenIdLabel = text('', 16, { maxWidth: 300 });
@@ -38,7 +40,7 @@ export default prefab(RecordNode, (it) => {
     node,
     timeLabel,
     layout,
-    goodsPre: goodsCell(62, false),
+    goodsPre: goodsCell(66, false),
     codeLabel,
     storedNode,
     fetchedNode,

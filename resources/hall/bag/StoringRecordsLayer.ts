@@ -19,7 +19,7 @@ export default prefab(StoringRecordsLayer, (it) => {
   );
   const items = [
     row(14, toggle).at(0, 196),
-    recordSV.at(0, 158),
+    recordSV.at(0, -22),
     emptyNode.at(0, -20, { active: false }),
     text('safeBox_note', 16, { colour: '#bfeaff', maxWidth: 860 }).at(0, -236),
   ];

@@ -11,6 +11,7 @@ export const safeBoxPane = (close: () => void) =>
     const right = storeSide('bag_title', 'safeBox_nothingToGive');
     const makeCodeBtn = button('green', 'safeBox_makeCode', () => void it.makeVoucherCode(), [200, 56, 26]);
     const records = button('yellow', 'safeBox_records', () => it.checkRecordBtnClick(), [200, 56, 26]);
+    records.node.name = 'allRecordsBtn';
     const back = button('blue', 'common_back', close, [200, 56, 26]);
     return {
       node: group(
