@@ -69,7 +69,7 @@ export class Accounts {
 
   /** The password comes `sealed`. */
   create(nickName: string, { password, machineId }: { password?: string; machineId?: string }) {
-    const { cannon, vip } = this.world.options;
+    const { cannon, vip, away = 0 } = this.world.options;
     const paid = moneyForVip(vip ?? 0);
     const saved: Saved = {
       userId: this.file.nextId++,
@@ -77,7 +77,7 @@ export class Accounts {
       password,
       device: machineId && hash(machineId),
       faceIcon: '0',
-      created: this.world.now(),
+      created: this.world.now() - away * DAY,
       items: { ...STARTING_BALANCES, ...this.world.options.balances },
       topScore: 0,
       exp: 0,

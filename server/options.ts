@@ -21,6 +21,8 @@ export interface Options {
   balances: Readonly<Record<number, number>>;
   cannon?: number;
   vip?: number;
+  /** New players were here so many days ago, and now come back. */
+  away?: number;
   /** The only room that is open. */
   room?: number;
   /** A type of fish that comes to every table, again and again. */
@@ -38,7 +40,7 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
 
 /**
  * Reads `--port=8080 --seed=1 --luck=1 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`, and for new players
- * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3`. `--room=14 --boss=807` opens
+ * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3 --away=30`. `--room=14 --boss=807` opens
  * one room only, and calls up a boss there. `--contest=60` begins all contests at once, for so many seconds.
  * `--realname=2` asks everybody for his real name.
  */
@@ -65,6 +67,7 @@ export function readOptions(args: readonly string[], save: string): Options {
     balances,
     cannon: number('cannon'),
     vip: number('vip'),
+    away: number('away'),
     room: number('room'),
     boss: number('boss'),
     contest: number('contest'),

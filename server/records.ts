@@ -11,7 +11,8 @@ interface Day<T> {
 export class Records {
   constructor(
     private readonly kept: Record<string, unknown>,
-    private readonly now: () => number,
+    /** What time it is for him. */
+    readonly now: () => number,
     private readonly changed: () => void,
   ) {}
 

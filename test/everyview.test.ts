@@ -21,6 +21,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   BatteryGiftLayer: { mallJson: HALL_MALL_TABLE, batteryJson: CANNON_GIFT_TABLE },
   RechargeSuccessLayer: [[[100001, 5]], () => {}, false],
   VIPLevelLayer: [[], () => {}, true],
+  ComebackGiftLayer: { LoginQueryActivity: [] },
   PublicAnnouncement: { serverData: { LoginQueryActivity: [] }, configData: [] },
   newTaskLayer: { tabs: [], report: { webTaskStatus: [] }, isGrowth: true, taskId: '' },
   nobleAwardLayer: { item: [{ itemId: 100001, count: 5 }] },

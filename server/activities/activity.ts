@@ -3,6 +3,7 @@
 import type { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields } from '../../src/proto/messages';
 import type { RedPointID } from '../../src/proto/RedPointID';
+import type { claimTask } from '../features/tasks';
 import type { Player } from '../player';
 import type { Language } from '../refusal';
 import type { Items } from '../tables/ids';
@@ -29,7 +30,7 @@ export interface Activity {
   /** Which page clients show it on; also its id. */
   readonly type: number;
   /** Where clients find it; each place asks for its own list. */
-  readonly place: 'valuePacks' | 'board';
+  readonly place: 'valuePacks' | 'board' | 'comeback';
   /** Lit while there is something to claim. */
   readonly badge: RedPointID;
   /** What has to be bought for a part of the prizes: each once. */
@@ -37,8 +38,10 @@ export interface Activity {
   /** What its tab says. */
   readonly name?: string;
   /** Numbers its rounds; what has been claimed is forgotten when a new one begins. */
-  readonly round?: (now: number) => number;
+  readonly round?: (now: number, player: Player) => number;
   readonly prizes: (player: Player, world: World) => readonly Prize[];
+  /** Hands out a prize that somebody else keeps account of. */
+  readonly claim?: (player: Player, prize: string, world: World) => ReturnType<typeof claimTask>;
   /** What its page shows. */
   readonly page: (
     player: Player,

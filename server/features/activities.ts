@@ -39,7 +39,7 @@ const nameOf = ({ stage, str = '' }: Pick<Prize, 'stage' | 'str'>) => `${stage}|
 function claimedOf(player: Player, { type, round }: Activity, { now }: World) {
   const fresh = () => ({ claimed: [] as string[] });
   const name = `activity${type}`;
-  return (round ? ofRound(player, name, round(now()), fresh) : player.keep(name, fresh)).claimed;
+  return (round ? ofRound(player, name, round(now(), player), fresh) : player.keep(name, fresh)).claimed;
 }
 
 function statuses(player: Player, activity: Activity, world: World) {
@@ -66,16 +66,17 @@ function wanted(player: Player, activity: Activity, world: World, name: string) 
 
 const BOARD = ACTIVITIES.filter(({ place }) => place === 'board');
 
-const roundOf = ({ round }: Activity, { now }: World) => round?.(now()) ?? 0;
+const roundOf = ({ round }: Activity, player: Player) => round?.(player.now(), player) ?? 0;
 
 const lookedAt = (player: Player) => player.keep<Record<number, number>>('activitiesSeen', () => ({}));
 
-const unseen = (player: Player, world: World) =>
-  BOARD.filter((activity) => lookedAt(player)[activity.type] !== roundOf(activity, world)).map(({ type }) => type);
+export const isUnseen = (player: Player, type: number) => lookedAt(player)[type] !== roundOf(find(type), player);
+
+const unseen = (player: Player) => BOARD.map(({ type }) => type).filter((type) => isUnseen(player, type));
 
 /** The board opens with its first activity: while that is news, so is the board. */
 const isBoardNews = (player: Player, world: World) =>
-  !isFirstDay(player, world) && unseen(player, world)[0] === BOARD[0]?.type;
+  !isFirstDay(player, world) && unseen(player)[0] === BOARD[0]?.type;
 
 const products = ACTIVITIES.flatMap((activity) => activity.products ?? []);
 
@@ -87,13 +88,17 @@ export default feature({
 
     [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
       const activity = find(body.activityId);
-      lookedAt(player)[activity.type] = roundOf(activity, world);
+      lookedAt(player)[activity.type] = roundOf(activity, player);
       refreshBadge(player, world, activity.badge);
       return activity.page(player, statuses(player, activity, world), world, language);
     },
 
     [ClientCmd.ACTIVITY_ONLY_REWARD]: ({ player, world, body: { activityId, stage, str, type } }) => {
       const activity = find(activityId);
+      if (activity.claim) {
+        const { rewards, tr } = activity.claim(player, str, world);
+        return { activityId, rewards, tr };
+      }
       const prizes =
         type === ALL ? readyOf(player, activity, world) : wanted(player, activity, world, nameOf({ stage, str }));
       if (!prizes.length) throw new Refusal('activity_ahead');

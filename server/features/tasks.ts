@@ -64,12 +64,12 @@ const todayOf = (player: Player) =>
     },
   );
 
-/** Since he came back; nobody has these tasks before. */
-const comebackOf = (player: Player) => player.keep('comebackTasks', () => ({ ...fresh(), isOpen: false }));
+/** Since he came back; nobody has these tasks before, nor after `until`. */
+const comebackOf = (player: Player) => player.keep('comebackTasks', () => ({ ...fresh(), until: 0 }));
 
 /** The returning player's tasks begin, from nothing. */
-export function startComeback(player: Player) {
-  Object.assign(comebackOf(player), fresh(), { isOpen: true });
+export function startComeback(player: Player, until: number) {
+  Object.assign(comebackOf(player), fresh(), { until });
 }
 
 // ── how far he has come ──
@@ -133,7 +133,7 @@ function growthStates(player: Player): State[] {
 
 function comebackStates(player: Player): State[] {
   const comeback = comebackOf(player);
-  return comeback.isOpen ? COMEBACK.map((row) => stateOf(player, row, comeback)) : [];
+  return comeback.until > player.now() ? COMEBACK.map((row) => stateOf(player, row, comeback)) : [];
 }
 
 const STATES = { MR: dailyStates, CZ: growthStates, HG: comebackStates } as const;

@@ -91,3 +91,18 @@ export const spin = (wheel: readonly Sector[], chance: number) => wheel.indexOf(
 /** How long the first, the second and the third of a day are waited for. */
 export const RELIEF_WAITS = [10_000, 60_000, 180_000] as const;
 export const reliefGold = (vip: number) => Math.max(10_000, vipRow(vip)?.alms ?? 0);
+
+// ── coming back ──
+
+/** Days without a visit after which somebody comes back, and for how long he is welcomed. */
+export const [COMEBACK_AFTER, COMEBACK_LASTS] = [14, 7];
+
+/** One for each day on which he is here. */
+export const COMEBACK_DAYS: readonly Items[] = [
+  [gold(50_000)],
+  [diamonds(30)],
+  [[ITEM.lamp, 5]],
+  [gold(100_000)],
+  [diamonds(60)],
+  [[ITEM.goldWarhead, 2]],
+];

@@ -2,7 +2,7 @@
 import { clearBadge } from '../badges/clearBadge';
 import type { Label } from '../engine/text/label';
 import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
-import { type ActivityInfo, ActivityPage, Status } from './ActivityPage';
+import { type ActivityInfo, ActivityPage, type Stage, Status } from './ActivityPage';
 import type { actCellBase } from './actCellBase';
 import { kindOf } from './activityKinds';
 
@@ -20,7 +20,7 @@ export class actBase extends ActivityPage {
     const stages = info.ctivityBaseInfo.toSorted((a, b) => b.status - a.status);
     this.timeLabel.text = kind.dates(info);
     if (kind.badge && !stages.some(({ status }) => status === Status.ready)) clearBadge(kind.badge);
-    const refreshData = { stages, kind, claim: (stage: number) => void this.claim({ stage }) };
+    const refreshData = { stages, kind, claim: ({ taskId: stage }: Stage) => void this.claim({ stage }) };
     this.scrolViewNode.reloadData({ totalCount: stages.length, refreshData });
   }
 }

@@ -10,8 +10,8 @@ import type { ActivityKind } from './activityKinds';
 
 interface Stages {
   readonly stages: readonly Stage[];
-  readonly kind: ActivityKind;
-  readonly claim: (stage: number) => void;
+  readonly kind: Pick<ActivityKind, 'go' | 'write'>;
+  readonly claim: (stage: Stage) => void;
 }
 
 export class actCellBase extends Component implements ListItem<Stages> {
@@ -30,7 +30,7 @@ export class actCellBase extends Component implements ListItem<Stages> {
     const stage = stages[row];
     this.node.active = !!stage;
     if (!stage) return;
-    const { text, curVal, totalVal, status, awards, taskId } = stage;
+    const { text, curVal, totalVal, status, awards } = stage;
     this.desLabel.text = text;
     this.bars.active = !!kind.write;
     this.bars.progress = curVal / totalVal;
@@ -39,6 +39,6 @@ export class actCellBase extends Component implements ListItem<Stages> {
     for (const [of, button] of Object.entries(this.btns)) button.active = Number(of) === status;
     this.light.active = status === Status.ready;
     this.jumpListener = () => kind.go(stage);
-    this.getListener = () => claim(taskId);
+    this.getListener = () => claim(stage);
   }
 }

@@ -4,6 +4,7 @@ import { openBoard } from '../announcements/openBoard';
 import { openBigAward } from '../arena/openContests';
 import { ToolsUtil } from '../base/ToolsUtil';
 import { toForge } from '../cannons/forge/forgeState';
+import { openComeback } from '../comeback/openComeback';
 import { openValuePacks } from '../giftPacks/openValuePacks';
 import { MySdk } from '../phone/MySdk';
 import { ENUM_ITEM } from '../player/items';
@@ -38,7 +39,7 @@ export const features = {
   valuePackClick: [() => openValuePacks()],
   hongbaoClick: [to(views.hongbaoLayer)],
   duihuanmaClick: [to(views.DuiHuanMaLayer), 'A_ConvertCodeBtn', '新点击联系客服按钮'],
-  comebackClick: [byAsking(ClientCmd.OLD_PLAYER_RETURN, views.ComebackGiftLayer)],
+  comebackClick: [openComeback],
 
   // every day
   shopBtnClick: [() => toMall(), 'A_ShopBtn', '新大厅商店按钮点击'],

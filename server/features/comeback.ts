@@ -1,0 +1,48 @@
+// Welcome back: a letter for whoever has been away for long, and then the activities of his first days.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { StateIdEnum } from '../../src/proto/enums';
+import { RedPointID } from '../../src/proto/RedPointID';
+import { isOffered, OFFERS } from '../activities/comeback';
+import { feature } from '../feature';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import { RETURN_OFFERS } from '../tables/shop';
+import { activitiesAt, isUnseen } from './activities';
+import { arrive, comebackEnds, comebackOf, isBack, noteVisit } from './comebackTime';
+import { startComeback } from './tasks';
+
+/** As clients read it. */
+const [UNREAD, READ] = ['0', '1'];
+
+const isLetterDue = (player: Player) => isBack(player) && !comebackOf(player).isLetterRead;
+
+export default feature({
+  welcome: ({ player }) => {
+    if (player && arrive(player)) startComeback(player, comebackEnds(player));
+  },
+  goodbye: ({ player }) => void (player && noteVisit(player)),
+
+  commands: {
+    [ClientCmd.OLD_PLAYER_EMAILER]: ({ player }) => {
+      comebackOf(player).isLetterRead = true;
+      return undefined;
+    },
+    [ClientCmd.OLD_PLAYER_RETURN]: ({ player, language }) => {
+      if (!isBack(player)) throw new Refusal('comeback_over');
+      return { LoginQueryActivity: activitiesAt('comeback', language) };
+    },
+  },
+
+  offers: Object.fromEntries(RETURN_OFFERS.map(({ id }) => [id, (player: Player) => isOffered(player, id)])),
+
+  notices: {
+    badges: { [RedPointID.RP_OLDPLAYER_ERZHE]: (player) => isBack(player) && isUnseen(player, OFFERS) },
+    greetings: { [StateIdEnum.State_OldPlayer_Return]: isLetterDue },
+    flags: {
+      RD_IsOldPlayerSystem: (player) => {
+        const countdownTime = Math.ceil((comebackEnds(player) - player.now()) / 1000);
+        return isBack(player) && JSON.stringify({ countdownTime, status: isLetterDue(player) ? UNREAD : READ });
+      },
+    },
+  },
+});

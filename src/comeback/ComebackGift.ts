@@ -1,0 +1,84 @@
+// What waits for a returning player: a tab for each of his activities, for as long as he is welcomed back.
+import type { ActivityPage } from '../activities/ActivityPage';
+import { countDownTo } from '../base/countDown';
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
+import type { Label } from '../engine/text/label';
+import { PlayerData } from '../player/PlayerData';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { type Tab, wordsOf } from '../ui';
+
+type Activities = Answer<ClientCmd.OLD_PLAYER_RETURN>;
+type Activity = Activities['LoginQueryActivity'][number];
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ComebackGiftLayer: Activities;
+  }
+}
+
+const [DAY, HOUR, MINUTE] = [86400, 3600, 60];
+
+/** Days, hours and minutes. */
+export function timeLeft(seconds: number) {
+  const parts = [seconds / DAY, (seconds % DAY) / HOUR, (seconds % HOUR) / MINUTE].map(Math.floor);
+  return wordsOf(
+    'comeback_time',
+    parts.map((part, i) => String(part).padStart(i && 2, '0')),
+  );
+}
+
+export class ComebackGift extends MyCommonpent {
+  readonly leftTimeLabel!: Label;
+  /** By the type of the activity; those that the server does not name stay hidden. */
+  readonly leftBtns!: Readonly<Record<number, Tab>>;
+  readonly actNode!: Node;
+  private chosen?: Activity;
+
+  override onLoad() {
+    super.onLoad();
+    for (const { node } of Object.values(this.leftBtns)) node.active = false;
+    const activities = dataOf<Activities>(this).LoginQueryActivity.filter(
+      ({ activityType: type }) => this.leftBtns[type],
+    );
+    for (const activity of activities) this.addActivityBtn(activity);
+    if (activities[0]) void this.clickActBtn(activities[0]);
+  }
+
+  override start() {
+    const ends = PlayerData.getServerTime() + PlayerData.getReturnGiftTime() * 1000;
+    countDownTo(this.leftTimeLabel, ends, () => this.end(), timeLeft);
+  }
+
+  /** The hall's button goes, too. */
+  private end() {
+    this.closeBtnClick();
+    PlayerData.decode({ returnGiftTime: 0 });
+  }
+
+  private addActivityBtn(activity: Activity) {
+    const tab = this.leftBtns[activity.activityType]!;
+    tab.node.active = true;
+    tab.onClick = () => void this.clickActBtn(activity);
+  }
+
+  private async clickActBtn(activity: Activity) {
+    const { activityId, activityType: type } = activity;
+    this.chosen = activity;
+    this.leftBtns[type]!.isChecked = true;
+    this.actNode.clear();
+    const create = await this.alive(resources.load<Prefab<ActivityPage>>(`hall/activety/act${type}/ActNode${type}`));
+    if (!create || this.chosen !== activity) return; // another one has been chosen meanwhile
+    this.actNode.put(Object.assign(create(), { actCurId: activityId }));
+  }
+
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.ComebackGiftLayer);
+  }
+}

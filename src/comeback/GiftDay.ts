@@ -1,0 +1,31 @@
+// The gift of one day: a touch takes it when its day has come, and otherwise tells what it is.
+import { type Stage, Status } from '../activities/ActivityPage';
+import { getWan } from '../base/amounts';
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { addTips, onTap } from '../popups/hints';
+import { groundOf } from '../tasks/taskGround';
+import { wordsOf } from '../ui';
+
+export class GiftDay extends Component {
+  readonly ground!: Sprite;
+  readonly icon!: Sprite;
+  readonly number!: Label;
+  /** Around what can be taken, and over what has been. */
+  readonly light!: Node;
+  readonly zhezhao!: Node;
+
+  show({ status, awards: [award] }: Stage, claim: () => void) {
+    this.ground.picture = groundOf(status, this.ground.height);
+    this.light.active = status === Status.ready;
+    this.zhezhao.active = status === Status.claimed;
+    if (!award) return;
+    this.icon.picture = PackManger.loadPropSpriteFrame(award.id);
+    this.number.text = wordsOf('comeback_gift', [PackManger.getItemName(award.id), getWan(award.count)]);
+    if (status === Status.ready) onTap(this.node, claim);
+    else addTips(this.node, award.id);
+  }
+}

@@ -1,0 +1,145 @@
+// The returning player's letter and window, with the real server behind them.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { HALL_MALL_TABLE } from '../server/tables/shop';
+import { TASK_TABLE } from '../server/tables/tasks';
+import { type Stage, Status } from '../src/activities/ActivityPage';
+import { actCellBase } from '../src/activities/actCellBase';
+import { act201 } from '../src/comeback/act201';
+import { act202 } from '../src/comeback/act202';
+import { offersOf } from '../src/comeback/act203';
+import { ComebackGift, timeLeft } from '../src/comeback/ComebackGift';
+import { ComebackLetterLayer } from '../src/comeback/ComebackLetterLayer';
+import type { Component } from '../src/engine/component';
+import type { Node } from '../src/engine/node';
+import { resources } from '../src/engine/resources';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { setTasks } from '../src/tasks/NewTaskConf';
+import { Guest, openWorld } from './gameServer';
+import { clock, holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const { OLD_PLAYER_EMAILER, OLD_PLAYER_RETURN, ACTIVITY_ONLY_REWARD: CLAIM } = ClientCmd;
+const asked: ClientCmd[] = [];
+const DAY = 86400_000;
+let anna: Guest;
+/** Of the server. */
+let day: { now: number };
+let content: Node;
+
+beforeAll(async () => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  setTasks(TASK_TABLE as never);
+  const pages = [201, 202, 203].map((type) => `hall/activety/act${type}/ActNode${type}`);
+  const { ComebackLetterLayer: letter, ComebackGiftLayer: gifts, CongratulationsLayer: rewards } = views;
+  await resources.loadAll([letter.path, gifts.path, rewards.path, ...pages]);
+  senders.web = (cmd, fields, answered, failed) => {
+    asked.push(cmd);
+    void Promise.resolve().then(() => {
+      try {
+        answered?.(anna.ask(cmd, fields as never) as never);
+      } catch {
+        failed?.();
+      }
+    });
+  };
+});
+beforeEach(async () => {
+  content = await openScene();
+  const { world, clock } = openWorld();
+  day = clock;
+  anna = new Guest(world, 'anna');
+  clock.now += 20 * DAY;
+  for (const one of world.features) one.welcome?.(anna.session, world);
+  PlayerData.decode({ returnGiftTime: 100_000 });
+  asked.length = 0;
+});
+
+function the<C extends Component>(type: abstract new (...args: never[]) => C): C {
+  let found: C | undefined;
+  content.walk((node) => void (found ??= node.get(type)));
+  return found!;
+}
+
+async function openLetter() {
+  PopLayerManger.popView(views.ComebackLetterLayer);
+  await after(0.3);
+  const letter = the(ComebackLetterLayer);
+  letter.bgBtn.onLoad();
+  expect(letter.bgBtn.interactable).toBe(false); // it is still on its way
+  await after(2);
+  letter.bgBtn.click();
+  await after(6);
+}
+
+test('a touch opens the letter, which leads to the gifts and is read for good', async () => {
+  await openLetter();
+  const commands = asked.filter((cmd) => cmd === OLD_PLAYER_EMAILER || cmd === OLD_PLAYER_RETURN);
+  expect([commands, !!the(ComebackLetterLayer)]).toEqual([[OLD_PLAYER_EMAILER, OLD_PLAYER_RETURN], false]);
+  const { leftBtns } = the(ComebackGift);
+  expect(Object.entries(leftBtns).map(([type, { isChecked }]) => [type, isChecked])).toEqual([
+    ['201', true],
+    ['202', false],
+    ['203', false],
+  ]);
+});
+
+test('a letter whose gifts cannot be had leaves the hall free', async () => {
+  day.now += 8 * DAY;
+  await openLetter();
+  PopLayerManger.closeView(views.TipsLayer_1, null, true);
+  await after(1);
+  expect(content.children.map(({ name }) => name)).toEqual([]);
+});
+
+test('the day’s gift is taken with a touch; another tab has another page', async () => {
+  await openLetter();
+  const looks = () => the(act201).giftCells.map(({ light, zhezhao }) => (light.active ? 1 : zhezhao.active ? -1 : 0));
+  expect(looks()).toEqual([1, 0, 0, 0, 0, 0]);
+  the(act201).giftCells[0]!.node.emit('touchend');
+  await after(0.5);
+  expect([asked.includes(CLAIM), looks()]).toEqual([true, [-1, 0, 0, 0, 0, 0]]);
+
+  for (let i = 0; i < 20; i++) anna.player.did('usedSkill', { skill: '101' });
+  the(ComebackGift).leftBtns[202]!.click();
+  await after(0.5);
+  const { activityNode, layoutNode } = the(act202);
+  expect([the(act201), activityNode.map(({ progress }) => progress.text)]).toEqual([undefined, ['0/2', '0/4', '0/5']]);
+  const [first] = layoutNode.items.map(({ node }) => node.get(actCellBase)!);
+  expect([first!.proLabel.text, first!.btns[Status.ready].active]).toEqual(['20/20', true]);
+  first!.getListener();
+  await after(0.5);
+  expect(activityNode[0]!.progress.text).toBe('1/2');
+});
+
+test('the time that is left has its days, hours and minutes; at its end the window closes', async () => {
+  expect([timeLeft(86400 + 3600 + 60), timeLeft(59)]).toEqual(['1天01小时01分', '0天00小时00分']);
+  PlayerData.decode({ returnGiftTime: 8 });
+  await openLetter();
+  clock.now += 9000;
+  await after(9);
+  expect([!!the(ComebackGift), PlayerData.getReturnGiftTime()]).toEqual([false, 0]);
+});
+
+test('what is for sale comes first, and what cannot be read or sold is no offer', () => {
+  const stage = (status: number, text: unknown) => ({ status, text: JSON.stringify(text) }) as Stage;
+  const offer = (jFDid: string) => ({ original: 198, iconId: 2, jFDid });
+  const stages = [
+    stage(-1, offer('HG_01')),
+    stage(0, offer('HG_02')),
+    stage(1, offer('HG_03')),
+    stage(1, offer('XX_99')),
+    { status: 1, text: 'no JSON' } as Stage,
+    stage(1, null),
+  ];
+  const offers = offersOf(stages, HALL_MALL_TABLE as never);
+  expect(offers.map(({ row, isSold }) => [row.id, isSold])).toEqual([
+    ['HG_03', false],
+    ['HG_01', true],
+  ]);
+});
