@@ -1,0 +1,134 @@
+// The bag's windows: what they show of what the player owns, and that nothing is asked for twice.
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ITEM } from '../server/tables/ids';
+import { ITEM_TABLE } from '../server/tables/items';
+import { BagItemUseLayer } from '../src/bag/BagItemUseLayer';
+import { BagLayer } from '../src/bag/BagLayer';
+import { GoodsNode } from '../src/bag/GoodsNode';
+import { BagHandleType } from '../src/bag/itemDeals';
+import { bagItems } from '../src/bag/owned';
+import { type BoxRecord, recordLists } from '../src/bag/safeBox/records';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
+import type { Node } from '../src/engine/node';
+import { resources } from '../src/engine/resources';
+import { Packs } from '../src/items/Packs';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import type { Failed } from '../src/net/pending';
+import { senders } from '../src/net/requests';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { GameUtil } from '../src/session/GameUtil';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const DAY = 86_400_000;
+
+/** What has been asked, and how to answer it. */
+const asked: { cmd: ClientCmd; fields: unknown; answer: (fields: object) => void; refuse?: Failed }[] = [];
+const askedFor = (cmd: ClientCmd) => asked.filter((one) => one.cmd === cmd);
+
+let content: Node;
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  Packs.data = ITEM_TABLE as unknown as typeof Packs.data;
+  senders.web = (cmd, fields, answered, refuse) =>
+    void asked.push({ cmd, fields, answer: (fields) => answered?.(fields as never), refuse });
+});
+beforeEach(async () => {
+  content = await openScene();
+  asked.length = 0;
+});
+
+const own = (owned: Record<number, number>) =>
+  PlayerData.initItem({ item: Object.entries(owned).map(([id, count]) => ({ toolsId: Number(id), count })) });
+
+async function openBag() {
+  await resources.load(views.BagLayer.path);
+  PopLayerManger.popView(views.BagLayer);
+  await after(0.5);
+  return content.getBelow(BagLayer)!;
+}
+
+const cellsOf = (list: Node) =>
+  list.children.map((cell) => cell.get(GoodsNode)!).filter(({ goodNode }) => goodNode.active);
+const countsIn = (list: Node) => cellsOf(list).map(({ goodCount }) => goodCount.text);
+
+test('the next pack comes first, then the newest kinds; skills stand there when there are none, money never', () => {
+  own({ [ITEM.gold]: 5, [ITEM.diamond]: 5, 100056: 1, 100057: 1, [ITEM.lamp]: 2, [ITEM.topUp30]: 1, [ITEM.spirit]: 0 });
+  const shown = bagItems().map(({ id, count }) => [id, count]);
+  expect(shown[0]).toEqual([100056, 1]);
+  expect(shown.slice(1)).toEqual([
+    [ITEM.topUp30, 1],
+    [ITEM.horn, 0],
+    [ITEM.lamp, 2],
+    [ITEM.rage, 0],
+    [ITEM.lock, 0],
+    [ITEM.freeze, 0],
+  ]);
+});
+
+test('what is in the box is not in the bag, whatever news come meanwhile; a seventh kind finds no place', async () => {
+  const kinds = [100005, 100006, 100007, 100008, 100009, 100093, 100094];
+  own(Object.fromEntries(kinds.map((id) => [id, 3])));
+  const bag = await openBag();
+  const { safeBoxNode: box } = bag;
+  PlayerData.decode({ vipLevel: 4 });
+  bag.openSafeBox();
+  for (const id of kinds.slice(0, 6)) bus.emit(ConstantVals.SAFEBOX_SAVE, id, 2);
+  bag.refreshProperty(); // the server has told the balances again
+  const sides = () => [countsIn(box.leftLayout_SB), countsIn(box.rightLayout_SB)].map((counts) => counts.join(''));
+  expect(sides()).toEqual(['222222', '1111113']);
+  cellsOf(box.rightLayout_SB)[6]!.click();
+  await after(0.5);
+  expect([views.TipsLayer_1, views.SafeBoxAccessLayer].map((view) => PopLayerManger.isPopLayerExists(view))).toEqual([
+    true,
+    false,
+  ]);
+  cellsOf(box.leftLayout_SB)[0]!.click();
+  expect(sides()).toEqual(['22222', '3111113']);
+});
+
+test('a held password that is refused is forgotten, and asked for', async () => {
+  const { mUserInfo } = GameUtil.instance;
+  Object.assign(mUserInfo, { userSecPwdString: 'old123', IsTwoPassword: true });
+  const bag = await openBag();
+  void bag.openWareHouse();
+  void bag.openWareHouse();
+  const reads = askedFor(ClientCmd.READ_ITEMS_STORANGE);
+  expect(reads.map(({ fields }) => fields)).toEqual([{ passWord: 'old123', type: 0 }]);
+  reads[0]!.answer({ retCode: 2, item: [] });
+  await after(0.5);
+  expect([mUserInfo.userSecPwdString, PopLayerManger.isPopLayerExists(views.InputSecPasswordLayer)]).toEqual([
+    null,
+    true,
+  ]);
+});
+
+test('two taps use one item; a refusal leaves the window as it was', async () => {
+  own({ [ITEM.friendEnvelope]: 5 });
+  await resources.load(views.BagItemUseLayer.path);
+  PopLayerManger.popView(views.BagItemUseLayer, { itemId: ITEM.friendEnvelope, type: BagHandleType.USE });
+  await after(0.5);
+  const layer = content.getBelow(BagItemUseLayer)!;
+  layer.stepper.maxBtnClick();
+  layer.stepper.step(-1);
+  layer.useBtn.click();
+  expect(layer.useBtn.interactable).toBe(false);
+  const uses = askedFor(ClientCmd.SPECIAL_ITEM_HANDLE);
+  expect(uses.map(({ fields }) => fields)).toEqual([{ itemId: ITEM.friendEnvelope, type: 7, count: 4 }]);
+  uses[0]!.refuse?.();
+  await after(0.5);
+  expect([layer.isValid, layer.useBtn.interactable, layer.stepper.count]).toEqual([true, true, 4]);
+});
+
+test('fetched boxes are news for three days', () => {
+  const now = 100 * DAY;
+  const box = (inTime: number, status: number, fetchTime = 0) => ({ inTime, status, fetchTime }) as BoxRecord;
+  const [old, late, stored] = [box(1, 2, now - 3 * DAY), box(2, 2, now - 3 * DAY + 1), box(3, 1)];
+  expect(recordLists([old, stored, late], now)).toEqual([[stored, late, old], [late], [stored]]);
+});
