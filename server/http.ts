@@ -14,7 +14,7 @@ import type { World } from './world';
 /** Answers a request of the game; false leaves it to whoever serves the page. */
 export async function handleWeb(world: World, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const url = new URL(request.url ?? '/', 'http://localhost');
-  const name = url.pathname.split('/').pop() ?? '';
+  const name = url.pathname.replace(/\/$/, '').split('/').pop() ?? '';
   const isCommand = request.method === 'POST' && /^\d+$/.test(name);
   const page = request.method === 'GET' ? world.pages[name] : undefined;
   if (request.method === 'OPTIONS') {

@@ -7,7 +7,7 @@ import { HotCode } from '../src/updates/PackUpdate';
 import { compareVersions, MAIN, SEARCH_PATHS } from '../src/updates/packs';
 import { show } from './engine/stage';
 import { keyOf, showKeys } from './keys';
-import { Phone, publicKey, serve, server, strangersKey, versionOf } from './phone';
+import { Phone, serve, server, strangersKey, versionOf } from './phone';
 
 const FILES = { 'index.html': 'page 1', 'assets/same.js': 'both', 'assets/old.js': 'code 1' };
 const NEXT = { 'index.html': 'page 2', 'assets/same.js': 'both', 'assets/new.js': 'code 2', 'assets/art': 'a fish' };
@@ -27,7 +27,6 @@ beforeEach(() => {
 /** Runs an update to its end; nothing when the game is killed before. */
 async function update(died?: Promise<void>) {
   const view = show(createUpdate());
-  view.publicKey = publicKey;
   const ended = new Promise<HotCode>((resolve) => view.hotUpdate(resolve));
   const code = await (died ? Promise.race([ended, died.then(() => undefined)]) : ended);
   await Promise.resolve();
@@ -82,7 +81,6 @@ test('a line that breaks at random is tried again for what is missing, until all
   let breaks = 3;
   serve(NEW, (path, text) => (path.startsWith('assets/') && breaks-- > 0 ? text.slice(0, 2) : text));
   const view = show(createUpdate());
-  view.publicKey = publicKey;
   const ends: string[] = [];
   view.hotUpdate((code) => ends.push(HotCode[code]));
   await vi.waitFor(() => expect(ends).toEqual(['UPDATE_FAILED']));
@@ -158,7 +156,6 @@ test('the bar follows the files', async () => {
   const view = show(createUpdate());
   expect([keyOf(view.totalLabel.text), view.totalProgressBar.progress]).toEqual(['fileCheckVer', 0]);
   vi.spyOn(view.totalLabel, 'text', 'set').mockImplementation((text) => void seen.push(text));
-  view.publicKey = publicKey;
   await new Promise((resolve) => view.hotUpdate(resolve));
   expect([seen.length, view.totalProgressBar.progress]).toEqual([98, 1]);
 });

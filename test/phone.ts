@@ -1,5 +1,6 @@
 // A phone for tests: its disk outlives the game, which can be killed at any step; and a server that gives out versions.
 import { generateKeyPairSync } from 'node:crypto';
+import { vi } from 'vitest';
 import type { Bytes, Host } from '../src/engine/app/host';
 import { platform } from '../src/engine/platform';
 import { foldersAtStart } from '../src/updates/launch';
@@ -12,7 +13,7 @@ const newKey = () =>
   generateKeyPairSync('ec', { namedCurve: 'P-256' }).privateKey.export({ type: 'pkcs8', format: 'pem' }) as string;
 export const makersKey = newKey();
 export const strangersKey = newKey();
-export const publicKey = publicHalf(makersKey);
+vi.stubEnv('VITE_UPDATE_KEY', publicHalf(makersKey));
 
 export const bytes = (text: string) => new TextEncoder().encode(text);
 export const textOf = (content?: Bytes) => content && new TextDecoder().decode(content);
@@ -25,14 +26,16 @@ export function versionOf(version: string, files: Texts, { path = MAIN.manifest,
   return { ...files, [path]: seal({ path, version, root: 'http://maker/' }, contents, key) };
 }
 
-/** What the maker's server has; each address that was asked for is noted. */
-export const server = { files: {} as Texts, asked: [] as string[] };
+/** What the maker's server has; each address that was asked for is noted. Pages answer with JSON. */
+export const server = { files: {} as Texts, asked: [] as string[], pages: {} as Record<string, unknown> };
 
 /** Lets the game fetch from there; `cut` takes away bytes or the whole answer. */
 export function serve(files: Texts, cut: (path: string, text: string) => string | undefined = (_, text) => text) {
   server.files = files;
   server.asked = [];
   platform.fetch = async (address) => {
+    const page = /(\w+)\/?\?/.exec(address)?.[1] ?? '';
+    if (page in server.pages) return new Response(JSON.stringify(server.pages[page]));
     const path = address.replace('http://maker/', '');
     server.asked.push(path);
     const text = path in server.files ? cut(path, server.files[path]!) : undefined;
@@ -66,6 +69,7 @@ export class MortalDisk implements Disk {
 export class Phone {
   readonly disk = new MemoryDisk();
   restarts = 0;
+  isOpen = true;
 
   constructor(app: Texts) {
     this.install(app);
@@ -86,7 +90,7 @@ export class Phone {
       files: running,
       call: () => undefined,
       restart: () => void this.restarts++,
-      end: () => {},
+      end: () => void (this.isOpen = false),
     };
     return { died: mortal.died, read: async (path: string) => textOf(await files.read(path)) };
   }

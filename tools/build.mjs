@@ -1,6 +1,7 @@
 // Builds what `npm start` serves: the client, the stand-in phone and the server, only when something in them has changed.
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { makerKey, publicHalf, sealBuild } from './release.mjs';
+import { randomBytes } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { makerKey, publicHalf, sealApp, sealBuild } from './release.mjs';
 import { newest, root, run } from './setup.mjs';
 
 const SOURCES = ['src', 'resources', 'proto', 'server', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json'];
@@ -20,6 +21,10 @@ export function build() {
   const languages = Object.fromEntries(PACKS.map((name) => [name, wordsOf(name)]));
   sealBuild(`${root}build/client`, `${version}.${Math.round(Date.now() / 1000)}`, languages, key);
   run('npx', 'vite', 'build', '--logLevel', 'warn', '--config', 'tools/phone/vite.config.ts');
+  // something to download for those who play the update of the whole app
+  const app = randomBytes(8 << 20);
+  writeFileSync(`${root}build/client/phone/app.apk`, app);
+  writeFileSync(`${root}build/client/phone/app.json`, JSON.stringify(sealApp(app, key)));
   run('npx', 'vite', 'build', '--logLevel', 'warn', '--ssr', 'server/main.ts', '--outDir', 'build/server');
 }
 

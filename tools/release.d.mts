@@ -11,5 +11,4 @@ export function sealBuild(
   languages: Record<string, Record<string, string>>,
   key: string,
 ): void;
-export function digestOf(content: Uint8Array): string;
-export function signatureOf(text: string, key: string): string;
+export function sealApp(app: Uint8Array, key: string): { updateDigest: string; updateSign: string };

@@ -53,6 +53,12 @@ function filesIn(folder, manifest) {
   return Object.fromEntries(paths.sort().map((path) => [path, readFileSync(`${folder}/${path}`)]));
 }
 
+/** A new app, as the update service names it. */
+export const sealApp = (app, key) => {
+  const updateDigest = digestOf(app);
+  return { updateDigest, updateSign: signatureOf(`app ${updateDigest}`, key) };
+};
+
 export const digestOf = (content) => createHash('sha256').update(content).digest('hex');
 
 export const signatureOf = (text, key) =>

@@ -89,5 +89,5 @@ export default prefab(LoginScene, (login) => {
   canvas.addComponent(
     new hotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
   );
-  return { node: canvas, firstNode, accountNode, nickLabel, langMenu, toggleButton };
+  return { node: canvas, firstNode, accountNode, nickLabel, langMenu, hotNode, hotHideNode, toggleButton };
 });

@@ -115,6 +115,8 @@ const GO = 1;
 export default feature({
   pages: {
     2005: () => ({ result: GO, desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }) }),
+    /** Nobody has a newer app than this server's players. */
+    Update: () => ({ status: 'success', updateMode: '0' }),
     2008: () => ({ confTxt: JSON.stringify({ loginBeforeOpen: '00' }) }),
     saveExceptionLog: (query) => {
       console.warn('a client reports:', (query.get('log') ?? '').replace(/[^\x20-\x7e]/g, '').slice(0, 300));

@@ -40,6 +40,9 @@ export class LoginScene extends MyCommonpent {
   readonly accountNode!: Node;
   readonly nickLabel!: Label;
   readonly langMenu!: Node;
+  /** Where an update shows, and what it takes the place of. */
+  readonly hotNode!: Node;
+  readonly hotHideNode!: Node;
   readonly toggleButton!: Toggle;
   private firstItem?: LoginHistoryEntry;
 
@@ -148,8 +151,18 @@ export class LoginScene extends MyCommonpent {
     this.langMenu.active = !this.langMenu.active;
   }
 
-  btnChoseLang(language: E_language) {
+  /** A phone fetches the newest words first. */
+  async btnChoseLang(language: E_language) {
     this.langMenu.active = false;
+    if (!platform.host || language === E_language.zh) return this.speak(language);
+    const { SubpackageMgr } = await this.alive(import('../updates/SubpackageMgr'));
+    const { hotNode, hotHideNode } = this;
+    const parts = { hotNode, hotHideNode: [hotHideNode, this.node.findBelow('button_lan')!] };
+    const packs = this.node.get(SubpackageMgr) ?? this.node.addComponent(new SubpackageMgr(parts));
+    packs.subHotUpdate(`lang${E_language[language]}`, () => this.speak(language));
+  }
+
+  private speak(language: E_language) {
     i18nMgr.setLanguage(E_language[language] as LanguageName);
     platform.storage.setItem(ConstantVals.SET_LANGUAGE, String(language));
     LoginManger.sendLang(language);

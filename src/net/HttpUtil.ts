@@ -68,9 +68,9 @@ export const HttpUtil = {
   },
 
   /** Gets JSON from anywhere; the player's token stays here. */
-  httpReq(address: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
+  httpReq(address: string, params: Params, suc?: Got, fail?: Failed, toast = false, limit = FOREIGN_LIMIT) {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
-    return get(address || HttpUtil.gameWeburl, params, { headers, limit: FOREIGN_LIMIT, toast }, suc, fail);
+    return get(address || HttpUtil.gameWeburl, params, { headers, limit, toast }, suc, fail);
   },
 
   /** A text in which letters stand as "\u4f60" or "%41", with the letters themselves. */

@@ -17,6 +17,7 @@ import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { GameUtil } from '../session/GameUtil';
 import { LoginManger } from '../session/LoginManger';
 import { AudioManager } from '../sound/AudioManager';
+import { PackageUpdater } from '../updates/PackageUpdater';
 import { askVersion } from '../updates/version';
 
 export class NewSetUpLayer extends MyCommonpent {
@@ -57,6 +58,7 @@ export class NewSetUpLayer extends MyCommonpent {
   override refreshProperty() {
     this.shakeRow.active = PlayerData.checkShakeOptionOpen();
     const optional = !PlayerData.checkForceUpdateOpen();
+    if (platform.host) this.isLatest = Number(PackageUpdater.getInstance().updateMode) === 0;
     this.updateNode.active = optional && !this.isLatest;
     this.cannotUpdateNode.active = optional && this.isLatest;
   }
@@ -111,8 +113,12 @@ export class NewSetUpLayer extends MyCommonpent {
     click();
   }
 
-  /** A new build comes with a new page. */
+  /** On a phone, there may be a new app; in a browser, a new build comes with a new page. */
   async updateBtnListener() {
+    if (platform.host) {
+      const callback = () => this.isValid && this.refreshProperty();
+      return PackageUpdater.getInstance().checkPackageUpdate({ callback, grayUpdate: true });
+    }
     const { door, desc } = await this.alive(askVersion());
     if (door === 'open' && isNewer(desc)) platform.reload();
     this.isLatest = true;

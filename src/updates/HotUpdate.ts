@@ -1,16 +1,10 @@
 // The update of the game itself, on a phone.
 import { ConstantVals } from '../base/ConstantVals';
-import { Language } from '../base/Language';
 import { type Ended, PackUpdate } from './PackUpdate';
 import { MAIN } from './packs';
 
 export class HotUpdate extends PackUpdate {
-  protected readonly progressWords = 'update_game';
-
-  override onLoad() {
-    super.onLoad();
-    this.totalLabel.text = Language.lang('fileCheckVer');
-  }
+  protected readonly progressWords = 'update_downloading';
 
   hotUpdate(ended: Ended) {
     this.updatePack(MAIN, ended);

@@ -2,12 +2,13 @@
 import { MyCommonpent } from '../base/MyCommonpent';
 import { AssetManager, type Outcome } from '../engine/app/AssetManager';
 import { audio } from '../engine/audio';
+import { guarded } from '../engine/frame';
 import { platform } from '../engine/platform';
 import type { Label } from '../engine/text/label';
 import { AudioManager } from '../sound/AudioManager';
 import type { ProgressBar } from '../ui';
 import { wordsOf } from '../ui';
-import { compareVersions, type GamePack, SEARCH_PATHS } from './packs';
+import { compareVersions, type GamePack, makersKey, SEARCH_PATHS } from './packs';
 
 export enum HotCode {
   ERROR_NO_LOCAL_MANIFEST,
@@ -30,9 +31,6 @@ const ENDS: Record<Outcome, readonly [HotCode, string]> = {
   finished: [HotCode.UPDATE_FINISHED, 'Update finished. '],
 };
 
-/** Whoever makes the versions signs them; this is the other half of that key. */
-const MAKER = import.meta.env.VITE_UPDATE_KEY ?? '';
-
 /** Downloads at the same time that Android's line can take. */
 const ANDROID_AT_ONCE = 2;
 /** From here on, the bar is full. */
@@ -43,8 +41,6 @@ export abstract class PackUpdate extends MyCommonpent {
   readonly totalProgressBar!: ProgressBar;
   /** Key of the words beside the bar. */
   protected abstract readonly progressWords: string;
-  /** Set by tests. */
-  publicKey = MAKER;
   private assets?: AssetManager;
   private pack?: GamePack;
   private ended?: Ended;
@@ -66,7 +62,7 @@ export abstract class PackUpdate extends MyCommonpent {
     if (!platform.host || this.isUpdating) return;
     this.pack = pack;
     this.ended = ended;
-    this.assets = new AssetManager(pack, (a, b) => this.versionCompareHandle(a, b), this.publicKey);
+    this.assets = new AssetManager(pack, (a, b) => this.versionCompareHandle(a, b), makersKey());
     if (platform.host.system === 'Android') this.assets.atOnce = ANDROID_AT_ONCE;
     void this.run();
   }
@@ -87,7 +83,7 @@ export abstract class PackUpdate extends MyCommonpent {
     this.isUpdating = false;
     this.canRetry = outcome === 'failed';
     const [code, message] = ENDS[outcome];
-    this.ended?.(code, message + (this.canRetry ? assets.missing.join(', ') : ''));
+    guarded(() => this.ended?.(code, message + (this.canRetry ? assets.missing.join(', ') : '')));
     if (outcome === 'finished') this.keep(assets.searchPaths);
   }
 
@@ -106,6 +102,6 @@ export abstract class PackUpdate extends MyCommonpent {
     if (percent > NEARLY_DONE) percent = 100;
     this.totalProgressBar.progress = percent === 100 ? 1 : done / total;
     this.totalProgressBar.active = percent > 1;
-    if (percent > 1) this.totalLabel.text = wordsOf(this.progressWords, [percent]);
+    if (percent > 1) this.totalLabel.text = `${wordsOf(this.progressWords)}${percent}%`;
   }
 }

@@ -13,6 +13,7 @@ import { MySdk } from '../phone/MySdk';
 import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import type { HotUpdate } from './HotUpdate';
+import { PackageUpdater } from './PackageUpdater';
 import { type Ended, HotCode } from './PackUpdate';
 
 /** Seconds between the player's wish to try again and the next try. */
@@ -28,6 +29,9 @@ export async function updateApp(place: Node, version: i18nRichText, open: () => 
   const run = () => update.hotUpdate(ended);
   const showVersion = (scripts: string) => version.init('login_version', [`${GlobalConfig.resVersion} Res${scripts}`]);
 
+  const checkForceUpdate = () =>
+    void PackageUpdater.getInstance().checkPackageUpdate({ callback: open, grayUpdate: false });
+
   const ended: Ended = (code, message) => {
     console.info(message);
     if (code === HotCode.UPDATE_FINISHED) {
@@ -37,7 +41,7 @@ export async function updateApp(place: Node, version: i18nRichText, open: () => 
       showVersion(GlobalConfig.jsVersion);
     } else if (code === HotCode.ALREADY_UP_TO_DATE) {
       showVersion(platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version);
-      frame.after(0, open, update);
+      frame.after(0, checkForceUpdate, update);
     } else {
       tryAgain(code === HotCode.UPDATE_FAILED ? () => update.retry() : run, update);
     }

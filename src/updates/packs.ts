@@ -2,6 +2,9 @@
 import { ConstantVals } from '../base/ConstantVals';
 import type { Pack } from '../engine/app/AssetManager';
 
+/** Whoever makes the versions signs them; this is the other half of that key. */
+export const makersKey = (): string => import.meta.env.VITE_UPDATE_KEY ?? '';
+
 export interface GamePack extends Pack {
   /** Where the version is noted, in the local storage. */
   readonly versionKey: string;

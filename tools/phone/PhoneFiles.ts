@@ -4,6 +4,8 @@ import type { Disk } from './disk';
 
 /** Where the page notes the folders that come first, for its worker. */
 export const NOTED = '/system/searchPaths';
+/** What the update service says about a new app, if this phone shall find one. */
+export const NEW_APP = '/system/newApp';
 
 export class PhoneFiles implements Files {
   readonly app = '/app/';

@@ -2,14 +2,14 @@
 // an app around it. When the server has a newer build, the game brings itself up to date.
 //
 // `?system=iOS` plays the other kind; `&space=20` leaves room for 20 MB; `&lacks=getGooglePay,openCamera` takes operations
-// away; `&install` begins with a fresh installation.
+// away; `&install` begins with a fresh installation; `&app=1` finds a new app, 2 one that must be taken, 3 a gray one.
 import { download } from '../../src/engine/app/download';
 import { readManifest } from '../../src/engine/app/manifest';
 import { platform } from '../../src/engine/platform';
 import { foldersAtStart } from '../../src/updates/launch';
 import { MAIN, SEARCH_PATHS } from '../../src/updates/packs';
 import { BrowserDisk } from './disk';
-import { NOTED, PhoneFiles } from './PhoneFiles';
+import { NEW_APP, NOTED, PhoneFiles } from './PhoneFiles';
 import { StandInPhone } from './StandInPhone';
 import { ask, say } from './sheet';
 
@@ -40,6 +40,21 @@ async function install() {
   await Promise.all(Array.from({ length: AT_ONCE }, worker));
   await disk.remove([...(await disk.sizes()).keys()]);
   await disk.writeAll(contents);
+}
+
+/** The update service finds a new app, and this phone can install it. */
+async function offerApp(updateMode: string) {
+  const seal = await (await fetch('./app.json')).json();
+  const places = { pageUrl: `${location.origin}/phone/`, updateUrl: `${location.origin}/phone/app.apk` };
+  const answer = JSON.stringify({ status: 'success', updateMode, ...places, ...seal });
+  await disk.write(NEW_APP, new TextEncoder().encode(answer));
+  Object.assign((globalThis as unknown as { MySdk: object }).MySdk, {
+    getCheckbInstall: () => true,
+    getInstallApp: async (path: string) => {
+      await ask('Install this app?', path, { install: 'Install', back: 'Back' });
+      document.dispatchEvent(new Event('visibilitychange')); // the player is back in the game
+    },
+  });
 }
 
 /** From now on the page gets its files from the phone. */
@@ -94,6 +109,9 @@ try {
   Object.assign(globalThis, { phoneHost: phone });
   platform.host = phone;
   await import('../../src/phone/qvsdk');
+  const newApp = query.get('app');
+  if (newApp) await offerApp(newApp);
+  else await disk.remove([NEW_APP]);
   say();
   await openGame();
 } catch (error) {

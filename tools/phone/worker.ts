@@ -1,6 +1,6 @@
 // Gives the page the files of the phone in place of the server's, as an app does: those of an update come first.
 import { BrowserDisk } from './disk';
-import { NOTED, PhoneFiles } from './PhoneFiles';
+import { NEW_APP, NOTED, PhoneFiles } from './PhoneFiles';
 
 interface WorkerScope {
   skipWaiting(): Promise<void>;
@@ -40,6 +40,8 @@ worker.addEventListener('fetch', (event) => {
 });
 
 async function answer(request: Request, path: string) {
+  const newApp = path.endsWith('api/Update/') && (await disk.read(NEW_APP));
+  if (newApp) return new Response(newApp);
   const files = new PhoneFiles(disk);
   files.searchPaths = JSON.parse(new TextDecoder().decode(await disk.read(NOTED)) || '[]');
   const content = path && (await files.read(path));

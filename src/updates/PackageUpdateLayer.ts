@@ -1,0 +1,82 @@
+// The page that offers a new app. It covers the screen until the player has decided, or for good when there is no playing
+// without it.
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import type { Label } from '../engine/text/label';
+import type { ProgressBar } from '../ui';
+import { PackageUpdater, type UpdateOffer, UpdateState } from './PackageUpdater';
+
+const KB = 1024;
+
+export class PackageUpdateLayer extends Component {
+  /** By state. */
+  readonly statusList!: readonly Node[];
+  readonly goToUpdateBtn!: Node;
+  readonly passUpdateBtn!: Node;
+  readonly manualCloseBtn!: Node;
+  readonly progress!: ProgressBar;
+  readonly percentLabel!: Label;
+  readonly speedLabel!: Label;
+  private downloadedBytes = 0;
+  private countedBytes = 0;
+  private downloadConfig?: UpdateOffer;
+
+  override onLoad() {
+    this.node.on('touchstart', () => true);
+  }
+
+  setDownloadConfig(offer: UpdateOffer) {
+    this.downloadConfig = offer;
+    this.show(offer.updateState);
+    if (offer.mustUpdate) {
+      this.goToUpdateBtn.x = 0;
+      this.passUpdateBtn.active = this.manualCloseBtn.active = false;
+    }
+    if (offer.updateState === UpdateState.WaitStart && offer.grayUpdate) this.onClickConfirm();
+  }
+
+  private show(state: UpdateState) {
+    for (const [of, page] of this.statusList.entries()) page.active = of === state;
+  }
+
+  onClickConfirm() {
+    this.show(UpdateState.Updating);
+    this.schedule(this.showSpeed, 1);
+    const back = () => this.isValid && this.onBackToFront();
+    void PackageUpdater.getInstance().createDownload(
+      this.downloadConfig!.app,
+      (...bytes) => this.isValid && this.onProgress(...bytes),
+      back,
+    );
+  }
+
+  /** As long as nobody knows how much will come, the bar stays empty. */
+  onProgress(received: number, expected: number) {
+    this.downloadedBytes = received;
+    const part = expected ? received / expected : 0;
+    this.progress.progress = part;
+    this.percentLabel.text = `${Math.ceil(100 * part)}%`;
+  }
+
+  private readonly showSpeed = () => {
+    const speed = (this.downloadedBytes - this.countedBytes) / KB;
+    this.countedBytes = this.downloadedBytes;
+    this.speedLabel.text = speed >= KB ? `(${(speed / KB).toFixed(2)}MB/S)` : `(${Math.ceil(speed)}KB/S)`;
+  };
+
+  /** From the installer. */
+  onBackToFront() {
+    if (!this.downloadConfig!.mustUpdate) this.onClickClose();
+  }
+
+  onClickClose() {
+    this.node.destroy();
+    this.downloadConfig!.callback();
+  }
+
+  onClickManualUpdate() {
+    const { downloadPageUrl } = this.downloadConfig!;
+    if (/^https?:/.test(downloadPageUrl)) platform.open(downloadPageUrl);
+  }
+}

@@ -1,0 +1,62 @@
+// On a phone, a language is brought up to date when the player chooses it.
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
+import { umCounter } from '../phone/counter';
+import { restartSoon, tryAgain } from './appUpdate';
+import { HotCode } from './PackUpdate';
+import type { SubHotUpdate } from './SubHotUpdate';
+
+interface Parts {
+  /** The place of the update, and what makes way for it. */
+  readonly hotNode: Node;
+  readonly hotHideNode: readonly Node[];
+}
+
+/** The app starts anew, and then has the language; or it had the newest already. */
+const [UPDATED, CURRENT] = [1, 2] as const;
+
+export class SubpackageMgr extends Component {
+  constructor(private readonly parts: Parts) {
+    super();
+  }
+
+  /** `name` is the folder of the language. The player can try again after an error; `callBack` hears only of success. */
+  async subHotUpdate(name: string, callBack: (how: 1 | 2) => void) {
+    if (!platform.host || !name) return;
+    const create = await this.alive(resources.load<Prefab<SubHotUpdate>>('login/SubHotUpdate'));
+    const update = create!();
+    this.parts.hotNode.clear();
+    this.parts.hotNode.put(update);
+    this.showHot();
+    const run = () =>
+      update.hotUpdate((code) => {
+        if (code === HotCode.UPDATE_FINISHED) {
+          callBack(UPDATED);
+          umCounter('A_GameLangtHotUpdateFinish', '语言更新完成');
+          restartSoon();
+        } else if (code === HotCode.ALREADY_UP_TO_DATE) {
+          this.hideHot();
+          callBack(CURRENT);
+        } else {
+          tryAgain(code === HotCode.UPDATE_FAILED ? () => update.retry() : run, update);
+        }
+      }, name);
+    run();
+  }
+
+  showHot() {
+    this.show(true);
+  }
+
+  hideHot() {
+    this.show(false);
+  }
+
+  private show(isUpdating: boolean) {
+    this.parts.hotNode.active = isUpdating;
+    for (const node of this.parts.hotHideNode) node.active = !isUpdating;
+  }
+}

@@ -1,0 +1,109 @@
+// A new app: who is offered it, in which way, and that only the maker's is installed.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { bus } from '../src/engine/events';
+import { platform } from '../src/engine/platform';
+import { APP_SHOW, stage } from '../src/engine/stage';
+import { MySdk } from '../src/phone/MySdk';
+import { PackageUpdateLayer } from '../src/updates/PackageUpdateLayer';
+import { PackageUpdater } from '../src/updates/PackageUpdater';
+import { sealApp } from '../tools/release.mjs';
+import { pass } from './engine/stage';
+import { bytes, makersKey, Phone, serve, server, strangersKey, textOf } from './phone';
+import { openScene } from './scene';
+
+const APP = 'a new app';
+const answer = (more: object, key = makersKey) => ({
+  status: 'success',
+  updateMode: '1',
+  pageUrl: 'https://maker/page',
+  updateUrl: 'http://maker/app.apk',
+  ...sealApp(bytes(APP), key),
+  ...more,
+});
+const install = vi.fn<(path: string) => void>();
+const done = vi.fn();
+
+beforeEach(async () => {
+  await openScene();
+  install.mockReset();
+  done.mockReset();
+  const phone = new Phone({ 'qvconfig.json': '{"SpreadID":"60268635"}' });
+  await phone.start();
+  MySdk.ins.sdk = { getCheckbInstall: () => true, getInstallApp: install };
+  serve({ 'app.apk': APP });
+});
+
+async function check(update: object | undefined, grayUpdate = false) {
+  server.pages = update ? { Update: update } : {};
+  await PackageUpdater.getInstance().checkPackageUpdate({ callback: done, grayUpdate });
+  return stage.scene!.getBelow(PackageUpdateLayer);
+}
+const page = (layer?: PackageUpdateLayer) => layer?.statusList.findIndex((one) => one.active);
+const [OFFER, LOADS, BY_HAND] = [0, 1, 2];
+
+test.each<[string, object | undefined, boolean, number | undefined]>([
+  ['nothing new', answer({ updateMode: '0' }), false, undefined],
+  ['an offer', answer({}), false, OFFER],
+  ['one that must be taken', answer({ updateMode: '2' }), false, OFFER],
+  ['a gray one at the start', answer({ updateMode: '3' }), false, undefined],
+  ['a gray one, asked for', answer({ updateMode: '3' }), true, LOADS],
+  ['one by hand', answer({ updateType: '1' }), false, BY_HAND],
+  ['one without a signature', answer({ updateSign: '' }), false, BY_HAND],
+  ['a service that fails', answer({ status: 'error' }), false, undefined],
+  ['silence', undefined, false, undefined],
+])('%s', async (_, update, asked, shown) => {
+  const layer = await check(update, asked);
+  expect([page(layer), done.mock.calls.length]).toEqual([shown, shown === undefined ? 1 : 0]);
+  if (shown === LOADS) await vi.waitFor(() => expect(install).toHaveBeenCalled());
+});
+
+test('what must be taken cannot be closed; an app that installs nothing leads to the page', async () => {
+  const layer = (await check(answer({ updateMode: '2' })))!;
+  expect([layer.goToUpdateBtn.x, layer.passUpdateBtn.active, layer.manualCloseBtn.active]).toEqual([0, false, false]);
+  layer.node.destroy();
+  MySdk.ins.sdk = {};
+  const open = vi.spyOn(platform, 'open').mockImplementation(() => {});
+  const manual = (await check(answer({})))!;
+  expect(page(manual)).toBe(BY_HAND);
+  manual.onClickManualUpdate();
+  expect(open).toHaveBeenCalledWith(
+    expect.stringMatching(/^https:\/\/maker\/page\?datatype=json&gameid=7016&version=/),
+  );
+  manual.onClickClose();
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('the new app is installed, and the game goes on when the player comes back', async () => {
+  const layer = (await check(answer({})))!;
+  layer.onClickConfirm();
+  await vi.waitFor(() => expect(install).toHaveBeenCalledWith('/data/temp_package.apk'));
+  expect(textOf(await platform.host!.files.read('/data/temp_package.apk'))).toBe(APP);
+  expect(done).not.toHaveBeenCalled();
+  bus.emit(APP_SHOW);
+  expect([done.mock.calls.length, layer.isValid]).toEqual([1, false]);
+});
+
+test.each([
+  ['changed on its way', answer({}), 'an old app'],
+  ['signed by somebody else', answer({}, strangersKey), APP],
+])('an app that was %s is not installed', async (_, update, sent) => {
+  const layer = (await check(update))!;
+  const warn = vi.spyOn(console, 'warn');
+  serve({ 'app.apk': sent });
+  layer.onClickConfirm();
+  await vi.waitFor(() => expect(warn).toHaveBeenCalled());
+  expect([install.mock.calls.length, page(layer)]).toEqual([0, LOADS]);
+});
+
+test.each([
+  [1_572_864, '(1.50MB/S)'],
+  [500, '(1KB/S)'],
+  [524_288, '(512KB/S)'],
+])('%i bytes a second read %s', async (received, words) => {
+  const layer = (await check(answer({})))!;
+  platform.fetch = () => new Promise(() => {});
+  layer.onClickConfirm();
+  layer.onProgress(received, received * 3);
+  pass(1.1);
+  expect([layer.speedLabel.text, layer.percentLabel.text]).toEqual([words, '34%']);
+});

@@ -1,0 +1,115 @@
+// The start on a phone: the login opens once nothing newer is to be had, and the player is never left without a way on.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { E_language, Language } from '../src/base/Language';
+import { platform } from '../src/engine/platform';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { i18nMgr } from '../src/i18n/i18nMgr';
+import { LoginScene } from '../src/login/LoginScene';
+import { senders } from '../src/net/requests';
+import * as tips from '../src/popups/messageBox';
+import { mountLanguagePacks } from '../src/updates/languagePacks';
+import { languagePack, SEARCH_PATHS } from '../src/updates/packs';
+import { pass } from './engine/stage';
+import { Phone, serve, server, versionOf } from './phone';
+
+const GAME = { 'index.html': 'page 1' };
+const ENGLISH = languagePack('langen');
+const words = (hello: string) => ({ 'langen/words.json': JSON.stringify({ login_guest: hello }) });
+const pack = (version: string, hello: string) => versionOf(version, words(hello), { path: ENGLISH.manifest });
+const APP = { ...versionOf('1.0', { ...GAME, ...words('Guest') }), ...pack('1.0', 'Guest') };
+
+let phone: Phone;
+/** The question that the player reads, and his two answers. */
+let question: { words?: string; yes?: () => void; no?: () => void } = {};
+
+beforeAll(() => {
+  resources.mount(import.meta.glob(['/resources/scenes/Login.ts', '/resources/login/*HotUpdate.ts']));
+  senders.login = senders.game = senders.web = () => {};
+});
+
+beforeEach(async () => {
+  for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  vi.spyOn(tips, 'askPlayer').mockImplementation((words, yes, no) => void (question = { words, yes, no }));
+  question = {};
+  platform.storage.removeItem(SEARCH_PATHS);
+  server.pages = { 2005: { result: 1, desc: '{}' } };
+  phone = new Phone(APP);
+  serve(APP);
+});
+
+const guest = () => stage.scene?.findBelow('button_fastLogin');
+
+/** Starts the app, and lets it work until that has come true. */
+async function start() {
+  await phone.start();
+  resources.mount({ '/resources/lang/zh.ts': () => import('../resources/lang/zh') });
+  mountLanguagePacks();
+  await i18nMgr.init();
+  await stage.show('Login');
+}
+const until = (holds: () => unknown) =>
+  vi.waitFor(
+    () => {
+      pass(0.2);
+      expect(holds()).toBeTruthy();
+    },
+    { timeout: 5000, interval: 5 },
+  );
+
+test('nothing new: the login opens; something new: the app starts again with it', async () => {
+  await start();
+  await until(() => guest()?.live);
+  expect(phone.restarts).toBe(0);
+
+  serve(versionOf('1.1', { 'index.html': 'page 2' }));
+  await start();
+  await until(() => phone.restarts);
+  expect(guest()!.live).toBe(false);
+  const { read } = await phone.start();
+  expect(await read('index.html')).toBe('page 2');
+});
+
+test('after a failure the player tries again, or ends the app', async () => {
+  const NEW = versionOf('1.1', { 'index.html': 'page 2' });
+  serve(NEW, (path, text) => (path === 'index.html' ? undefined : text));
+  await start();
+  await until(() => question.words);
+  expect(question.words).toBe(Language.lang('hotUpdate_error'));
+  question.no!();
+  expect(phone.isOpen).toBe(false);
+  serve(NEW);
+  question.yes!();
+  await until(() => phone.restarts);
+});
+
+test('where the servers have nothing for phones, none is looked for', async () => {
+  server.pages = { 2005: { result: -1, desc: '{}' } };
+  await start();
+  await until(() => guest()?.live);
+  expect(server.asked).toEqual([]);
+});
+
+test('a language is spoken once its newest words are there', async () => {
+  await start();
+  await until(() => guest()?.live);
+  const login = stage.scene!.getBelow(LoginScene)!;
+  void login.btnChoseLang(E_language.en);
+  await until(() => i18nMgr.getLanguage() === E_language.en && guest()?.live);
+  expect([phone.restarts, Language.lang('login_guest')]).toEqual([0, 'Guest']);
+
+  void login.btnChoseLang(E_language.zh);
+  await until(() => i18nMgr.getLanguage() === E_language.zh);
+  serve({ ...APP, ...pack('1.1', 'Visitor') });
+  const main = platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL);
+  void login.btnChoseLang(E_language.en);
+  await until(() => phone.restarts);
+  expect(platform.storage.getItem(ENGLISH.versionKey)).toBe('1.1');
+  expect(platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL)).toBe(main);
+  const { read } = await phone.start();
+  expect([await read('langen/words.json'), await read('index.html')]).toEqual([
+    words('Visitor')['langen/words.json'],
+    'page 1',
+  ]);
+});
