@@ -27,7 +27,7 @@ export interface Options {
   room?: number;
   /** A type of fish that comes to every table, again and again. */
   boss?: number;
-  /** Contests begin when the server starts, and last so many seconds. */
+  /** Contests begin when the server starts, and last so many seconds; so does each match of eight, at any hour. */
   contest?: number;
   /** The notice that players without a verified name get, by its code: 1 reminds, 2 sends them out after a while. */
   realName?: number;

@@ -8,8 +8,8 @@ import { itemList } from '../tables/ids';
 import type { World } from '../world';
 
 const TICK = 100;
-/** Of a match, as its players know it. */
-const [FILLS, RUNS] = [1, 3];
+/** Where a player stands: not signed up, waiting for the others, playing. */
+const [OUTSIDE, WAITS, PLAYS] = [1, 2, 3];
 const DONE = 1;
 
 const started = new WeakMap<World, EightMatches>();
@@ -21,7 +21,7 @@ export function matchInfoOf(player: Player, world: World) {
   const own = matches.matchOf(player);
   const [id, count] = EIGHT.fee;
   return {
-    type: own?.ends ? RUNS : FILLS,
+    type: own ? (own.ends ? PLAYS : WAITS) : OUTSIDE,
     serverId: own?.serverId ?? 0,
     bulletCount: EIGHT.bullets,
     startTime: EIGHT.opens,

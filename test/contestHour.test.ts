@@ -1,0 +1,175 @@
+// An hour in which twelve people play contests of all kinds as people do: they come and go, lose their line, tap twice and change
+// their minds. At the end, everybody has what the pages, results and letters have told him, to the last coin.
+import { afterEach, expect, test, vi } from 'vitest';
+import { EIGHT } from '../server/contests/eightRules';
+import { KINDS } from '../server/contests/kinds';
+import type { Caught } from '../server/sea/catching';
+import { HANDS } from '../server/tables/hands';
+import type { World } from '../server/world';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const [GOLD, DIAMOND, STONE] = [100001, 100002, 100023];
+const [HOUR, DAY] = [3600_000, 86400_000];
+const MINUTE = 60_000;
+const TRIBAL_WAR = 15;
+/** Where somebody stands in the match of eight. */
+const [OUTSIDE, WAITS] = [1, 2];
+
+afterEach(() => void vi.useRealTimers());
+
+type Items = readonly { id: number; count: number }[];
+
+/** One of them, with a book of what he should have. */
+class Visitor extends Guest {
+  readonly book: Record<number, number> = this.has();
+  /** Signed up for a match of eight at that price, until the result, or his fee, has come back. */
+  stake?: Items;
+  private heardResults = 0;
+
+  add(items: Items, sign = 1) {
+    for (const { id, count } of items) this.book[id] = (this.book[id] ?? 0) + sign * count;
+  }
+
+  /** Some match of the other contests, with a break in the middle for some. */
+  playContest(matchType: number, breaks: boolean, points: number) {
+    const { type, award } = this.ask(ClientCmd.QUERY_MATCH_INFO, { type: matchType });
+    if (this.refused(ClientCmd.GAME_SING_UP, { matchType })) return;
+    if (type === 3) this.add(award, -1);
+    const enter = () => {
+      this.session.serverId = this.ask(ClientCmd.GAME_SING_UP, { matchType }).serverId; // again: costs nothing
+      this.ask(ClientCmd.GAME_SIT_DOWN, {});
+    };
+    enter();
+    if (breaks) {
+      this.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+      enter();
+    }
+    Object.assign(this.seat.score!, { bullets: 0, points });
+    this.ask(ClientCmd.GAME_ARENA_RESULT, null);
+    this.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  }
+
+  signUpForEight() {
+    const { freeCount, signUpItem } = this.ask(ClientCmd.GAME_MATCH_INFO_LIST, null).pkMatchInfo!;
+    if (this.refused(ClientCmd.GAME_MATCH_SINGUP, {})) return;
+    this.ask(ClientCmd.GAME_MATCH_SINGUP, {});
+    this.stake = freeCount ? [] : [signUpItem!];
+    this.add(this.stake, -1);
+  }
+
+  /** The match does not take place for him. */
+  refundIfOutside() {
+    if (!this.stake || this.ask(ClientCmd.GAME_MATCH_INFO_LIST, null).pkMatchInfo!.type !== OUTSIDE) return 0;
+    this.add(this.stake);
+    this.stake = undefined;
+    return 1;
+  }
+
+  /** Whoever leaves the game while he waits has his fee back; the end of a match finds its players by itself. */
+  leaveAll(world: World) {
+    this.readResult(false);
+    for (const feature of world.features) feature.goodbye?.(this.session, world);
+    this.refundIfOutside();
+  }
+
+  /** A hand of the tribal war, which counts for the ranking of the day. */
+  catchCards(world: World) {
+    this.session.serverId = TRIBAL_WAR * 100 + 1;
+    this.ask(ClientCmd.GAME_SIT_DOWN, {});
+    const caught = [{ cardId: world.pick(HANDS).id, state: {}, loot: [] } as never as Caught];
+    for (const feature of world.features) feature.landed?.(this.seat, this.table, caught, world);
+    this.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  }
+
+  /** Reads the result, and claims the prize, or leaves it to the mail. */
+  readResult(claims: boolean) {
+    const results = this.heardOf(ClientCmd.GAME_MATCH_RESULT);
+    if (results.length === this.heardResults) return;
+    this.heardResults = results.length;
+    this.stake = undefined;
+    const { matchId } = this.heardOf(ClientCmd.GAME_MATCH_ENTER_INFO).at(-1)!;
+    const { rank } = results.at(-1)!.pKMatchIntegralRankItems.find(({ uid }) => uid === this.player.id)!;
+    const prize = EIGHT.prizes[rank - 1];
+    if (prize) this.add([{ id: prize[0], count: prize[1] }]);
+    if (claims && prize) this.ask(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId });
+    if (claims) expect(this.refused(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId })).toBe('arena_prizeTaken');
+    this.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  }
+
+  /** Takes what waits on the pages of the contests and in the letters that contests have sent. */
+  collect() {
+    for (const { listType: type } of KINDS)
+      for (const { id, award } of this.ask(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type }).matchRewardRankInfos) {
+        this.ask(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id });
+        this.add(award);
+      }
+    const { mails } = this.player.keep('mail', () => ({
+      mails: [] as { id: number; words: string; taken?: boolean }[],
+    }));
+    for (const { id, words, taken } of mails) {
+      if (taken || !/matchOfEight|tribalWar/.test(words)) continue;
+      const { awards } = this.ask(ClientCmd.GET_USER_EMAIL_ACCESSORY, { userEmailId: String(id) });
+      if (words.includes('tribalWar')) this.add(awards); // the other prizes are in the book already
+    }
+  }
+
+  has() {
+    return Object.fromEntries([GOLD, DIAMOND, STONE].map((item) => [item, this.player.count(item)]));
+  }
+}
+
+test('an hour of all contests: every fee and every prize is in the balances, once', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
+  const { world, clock } = openWorld({ balances: { [GOLD]: 1000, [DIAMOND]: 300 } });
+  clock.now += 5 * HOUR; // one in the afternoon in China: all are open
+  const people = Array.from({ length: 12 }, (_, i) => new Visitor(world, `player${i}`));
+  const happens = (chance: number) => world.random() < chance;
+  const done = { seated: 0, refunded: 0 };
+
+  const act = (one: Visitor) => {
+    one.readResult(happens(0.6));
+    if (!one.stake) {
+      if (happens(0.01)) one.signUpForEight();
+      else if (happens(0.004)) one.playContest(world.dice(1, 2), happens(0.4), world.dice(1, 150));
+      else if (happens(0.001)) one.catchCards(world);
+      return;
+    }
+    const { type, serverId } = one.ask(ClientCmd.GAME_MATCH_INFO_LIST, null).pkMatchInfo!;
+    const score = one.session.seat?.seat.score;
+    if (type === WAITS && happens(0.01)) {
+      if (happens(0.5)) one.ask(ClientCmd.GAME_MATCH_CANCEL, {});
+      else for (const feature of world.features) feature.goodbye?.(one.session, world);
+    }
+    if (type === OUTSIDE || !one.ask(ClientCmd.GAME_MATCH_INFO_LIST, null).pkMatchInfo!.serverId) {
+      done.refunded += one.refundIfOutside();
+    } else if (!score) {
+      one.session.serverId = serverId;
+      one.ask(ClientCmd.GAME_SIT_DOWN, {});
+      done.seated++;
+    } else {
+      score.points += world.dice(0, 5);
+      const { endTime } = one.heardOf(ClientCmd.GAME_MATCH_ENTER_INFO).at(-1)!;
+      if (endTime - clock.now > 5000 && happens(0.01)) one.ask(ClientCmd.GAME_LEAVE_ROOM, null); // and comes back
+    }
+  };
+  for (let second = 0; second < 3600; second++) {
+    clock.now += 1000;
+    vi.advanceTimersByTime(100); // what is looked at several times a second is looked at once
+    for (const one of people) act(one);
+  }
+  expect(done.seated).toBeGreaterThan(40);
+  expect(done.refunded).toBeGreaterThan(5);
+
+  // the day ends, and then the week
+  for (const days of [1, 8]) {
+    clock.now += days * DAY;
+    vi.advanceTimersByTime(MINUTE);
+    for (const one of people) {
+      one.leaveAll(world);
+      one.collect();
+    }
+  }
+  expect(people.map((one) => one.has())).toEqual(people.map(({ book }) => book));
+  world.close();
+});

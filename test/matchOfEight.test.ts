@@ -1,0 +1,123 @@
+// The match of eight at the table, from the waiting room to the prize, with a server that the test speaks for.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { poolManager } from '../src/base/poolManager';
+import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
+import { tableFish, tableParts, tablePools } from '../src/login/tableNeeds';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { ConnectionManger } from '../src/session/ConnectionManger';
+import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
+import { AudioManager } from '../src/sound/AudioManager';
+import { type Ranking, ranked, rowsOf } from '../src/table/contest/eightRows';
+import type { WordButton } from '../src/ui';
+import { OWN, openServices, play } from './gameScene';
+import { line } from './outside';
+import { OWN_ID } from './table';
+
+const { GAME_MATCH_INFO, GAME_MATCH_CHANGE_COUNT, GAME_MATCH_BEGIN, GAME_MATCH_ENTER_INFO } = ClientCmd;
+const { GAME_MATCH_CHANGE_RANK, GAME_MATCH_RESULT, GAME_MATCH_TAKE_AWARD } = ClientCmd;
+const DIAMOND = 100002;
+
+/** Eight players, the own one on that rank. */
+const ranking = (own: number, bulletCount = 200): Ranking =>
+  Array.from({ length: 8 }, (_, i) => ({
+    uid: i + 1 === own ? OWN_ID : 100 + i,
+    nickName: `player${i}`,
+    integral: 80 - i * 10,
+    rank: i + 1,
+    bulletCount,
+  })) as Ranking;
+
+test('the ranking shows the first three, and the own place with a neighbour', () => {
+  const ranks = (own: number) => rowsOf(ranking(own), OWN_ID).map(({ rank }) => rank);
+  expect([1, 4, 6, 8, 9].map(ranks)).toEqual([
+    [1, 2, 3, 4, 5],
+    [1, 2, 3, 4, 5],
+    [1, 2, 3, 6, 7],
+    [1, 2, 3, 7, 8],
+    [1, 2, 3],
+  ]);
+  const after = ranked(ranking(6), OWN_ID, 75);
+  expect(after.map(({ rank }) => rank)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
+  expect(after.findIndex(({ uid }) => uid === OWN_ID)).toBe(1);
+});
+
+beforeAll(async () => {
+  await openServices();
+  const seen = [views.ArenaEightWaitLayer, views.ArenaEightResultLayer].map(({ path }) => path);
+  await resources.loadAll([...seen, ...resources.in('game/eightArena'), 'game/countDown', 'game/arena/arenaPlayer']);
+});
+
+test('who waits is called to the table, plays against the clock, and takes the prize along once', async () => {
+  for (const cmd of [GAME_MATCH_INFO, GAME_MATCH_CHANGE_COUNT, GAME_MATCH_BEGIN, GAME_MATCH_ENTER_INFO] as const)
+    PlayerData.registerData(cmd, true);
+  for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  const { instance } = GameUtil;
+  Object.assign(LoginManger, { gameTypeId: 11, eightMatch: true });
+  Object.assign(instance, { netClose: false, myChairInfo: null });
+  instance.userInfo.userId = OWN_ID;
+  await resources.loadAll([...tableParts, ...tableFish(11)]);
+  poolManager.reset();
+  for (const [path] of tablePools(11)) await poolManager.createPool(path, 1);
+  const prizes = [40, 20, 10].map((count) => ({ awards: [{ id: DIAMOND, count }] }));
+  line().tell(GAME_MATCH_INFO, { type: 1, bulletCount: 300, gameMatchRankAwardInfos: prizes });
+  line().tell(GAME_MATCH_CHANGE_COUNT, { count: 5 });
+  await play(0.5);
+  ConnectionManger.instance.curentSceneName = 'Game';
+  await stage.show('Game');
+  await play(1);
+  const find = (name: string) => stage.scene!.findBelow(name)!;
+  const words = (name: string) => (find(name) as Label).text;
+  expect(words('countLabel')).toBe('5');
+  await play(2);
+  expect(line().commands).not.toContain(ClientCmd.GAMESERVER_SYNCFISH); // nobody sits here yet
+
+  line().tell(GAME_MATCH_BEGIN, { serverId: 1151 });
+  await play(0.5);
+  line().answer(ClientCmd.GAME_LOGIN_GAME_SERVER, { user: { userId: OWN_ID } });
+  await play(0.25);
+  const gameServerEnterRoomExt = { integral: 0, bulletCount: 300 };
+  const userInfo = { userId: OWN_ID };
+  line().answer(ClientCmd.GAME_SIT_DOWN, {
+    chairId: OWN,
+    roomTypeId: 11,
+    nowCannoon: 10,
+    userInfo,
+    gameServerEnterRoomExt,
+  });
+  line().tell(GAME_MATCH_ENTER_INFO, { matchId: 3, endTime: PlayerData.getServerTime() + 12_000 });
+  await play(4);
+  expect(PopLayerManger.getPopView(views.ArenaEightWaitLayer)).toBeUndefined();
+
+  const sounds = vi.spyOn(AudioManager.instance, 'playEffect');
+  for (const own of [5, 4, 6]) {
+    line().tell(GAME_MATCH_CHANGE_RANK, { pKMatchIntegralRankItems: ranking(own) });
+    await play(0.25);
+  }
+  expect(words('scoreLabel')).toBe('6');
+  const heard = sounds.mock.calls.map(([path]) => path);
+  expect(heard.filter((path) => path === AudioManager.ARENA_RANKUP)).toHaveLength(1);
+  expect(heard.filter((path) => path === AudioManager.ARENA_RANKDOWN)).toHaveLength(1);
+
+  line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) });
+  await play(2);
+  expect(instance.netClose).toBe(true);
+  line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // told twice
+  await play(8);
+  expect(find('ArenaEightResultLayer').findBelow('rankLabel')).toMatchObject({ text: '2' });
+  const button = find('quitBtn').components.find((one) => 'click' in one) as WordButton & { click(): void };
+  const travel = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
+  for (let tap = 0; tap < 2; tap++) button.click();
+  await play(0.25);
+  expect(line().commands.filter((cmd) => cmd === GAME_MATCH_TAKE_AWARD)).toHaveLength(1);
+  line().answer(GAME_MATCH_TAKE_AWARD, {});
+  await play(0.25);
+  expect(instance.jumpArenaData).toEqual({ id: DIAMOND, count: 20 });
+  expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
+  expect(line().commands.at(-1)).toBe(ClientCmd.GAME_LEAVE_ROOM);
+});
