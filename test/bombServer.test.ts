@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { equippedOf } from '../server/sea/equipped';
 import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
+import { isBonusFish } from '../server/tables/lottery';
 import { SKILL } from '../server/tables/skills';
 import { NUKE_WORTH, WARHEADS } from '../server/tables/warheads';
 import { lockFishs } from '../src/fish/prizeFish';
@@ -41,15 +42,16 @@ const within = (worth: number, [low, high] = [0.5, 1.5]) => [worth * low!, worth
 
 test('a warhead takes one fish and pays for itself, half as much or half as much again', () => {
   const { anna, ben, sea, targets } = sitDown();
-  const [fish] = targets;
+  const fish = targets.find(({ fishType }) => isBonusFish(2, fishType));
   anna.ask(SKILL_USE, { id: BRONZE.skill });
   expect(anna.player.count(BRONZE.item)).toBe(2);
   const { gold } = anna.player;
   const hit = anna.ask(GAMESERVER_BOMB_FISH, { skillId: SILVER.skill, catchFishItems: fish! });
-  const won = hit.gameServerFishFishState!.fishScore!;
+  const { fishScore: won = 0, addToDrawPool = 0 } = hit.gameServerFishFishState!;
   const [low, high] = within(BRONZE.worth);
-  expect(won).toBeGreaterThanOrEqual(low);
-  expect(won).toBeLessThanOrEqual(high);
+  expect(won + addToDrawPool).toBeGreaterThanOrEqual(low);
+  expect(won + addToDrawPool).toBeLessThanOrEqual(high);
+  expect(anna.ask(ClientCmd.DRAW_INFO, null)).toMatchObject({ value: addToDrawPool, killBonusFish: 1 });
   expect(hit).toMatchObject({ chairId: 0, skillId: BRONZE.skill, fishscore: gold + won });
   expect([anna.player.gold, anna.player.count(BRONZE.item), sea.find(fish!.mainId, fish!.subId)]).toEqual([
     gold + won,
@@ -118,8 +120,10 @@ test('a nuclear bomb takes all ordinary fish around it, and pays as a whole', ()
   expect(Math.hypot(reply.bombx, reply.bomby)).toBeLessThan(5000); // the others have to see it come back
   const { nuclearScore = 0, catchFishItems = [] } = reply;
   const [low, high] = within(NUKE_WORTH, [0.49, 1.51]);
-  expect(nuclearScore).toBeGreaterThan(low);
-  expect(nuclearScore).toBeLessThan(high);
+  const { value: pooled } = anna.ask(ClientCmd.DRAW_INFO, null);
+  expect(nuclearScore + pooled).toBeGreaterThan(low);
+  expect(nuclearScore + pooled).toBeLessThan(high);
+  expect(pooled).toBeGreaterThan(0);
   expect(catchFishItems.reduce((sum, { fishScore = 0 }) => sum + fishScore, 0)).toBe(nuclearScore);
   expect([anna.player.gold, anna.player.count(ITEM.nuke)]).toEqual([gold + nuclearScore, 0]);
   expect(catchFishItems.length).toBeGreaterThan(10);

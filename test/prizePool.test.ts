@@ -108,7 +108,7 @@ test('a picked card shows what the server says, and its gold is seen when it has
   const picked = it.cardList[4]!;
   it.openItem(picked);
   it.openItem(it.cardList[2]!);
-  await play(8); // a slow answer is waited for, whatever the count-down was
+  await play(14); // a slow answer is waited for, longer than any other
   expect(sent(DRAW_RAFFLE)).toHaveLength(1);
   const info = { value: 1000, killBonusFish: 0, fishCount: 5 };
   line().answer(DRAW_RAFFLE, {

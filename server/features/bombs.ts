@@ -18,6 +18,7 @@ import { worldBossOf } from '../sea/worldBoss';
 import { SKILL } from '../tables/skills';
 import { NUKE_WORTH, WARHEADS } from '../tables/warheads';
 import type { World } from '../world';
+import { fillPool } from './prizePool';
 import { gainExp } from './profile';
 
 const { GAMESERVER_BOMB_FISH, GAMESERVER_BOMB_FISH_OTHER, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
@@ -79,11 +80,12 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
   const [wound] = (isBeast && worldBossOf(world, table.roomType)?.wound(seat, power)) || [];
   const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
   if (!isBeast) {
+    Object.assign(caught, fillPool(table, seat, caught));
     sea.strike(fish, true);
     ask.player.did('caught', { room: table.roomType, fishType: fish.fishType, multiple, score: power });
   }
   return {
-    ...settle(ask, price, isBeast ? 0 : power, multiple),
+    ...settle(ask, price, isBeast ? 0 : caught.fishScore, multiple),
     skillId: skill.id,
     gameServerFishFishState: isBeast ? (wound?.state ?? { catchFishItem }) : caught,
   };
@@ -107,7 +109,8 @@ export function dropNuke(ask: Ask<typeof ClientCmd.GAMESERVER_CATCH_SPE_FISH>) {
     const fishScore = Math.round((power * fishDeadMultiple) / all);
     sea.strike(fish, true);
     ask.player.did('caught', { room: table.roomType, fishType, multiple: fishDeadMultiple, score: fishScore });
-    return { catchFishItem: { mainId, subId, fishType }, scoreType: KILLED, fishScore, fishDeadMultiple };
+    const state = { catchFishItem: { mainId, subId, fishType }, scoreType: KILLED, fishScore, fishDeadMultiple };
+    return { ...state, ...fillPool(table, seat, state) };
   });
   const nuclearScore = catchFishItems.reduce((sum, { fishScore }) => sum + fishScore, 0);
   const news = settle(ask, price, nuclearScore, all);

@@ -106,3 +106,6 @@ export const COMEBACK_DAYS: readonly Items[] = [
   [diamonds(60)],
   [[ITEM.goldWarhead, 2]],
 ];
+
+/** For those who follow the makers of the game, once. */
+export const FOLLOW_GIFT: Items = [gold(20_000), diamonds(20)];

@@ -17,6 +17,10 @@ export const GlobalConfig = {
   /** Begins the names of new accounts. */
   nick_prefix: 'gw',
 
+  /** The makers' account, and the messenger where players can follow it. */
+  followAccount: 'DeepSeaGunners',
+  messengerUrl: 'weixin://',
+
   SCREEN_WIDTH: WIDTH,
   SCREEN_HEIGHT: HEIGHT,
 

@@ -115,6 +115,7 @@ const views = {
   FileComplaintsNode: { path: '/hall/FileComplaintsNode' },
   BindPhoneNumLayer: { path: '/hall/accountsafetycenter/BindPhoneNumLayer' },
   AccountSafetyCenter: { path: '/hall/accountsafetycenter/AccountSafetyCenter' },
+  guanZhuYouLi: { path: '/hall/guanZhuYouLi', isHideBubble: true },
   PublicAnnouncement: { path: '/hall/publicannouncement/PublicAnnouncement' },
   SetNickNameLayer: { path: '/hall/SetNickNameLayer', isHideBubble: true },
   SetTwoPasswordLayer: { path: '/hall/accountsafetycenter/SecLvPasswordNode02', isHideBubble: true },

@@ -2,6 +2,7 @@
 // he has won. The others at the table see that he draws.
 import { ToolsUtil } from '../../base/ToolsUtil';
 import { easeIn } from '../../engine/ease';
+import { frame } from '../../engine/frame';
 import {
   call,
   delay,
@@ -22,6 +23,7 @@ import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
+import { notices } from '../../popups/toasts';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -41,10 +43,14 @@ declare module '../../popups/ViewConstantVals' {
   }
 }
 
+type Won = Answer<ClientCmd.DRAW_RAFFLE>;
+
 /** What the table is told. */
 const [DRAWS, IS_DONE] = [1, 2];
 /** So long the player may look, pick, and enjoy what he has won. */
 const PATIENCE = 10;
+/** Seconds for which an answer that is overdue may still come. */
+const LATEST = 30;
 
 /** Seconds between the cards when they are laid out, and for half a turn: all of them face down, the picked one, the others. */
 const [FOLLOWS, TURNS, OPENS, OTHERS_TURN] = [0.12, 0.3, 0.5, 0.2];
@@ -86,7 +92,7 @@ export class LotteryAwardAnimationTs extends PauseFire {
     await this.shuffle();
     const card = await this.pick();
     if (!card) return this.close(); // nothing has been drawn, and nothing is lost
-    const won = await this.ask(ClientCmd.DRAW_RAFFLE, { stage: this.rows[0]?.stage ?? 0 });
+    const won = await this.alive(notices.patient(this.draw()));
     this.tellTable(false);
     if (!won) return this.close();
     await this.reveal(card, won);
@@ -100,6 +106,15 @@ export class LotteryAwardAnimationTs extends PauseFire {
     this.tellTable(false);
     this.prize?.release();
     super.onDestroy();
+  }
+
+  /** Null only when the server refuses or stays silent: what has been won is shown, also when the answer comes late. */
+  private draw() {
+    return new Promise<Won | null>((resolve) => {
+      this.regCmd(ClientCmd.DRAW_RAFFLE, resolve); // this is how an answer comes that nobody waits for any more
+      const giveUp = () => frame.after(LATEST, () => resolve(null));
+      tell(ClientCmd.DRAW_RAFFLE, { stage: this.rows[0]?.stage ?? 0 }, resolve, giveUp);
+    });
   }
 
   startGacha() {
@@ -209,7 +224,7 @@ export class LotteryAwardAnimationTs extends PauseFire {
   }
 
   /** The picked card shows what has been won; what it would have had lies where that was. */
-  private async reveal(card: DrawCard, { winId, winCount, idx }: Answer<ClientCmd.DRAW_RAFFLE>) {
+  private async reveal(card: DrawCard, { winId, winCount, idx }: Won) {
     this.prize = heldBack.hold(GameUtil.instance.myChairId, { [winId]: winCount });
     play(SOUNDS[winId] ?? LOTTERY_PHONECARD);
     const { cardList, rows } = this;

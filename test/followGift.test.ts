@@ -1,0 +1,57 @@
+// The red envelope for followers: first the way to the messenger, then the gift, once.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { FOLLOW_GIFT } from '../server/tables/gifts';
+import { GlobalConfig } from '../src/base/GlobalConfig';
+import type { Node } from '../src/engine/node';
+import { platform } from '../src/engine/platform';
+import { resources } from '../src/engine/resources';
+import { GuanZhuYouLi } from '../src/followGift/GuanZhuYouLi';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+let anna: Guest;
+let content: Node;
+
+beforeAll(async () => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  await resources.loadAll([views.guanZhuYouLi.path]);
+  senders.web = (cmd, fields, answered) => void answered?.(anna.ask(cmd, fields as never) as never);
+});
+beforeEach(async () => {
+  content = await openScene();
+  anna = new Guest(openWorld().world, 'anna');
+});
+
+async function open() {
+  PopLayerManger.popView(views.guanZhuYouLi);
+  await after(1);
+  let window!: GuanZhuYouLi;
+  content.walk((node) => void (window = node.get(GuanZhuYouLi) ?? window));
+  return window;
+}
+
+test('who does not follow yet is sent there; who has been there gets the gift, once', async () => {
+  platform.copy = vi.fn(async () => {});
+  expect(anna.refused(ClientCmd.WECHAT_RECV, null)).toBe('activity_ahead');
+  const before = anna.player.gold;
+  (await open()).lingquClick();
+  await after(1);
+  expect([vi.mocked(platform.copy).mock.calls, PopLayerManger.isPopLayerExists(views.guanZhuYouLi)]).toEqual([
+    [[GlobalConfig.followAccount]],
+    false,
+  ]);
+  (await open()).lingquClick();
+  await after(1);
+  expect([anna.player.gold - before, PopLayerManger.isPopLayerExists(views.guanZhuYouLi)]).toEqual([
+    FOLLOW_GIFT[0]![1],
+    false,
+  ]);
+  expect(anna.refused(ClientCmd.WECHAT_RECV, null)).toBe('activity_claimed');
+});
