@@ -1,5 +1,5 @@
 // The bosses: how each arrives, speaks, is hit, falls or swims away.
-import { cave, hall, near, room, rounds, sounds } from '../../src/engine/audio/clip';
+import { cave, fanfares, hall, near, often, room, rounds, sounds } from '../../src/engine/audio/clip';
 import {
   bell,
   boom,
@@ -50,6 +50,62 @@ import {
 } from '../../src/engine/audio/voices';
 
 export default {
+  // Under fire: heard with every hit
+  ...often(-22, near, {
+    'sound/mer_att_0': [mermaid('1^', { step: 0.14, up: 12 }), glass('5', { gain: 0.4, up: -12 })],
+    'sound/mer_att_1': [
+      mermaid('6 3 -', { step: 0.13, up: 12 }),
+      splash('1', { at: 0.15, gain: 0.4 }),
+      glass('3 1', { at: 0.1, step: 0.1, gain: 0.4, up: -12 }),
+    ],
+    'sound/bbl_att_0': [steel('1', { gain: 0.5, ring: 0.6 }), stone('3')],
+    'sound/bbl_att_1': [
+      steel('4', { gain: 0.5, ring: 0.6 }),
+      crack('1', { gain: 0.6 }),
+      coin('5', { at: 0.06, up: -12, gain: 0.4 }),
+    ],
+    'sound/piranha_bite_gold': [
+      crack('1 . 1', { step: 0.08 }),
+      wood('1 . 1', { step: 0.08 }),
+      coin('5 1', { at: 0.16, step: 0.06, up: -12, gain: 0.5 }),
+    ],
+    'sound/egypt/smallSnake_die': [hiss('1', { step: 0.15 }), pop('5 1', { at: 0.15, step: 0.08 })],
+    'sound/Electricity_shoot': [zap('1', { gain: 0.8 }), spark('1 5 3', { at: 0.06, step: 0.05, up: -12, gain: 0.6 })],
+    'sound/ice/zuantou_shot': [
+      thump('1', { ring: 1.2 }),
+      whoosh('1', { gain: 0.7 }),
+      hum('5 1', { step: 0.12, gain: 0.5, up: 12 }),
+    ],
+    'sound/ice/zuantou_attack': [
+      stone('5', { gain: 0.9 }),
+      spark('5 3', { step: 0.04, up: -12, gain: 0.5 }),
+      thump('5', { gain: 0.7 }),
+    ],
+  }),
+  // What they pay
+  ...fanfares(-20, hall, {
+    'sound/mer_show_awd': [pluck('1 5 3^ 1^^', { step: 0.09 }), choir('. . 1+3+5 - - -', { step: 0.13, gain: 0.7 })],
+    'sound/mer_awd_get': [
+      bell('5 1^ 3^ 5^', { step: 0.08, up: -12 }),
+      mermaid('. . 5 1^ -', { step: 0.12, up: 7, gain: 0.6 }),
+    ],
+    'sound/f_wb_win': [
+      brass('1+3 3+5 5+1^ . 3+5 5+1^ - -', { step: 0.13 }),
+      choir('. . . . . 1+3+5 - - -', { step: 0.13, gain: 0.6 }),
+      cymbal('1', { at: 0.65 }),
+    ],
+    'sound/bulletMatch/award_show': [
+      steel('1 3 5 . 3 5 1^', { step: 0.1 }),
+      cymbal('1', { at: 0.6, gain: 0.6 }),
+      brass('. . . . . . 3+5+1^ - -', { step: 0.1, gain: 0.5 }),
+    ],
+    'sound/rb_effect_results': [
+      captain('1 1 5 -', { step: 0.12, up: 5, gain: 0.6 }),
+      bell('1 3 5 1^ 5^', { at: 0.2, step: 0.08, up: -12 }),
+      moan('5', { at: 0.1, gain: 0.2 }),
+      flute('. . . 1 5 -', { step: 0.12, up: 12, gain: 0.5 }),
+    ],
+  }),
   // Mermaid: sings rather than speaks
   ...sounds(-21, cave, {
     'sound/mer_appear': [
@@ -63,17 +119,6 @@ export default {
     'sound/mer_chat_2': [mermaid('5 . 5 6 1^ 2^ 1^ -', { step: 0.13, up: 5 })],
     'sound/mer_chat_ds': [mermaid('5 3 2 - 1 - -', { step: 0.18, up: 7 })],
     'sound/mer_scrollX': [pluck('1 3 5 6 1^ 3^ 5^ 6^ 1^^', { step: 0.055 }), wind('1', { gain: 0.3 })],
-    'sound/mer_att_0': [mermaid('1^', { step: 0.14, up: 12 }), glass('5', { gain: 0.4, up: -12 })],
-    'sound/mer_att_1': [
-      mermaid('6 3 -', { step: 0.13, up: 12 }),
-      splash('1', { at: 0.15, gain: 0.4 }),
-      glass('3 1', { at: 0.1, step: 0.1, gain: 0.4, up: -12 }),
-    ],
-    'sound/mer_show_awd': [pluck('1 5 3^ 1^^', { step: 0.09 }), choir('. . 1+3+5 - - -', { step: 0.13, gain: 0.7 })],
-    'sound/mer_awd_get': [
-      bell('5 1^ 3^ 5^', { step: 0.08, up: -12 }),
-      mermaid('. . 5 1^ -', { step: 0.12, up: 7, gain: 0.6 }),
-    ],
   }),
   // Dragon king: slow, deep, amused
   ...sounds(-20, hall, {
@@ -108,18 +153,12 @@ export default {
       bubble('1 3 5 1^ 5 3^', { step: 0.07 }),
       marimba('1 3 5 1^', { at: 0.2, step: 0.09, up: 12 }),
     ],
-    'sound/bbl_att_0': [steel('1', { up: -12, gain: 0.8 }), stone('3', { gain: 0.8 })],
-    'sound/bbl_att_1': [
-      steel('4', { up: -12, gain: 0.8 }),
-      crack('1', { gain: 0.6 }),
-      coin('5', { at: 0.06, up: -12, gain: 0.4 }),
-    ],
     'sound/bbl_dead': [
       boom('1', { ring: 1.2 }),
-      steel('5 3 1', { step: 0.12, up: -12 }),
+      steel('5 3 1', { step: 0.12 }),
       coin('1 5 3 1^ 5 3^ 1^ 5^', { at: 0.3, step: 0.06, up: -12, gain: 0.6 }),
     ],
-    'sound/bbl_ds': [steel('5 3 1 5_ -', { step: 0.16, up: -12 }), fall('1', { at: 0.5, ring: 1.5 })],
+    'sound/bbl_ds': [steel('5 3 1 5_ -', { step: 0.16 }), fall('1', { at: 0.5, ring: 1.5 })],
     'sound/bbl_fish_drop_prop': [
       pop('1', { up: 5 }),
       bell('3 6', { at: 0.06, step: 0.08, up: -12, gain: 0.5 }),
@@ -149,25 +188,12 @@ export default {
       tom('1 . 1 . 1 1 1 1', { step: 0.12, gain: 0.6 }),
       growl('5', { at: 0.6, step: 0.4, gain: 0.5 }),
     ],
-    'sound/piranha_bite_gold': [
-      crack('1 . 1', { step: 0.08 }),
-      wood('1 . 1', { step: 0.08 }),
-      coin('5 1', { at: 0.16, step: 0.06, up: -12, gain: 0.5 }),
-    ],
   }),
   // World bosses: sea god and pirate ship
   ...sounds(-19, cave, {
-    'sound/f_wb_call': [brass('1 - 5 - - -', { step: 0.2, up: -12 }), wind('1 -', { step: 0.6, gain: 0.4 })],
-    'sound/f_wb_1': [
-      taiko('1 . 1 . 1 1 1 1', { step: 0.13 }),
-      strings('1+b3 - - - - - 1+4 -', { step: 0.13, gain: 0.6 }),
-    ],
+    'sound/f_wb_call': [brass('1_+1 - 5_+5 - - -', { step: 0.2 }), wind('1 -', { step: 0.6, gain: 0.4 })],
+    'sound/f_wb_1': [taiko('1 . 1 . 1 1 1 1', { step: 0.13 }), strings('1+b3 - - - - - 1+4 -', { step: 0.13, up: 12 })],
     'sound/f_wb_2': [brass('1+b3 . 1+b3 1+5 - - -', { step: 0.14 }), boom('1', { at: 0.42, gain: 0.7 })],
-    'sound/f_wb_win': [
-      brass('1+3 3+5 5+1^ . 3+5 5+1^ - -', { step: 0.13 }),
-      choir('. . . . . 1+3+5 - - -', { step: 0.13, gain: 0.6 }),
-      cymbal('1', { at: 0.65 }),
-    ],
     'sound/fish_rand_wb': [king('1 5_ . 1 4 - -', { step: 0.17, up: 2 }), splash('1', { at: 0.3, gain: 0.5 })],
     'sound/fish_appear_wb': [
       choir('1+5 - - 4+1^ - -', { step: 0.22, up: -5 }),
@@ -195,25 +221,20 @@ export default {
       snare('1 1 . 1', { step: 0.11, gain: 0.6 }),
       bell('3^', { at: 0.4, up: -12 }),
     ],
-    'sound/bulletMatch/boss_leave': [hum('5 3 1 -', { step: 0.22 }), fall('1', { at: 0.5 })],
+    'sound/bulletMatch/boss_leave': [hum('5 3 1 -', { step: 0.22, up: 12 }), fall('1', { at: 0.5 })],
     'sound/bulletMatch/boss_801_leave': [
       bubble('5 3 1 5 3 1 5_', { step: 0.11 }),
       growl('5 3 -', { step: 0.2, up: 5, gain: 0.7 }),
     ],
     'sound/bulletMatch/boss_die': [
       boom('1 3 1', { step: 0.2 }),
-      hum('5 1', { step: 0.25, gain: 0.7 }),
+      hum('5 1', { step: 0.25, gain: 0.7, up: 12 }),
       crack('1 1 1 1', { at: 0.3, step: 0.1, gain: 0.6 }),
     ],
     'sound/bulletMatch/boss_801_die': [
       growl('5 3 1', { step: 0.22 }),
       boom('5', { at: 0.55 }),
       bubble('1 3 5 1^', { at: 0.8, step: 0.08, gain: 0.5 }),
-    ],
-    'sound/bulletMatch/award_show': [
-      steel('1 3 5 . 3 5 1^', { step: 0.1 }),
-      cymbal('1', { at: 0.6, gain: 0.6 }),
-      brass('. . . . . . 3+5+1^ - -', { step: 0.1, gain: 0.5 }),
     ],
   }),
   // Queen of the sands, the snakes and the thief
@@ -232,7 +253,6 @@ export default {
       wood('1 1 1 1 1 1 1 1 1 . 1 . 1 . 1 . . 1 . . 1', { step: 0.07 }),
       reed('1 b2 3 4 5 b6 5 4 3 - b2 - 3 - 4 - - 5 - - 1^ - -', { step: 0.07, gain: 0.4, up: 12 }),
     ],
-    'sound/egypt/smallSnake_die': [hiss('1', { step: 0.15 }), pop('5 1', { at: 0.15, step: 0.08 })],
     'sound/egypt/snakeKing_die': [
       hiss('1 -', { step: 0.35 }),
       reed('5 4 3 b2 1 -', { at: 0.1, step: 0.12 }),
@@ -291,7 +311,6 @@ export default {
   }),
   // Electric eel
   ...sounds(-21, near, {
-    'sound/Electricity_shoot': [zap('1', { gain: 0.8 }), spark('1 5 3', { at: 0.06, step: 0.05, up: -12, gain: 0.6 })],
     'sound/Electricity_xuli': [
       hum('1 3 5 1^ -', { step: 0.22, up: 12 }),
       spark('1 . 3 . 5 . 1^ 3^ 5^', { step: 0.12, up: -12, gain: 0.5 }),
@@ -319,16 +338,6 @@ export default {
       hum('1 . 1 . 1 . 1', { step: 0.16, up: 12, gain: 0.7 }),
       spark('1 . 1 . 1 . 1', { step: 0.16, up: -12, gain: 0.4 }),
     ],
-    'sound/ice/zuantou_shot': [
-      thump('1', { ring: 1.2 }),
-      whoosh('1', { gain: 0.7 }),
-      hum('5 1', { step: 0.12, gain: 0.5, up: 12 }),
-    ],
-    'sound/ice/zuantou_attack': [
-      stone('5', { gain: 0.9 }),
-      spark('5 3', { step: 0.04, up: -12, gain: 0.5 }),
-      thump('5', { gain: 0.7 }),
-    ],
     'sound/ice/zuantou_Cycleboom': [
       boom('3', { ring: 0.8 }),
       hum('1 3 5 3 1', { step: 0.1, gain: 0.6, up: 12 }),
@@ -344,12 +353,6 @@ export default {
     'sound/rb_effect_rolling': [
       wood('1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1', { step: 0.06 }),
       marimba('1 3 5 1^ 1 3 5 1^ 1 3 5 1^ 1 3 5 1^', { step: 0.06, gain: 0.5, up: 12 }),
-    ],
-    'sound/rb_effect_results': [
-      captain('1 1 5 -', { step: 0.12, up: 5, gain: 0.6 }),
-      bell('1 3 5 1^ 5^', { at: 0.2, step: 0.08, up: -12 }),
-      moan('5', { at: 0.1, gain: 0.2 }),
-      flute('. . . 1 5 -', { step: 0.12, up: 12, gain: 0.5 }),
     ],
   }),
 };

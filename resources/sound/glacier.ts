@@ -1,5 +1,5 @@
 // What is won from the bosses of the ice: cards that lightning turns, coins of ice, and the gems in them.
-import { cave, room, sounds } from '../../src/engine/audio/clip';
+import { cave, fanfares, room, sounds } from '../../src/engine/audio/clip';
 import {
   bell,
   boom,
@@ -15,12 +15,7 @@ import {
 } from '../../src/engine/audio/voices';
 
 export default {
-  ...sounds(-20, cave, {
-    'sound/ice/card_turn': [
-      zap('1 3', { step: 0.07 }),
-      crack('1', { at: 0.05 }),
-      glass('5', { at: 0.12, up: -12, gain: 0.5 }),
-    ],
+  ...fanfares(-20, cave, {
     'sound/ice/great_catch': [
       boom('1', { gain: 0.7 }),
       brass('1+3 3+5 5+1^ . 5+1^ 1^+3^ - -', { at: 0.1, step: 0.13 }),
@@ -31,6 +26,13 @@ export default {
       sleigh('1 1 1 1 1 1 1 1', { step: 0.1, gain: 0.7 }),
       bell('1 3 5 1^ 3^ 5^ - -', { step: 0.1, up: -12 }),
       brass('. . . . 1+3+5 - - -', { step: 0.1, gain: 0.5 }),
+    ],
+  }),
+  ...sounds(-20, cave, {
+    'sound/ice/card_turn': [
+      zap('1 3', { step: 0.07 }),
+      crack('1', { at: 0.05 }),
+      glass('5', { at: 0.12, up: -12, gain: 0.5 }),
     ],
   }),
   ...sounds(-22, room, {

@@ -203,7 +203,7 @@ export default music({
       D: ['4 | 1 | 7 | 7', '6 - 6 7 1^ - | 5 - 5 3 1 - | 2 - 4 - 7 - | 2^ - 7 - 4 -'],
     },
     lead: [reed('', { gain: 0.8 }), whistle('', { up: -12, gain: 0.75 })],
-    band: [reed('..+.+. / +..+..', { gain: 0.2, pan: -0.35 }), pluck('..+.+. / +..+..', { gain: 0.3, pan: 0.3 })],
+    band: [reed('..+.+. / +..+..', { gain: 0.4, pan: -0.35 }), pluck('..+.+. / +..+..', { gain: 0.3, pan: 0.3 })],
     beat: [
       bass('1..... | 3.....', { gain: 0.85 }),
       tom('X...x. | x.x.x.', { gain: 0.42 }),
@@ -241,7 +241,7 @@ export default music({
       B: ['5 | 4 | 1 | 5', '7 . 2^ . 7 5 2 . | 6 . 1^ . 6 4 1 . | 5 . 1^ . 5 3 1 . | 2 . 4 . 5 - . .'],
       C: ['b7 | 4 | b7 | 5', 'b7 b7 . 4 2^ . b7 . | 1^ 1^ . 6 4 . . . | b7 b7 . 4 2^ . b7 . | 7 . 2^ . 5 - . .'],
     },
-    lead: [marimba('', { gain: 1 }), reed('', { gain: 0.65, up: -12 }), flute('', { gain: 0.85 })],
+    lead: [marimba('', { gain: 1 }), reed('', { gain: 1.3, up: -12 }), flute('', { gain: 0.85 })],
     band: [kalimba('..+...+...+...+. / +..+..+...+..+..', { gain: 0.3, pan: -0.3 })],
     beat: [
       conga('x..xx.x.x.xx..x. > x..xx.xxx.xxXXXX', { gain: 0.6, pan: 0.3 }),

@@ -16,7 +16,6 @@ import {
   flute,
   girl,
   glass,
-  hat,
   hiss,
   hum,
   kalimba,
@@ -119,7 +118,7 @@ export default {
     ],
     'sound/rageAct': [
       whoosh('1', { ring: 1.2 }),
-      brass('1 1 5 -', { step: 0.09, gain: 0.7 }),
+      brass('1 1 5 -', { step: 0.09, up: 12, gain: 0.7 }),
       taiko('1 . 1', { step: 0.09 }),
     ],
     'sound/ice': [
@@ -162,7 +161,7 @@ export default {
   ...sounds(-22, room, {
     'sound/qpby_1': [steel('1 3 5', { step: 0.08 }), girl('3 5', { at: 0.16, step: 0.1, gain: 0.7 })],
     'sound/qpby_2': [marimba('5 6 1^', { step: 0.08, up: 12 }), splash('1', { gain: 0.4 })],
-    'sound/qpby_3': [brass('1 . 5', { step: 0.09, gain: 0.8 }), snare('1 1 1', { step: 0.06, gain: 0.3 })],
+    'sound/qpby_3': [brass('1 . 5', { step: 0.09, up: 12, gain: 0.7 }), snare('1 1 1', { step: 0.06, gain: 0.3 })],
     'sound/qpby_4': [pluck('1 5 3^', { step: 0.07 }), glass('1^', { at: 0.2, up: -12, gain: 0.5 })],
     'sound/qpby_5': [kalimba('3 1 5 3', { step: 0.07, up: 12 }), conga('1 . 1', { step: 0.09, gain: 0.5 })],
     'sound/qpby_7': [flute('5 - 1^', { step: 0.09, up: 12 }), bubble('1 3 5', { step: 0.09, gain: 0.5 })],
@@ -193,13 +192,6 @@ export default {
       whoosh('1', { ring: 1.2, gain: 0.35 }),
     ],
   }),
-  ...sounds(-22, room, {
-    'sound/num_scroll': [
-      coin('1 5 1 5 1 5 2 6 2 6 3 6 3 5 3 1^', { step: 0.07, up: -12, gain: 0.6, ring: 0.5 }),
-      hat('1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1', { step: 0.07, gain: 0.3 }),
-      bell('1^+5^', { at: 1.12, up: -12, gain: 0.5 }),
-    ],
-  }),
   ...chimes(-31, dry, {
     'sound/CoinLightMove_o': [
       coin('1 5 1^', { step: 0.07, up: -12, ring: 0.7 }),
@@ -208,6 +200,17 @@ export default {
   }),
   // Great catches
   ...fanfares(-20, hall, {
+    // A sum that climbs for two seconds, and the chord on which it stands
+    'sound/num_scroll': [
+      coin('1 5 3 5 1 5 3 5 4 1^ 6 1^ 4 1^ 5 2^ 7 2^ 5 2^ 7', { step: 0.1, up: -12, gain: 0.5, ring: 0.5 }),
+      marimba('1 3 5 1^ 1 3 5 1^ 4 6 1^ 4^ 4 6 5 7 2^ 5^ 5 7 2^', { step: 0.1, gain: 0.6, ring: 0.6 }),
+      strings('1+3+5 - - - - - - - 4+6+1^ - - - - - 5+7+2^ - - - - - -', { step: 0.1, gain: 0.35 }),
+      snare('1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1', { step: 0.1, gain: 0.06, swell: 1.09 }),
+      brass('1+5+1^+3^ - - - - -', { at: 2.1, step: 0.1, gain: 0.6 }),
+      bell('1^ 3^ 5^ 1^^', { at: 2.1, step: 0.07, up: -12, gain: 0.4 }),
+      taiko('1', { at: 2.1 }),
+      cymbal('1', { at: 2.1, gain: 0.6 }),
+    ],
     'sound/bigbbaward': [
       brass('1+3 . 1+3 3+5 - 5+1^ - -', { step: 0.1, gain: 0.8 }),
       kick('1 . 1 1 . 1', { step: 0.1 }),

@@ -71,6 +71,7 @@ export class AudioDevice {
   private lastId = 0;
 
   private wanted?: string;
+  private starts = 0;
   private paused = false;
   private piece?: Sounding & { began: number };
   private place = 0; // seconds into the piece at which it goes on
@@ -248,9 +249,10 @@ export class AudioDevice {
     const clip = this.clips.get(name);
     if (!clip) return void this.find(name).then((found) => found && this.wanted === name && this.startMusic());
     if (!this.around.context) return;
+    const start = ++this.starts; // who asks again while it is being made still hears it once
     // Made even before the first touch, so that it can start with it.
     this.maker.make(clip, true, (made) => {
-      if (!this.output || this.wanted !== name || this.paused) return;
+      if (!this.output || this.wanted !== name || this.paused || this.starts !== start) return;
       const { context, music } = this.output;
       const at = this.place % clip.seconds;
       this.silence(CROSS_FADE);

@@ -96,6 +96,8 @@ class SoundPlayer {
   playGameBg() {
     const own = `GameBGM${LoginManger.gameTypeId}` as keyof typeof Sounds;
     this.playBg(LoginManger.checkArena() ? Sounds.GAME_BG_MUSIC5 : Sounds[own]);
+    // A boss brings its music at once, however long that takes to make.
+    if (this.musicOn) void audio.prepare([Sounds.BOSS_WARNING, Sounds.BOSS_BGM]);
   }
 
   stopBg() {

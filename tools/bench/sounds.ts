@@ -36,15 +36,9 @@ const BUSY: Score = [
 const MOMENTS: Record<string, readonly [seconds: number, Score]> = {
   "a boss's arrival": [3, [[0, Sounds.BOSS_WARNING]]],
   'an explosion': [2, [[0, Sounds.LOTTERY_FISH_EXPLODE]]],
-  'a great win': [
-    5,
-    [
-      [0, 'sound/bigbbaward'],
-      [0.4, Sounds.LOTTERY_FISH_EXPLODE],
-      [1, Sounds.EXCELLENT_NUM_SCROLL],
-      [2.2, Sounds.CoinLightMove],
-    ],
-  ],
+  "a boss's last word": [3, [[0, 'sound/bigbbaward']]],
+  'a great win': [4, [[0, Sounds.EXCELLENT_NUM_SCROLL]]],
+  'a new level': [3, [[0, Sounds.LEVEL_UP]]],
 };
 
 const ROOMS = [1, 2, 3, 4, 12, 13, 14, 15] as const;

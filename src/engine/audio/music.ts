@@ -52,6 +52,8 @@ interface Event extends Note {
   gain: number;
 }
 
+/** The tune stands out from the band, no further; in two voices each is softer. */
+const [TUNE, DUET] = [0.65, 0.5];
 const RATE = 32000; // what lies above 16 kHz is no loss, and a long piece takes a third less memory
 
 class Music implements Clip {
@@ -124,7 +126,7 @@ class Music implements Clip {
       const harmony = read(chords, scale, true).map((chord) => ({ ...chord, tones: triad(chord.tones, scale) }));
       const player = lead[turn % lead.length] as Part;
       for (const note of read(tune, scale, true)) {
-        const gain = (note.at * beats) % 1 ? 0.82 : 1;
+        const gain = ((note.at * beats) % 1 ? 0.82 : 1) * (player.second ? DUET : TUNE);
         const tones = note.tones.map((half) => half + 12);
         if (player.second) tones.push(below(tones[0] as number, chordAt(harmony, note.at)));
         yield { part: player, gain, at: (start + note.at) * beats, long: note.long * beats, tones };

@@ -81,8 +81,8 @@ export const choir = voice([
   { ratio: 1.004, held: 1, attack: 0.18, decay: 0.4, gain: 0.48, edge: 0.9, filter: ['band', 1050, 1150, 0.3, 4] },
 ]);
 export const bass = voice([
-  { ratio: 0.5, decay: 0.7, gain: 0.45, edge: 0.3, attack: 0.006 },
-  { ratio: 1.003, decay: 0.4, gain: 0.2, edge: 1, attack: 0.004, filter: ['low', 2200, 700, 0.12] },
+  { ratio: 0.5, decay: 0.7, gain: 0.3, edge: 0.4, attack: 0.006 },
+  { ratio: 1.003, decay: 0.45, gain: 0.3, edge: 1, attack: 0.004, filter: ['low', 3200, 900, 0.15, 1.3] },
 ]);
 export const synth = voice([{ held: 1, decay: 0.12, gain: 0.5, edge: 1, filter: ['low', 4200, 900, 0.14, 1.6] }]);
 
@@ -249,37 +249,42 @@ const speaker = (size: number, rasp: number, order: number[]) =>
     return [
       { ...source, gain: 0.8, filter: ['band', (open / size) * 0.7, open / size, 0.06, 3] },
       { ...source, gain: 0.45, filter: ['band', (bright / size) * 0.8, bright / size, 0.08, 5] },
-      { ...source, gain: 0.3, filter: ['band', 2700, 2900, 0.1, 4] },
+      { ...source, gain: 0.4, filter: ['band', 2700, 2900, 0.1, 3] },
       { ...source, gain: 0.12, filter: ['low', 500, 700, 0.1] },
     ];
   });
 export const girl = speaker(0.82, 0, [0, 2, 3, 1, 4, 0, 1]);
 export const mermaid = speaker(0.9, 0, [4, 0, 3, 0, 2]);
 export const captain = speaker(1.12, 0.5, [0, 3, 0, 1]);
-export const king = speaker(1.35, 0.9, [3, 0, 4, 3, 1]);
+export const king = speaker(1.2, 0.9, [3, 0, 4, 3, 1]);
 export const imp = speaker(0.66, 1.2, [2, 0, 1, 2, 3]);
 
 // Drums
 export const kick = voice([
   { hz: 52, bend: [24, 0.06], attack: 0.003, decay: 0.28, gain: 0.9 },
-  { noise: true, decay: 0.035, gain: 0.5, filter: ['band', 1700, 700, 0.02, 0.9] },
+  { hz: 430, bend: [12, 0.02], attack: 0.001, decay: 0.06, gain: 0.4, edge: 0.4 },
+  { noise: true, decay: 0.05, gain: 0.9, filter: ['band', 2600, 1100, 0.03, 0.8] },
 ]);
 export const snare = voice([
-  { noise: true, decay: 0.17, gain: 0.85, filter: ['band', 2800, 1900, 0.1, 0.8] },
+  { noise: true, decay: 0.17, gain: 1.2, filter: ['band', 2800, 1900, 0.1, 0.8] },
   { hz: 190, bend: [6, 0.03], decay: 0.1, gain: 0.95 },
 ]);
 export const clap = voice([
   { noise: true, attack: 0.012, decay: 0.16, gain: 1.68, filter: ['band', 1500, 1200, 0.1, 1.6], tremolo: [0.6, 70] },
 ]);
 export const shaker = voice([
-  { noise: true, attack: 0.016, decay: 0.07, gain: 0.78, filter: ['band', 7000, 6200, 0.05, 1.2] },
+  { noise: true, attack: 0.016, decay: 0.07, gain: 1.1, filter: ['band', 7000, 6200, 0.05, 1.2] },
 ]);
-export const hat = voice([{ noise: true, decay: 0.05, gain: 0.78, filter: ['band', 9500, 9000, 0.05, 1.4] }]);
+export const hat = voice([{ noise: true, decay: 0.05, gain: 2, filter: ['band', 9500, 9000, 0.05, 1.4] }]);
 export const cymbal = voice([
   { noise: true, attack: 0.004, decay: 1.3, gain: 0.45, filter: ['band', 8200, 5600, 0.7, 0.8] },
 ]);
 export const wood = voice([{ hz: 830, decay: 0.06, gain: 1.02, metal: [2.7, 0.8, 0.04] }]);
-export const conga = voice([{ hz: 210, bend: [5, 0.05], decay: 0.2, gain: 0.84, metal: [1.6, 0.5, 0.04] }]);
+export const conga = voice([
+  { hz: 230, bend: [5, 0.05], decay: 0.2, gain: 0.75, metal: [1.6, 0.5, 0.04] },
+  { hz: 690, decay: 0.07, gain: 0.3, metal: [1.5, 1, 0.03] },
+  { noise: true, decay: 0.03, gain: 0.5, filter: ['band', 2100, 1300, 0.02, 1] },
+]);
 export const tom = voice([
   { hz: 104, bend: [9, 0.1], decay: 0.42, gain: 0.85, metal: [1.5, 0.4, 0.05] },
   { hz: 420, bend: [5, 0.04], decay: 0.12, gain: 0.3, metal: [1.6, 1, 0.05] },
