@@ -123,7 +123,7 @@ test('while a seat has such a shot, a second fish of that kind pays in coins wha
     return anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [type]) });
   };
   const scores = [DRILL, DRILL, EEL, 210].map((type) => catchIt(type).gameServerFishFishState[0]!.fishScore / multiple);
-  expect(scores).toEqual([0, 105, 210, 210]);
+  expect(scores).toEqual([0, 100, 200, 200].map((shots) => shots * paybackOf(1)));
   expect(anna.heardOf(ClientCmd.KILL_FREEBULLET_FISH)).toEqual([]);
 });
 

@@ -8,6 +8,7 @@ import type { Player } from '../server/player';
 import type { Session } from '../server/session';
 import { ITEM, levelGift } from '../server/tables/ids';
 import { LEVELS } from '../server/tables/levels';
+import { STARTING_BALANCES } from '../server/tables/start';
 import { World } from '../server/world';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
@@ -15,6 +16,7 @@ import type { AnswerFields, Command } from '../src/proto/messages';
 import { RedPointID } from '../src/proto/RedPointID';
 
 const MINUTE = 60_000;
+const GOLD_AT_FIRST = STARTING_BALANCES[ITEM.gold];
 let now: number;
 let world: World;
 let player: Player;
@@ -43,7 +45,7 @@ test('a level opens its pack and brings the next one', () => {
   const diamonds = player.diamond;
   gainExp(player, LEVELS[0]!.exp + LEVELS[1]!.exp, world);
   const [levelUp] = told(ClientCmd.GAME_SERVER_LEVEL_UP);
-  expect(levelUp).toMatchObject({ userid: player.id, newLevel: 3, tr: { score: 20_000 } });
+  expect(levelUp).toMatchObject({ userid: player.id, newLevel: 3, tr: { score: GOLD_AT_FIRST } });
   expect(levelUp.awards).toEqual([
     { id: ITEM.diamond, count: 6 },
     { id: ITEM.freeze, count: 2 },
@@ -57,7 +59,7 @@ test('a level opens its pack and brings the next one', () => {
 });
 
 test('the profile follows payments, and a new day begins at nothing paid', () => {
-  expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ vipLevel: 0, IsFirstRecharge: false, userScore: 20_000 });
+  expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ vipLevel: 0, IsFirstRecharge: false, userScore: GOLD_AT_FIRST });
   expect(pay(player, 128, 'CZ_01')).toEqual({ rmb: 128, lastPayPoint: 128, vip: 2, rmbToNextVip: 372 });
   const profileNow = ask(ClientCmd.USER_PROFILE_DISPLAY);
   expect(profileNow).toMatchObject({
@@ -84,7 +86,7 @@ test('relief comes to the broke alone, after its time, three times a day', () =>
   const state = () => told(ClientCmd.SYNC_RELIEFFUND_INFO).at(-1);
   ask(ClientCmd.RELIEFFUND_HAPPEN);
   ask(ClientCmd.REQ_GET_RELIEFFUND);
-  expect(player.gold).toBe(20_000);
+  expect(player.gold).toBe(GOLD_AT_FIRST);
 
   for (const daytimes of [1, 2, 3]) {
     player.trade({ [ITEM.gold]: -player.gold });
@@ -119,7 +121,7 @@ test('features light badges, greet in the hall and raise flags', () => {
   );
   profile.welcome!(session, world);
   const lit = told(ClientCmd.REDPOINT_ONLINE_SYNC)[0].redpoints.filter(({ show }: { show: boolean }) => show);
-  expect(lit).toEqual([{ id: RedPointID.RP_Email, show: true }]);
+  expect(lit).toMatchObject([{ id: RedPointID.RP_Email, show: true }]);
   mails = 0;
   refreshBadge(player, world, RedPointID.RP_Email);
   expect(told(ClientCmd.REDPOINT_REFRESH)[0].redpoint.show).toBe(false);

@@ -60,7 +60,7 @@ export type Synced = readonly [record: FishItemProto, from?: number, to?: number
 /** Sits down at a table whose server is at that frame, with these fish already there. */
 export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], room = 1): Promise<Seat> {
   LoginManger.gameTypeId = room;
-  GameUtil.instance.myChairId = chair;
+  Object.assign(GameUtil.instance, { myChairId: chair, myChairInfo: {} });
   await resources.loadAll(tableFish(room));
   const create = (await resources.load<Prefab<FishLayer>>('game/jdc/fishLayer'))!;
   const scene = new Node();

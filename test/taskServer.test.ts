@@ -147,7 +147,7 @@ test('at the table one task follows the other, goes along to the next table, and
   // the second time because the answer was lost
   for (let time = 0; time < 2; time++) expect(anna.ask(GAME_TASK_RECEIVE, { taskFishId }).taskId).toBe(taskFishId);
   expect([anna.player.gold - gold, anna.refused(GAME_TASK_RECEIVE, { taskFishId: 'ZD_9' })]).toEqual([
-    500,
+    300,
     'task_taken',
   ]);
 

@@ -1,5 +1,7 @@
-// npm run bench: the game beside bare PixiJS, measured in one run, and how loud it is. `npm run bench sounds`: only that.
+// npm run bench: the game beside bare PixiJS, measured in one run, how loud it is, and how gold comes and goes. `npm run bench sounds`
+// and `npm run bench economy` measure only that.
 import { mkdirSync, writeFileSync } from 'node:fs';
+import { measureEconomy } from './bench/economy.mjs';
 import { measureOpening } from './bench/opening.mjs';
 import { measureSea } from './bench/sea.mjs';
 import { measureSounds } from './bench/sounds.mjs';
@@ -7,8 +9,9 @@ import { build as buildGame } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, prepare, root } from './setup.mjs';
 
 prepare();
-if (process.argv.includes('sounds')) {
-  await measureSounds();
+for (const [name, measure] of Object.entries({ sounds: measureSounds, economy: measureEconomy })) {
+  if (!process.argv.includes(name)) continue;
+  await measure();
   process.exit();
 }
 buildGame();
@@ -68,3 +71,4 @@ console.log(`The sea's logic for 150 fish: ${ms(sea.logic)} a frame (at most 0.3
 console.log(`The search for hits, 60 bullets against 150 fish: ${ms(sea.hits)} a frame (at most 0.20)`);
 console.log(`An hour of tides and bosses adds ${(sea.grown / 2 ** 20).toFixed(1)} MB of memory (at most 2)`);
 await measureSounds();
+await measureEconomy();

@@ -7,13 +7,16 @@ import { roomTypeOf, serversOf } from '../rooms/openTables';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { equippedOf } from '../sea/equipped';
 import { unlockedIn } from '../sea/multiples';
-import { balancesOf } from '../sea/purse';
+import { balancesOf, coinOf } from '../sea/purse';
 import { trialNews } from '../sea/shooting';
 import type { Session } from '../session';
 import { multiplesOf, ROOMS, refusalOf, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { userOf } from './login';
+
+/** Whoever sits down has the highest multiple that he can pay for so many shots. */
+const LASTS = 100;
 
 function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
   const room = roomRow(roomTypeOf(session?.serverId ?? 0));
@@ -27,8 +30,10 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   const multiples = multiplesOf(room);
   const unlocked = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
   const { contest } = table;
+  const coins = contest ? Number.POSITIVE_INFINITY : player.count(coinOf(room.roomType));
+  const usual = unlocked.findLast((multiple) => multiple * LASTS <= coins) ?? multiples[0] ?? 1;
   const score = contest && (contest.scoreOf?.(player) ?? { bullets: contest.bullets, points: 0 });
-  const seat: Seat = { chairId, player, session, multiple: unlocked.at(-1) ?? multiples[0] ?? 1, score };
+  const seat: Seat = { chairId, player, session, multiple: usual, score };
   world.rooms.sit(table, seat);
   session.seat = { table, seat };
   table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);

@@ -3,6 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Deed, Deeds, Player } from '../player';
 import { Refusal } from '../refusal';
+import { ladderOf, unlockedIn } from '../sea/multiples';
 import type { Session } from '../session';
 import { nextCannon } from '../tables/cannons';
 import { ITEM, type Items, itemList } from '../tables/ids';
@@ -52,12 +53,12 @@ function goalOf(player: Player, { skill, item, kind, number, prey }: TableTask, 
   return fish ? { target: String(fish), icon: String(fish), number } : undefined;
 }
 
-/** Where shots cost more, there is more gold. */
-const pay = (awards: Items, room: number): Items =>
-  awards.map(([id, count]) => [
-    id,
-    id === ITEM.gold ? count * (1 + Math.floor((roomRow(room)?.minCannon ?? 1) / 10)) : count,
-  ]);
+/** Whose shots cost more gets more gold: some fifty shots of the best cannon that he may fire here. */
+function pay(awards: Items, player: Player, room: number): Items {
+  const best = ladderOf(room).findLast((multiple) => multiple <= unlockedIn(room, player)) ?? 1;
+  const factor = 1 + Math.floor(best / 10);
+  return awards.map(([id, count]) => [id, id === ITEM.gold ? count * factor : count]);
+}
 
 function choose(player: Player, room: number, world: World): Task | null {
   const book = bookOf(player);
@@ -66,7 +67,7 @@ function choose(player: Player, room: number, world: World): Task | null {
     const goal = goalOf(player, row, room, world);
     if (!goal) continue;
     const { look, text, kind: tasktype, awards } = row;
-    return { id: `ZD_${book.given}`, look, text, tasktype, ...goal, awards: pay(awards, room), count: 0 };
+    return { id: `ZD_${book.given}`, look, text, tasktype, ...goal, awards: pay(awards, player, room), count: 0 };
   }
   return null;
 }

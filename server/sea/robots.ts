@@ -4,6 +4,8 @@ import { BULLETS_POS } from '../../src/fish/seats';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { dismiss, newsOf } from '../features/seating';
 import { CHAIRS, type Seat, type Table } from '../rooms/table';
+import { cannonLadder } from '../tables/cannons';
+import { roomRow } from '../tables/rooms';
 import type { World } from '../world';
 import { ladderOf, setMultiple } from './multiples';
 import { seaOf } from './sea';
@@ -80,15 +82,18 @@ export function seatRobot(table: Table, seat: Seat, world: World, pause: Mind['p
 
 function sitDown(table: Table, world: World) {
   const free = table.chairs.flatMap((seat, chairId) => (seat ? [] : [chairId]));
-  // their cannons and purses are those of people who play here: most use the lower half of the ladder
+  const { joinVip, joinGold, joinGoldMax } = roomRow(table.roomType)!;
+  // their cannons, purses and levels are those of people who play here: most use the lower half of the ladder
   const ladder = ladderOf(table.roomType);
-  const multiple = ladder[Math.floor(world.random() ** 2 * ladder.length)]!;
+  const step = Math.floor(world.random() ** 2 * ladder.length);
+  const multiple = ladder[step]!;
+  const gold = Math.max(joinGold, multiple * world.dice(300, 4000));
   const robot = {
     userId: world.dice(1_000_000, 9_999_999),
     nickName: world.pick(NAMES.filter((name) => !table.seats.some(({ robot }) => robot?.nickName === name))),
-    userScore: multiple * world.dice(300, 4000) + world.dice(0, 999),
-    vipLevel: Math.floor(world.random() ** 3 * 7),
-    level: { level: world.dice(3, 40) },
+    userScore: Math.min(joinGoldMax || Number.POSITIVE_INFINITY, gold) - world.dice(0, multiple),
+    vipLevel: Math.max(joinVip, Math.floor(world.random() ** 3 * 7)),
+    level: { level: Math.round((cannonLadder.indexOf(multiple) + 1 || step + 15) * 1.4) + world.dice(0, 4) },
   };
   seatRobot(table, { chairId: world.pick(free), robot, multiple }, world);
 }

@@ -1,6 +1,7 @@
 // Cannons. A multiple is what a shot costs, in gold. Up to 3000 the ladder is climbed with diamonds and each step pays
-// gold back; beyond, cannons are forged from crystals. Rule of thumb: a new player finds about 200 diamonds in his first two
-// days, enough for multiple 100; after that some 35 a day, which is a week to 300 and two months to 1000.
+// gold back; beyond, cannons are forged from crystals. Rule of thumb: a new player climbs a step every minute or two for the
+// first ten, and comes to 100 on his first evening; later he finds some 35 diamonds a day, which is a week to 300 and two
+// months to 1000.
 import { CRYSTALS, ITEM, keyed } from './ids';
 
 type Counts = Readonly<Record<string, number>>;
@@ -52,14 +53,14 @@ export const CANNONS: readonly CannonRow[] = [
   ...(
     [
       [FIRST_CANNON, 0, 0],
-      [2, 5, 1000],
-      [5, 10, 3000],
-      [10, 15, 5000],
-      [20, 20, 8000],
-      [30, 25, 10_000],
-      [50, 30, 12_000],
-      [70, 40, 15_000],
-      [100, 50, 20_000],
+      [2, 5, 100],
+      [5, 8, 200],
+      [10, 10, 300],
+      [20, 12, 600],
+      [30, 15, 1000],
+      [50, 20, 2000],
+      [70, 25, 3000],
+      [100, 40, 8000],
       [150, 60, 25_000],
       [200, 80, 30_000],
       [300, 100, 40_000],

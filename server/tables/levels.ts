@@ -27,7 +27,7 @@ export function levelOf(exp: number) {
 /** What the pack of that level holds; each holds the next one, up to the last. */
 export function levelAwards(level: number): Items {
   const awards: Items = [
-    [ITEM.diamond, level < 6 ? 3 : 5],
+    [ITEM.diamond, level < 10 ? 20 : 5],
     [ITEM.lock, 2],
     [ITEM.freeze, 1],
   ];

@@ -69,7 +69,7 @@ export const ROOMS: readonly RoomRow[] = [
   room(9, {}),
   room(10, {}),
   room(11, {}),
-  room(12, { joinVip: 3, joinCannon: 1000, joinGold: 50_000, minCannon: 50 }),
+  room(12, { joinVip: 3, joinCannon: 1000, joinGold: 1_000_000, minCannon: 50 }),
   room(ENERGY_ROOM, { joinVip: 1, joinCannon: 700, minCannon: 100 }),
   room(14, { joinCannon: 1000, joinGold: 1_000_000, minCannon: 100 }),
   room(15, { joinCannon: 1500, joinGold: 1_500_000, minCannon: 100 }),
@@ -118,7 +118,8 @@ export function refusalOf(row: RoomRow, visitor: Visitor): Refusal | undefined {
 }
 
 /**
- * The part of the gold shot into a sea that comes back out of it, fish and drops together. The first room is kind, so that
- * a beginner's gold grows until he leaves it; in all others, tasks, gifts and prizes fill the gap.
+ * The part of the gold shot into a sea that comes back out of it, fish and drops together. About 7 % of it are things, and
+ * swings ruin some whom the odds alone would not: so most players own more after an hour, and few have nothing. The first
+ * room is kinder, so that a beginner's gold grows until he leaves it. `npm run bench economy` plays all of it.
  */
-export const paybackOf = (roomType: number) => (roomType === 1 ? 1.05 : 0.97);
+export const paybackOf = (roomType: number) => (roomType === 1 ? 1.3 : 1.1);

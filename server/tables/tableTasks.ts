@@ -35,10 +35,10 @@ const { fishCaught, skillsUsed, cannon } = TaskType;
 
 /** Whoever is through begins anew. Tasks that he cannot do just now are left out. */
 export const TABLE_TASKS: readonly TableTask[] = [
-  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 10, awards: [[ITEM.gold, 500]] },
+  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 10, awards: [[ITEM.gold, 300]] },
   // a new player has the diamonds for this
   { look: TaskLook.plain, text: '解锁{0}倍炮台', kind: cannon, number: 0, awards: [[ITEM.lock, 2]] },
-  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 5, prey: [2, 8], awards: [[ITEM.diamond, 5]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 5, prey: [2, 8], awards: [[ITEM.diamond, 8]] },
   {
     look: TaskLook.item,
     text: USE,
@@ -46,10 +46,10 @@ export const TABLE_TASKS: readonly TableTask[] = [
     number: 1,
     skill: '101',
     item: ITEM.lock,
-    awards: [[ITEM.gold, 800]],
+    awards: [[ITEM.gold, 400]],
   },
-  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 30, awards: [[ITEM.gold, 1500]] },
-  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 3, prey: [9, 20], awards: [[ITEM.diamond, 5]] },
+  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 30, awards: [[ITEM.gold, 800]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 3, prey: [9, 20], awards: [[ITEM.diamond, 8]] },
   {
     look: TaskLook.item,
     text: USE,
@@ -57,11 +57,11 @@ export const TABLE_TASKS: readonly TableTask[] = [
     number: 2,
     skill: '102',
     item: ITEM.freeze,
-    awards: [[ITEM.gold, 1000]],
+    awards: [[ITEM.gold, 500]],
   },
   { look: TaskLook.count, text: FISH, kind: fishCaught, number: 60, awards: [[ITEM.freeze, 2]] },
   { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 2, prey: [21, 48], awards: [[ITEM.lamp, 1]] },
-  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 100, awards: [[ITEM.gold, 3000]] },
+  { look: TaskLook.count, text: FISH, kind: fishCaught, number: 100, awards: [[ITEM.gold, 1500]] },
 ];
 
 /** What a bounty asks for: so many of a fish that pays so much. */
