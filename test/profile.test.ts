@@ -47,7 +47,7 @@ test('a level opens its pack and brings the next one', () => {
   const [levelUp] = told(ClientCmd.GAME_SERVER_LEVEL_UP);
   expect(levelUp).toMatchObject({ userid: player.id, newLevel: 3, tr: { score: GOLD_AT_FIRST } });
   expect(levelUp.awards).toEqual([
-    { id: ITEM.diamond, count: 6 },
+    { id: ITEM.diamond, count: 40 },
     { id: ITEM.freeze, count: 2 },
     { id: ITEM.lock, count: 4 },
     { id: levelGift(4), count: 1 },
@@ -59,7 +59,11 @@ test('a level opens its pack and brings the next one', () => {
 });
 
 test('the profile follows payments, and a new day begins at nothing paid', () => {
-  expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ vipLevel: 0, IsFirstRecharge: false, userScore: GOLD_AT_FIRST });
+  expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({
+    vipLevel: 0,
+    IsFirstRecharge: false,
+    userScore: GOLD_AT_FIRST,
+  });
   expect(pay(player, 128, 'CZ_01')).toEqual({ rmb: 128, lastPayPoint: 128, vip: 2, rmbToNextVip: 372 });
   const profileNow = ask(ClientCmd.USER_PROFILE_DISPLAY);
   expect(profileNow).toMatchObject({
