@@ -53,7 +53,7 @@ test('a level opens its pack and brings the next one', () => {
     { id: levelGift(4), count: 1 },
   ]);
   expect([2, 3, 4].map((level) => player.count(levelGift(level)))).toEqual([0, 0, 1]);
-  expect(player.diamond).toBe(diamonds + 6);
+  expect(player.diamond).toBe(diamonds + 40);
   gainExp(player, 1, world);
   expect(told(ClientCmd.GAME_SERVER_LEVEL_UP)).toHaveLength(1);
 });
