@@ -2,9 +2,25 @@
 
 import { GoodsNode } from '../../../src/bag/GoodsNode';
 import { Stepper } from '../../../src/bag/Stepper';
+import type { Item } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { Sprite } from '../../../src/engine/sprite';
-import { badge, button, grid, group, pill, pressable, row, rowGround, type Size, scroll, text } from '../../../src/ui';
+import {
+  badge,
+  button,
+  column,
+  floating,
+  grid,
+  group,
+  moving,
+  pill,
+  pressable,
+  row,
+  rowGround,
+  type Size,
+  scroll,
+  text,
+} from '../../../src/ui';
 
 /** A cell for an item; without one it is an empty place, if there may be such. */
 export const goodsCell = (side: number, hasPlace = true) =>
@@ -26,6 +42,24 @@ export function shelf(columns: number, size: Size, gap = 10) {
   const goods = grid(columns, gap);
   goods.padding = 8; // the light around a chosen cell
   return { goods, pane: scroll(size, goods) };
+}
+
+/** Half of a store's window, with its name above. */
+const HALF = [440, 376] as const;
+export const storeHalf = (title: string, ...items: Item[]) =>
+  group(
+    HALF,
+    pill(HALF, { fill: 'rgba(6,33,74,.4)', line: '#3f8fd6', radius: 22 }),
+    text(title, 23, { style: 'white' }).at(0, HALF[1] / 2 - 26),
+    ...items,
+  );
+
+/** A half with items, and what is shown there while there are none. */
+export function storeSide(title: string, picture: Item, emptyWords: string) {
+  const { goods, pane } = shelf(4, [HALF[0] - 16, HALF[1] - 58]);
+  const words = text(emptyWords, 18, { colour: '#bfeaff', wrap: HALF[0] - 90 });
+  const empty = column(16, [moving(picture, floating(5, 2.8)), words]).at(0, -20);
+  return { node: storeHalf(title, pane.at(0, -22), empty), goods, empty };
 }
 
 export const stepper = prefab(Stepper, (it) => {

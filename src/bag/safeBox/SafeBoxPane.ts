@@ -20,7 +20,9 @@ export class SafeBoxPane extends MyCommonpent {
   readonly leftLayout_SB!: Node;
   readonly rightLayout_SB!: Node;
   readonly rightEmpty!: Node;
+  /** Cells of the bag, and the larger ones of the box. */
   readonly goodsPre!: Prefab<GoodsNode>;
+  readonly goodsPreY!: Prefab<GoodsNode>;
   readonly makeCodeBtn!: WordButton;
   /** Counts by item. */
   private readonly boxed = new Map<number, number>();
@@ -43,7 +45,7 @@ export class SafeBoxPane extends MyCommonpent {
     const rest = left.filter(({ count }) => count > 0);
     this.rightEmpty.active = !rest.length;
     fillGoods(this.rightLayout_SB, this.goodsPre, rest, (item) => this.pick(item));
-    fillGoods(this.leftLayout_SB, this.goodsPre, boxed, ({ id }) => this.takeOut(id), MOST_KINDS);
+    fillGoods(this.leftLayout_SB, this.goodsPreY, boxed, ({ id }) => this.takeOut(id), MOST_KINDS);
   }
 
   private pick({ id, count }: Owned) {
