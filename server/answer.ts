@@ -30,6 +30,7 @@ export async function answer(
   player: Player | undefined,
   language: Language,
   session?: Session,
+  address = '',
 ): Promise<Reply> {
   const refuse = (refusal: Refusal) => ({ refusal, words: refusal.in(language) });
   if (!isCommand(code)) {
@@ -50,7 +51,7 @@ export async function answer(
     return {};
   }
   try {
-    const fields = await handler({ world, player: player as Player, body, session, language });
+    const fields = await handler({ world, player: player as Player, body, session, language, address });
     return { body: encodeAnswer(code, fields) };
   } catch (error) {
     if (error instanceof Refusal) return refuse(error);

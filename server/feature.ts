@@ -17,6 +17,8 @@ export interface Ask<C extends Command> {
   readonly session?: Session;
   /** What he reads. */
   readonly language?: Language;
+  /** The machine that a web request comes from. */
+  readonly address?: string;
 }
 
 type Result<C extends Command> = AnswerFields<C> | undefined;

@@ -4,12 +4,14 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { pipeline } from 'node:stream';
 import { createGzip } from 'node:zlib';
-import { LONGEST_BODY } from '../src/proto/FBMessage';
 import { answer } from './answer';
 import { keepFace, sendFace } from './avatars';
 import type { Player } from './player';
 import { languageOf } from './refusal';
 import type { World } from './world';
+
+/** Bytes that each kind of request needs at most. */
+const MOST = { command: 64 << 10, stranger: 4 << 10, form: 16 << 10, face: 256 << 10 };
 
 /** Answers a request of the game; false leaves it to whoever serves the page. */
 export async function handleWeb(world: World, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
@@ -27,7 +29,7 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     return true;
   }
   if (request.method === 'POST' && name === 'avatar') {
-    const face = player && (await readBody(request));
+    const face = player && (await readBody(request, MOST.face));
     const kept = face && keepFace(world, player, face);
     response.writeHead(kept ? 200 : 400, { ...ALLOWED, 'Content-Type': 'application/json' });
     response.end(JSON.stringify(kept ? { address: `${url.pathname.replace(/avatar$/, 'faces/')}${kept}` } : {}));
@@ -35,7 +37,7 @@ export async function handleWeb(world: World, request: IncomingMessage, response
   }
   const form = request.method === 'POST' ? world.forms[url.pathname] : undefined;
   if (form) {
-    const fields = new URLSearchParams(String((await readBody(request)) ?? ''));
+    const fields = new URLSearchParams(String((await readBody(request, MOST.form)) ?? ''));
     const text = JSON.stringify(form(fields, world));
     world.accounts.settle();
     response.writeHead(200, { ...ALLOWED, 'Content-Type': 'application/json' }).end(text);
@@ -57,7 +59,7 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     return true;
   }
 
-  const body = await readBody(request);
+  const body = await readBody(request, player ? MOST.command : MOST.stranger);
   const { delay, drop } = world.options.faults;
   if (drop && Math.random() < drop) {
     request.socket.destroy();
@@ -69,7 +71,9 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     response.end(Buffer.from(once.known, 'base64'));
     return true;
   }
-  const reply = body ? await answer(world, Number(name), body, player, language, session) : {};
+  const reply = body
+    ? await answer(world, Number(name), body, player, language, session, request.socket.remoteAddress)
+    : {};
   if ('body' in reply && reply.body) once.keep(Buffer.from(reply.body).toString('base64'));
   world.accounts.settle();
   response.setHeader('Content-Type', 'application/x-protobuf');
@@ -113,14 +117,14 @@ function answeredOnce(player: Player | undefined, id: string) {
   };
 }
 
-/** Nothing when the sender went away or sends more than any command needs. */
-async function readBody(request: IncomingMessage) {
+/** Nothing when the sender went away or sends more than that. */
+async function readBody(request: IncomingMessage, most: number) {
   const chunks: Buffer[] = [];
   let size = 0;
   try {
     for await (const chunk of request) {
       size += chunk.length;
-      if (size > LONGEST_BODY) return undefined;
+      if (size > most) return undefined;
       chunks.push(chunk);
     }
   } catch {

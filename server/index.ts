@@ -13,7 +13,7 @@ const DEFAULTS: Options = { port: 0, balances: {}, faults: NO_FAULTS };
 /** Answers the game on a server that already serves something else. */
 export function attach(http: Server, options: Partial<Options> = {}) {
   const world = new World({ ...DEFAULTS, ...options }, FEATURES);
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: 2 << 20 });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 << 10 });
   http.on('upgrade', (request, socket, head) => {
     if (!request.url?.startsWith('/socket')) {
       // unless somebody else answers it, such as the development server

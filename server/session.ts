@@ -22,8 +22,11 @@ const OFTEN = new Set<number>([
 
 /** A client that sends more than this in a second is cut off. */
 const FLOOD = 400;
-/** Bytes that may wait for a client who does not read. */
+/** Bytes that may wait for a client who does not read, and those of his own that wait for their answer. */
 const JAM = 4 << 20;
+const BACKLOG = 1 << 20;
+/** Who has not logged in yet needs no larger packet than this. */
+const STRANGER = 4 << 10;
 
 export class Session {
   player?: Player;
@@ -38,6 +41,7 @@ export class Session {
   private inHand = 0;
   private later: (() => void)[] = [];
   private received = 0;
+  private backlog = 0;
   private second = 0;
   /** When the last of the delayed packets goes out. */
   private due = 0;
@@ -48,8 +52,12 @@ export class Session {
   ) {
     // one after the other: answers keep the order of their requests
     socket.on('message', (data: Buffer) => {
-      if (this.floods()) return socket.terminate();
-      this.work = this.work.then(() => this.receive(data)).catch(console.error);
+      this.backlog += data.length;
+      if (this.floods() || this.backlog > (this.player ? BACKLOG : STRANGER)) return socket.terminate();
+      this.work = this.work
+        .then(() => this.receive(data))
+        .catch(console.error)
+        .then(() => void (this.backlog -= data.length));
     });
     socket.on('error', () => socket.terminate());
     socket.on('close', () => this.leave());
@@ -111,7 +119,12 @@ export class Session {
     if (this.world.sessions.get(player.id) === this) this.world.sessions.delete(player.id);
   }
 
+  private get hasHungUp() {
+    return this.socket.readyState !== this.socket.OPEN;
+  }
+
   private async receive(data: Buffer) {
+    if (this.hasHungUp) return;
     let packet: FBMessage;
     try {
       packet = new FBMessage().readBuffer(data);
@@ -123,6 +136,7 @@ export class Session {
     const answered = this.hold();
     const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
     if (!OFTEN.has(code)) this.world.accounts.settle();
+    if (this.hasHungUp) return this.leave(); // nobody may sit where he has been let in meanwhile
     if ('refusal' in reply) {
       const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };
       this.write(ClientCmd.ERROR_OR_EXCEPTION, channel, id, encodeAnswer(ClientCmd.ERROR_OR_EXCEPTION, fields));
@@ -144,7 +158,7 @@ export class Session {
     const packet = new FBMessage();
     Object.assign(packet, { code, channel, id, bytes, userId: this.player?.id ?? -1 });
     const send = () => {
-      if (this.socket.readyState !== this.socket.OPEN) return;
+      if (this.hasHungUp) return;
       if (this.socket.bufferedAmount > JAM) return this.socket.terminate();
       this.socket.send(packet.getSendBuffer());
       if (faults.cut && Math.random() < faults.cut) this.socket.terminate();

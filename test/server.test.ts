@@ -3,6 +3,7 @@ import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
 import { open } from '../server';
 import type { Options } from '../server/options';
 import { wordsIn } from '../server/refusal';
@@ -171,6 +172,13 @@ test('broken packets and strangers do no harm', async () => {
   expect(await client.ask(ClientCmd.HEART)).toHaveProperty('now');
   const stranger = new Client();
   expect((await stranger.post(ClientCmd.USER_PROFILE_DISPLAY)).refused).toBeTruthy();
+
+  // neither too much at once nor, before he has logged in, more than a login needs
+  const tooLong = { loginType: 4, machineID: 'B'.repeat(5000), account: '' };
+  expect((await stranger.post(ClientCmd.USER_LOGIN, tooLong).catch(() => null))?.answer?.accessToken).toBeFalsy();
+  const socket = new WebSocket(`ws://localhost:${server.port}/socket`);
+  socket.once('open', () => socket.send(new Uint8Array(5000)));
+  await new Promise((closed) => socket.once('close', closed));
 
   // a line to nowhere is closed; an error on it would have no one to hear it
   const lost = connect(server.port, 'localhost');

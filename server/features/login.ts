@@ -5,6 +5,7 @@ import { sealed } from '../accounts';
 import { prove } from '../codes';
 import { type Ask, feature } from '../feature';
 import { Guesses } from '../guesses';
+import { Newcomers } from '../newcomers';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
 import type { Session } from '../session';
@@ -31,9 +32,12 @@ interface Guides {
 export const guidesOf = (player: Player) =>
   player.keep<Guides>('guides', () => ({ step: '1', modules: '', triggers: '' }));
 
-function visit(world: World, machineId: string, language: Language = 'zh') {
-  if (machineId.length < 8) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
+function visit({ world, body, language = 'zh', address = '' }: Ask<typeof ClientCmd.USER_LOGIN>) {
+  const machineId = body.machineID;
+  if (machineId.length < 8 || machineId.length > 64)
+    throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
   const known = world.accounts.onDevice(machineId);
+  if (!known) newcomers.count(address, world.now());
   const player = known ?? world.accounts.create(freeName(world, language), { machineId });
   return { accessToken: world.accounts.admit(player, machineId), isFirstLogin: !known };
 }
@@ -62,6 +66,7 @@ export function checkNewName(world: World, name: string, player?: Player) {
 }
 
 const guesses = new Guesses();
+const newcomers = new Newcomers();
 
 async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
   const player = world.accounts.named((body.account || body.nickName).trim());
@@ -124,16 +129,18 @@ export default feature({
     },
   },
   commands: {
-    [ClientCmd.USER_LOGIN]: ({ world, body, language }) => {
+    [ClientCmd.USER_LOGIN]: (ask) => {
+      const { world, body } = ask;
       if (body.loginType === BY_NAME) return byName(world, body);
-      if (body.loginType === BY_DEVICE) return visit(world, body.machineID, language);
+      if (body.loginType === BY_DEVICE) return visit(ask);
       throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
     },
 
-    [ClientCmd.USER_REGISTE]: async ({ world, body }) => {
+    [ClientCmd.USER_REGISTE]: async ({ world, body, address = '' }) => {
       const name = body.Account.trim();
       if (body.LoginPass.length < 6) throw new Refusal('login_badName');
       checkNewName(world, name);
+      newcomers.count(address, world.now());
       const password = await sealed(body.LoginPass);
       checkNewName(world, name); // somebody may have been faster
       return admit(world, world.accounts.create(name, { password }), body.MachineID, true);

@@ -1,0 +1,21 @@
+// How many accounts one address may open: nobody fills the server with them. Its own machine may have as many as it likes.
+import { Refusal } from './refusal';
+
+const HOUR = 3600_000;
+const MOST_AN_HOUR = 20;
+const OWN = /^(::1|(::ffff:)?127\.)/;
+
+export class Newcomers {
+  private hour = 0;
+  private readonly opened = new Map<string, number>();
+
+  /** Refuses one too many. */
+  count(address: string, now: number) {
+    const hour = Math.floor(now / HOUR);
+    if (hour !== this.hour) this.opened.clear();
+    this.hour = hour;
+    const count = (this.opened.get(address) ?? 0) + 1;
+    if (count > MOST_AN_HOUR && !OWN.test(address)) throw new Refusal('login_tooOften');
+    this.opened.set(address, count);
+  }
+}
