@@ -159,7 +159,7 @@ export function serveFile(folder: string, request: IncomingMessage, response: Se
   response.writeHead(200, {
     'Content-Type': type,
     'Cache-Control': cache,
-    ...(packed && { 'Content-Encoding': 'gzip' }),
+    ...(packed ? { 'Content-Encoding': 'gzip' } : { 'Content-Length': statSync(file).size }),
   });
   // whoever hangs up in the middle leaves no open file behind
   pipeline([createReadStream(file), ...(packed ? [createGzip()] : []), response], () => {});

@@ -67,6 +67,7 @@ export class LoginScene extends MyCommonpent {
     this.regEvent(ConstantVals.LOGIN_TO_HALL, this.enterHall);
     this.regEvent(ConstantVals.DELETE_LOGIN_RECORD, this.handleBtnStatus);
     this.scheduleOnce(fetchNext); // while the player looks around
+    if (import.meta.env.DEV) void import('./tCreatePlayer').then(({ offerPlayers }) => offerPlayers(this.node));
   }
 
   override start() {

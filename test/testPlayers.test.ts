@@ -1,0 +1,27 @@
+// A test server fills with players by itself, name by name.
+import { expect, test, vi } from 'vitest';
+import { Node } from '../src/engine/node';
+import { tCreatePlayer } from '../src/login/tCreatePlayer';
+import { senders } from '../src/net/requests';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { pass, show } from './engine/stage';
+
+test('each name of the list is registered, one after the other, until the list or the scene ends', () => {
+  const send = vi.fn();
+  senders.web = send;
+  const place = show(new Node());
+  place.addComponent(new tCreatePlayer('Anna\nBen\nCarla\n'));
+  const names = () => send.mock.calls.map(([, fields]) => fields.Account);
+  pass(0.25);
+  expect(names()).toEqual(['Anna']);
+  pass(2);
+  expect(names()).toEqual(['Anna', 'Ben', 'Carla']);
+  const [cmd, fields] = send.mock.lastCall!;
+  expect([cmd, fields.MachineID, fields.LoginType]).toEqual([ClientCmd.USER_REGISTE, '', 1]);
+
+  place.addComponent(new tCreatePlayer('Dario\nElsa'));
+  pass(0.25);
+  place.destroy();
+  pass(1);
+  expect(names().slice(3)).toEqual(['Dario']);
+});
