@@ -152,10 +152,10 @@ export class LoginScene extends MyCommonpent {
     this.langMenu.active = !this.langMenu.active;
   }
 
-  /** A phone fetches the newest words first. */
+  /** A phone fetches the newest words first, unless it is still busy with the game itself. */
   async btnChoseLang(language: E_language) {
     this.langMenu.active = false;
-    if (!platform.host || language === E_language.zh) return this.speak(language);
+    if (!platform.host || !this.enabled || language === E_language.zh) return this.speak(language);
     const { SubpackageMgr } = await this.alive(import('../updates/SubpackageMgr'));
     const { hotNode, hotHideNode } = this;
     const parts = { hotNode, hotHideNode: [hotHideNode, this.node.findBelow('button_lan')!] };

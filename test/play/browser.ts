@@ -51,11 +51,11 @@ export class Player {
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
   }
 
-  static async arrive(address: string, width = 852, height = 480) {
+  static async arrive(address: string, width = 852, height = 480, path = '/') {
     const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
     const page = await browser.newPage({ viewport: { width, height } });
     const player = new Player(page, browser);
-    await page.goto(`${address}/?probe`);
+    await page.goto(`${address}${path}?probe`);
     return player;
   }
 

@@ -1,0 +1,83 @@
+// A phone in a real browser: the game that runs there brings itself from one build to the next, over a line that breaks, and
+// with the page closed in the middle.
+import { appendFileSync, cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { fileURLToPath } from 'node:url';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { attach, handleWeb } from '../../server';
+import { serveFile } from '../../server/http';
+import { makerKey, sealBuild } from '../../tools/release.mjs';
+import { PATIENCE, Player } from './browser';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+const built = `${root}build/client`;
+const next = mkdtempSync(`${tmpdir()}/next-`);
+const site = { folder: built, cuts: 0 };
+const http = createServer(async (request, response) => {
+  if (await handleWeb(world, request, response)) return;
+  const isCut = site.cuts > 0 && request.url!.endsWith('.js') && Math.random() < 0.2;
+  if (isCut && site.cuts--) request.socket.destroy();
+  else serveFile(site.folder, request, response);
+});
+const { world, close } = attach(http);
+let player: Player;
+
+/** The same game under another title; each of its scripts is another file. */
+function makeNext() {
+  cpSync(built, next, { recursive: true });
+  const page = readFileSync(`${next}/index.html`, 'utf8');
+  writeFileSync(`${next}/index.html`, page.replace(/<title>.*<\/title>/, '<title>The next build</title>'));
+  for (const file of readdirSync(`${next}/assets`)) {
+    if (file.endsWith('.js')) appendFileSync(`${next}/assets/${file}`, '\n// the next build\n');
+  }
+  sealBuild(next, '9.0.0', {}, makerKey(process.env.UPDATE_KEY_FILE ?? `${root}data/maker.pem`));
+}
+
+beforeAll(async () => {
+  makeNext();
+  await new Promise<void>((ready) => http.listen(0, ready));
+  player = await Player.arrive(`http://localhost:${(http.address() as AddressInfo).port}`, 852, 480, '/phone/');
+}, PATIENCE);
+
+afterAll(async () => {
+  await player?.leave();
+  close();
+  http.closeAllConnections();
+  http.close();
+  rmSync(next, { recursive: true });
+});
+
+const isOpen = async () => {
+  const scene = await player.page.evaluate('window.game?.scene').catch(() => undefined);
+  return scene === 'Login' && !!(await player.find('button_fastLogin'))?.visible;
+};
+
+test(
+  'the game on a phone becomes the next build, whatever the line and the player do meanwhile',
+  async () => {
+    const { page } = player;
+    await expect.poll(isOpen, { timeout: PATIENCE }).toBe(true);
+    const first = await page.title();
+
+    Object.assign(site, { folder: next, cuts: 6 });
+    await page.reload();
+    const isUpdating = async () => (await player.find('totalProgressBar').catch(() => null))?.visible;
+    await player.scene('Login');
+    await expect.poll(isUpdating, { timeout: PATIENCE }).toBe(true);
+    expect(await page.title()).toBe(first);
+    const address = page.url();
+    await page.goto('about:blank');
+    await page.goto(address);
+
+    const arrives = async () => {
+      const scene = await page.evaluate('window.game?.scene').catch(() => undefined);
+      if (scene === 'Login' && (await player.find('btnSure').catch(() => null))?.visible) await player.tap('btnSure');
+      return (await page.title()) === 'The next build' && (await isOpen());
+    };
+    await expect.poll(arrives, { timeout: PATIENCE * 2, interval: 300 }).toBe(true);
+    expect(player.errors.filter((error) => !/ERR_|Failed to load resource/.test(error))).toEqual([]);
+  },
+  PATIENCE * 4,
+);
