@@ -39,7 +39,7 @@ export class act202 extends ActivityPage {
     const chests = known.filter(({ type }) => CHESTS.includes(type));
     const stages = known.filter(({ type }) => !CHESTS.includes(type)).toSorted((a, b) => b.status - a.status);
     const claim = ({ type }: Stage) => void this.claim({ stage: -1, str: type });
-    const go = ({ type }: Stage) => jumpToSceneOrUI(rows.get(type)!.tasktype, ViewConstantVals.ComebackGiftLayer);
+    const go = ({ type }: Stage) => jumpToSceneOrUI(rows.get(type)!, ViewConstantVals.ComebackGiftLayer);
     this.layoutNode.reloadData({
       totalCount: stages.length,
       refreshData: { stages, claim, kind: { go, write: String } },

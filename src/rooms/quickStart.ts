@@ -9,9 +9,9 @@ const LAST_ORDINARY_ROOM = 8;
 
 /**
  * That of the room where the player was last today, if he may still enter it, else the one that asks for the smallest
- * cannon; of several, the first in the list. Nothing when every room is closed to him.
+ * cannon; of several, the first in the list. Nothing when every room that fits is closed to him.
  */
-export async function chooseServer() {
+export async function chooseServer(fits = (_roomType: number) => true) {
   const rules = await roomRules();
   const types = LoginManger.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
   const servers = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
@@ -20,7 +20,7 @@ export async function chooseServer() {
   let choice: number | undefined;
   let smallest = 0;
   for (const { roomType, servierId } of [...servers].reverse()) {
-    if (roomType > LAST_ORDINARY_ROOM || !types.includes(roomType)) continue;
+    if (roomType > LAST_ORDINARY_ROOM || !types.includes(roomType) || !fits(roomType)) continue;
     if ((await checkJoinRoom(roomType)).result !== 1) continue;
     allowed.push(servierId);
     const { joinCannon } = rules[roomType]!;

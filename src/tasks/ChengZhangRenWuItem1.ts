@@ -7,7 +7,7 @@ import type { Label } from '../engine/text/label';
 import { showWordTips } from '../popups/hints';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { type ProgressBar, type WordButton, wordsOf } from '../ui';
-import { canJump, jumpToSceneOrUI } from './jumpTo';
+import { jumpToSceneOrUI } from './jumpTo';
 import type { TaskConfRow } from './NewTaskConf';
 import { fillRewards, type RewardSlot } from './rewardSlots';
 import type { TaskRows } from './TaskPage';
@@ -54,7 +54,7 @@ export class ChengZhangRenWuItem1 extends MyCommonpent {
     this.jinduLabel.text = progressText(row);
     this.huoyueduProgressBar.progress = partOf(row);
     this.lingquBtn.node.active = status === TaskStatus.finished;
-    this.jinXingZhong.active = status === TaskStatus.unfinished && canJump(row.tasktype);
+    this.jinXingZhong.active = status === TaskStatus.unfinished;
     this.yilingqu.active = status === TaskStatus.received;
     this.zhezhaoxia.active = this.suoNode.active = isLocked;
     this.suoziLabel.text = wordsOf('task_needCannon', [unlocks]);
@@ -68,6 +68,6 @@ export class ChengZhangRenWuItem1 extends MyCommonpent {
   }
 
   goClick() {
-    if (this.itemData) jumpToSceneOrUI(this.itemData.tasktype, ViewConstantVals.newTaskLayer);
+    if (this.itemData) jumpToSceneOrUI(this.itemData, ViewConstantVals.newTaskLayer);
   }
 }

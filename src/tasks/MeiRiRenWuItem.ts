@@ -5,7 +5,7 @@ import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ProgressBar } from '../ui';
-import { canJump, jumpToSceneOrUI } from './jumpTo';
+import { jumpToSceneOrUI } from './jumpTo';
 import type { TaskConfRow } from './NewTaskConf';
 import { fillRewards, type RewardSlot } from './rewardSlots';
 import type { TaskRows } from './TaskPage';
@@ -47,7 +47,7 @@ export class MeiRiRenWuItem extends MyCommonpent {
     this.jinduBar.progress = partOf(row);
     this.lingquBtn.active = status === TaskStatus.finished;
     this.yilingqu.active = status === TaskStatus.received;
-    this.qianwangBtn.active = !this.lingquBtn.active && !this.yilingqu.active && canJump(row.tasktype);
+    this.qianwangBtn.active = !this.lingquBtn.active && !this.yilingqu.active;
     fillRewards(this.propNodes, row.awards);
   }
 
@@ -56,6 +56,6 @@ export class MeiRiRenWuItem extends MyCommonpent {
   }
 
   qianwangClick() {
-    if (this.itemData) jumpToSceneOrUI(this.itemData.tasktype, ViewConstantVals.newTaskLayer);
+    if (this.itemData) jumpToSceneOrUI(this.itemData, ViewConstantVals.newTaskLayer);
   }
 }

@@ -4,6 +4,8 @@ export interface TaskConfRow {
   id: string;
   tasktype: number;
   groups: number;
+  /** Which fish, skills, tasks … count, joined by ","; "0" is any. */
+  target: string;
   /** How much it takes. */
   number: number;
   name: string;

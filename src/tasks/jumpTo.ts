@@ -1,55 +1,73 @@
 // Where the "go" button of a task leads.
 import { Contest, openContest } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
+import { forgeState, toForge } from '../cannons/forge/forgeState';
 import { bus } from '../engine/events';
-import { isMade, PopLayerManger } from '../popups/PopLayerManger';
-import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
+import { zIndexs } from '../fish/fishOfRooms';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { byAsking, toMall } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { chooseServer } from '../rooms/quickStart';
+import { LoginManger } from '../session/LoginManger';
 import { openDailyGiftLayer } from '../shop/openShops';
+import type { TaskConfRow } from './NewTaskConf';
+import { openTasks } from './openTasks';
 
-/** By the kind of the task; `view` is the one that the player leaves. */
-export function jumpToSceneOrUI(kind: number, view?: ViewEntry | null) {
+type Task = Pick<TaskConfRow, 'tasktype' | 'target'>;
+
+/** `view` is the one that the player leaves. */
+export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
   if (view) PopLayerManger.closeView(view);
-  (destinations[kind] ?? playNow)();
+  (destinations[task.tasktype] ?? playNow)(task);
 }
 
-type Destination = () => void;
+type Destination = (task: Task) => void;
 
-const signIn: Destination = byAsking(ClientCmd.SEVEN_SIGN_SHOW, ViewConstantVals.SevenGiftLayer);
+/** In place of a target: any will do. */
+const ANY = '0';
+
+const signIn: Destination = byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer);
 const dayGift: Destination = () => void openDailyGiftLayer();
 const contest: Destination = () => openContest(Contest.bigAward);
 
 /** By the kind of the task. All others are done at a table. */
-const destinations: Record<number, Destination> = {
+const destinations: Readonly<Record<number, Destination>> = {
   1: signIn,
   2: signIn,
   3: () => toMall(),
+  5: (task) => void hunt(task),
   7: contest,
   8: contest,
+  12: () => void toNextCannon(),
+  13: (task) => (task.target === ANY ? void toOtherTasks() : playNow()),
   14: dayGift,
   20: dayGift,
 };
 
-/** Views that have to be there for that. */
-const VIEWS: Partial<Record<number, ViewEntry>> = {
-  1: ViewConstantVals.SevenGiftLayer,
-  2: ViewConstantVals.SevenGiftLayer,
-  7: ViewConstantVals.ArenaBigAwardMatchLayer,
-  8: ViewConstantVals.ArenaBigAwardMatchLayer,
-  14: ViewConstantVals.DailyGiftLayer,
-  20: ViewConstantVals.DailyGiftLayer,
-};
-
-/** Whether there is a way to where such a task can be done: no button leads nowhere. */
-export function canJump(kind: number) {
-  const view = VIEWS[kind];
-  return !view || isMade(view);
-}
-
 /** Whoever sits at a table already is where he has to be. */
 function playNow() {
-  if (ConnectionManger.instance.curentSceneName === ConstantVals.HALLSCENENAME)
-    bus.emit(ConstantVals.QUICK_START_CLICK);
+  if (!LoginManger.checkInGame()) bus.emit(ConstantVals.QUICK_START_CLICK);
+}
+
+/** To a table of the best room where such a fish lives; when all of them are closed to him, the player reads why. */
+async function hunt({ target }: Task) {
+  const livesIn = (room: number) => target === ANY || target.split(',').some((type) => zIndexs[room]?.[Number(type)]);
+  if (LoginManger.checkInGame() && livesIn(LoginManger.gameTypeId)) return;
+  const server = await chooseServer(livesIn);
+  const rooms = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
+  const room = rooms.find(({ servierId }) => servierId === server) ?? rooms.find(({ roomType }) => livesIn(roomType));
+  if (room) bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room.roomType);
+}
+
+/** The greater ones are forged in the hall, all others are unlocked at a table. */
+async function toNextCannon() {
+  const { isOpen } = await forgeState();
+  if (isOpen && !LoginManger.checkInGame()) toForge(views.BuildLayer)();
+  else playNow();
+}
+
+async function toOtherTasks() {
+  await PopLayerManger.gone(views.newTaskLayer);
+  openTasks();
 }

@@ -1,0 +1,94 @@
+// The button of every task leads to where the task can be done.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { PLANS } from '../server/sea/plan';
+import { type TaskRow, TaskType } from '../server/tables/taskRow';
+import { TASKS } from '../server/tables/tasks';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
+import { platform } from '../src/engine/platform';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { PlayerData } from '../src/player/PlayerData';
+import { isMade, PopLayerManger } from '../src/popups/PopLayerManger';
+import type { ViewEntry } from '../src/popups/ViewConstantVals';
+import { LoginManger } from '../src/session/LoginManger';
+import { jumpToSceneOrUI } from '../src/tasks/jumpTo';
+import { openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+/** Where the last button has led: to a view, to a table of some room, or to any table. */
+let led: (string | number)[] = [];
+
+beforeAll(async () => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  senders.web = senders.login = senders.game = (_cmd, _fields, answered) => void answered?.({} as never);
+  const rooms = [1, 2, 3, 4];
+  LoginManger.roomListResp = { loginServerGameTypeItems: rooms.map((typeid) => ({ typeid })) } as never;
+  const serverRoomInfoItems = rooms.map((roomType) => ({ roomType, servierId: roomType * 100 }));
+  LoginManger.roomInfoResp = { serverRoomInfoItems } as never;
+  const { world } = openWorld();
+  platform.fetch = async (address) => {
+    const { pathname, searchParams } = new URL(address);
+    const page = world.pages[pathname.slice(1)]!(searchParams, world, undefined, 'zh');
+    return new Response(JSON.stringify(page));
+  };
+  bus.on(ConstantVals.QUICK_START_CLICK, () => void led.push('table'));
+  bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, (room: number) => void led.push(room));
+});
+
+beforeEach(async () => {
+  await openScene();
+  vi.spyOn(PopLayerManger, 'popView').mockImplementation((view: ViewEntry) => {
+    led.push(isMade(view) ? view.name : `${view.name}, which nobody has made`);
+    return undefined;
+  });
+});
+
+/** Chests and sums have no button. */
+const hasButton = ({ id, tasktype, groups }: TaskRow) =>
+  /^(MR|CZ|HG)/.test(id) &&
+  tasktype !== TaskType.dayChest &&
+  tasktype !== TaskType.growthChest &&
+  !(tasktype === TaskType.tasksDone && !groups);
+
+const VIEWS: Partial<Record<TaskType, string>> = {
+  [TaskType.daysSigned]: 'SevenGiftLayer',
+  [TaskType.daysInRow]: 'SevenGiftLayer',
+  [TaskType.paid]: 'shouchongLayer',
+  [TaskType.packsBought]: 'DailyGiftLayer',
+  [TaskType.freeGifts]: 'DailyGiftLayer',
+  [TaskType.contests]: 'ArenaBigAwardMatchLayer',
+  [TaskType.contestScore]: 'ArenaBigAwardMatchLayer',
+};
+
+const livesIn = (room: number, targets: readonly string[]) => {
+  const { company, bosses } = PLANS[room]!;
+  const types = [...company.flatMap(({ comers }) => comers.map(({ type }) => type)), ...bosses];
+  return types.some((type) => targets.includes(String(type)));
+};
+
+test.each([
+  ['a beginner', 1, 20_000, 'table'],
+  ['a master, whose next cannon is forged', 3000, 5_000_000, 'BuildLayer'],
+])('%s', async (_, unlockedCannon, score, nextCannon) => {
+  PlayerData.decode({ unlockedCannon, score, toolsChange: [] });
+  const astray: unknown[] = [];
+  for (const task of TASKS.filter(hasButton)) {
+    led = [];
+    jumpToSceneOrUI(task);
+    await after();
+    await after();
+    const [place, ...more] = led;
+    const { tasktype, target } = task;
+    const isRight =
+      tasktype === TaskType.fishCaught
+        ? typeof place === 'number' && (target === '0' || livesIn(place, target.split(',')))
+        : tasktype === TaskType.tasksDone && target === '0'
+          ? place === 'newTaskLayer'
+          : place === (tasktype === TaskType.cannon ? nextCannon : (VIEWS[tasktype] ?? 'table'));
+    if (!isRight || more.length) astray.push([task.id, task.describes, led]);
+  }
+  expect(astray).toEqual([]);
+});
