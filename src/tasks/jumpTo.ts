@@ -51,7 +51,7 @@ function playNow() {
 }
 
 /** To a table of the best room where such a fish lives; when all of them are closed to him, the player reads why. */
-async function hunt({ target }: Task) {
+async function hunt({ target = ANY }: Task) {
   const livesIn = (room: number) => target === ANY || target.split(',').some((type) => zIndexs[room]?.[Number(type)]);
   if (LoginManger.checkInGame() && livesIn(LoginManger.gameTypeId)) return;
   const server = await chooseServer(livesIn);
