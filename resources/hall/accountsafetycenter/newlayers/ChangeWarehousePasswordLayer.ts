@@ -7,10 +7,10 @@ const WINDOW: Size = [640, 440];
 const NAMES = 160;
 
 export default prefab(ChangeWarehousePasswordLayer, (it) => {
-  const editbox_oldPassword = passwordField('InputSecPasswordLayer_placeholder');
+  const editbox_oldPassword = passwordField('warehouse_passwordHint');
   const editbox_newpassword = passwordField('set_pwd', () => editbox_passwordagain.focus());
   const editbox_passwordagain = passwordField('reset_pwd', () => void it.changePasswordBtnClick());
-  const editbox_code = field(190, 'GiftShopExchange_des8', { allowed: /\d/, keyboard: 'numeric', maxLength: 6 });
+  const editbox_code = field(190, 'warehouse_codeHint', { allowed: /\d/, keyboard: 'numeric', maxLength: 6 });
   const getCodeBtn = button('blue', 'giftShop_getCode', () => void it.getVerifyCodeBtnClick(), [120, 46, 19]);
   const countDownLabel = text('', 24, { style: 'gold' }).place({ active: false });
   const wait = group([120, 46], getCodeBtn, countDownLabel);
