@@ -112,14 +112,14 @@ export const shot = voice([
   { noise: true, attack: 0.006, decay: 0.2, gain: 0.5, filter: ['low', 1500, 350, 0.08] },
 ]);
 export const thump = voice([
-  { ratio: 0.25, bend: [22, 0.07], attack: 0.003, decay: 0.3, gain: 0.8, edge: 0.15 },
+  { ratio: 0.25, bend: [22, 0.07], attack: 0.003, decay: 0.3, gain: 0.5, edge: 0.3 },
   { ratio: 1.7, bend: [13, 0.05], attack: 0.003, decay: 0.13, gain: 0.4, edge: 0.5 },
   { noise: true, decay: 0.09, gain: 0.5, filter: ['band', 1600, 600, 0.05, 0.8] },
 ]);
 export const boom = voice([
-  { ratio: 0.22, bend: [20, 0.16], attack: 0.004, decay: 0.9, gain: 0.7, edge: 0.3 },
+  { ratio: 0.22, bend: [20, 0.16], attack: 0.004, decay: 0.7, gain: 0.45, edge: 0.4 },
   { noise: true, attack: 0.002, decay: 0.5, gain: 1.3, filter: ['band', 2400, 700, 0.2, 0.6] },
-  { noise: true, attack: 0.004, decay: 1.1, gain: 0.7, filter: ['low', 2400, 130, 0.4] },
+  { noise: true, attack: 0.004, decay: 1.1, gain: 0.7, filter: ['low', 2400, 250, 0.4] },
   { noise: true, attack: 0.08, decay: 0.9, gain: 0.5, filter: ['band', 1300, 900, 0.5, 1.2], tremolo: [0.9, 23] },
 ]);
 export const crack = voice([{ noise: true, decay: 0.1, gain: 0.8, filter: ['band', 2600, 1300, 0.05, 1.1] }]);
@@ -291,7 +291,7 @@ export const tom = voice([
   { noise: true, decay: 0.04, gain: 0.3, filter: ['band', 1900, 900, 0.03, 1] },
 ]);
 export const taiko = voice([
-  { hz: 66, bend: [12, 0.08], decay: 0.65, gain: 0.85 },
+  { hz: 66, bend: [12, 0.08], decay: 0.65, gain: 0.6, edge: 0.2 },
   { hz: 460, bend: [6, 0.05], decay: 0.16, gain: 0.3, metal: [1.6, 1.4, 0.06] },
   { noise: true, decay: 0.09, gain: 0.6, filter: ['band', 1500, 600, 0.05, 0.8] },
 ]);
