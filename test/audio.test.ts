@@ -166,6 +166,7 @@ const table: Clips = {
   'sound/coin': clip(1),
   'sound/bell': clip(2, { seconds: 2 }),
   'sound/sea': clip(3, { seconds: 10, loops: true }),
+  'sound/reef': clip(10, { seconds: 10, loops: true, entries: [0, 4, 8] }),
   'sound/storm': clip(4, { seconds: 10, loops: true }),
   'sound/epic': clip(5, { steps: 100 }),
   'sound/shot': clip(7, { turns: [0, 0.5, -0.5] }),
@@ -373,6 +374,20 @@ test('music changes by cross-fading, and goes on where it was paused', async () 
   audio.resumeMusic();
   await pass(SECOND);
   expect(sounding()).toEqual([]);
+});
+
+test('a piece that is heard again comes in with its next phrase', async () => {
+  const audio = device();
+  await touch();
+  for (const seconds of [3, 1, 4]) {
+    audio.playMusic('sound/reef');
+    audio.playMusic('sound/reef'); // asked for again, it goes on
+    await pass(seconds * SECOND);
+    audio.playMusic('sound/storm');
+    await pass(SECOND);
+  }
+  const reef = sources.filter((source) => source.buffer?.length === 10);
+  expect(reef.map((source) => source.from)).toEqual([0, 4, 8]);
 });
 
 test('a hidden page is silent, keeps its music, and plays no effects of that time later', async () => {

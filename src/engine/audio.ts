@@ -1,5 +1,6 @@
 // The audio device: one looped piece of music and many short effects, made from tables when they are first heard.
-import type { Clip, Clips } from './audio/clip';
+import type { Clip } from './audio/clip';
+import { Library, plain, type SoundTables } from './audio/library';
 import { type Made, Maker } from './audio/maker';
 import { inBrowser, platform } from './platform';
 
@@ -17,9 +18,7 @@ export interface AudioSurroundings {
   page?: EventTarget & { readonly hidden: boolean };
 }
 
-/** Table files by name, each giving its sounds when called. */
-export type SoundTables = Record<string, Loader>;
-type Loader = () => Promise<unknown>;
+export type { SoundTables };
 
 interface Effect {
   name: string;
@@ -56,12 +55,8 @@ const BEHIND = 0.35;
 const STEPS_BACK = 0.06;
 const RETURNS = 0.5;
 
-const plain = (path: string) => path.trim().replace(/^\/|\.mp3$/g, '');
-
 export class AudioDevice {
-  private readonly clips = new Map<string, Clip>();
-  private readonly warned = new Set<string>();
-  private loaders: Loader[] = [];
+  private readonly library = new Library();
   private readonly maker: Maker;
   private output?: Output;
 
@@ -73,8 +68,9 @@ export class AudioDevice {
   private wanted?: string;
   private starts = 0;
   private paused = false;
-  private piece?: Sounding & { began: number };
-  private place = 0; // seconds into the piece at which it goes on
+  private piece?: Sounding & { name: string; began: number; seconds: number };
+  private place?: number; // seconds into the piece at which it goes on after a pause
+  private readonly left = new Map<string, number>(); // where each piece was heard last
   private readonly volumes = { music: 1, effects: 1 };
   private sleep?: () => void;
 
@@ -82,14 +78,9 @@ export class AudioDevice {
     this.maker = new Maker(around.now, around.after);
   }
 
-  /**
-   * Takes the sound tables and waits for the first touch. The first table by name is for the first screens;
-   * the others load together as soon as a sound is asked for that it lacks.
-   */
+  /** Takes the sound tables and waits for the first touch. */
   mount(tables: SoundTables) {
-    this.loaders = Object.keys(tables)
-      .sort()
-      .map((name) => tables[name] as Loader);
+    this.library.mount(tables);
     for (const touch of TOUCHES) this.around.page?.addEventListener(touch, this.wake, { capture: true, passive: true });
     this.around.page?.addEventListener('visibilitychange', this.turn);
   }
@@ -98,7 +89,7 @@ export class AudioDevice {
   async prepare(paths: string[]): Promise<boolean> {
     const found = await Promise.all(
       paths.map(async (path) => {
-        const clip = await this.find(plain(path));
+        const clip = await this.library.find(plain(path));
         if (clip && this.around.context) await new Promise<Made>((done) => this.maker.make(clip, false, done));
         return !!clip;
       }),
@@ -108,7 +99,7 @@ export class AudioDevice {
 
   /** Seconds; 0 for a sound that is unknown or not loaded yet. */
   duration(path: string) {
-    return this.clips.get(plain(path))?.seconds ?? 0;
+    return this.library.get(plain(path))?.seconds ?? 0;
   }
 
   // ── effects ──
@@ -116,17 +107,14 @@ export class AudioDevice {
   /** Starts an effect and gives its id, or -1 when there is no such sound. */
   playEffect(path: string, { loop = false, volume = 1 } = {}): number {
     const name = plain(path);
-    const clip = this.clips.get(name);
-    if (!clip && !this.loaders.length) {
-      this.warn(`There is no sound "${name}".`);
-      return -1;
-    }
+    const clip = this.library.get(name);
+    if (!clip && this.library.lacks(name)) return -1;
     const id = ++this.lastId;
     const effect: Effect = { name, volume, loop, ended: [] };
     this.effects.set(id, effect);
     const asked = this.around.now();
     if (clip) this.begin(id, effect, clip, asked);
-    else void this.find(name).then((found) => (found ? this.begin(id, effect, found, asked) : this.end(id)));
+    else void this.library.find(name).then((found) => (found ? this.begin(id, effect, found, asked) : this.end(id)));
     return id;
   }
 
@@ -201,12 +189,16 @@ export class AudioDevice {
 
   // ── music ──
 
-  /** Plays a piece round and round in place of the one before. Asked for before the first touch, it starts then. */
+  /**
+   * Plays a piece round and round in place of the one before. Asked for before the first touch, it starts then.
+   * One that was heard before comes in with its next phrase: whoever changes to and fro does not always
+   * hear the first. One that is playing goes on.
+   */
   playMusic(path: string) {
     this.wanted = plain(path);
     this.paused = false;
-    this.place = 0;
-    this.startMusic();
+    this.place = undefined;
+    if (this.piece?.name !== this.wanted) this.startMusic();
   }
 
   stopMusic() {
@@ -216,8 +208,8 @@ export class AudioDevice {
 
   pauseMusic() {
     this.paused = true;
-    if (this.piece && this.output) this.place = this.output.context.currentTime - this.piece.began;
     this.silence(RELEASE * 3);
+    this.place = this.left.get(this.wanted ?? '');
   }
 
   /** Goes on where it was paused. */
@@ -246,55 +238,30 @@ export class AudioDevice {
   private startMusic() {
     const name = this.wanted;
     if (name === undefined) return;
-    const clip = this.clips.get(name);
-    if (!clip) return void this.find(name).then((found) => found && this.wanted === name && this.startMusic());
+    const clip = this.library.get(name);
+    if (!clip) return void this.library.find(name).then((found) => found && this.wanted === name && this.startMusic());
     if (!this.around.context) return;
     const start = ++this.starts; // who asks again while it is being made still hears it once
     // Made even before the first touch, so that it can start with it.
     this.maker.make(clip, true, (made) => {
       if (!this.output || this.wanted !== name || this.paused || this.starts !== start) return;
       const { context, music } = this.output;
-      const at = this.place % clip.seconds;
       this.silence(CROSS_FADE);
+      const left = this.left.get(name) ?? 0;
+      const at = this.place ?? clip.entries?.find((entry) => entry >= left) ?? 0;
       const sound = this.start(this.output, music, made, true, 0, at);
       sound.gain.gain.setValueAtTime(0, context.currentTime);
       sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + CROSS_FADE / 2);
-      this.piece = { ...sound, began: context.currentTime - at };
+      this.piece = { ...sound, name, began: context.currentTime - at, seconds: clip.seconds };
     });
   }
 
   private silence(seconds: number) {
-    if (this.piece) this.release(this.piece, seconds);
+    const { piece, output } = this;
+    if (!piece || !output) return;
+    this.left.set(piece.name, (output.context.currentTime - piece.began) % piece.seconds);
+    this.release(piece, seconds);
     this.piece = undefined;
-  }
-
-  // ── tables ──
-
-  private async find(name: string): Promise<Clip | undefined> {
-    if (!this.clips.size) await this.load(this.loaders.slice(0, 1));
-    if (!this.clips.has(name)) await this.load(this.loaders);
-    const clip = this.clips.get(name);
-    if (!clip && !this.loaders.length) this.warn(`There is no sound "${name}".`);
-    return clip;
-  }
-
-  private async load(loaders: Loader[]) {
-    await Promise.all(
-      loaders.map(async (loader) => {
-        try {
-          const clips = (await loader()) as Clips;
-          for (const [path, clip] of Object.entries(clips)) this.clips.set(plain(path), clip);
-          this.loaders = this.loaders.filter((other) => other !== loader);
-        } catch (error) {
-          this.warn(`A sound table cannot be loaded now: ${error}`); // the next sound that needs it tries again
-        }
-      }),
-    );
-  }
-
-  private warn(text: string) {
-    if (!this.warned.has(text)) console.warn(text);
-    this.warned.add(text);
   }
 
   // ── loudspeaker ──

@@ -104,7 +104,7 @@ class SoundPlayer {
     audio.stopMusic();
   }
 
-  /** Plays the last music again, from its start. */
+  /** Plays the last music again. */
   recoveryBg() {
     if (this.bgPath) this.playBg(this.bgPath);
   }

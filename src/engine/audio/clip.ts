@@ -14,6 +14,8 @@ export interface Clip {
   readonly turns?: readonly number[];
   /** The music steps back for it. */
   readonly leads?: boolean;
+  /** Seconds at which one may come in who has heard the beginning. */
+  readonly entries?: readonly number[];
   render(rate?: number): Work<Float32Array[]>;
 }
 

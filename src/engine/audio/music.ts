@@ -67,9 +67,24 @@ class Music implements Clip {
   }
 
   get seconds() {
+    return this.starts().end;
+  }
+
+  /** Every phrase that has a beat. */
+  get entries() {
+    return this.starts().seconds.filter((_, turn) => hasBeat(this.song.form[turn] as string));
+  }
+
+  /** When each phrase begins, and when the last one ends. */
+  private starts() {
     const { form, tempo, beats = 4 } = this.song;
-    const bars = [...form].reduce((sum, name) => sum + barsOf(this.phrase(name)[0]), 0);
-    return (bars * beats * 60) / tempo;
+    let end = 0;
+    const seconds = [...form].map((name) => {
+      const start = end;
+      end += (barsOf(this.phrase(name)[0]) * beats * 60) / tempo;
+      return start;
+    });
+    return { seconds, end };
   }
 
   private phrase(name: string) {
@@ -131,7 +146,7 @@ class Music implements Clip {
         if (player.second) tones.push(below(tones[0] as number, chordAt(harmony, note.at)));
         yield { part: player, gain, at: (start + note.at) * beats, long: note.long * beats, tones };
       }
-      for (const part of name === name.toUpperCase() ? [...band, ...beat] : band) {
+      for (const part of hasBeat(name) ? [...band, ...beat] : band) {
         const settings = part.notes.replaceAll(' ', '').split('/');
         const [pattern = '.', end] = (settings[turn % settings.length] as string).split('>');
         const patterns = pattern.split('|');
@@ -144,6 +159,8 @@ class Music implements Clip {
     }
   }
 }
+
+const hasBeat = (name: string) => name === name.toUpperCase();
 
 const barsOf = (chords: string) => chords.split('|').length;
 
