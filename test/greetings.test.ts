@@ -14,6 +14,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum as State } from '../src/proto/enums';
 import { GameUtil } from '../src/session/GameUtil';
 import { LoginManger } from '../src/session/LoginManger';
+import { errors } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene, switchOff } from './scene';
 
@@ -88,6 +89,17 @@ test.each([
 ])('a greeting whose answer %s makes room for the next', async (_, answer) => {
   answers[SEVEN_SIGN_SHOW] = answer!;
   expect(await enterHall(ALL)).toEqual(['ComebackLetterLayer', 'DailyGiftLayer']);
+});
+
+test('a greeting that cannot be built makes room for the next', async () => {
+  const broken = () => {
+    throw new Error('broken prefab');
+  };
+  vi.spyOn(resources, 'load').mockImplementation(async (path) =>
+    path === views.SevenGiftLayer.path ? broken : resources.cached(path),
+  );
+  expect(await enterHall(ALL)).toEqual(['ComebackLetterLayer', 'DailyGiftLayer']);
+  expect(errors.splice(0)).toEqual([new Error('broken prefab')]);
 });
 
 test('back from the first table, the letter waits for another visit; what has been shown does not come again', async () => {

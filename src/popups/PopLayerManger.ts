@@ -144,10 +144,12 @@ class PopLayers {
     const handed = await Promise.race([data, cancelled]).catch(console.error);
     this.closeToast('resLoad');
     const isWanted = holder.isValid && !(data instanceof Promise && (handed === null || handed === undefined));
-    if (createBackdrop && createView && isWanted) {
+    let view: Node | undefined;
+    if (isWanted) guarded(() => (view = createView?.().node));
+    if (createBackdrop && view) {
       const backdrop = createBackdrop();
       backdrop.viewName = entry.name + tag;
-      this.show(entry, createView().node, backdrop, handed, opacity);
+      this.show(entry, view, backdrop, handed, opacity);
       holder.put(backdrop);
       return;
     }
