@@ -191,3 +191,21 @@ test('a face is a small picture of this server’s own', async () => {
   const faceIconUrl = await upload(jpeg(256));
   expect((await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl })).answer?.faceIconUrl).toBe(faceIconUrl);
 });
+
+test('a card proves the name once and is not kept; children go to bed at ten', async () => {
+  const player = new Somebody('visitors-phone');
+  await player.visit(player.machineID);
+  const show = (idNumber: string, realName = '王小明') => player.post(Cmd.REALNAME_PORT, { realName, idNumber });
+  const notice = async () => (await player.post(Cmd.REALNAME_ALERT)).answer?.code;
+  const child = '110101201503071234';
+  for (const wrong of ['110101201513071234', '11010120150307123x', '110101209903071234']) {
+    expect((await show(wrong)).refused).toBe(wordsIn('zh', 'id_error'));
+  }
+  expect((await show(child, 'Tom')).refused).toBe(wordsIn('zh', 'name_limit'));
+  expect((await show(child)).answer).toMatchObject({ flag: true, canGame: true }); // it is noon in China
+  expect((await show('110101199003071234')).refused).toBe(wordsIn('zh', 'id_error'));
+  expect(JSON.stringify(server.world.accounts.all.map(({ saved }) => saved))).not.toContain(child);
+  expect(await notice()).toBe(100);
+  now += 10 * 60 * MINUTE;
+  expect(await notice()).toBe(3);
+});

@@ -17,11 +17,16 @@ export class AccountSafetyCenter extends MyCommonpent {
   /** One for each page. */
   readonly tabs!: readonly Toggle[];
   readonly pages!: readonly Node[];
+  /** One of them takes the place of the tabs, where there is only one page. */
+  readonly pictures!: readonly Node[];
 
   override onLoad() {
     super.onLoad();
     const only = dataOf<number | undefined>(this);
     for (const tab of this.tabs) tab.node.active = only === undefined;
+    this.pictures.forEach((picture, i) => {
+      picture.active = i === only;
+    });
     this.tabs[only ?? 0]!.isChecked = true;
     this.show(only ?? 0);
   }

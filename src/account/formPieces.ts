@@ -25,7 +25,8 @@ export const FIELD = 330;
 const [TOP, GAP, BOTTOM] = [76, 16, 40];
 const NOTE = 48;
 
-const picture = (name: PictureName | (string & {})) =>
+/** Shows what a form is about. */
+export const picture = (name: PictureName | (string & {})) =>
   group([150, 150], moving(glow(94, '120,220,255', 0.75), glowing(2.2)), moving(icon(name, 122), floating(6, 2.6)));
 
 /** A field with its name; `form` makes them itself, except for those that come and go. */

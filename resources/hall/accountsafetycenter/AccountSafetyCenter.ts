@@ -1,14 +1,23 @@
+import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
 import { AccountSafetyCenter } from '../../../src/account/AccountSafetyCenter';
+import { picture } from '../../../src/account/formPieces';
 import { ToggleGroup } from '../../../src/engine/button';
 import { prefab } from '../../../src/engine/prefab';
 import { column, LARGE, panel, tab } from '../../../src/ui';
 import { changeBind, changePassword, changeQuota, trustPhone } from './pages';
 
+const PAGES = [
+  ['safety_changeBind', 'phone', changeBind],
+  ['safety_limit', 'moneyBag', changeQuota],
+  ['safety_loginPassword', 'key', changePassword],
+  ['safety_trustDevice', shield, trustPhone],
+] as const;
+
 export default prefab(AccountSafetyCenter, (it) => {
-  const words = ['safety_changeBind', 'safety_limit', 'safety_loginPassword', 'safety_trustDevice'];
-  const tabs = words.map((word, i) => tab(word, () => it.show(i)));
+  const tabs = PAGES.map(([words], i) => tab(words, () => it.show(i)));
+  const pictures = PAGES.map(([, name]) => picture(name).at(-300, 20));
   new ToggleGroup(tabs);
-  const pages = [changeBind, changeQuota, changePassword, trustPhone].map((create) => create().node.at(72, -16));
-  const node = panel('safety_title', LARGE, [column(12, tabs).at(-349, 79), ...pages], () => it.closeBtnClick());
-  return { node, tabs, pages };
+  const pages = PAGES.map(([, , create]) => create().node.at(84, -16));
+  const items = [column(12, tabs).at(-349, 79), ...pictures, ...pages];
+  return { node: panel('safety_title', LARGE, items, () => it.closeBtnClick()), tabs, pictures, pages };
 });

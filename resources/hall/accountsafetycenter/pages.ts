@@ -7,7 +7,7 @@ import { ChangeQuotaNode } from '../../../src/account/pages/ChangeQuotaNode';
 import { TrustPhoneNode } from '../../../src/account/pages/TrustPhoneNode';
 import type { Item } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
-import { button, column, field, group, pill, pressable, text, type WordButton } from '../../../src/ui';
+import { button, column, field, grid, group, pill, pressable, type Size, text, type WordButton } from '../../../src/ui';
 
 const contactField = () => field(FIELD, 'bind_contactHint', { keyboard: 'email', maxLength: 60 });
 const idField = () => field(FIELD, 'realName_idHint', { allowed: /[\dX]/, maxLength: 18 });
@@ -59,6 +59,9 @@ export const changeBind = prefab(ChangeBindNode, (it) => {
   };
 });
 
+/** What the limits are chosen from. */
+const BOARD: Size = [500, 138];
+
 export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   const change = () => void it.changeQuotaBtnClick();
   const editbox_ID = idField();
@@ -68,9 +71,10 @@ export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   const arrowSprite = text('▾', 26, { colour: '#ffd764' });
   const chooser = group([500, 46], pill([500, 46], { radius: 14 }), curQuotaLabel.at(-16, 0), arrowSprite.at(226, 0));
   const limits = SPENDING_LIMITS.map((amount) =>
-    button('blue', `¥${amount}`, () => it.chooseQuotaBtnClick(amount), [200, 42, 21]),
+    button('blue', String(amount), () => it.chooseQuotaBtnClick(amount), [146, 46, 22]),
   );
-  const quotaBoard = group([240, 320], pill([240, 320], { fill: '#072a5e', radius: 22 }), column(6, limits));
+  const ground = pill(BOARD, { fill: '#072a5e', line: '#ffd764', radius: 22 });
+  const quotaBoard = pressable(group(BOARD, ground, grid(3, 12, limits))).node;
   const fields = page(
     [
       ['realName_id', editbox_ID],
@@ -81,7 +85,7 @@ export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   );
   const open = pressable(chooser, () => it.quotaBoardBtnClick()).node.place({ name: 'chooser' });
   return {
-    node: group([600, 400], open.at(0, 168), fields.at(0, -34), quotaBoard.at(0, -22)),
+    node: group([600, 400], open.at(0, 158), fields.at(0, -46), quotaBoard.at(0, 56)),
     editbox_ID,
     editbox_phonenum,
     editbox_code,

@@ -1,0 +1,125 @@
+// The windows of the account: what they offer to whom, and what they remember whatever happens to them meanwhile.
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AntiAddictionTips1 } from '../src/account/AntiAddictionTips1';
+import { BindPhoneNumLayer } from '../src/account/BindPhoneNumLayer';
+import { PersonalInformation } from '../src/account/PersonalInformation';
+import { RealAuthLayer } from '../src/account/RealAuthLayer';
+import { RealNameTips1 } from '../src/account/RealNameTips1';
+import { SetAccountPassword } from '../src/account/SetAccountPassword';
+import type { Component } from '../src/engine/component';
+import { resources } from '../src/engine/resources';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { senders } from '../src/net/requests';
+import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { type ViewEntry, ViewConstantVals as views } from '../src/popups/ViewConstantVals';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { GameUtil } from '../src/session/GameUtil';
+import { readHistory, remember } from '../src/session/history';
+import { UserInfo } from '../src/session/UserInfo';
+import { holdOutside } from './outside';
+import { after, openScene, switchOff } from './scene';
+
+const { mUserInfo } = GameUtil.instance;
+const left = vi.fn();
+/** What was asked, with the way to answer it; null refuses. */
+const asked: { cmd: ClientCmd; fields: unknown; answer: (fields: object | null) => Promise<void> }[] = [];
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  senders.web = (cmd, fields, answered) => {
+    const answer = async (reply: object | null) => {
+      answered?.(reply as never);
+      await after(0.5);
+    };
+    asked.push({ cmd, fields, answer });
+  };
+});
+
+beforeEach(async () => {
+  await openScene();
+  switchOff();
+  Object.assign(mUserInfo, new UserInfo(), { userId: 7 });
+  asked.length = 0;
+  left.mockClear();
+  vi.spyOn(WebSocketUtil, 'closeSocket').mockImplementation(left);
+});
+
+async function open<C extends Component>(view: ViewEntry<never>, type: new () => C, data?: unknown) {
+  await resources.load(view.path);
+  PopLayerManger.popView(view as ViewEntry<unknown>, data);
+  await after(0.5);
+  return PopLayerManger.getPopView(view)!.getBelow(type)!;
+}
+const isOpen = (view: ViewEntry<never>) => PopLayerManger.isPopLayerExists(view);
+
+test.each<[string, Partial<UserInfo>, string[], ViewEntry<never>]>([
+  ['a visitor', {}, ['setNickNameBtn', 'bindPhoneNode'], views.BindPhoneNumLayer],
+  ['a name without an address', { isNicknameLogin: true }, ['bindPhoneNode'], views.BindPhoneNumLayer],
+  [
+    'an address that was not confirmed lately',
+    { isNicknameLogin: true, bindPhoneNum: 'owner@sea.org' },
+    ['boundNode', 'safetyCenterNode'],
+    views.BindPhoneNumLayer1,
+  ],
+  [
+    'an address that was',
+    { isNicknameLogin: true, bindPhoneNum: 'owner@sea.org', checkPhone: true },
+    ['boundNode', 'safetyCenterNode'],
+    views.SafetyCenter,
+  ],
+])('the profile shows %s what is still to do', async (_, info, shown, next) => {
+  Object.assign(mUserInfo, info);
+  const profile = await open(views.PersonalInformation, PersonalInformation);
+  const ways = ['setNickNameBtn', 'bindPhoneNode', 'boundNode', 'safetyCenterNode'] as const;
+  expect(ways.filter((way) => profile[way].active)).toEqual(shown);
+  if (info.bindPhoneNum) expect(profile.boundNode.text).toContain('own****ea.org');
+  profile.accountSafetyCenter();
+  expect(isOpen(next)).toBe(true);
+});
+
+test('an account gets its name once, and this device knows it even when the window has closed meanwhile', async () => {
+  remember({ nickName: 'Wave1234', machineId: 'm', userId: '7', loginType: '4', account: 'm' });
+  const form = await open(views.SetAccountPassword, SetAccountPassword);
+  form.nickEditBox.type('Captain7');
+  for (const box of [form.pwdEditBox, form.rePwdEditBox]) box.type('ｓｈａｒｋ７７ '); // as some keyboards write
+  void form.confirmBtnClick();
+  form.closeBtnClick();
+  await after(0.5);
+  expect(asked.map(({ fields }) => fields)).toEqual([{ nickName: 'Captain7', passWord: 'shark77' }]);
+  await asked[0]!.answer({ result: true, loginToken: 'token' });
+  expect(mUserInfo).toMatchObject({ nickName: 'Captain7', isNicknameLogin: true });
+  const saved = { nickName: 'Captain7', account: 'Captain7', loginType: '1', loginToken: 'token' };
+  expect(readHistory()[0]).toMatchObject(saved);
+});
+
+test('another code can be had after a minute, or at once when none was sent', async () => {
+  const form = await open(views.BindPhoneNumLayer, BindPhoneNumLayer);
+  const mayAsk = () => form.sender.getCodeBtn.interactable;
+  form.editbox_emailnum.type('write to a@b.c');
+  form.getVerifyCodeBtnClick();
+  expect(asked).toEqual([]);
+  form.editbox_emailnum.type('a@b.c');
+  form.getVerifyCodeBtnClick();
+  expect([asked[0]?.cmd, mayAsk()]).toEqual([ClientCmd.SEND_EMAIL_CODE, false]);
+  await asked[0]!.answer(null);
+  expect(mayAsk()).toBe(true);
+});
+
+test('a notice that counts down ends the game, also by way of the form that it offers', async () => {
+  const notice = await open(views.AntiAddictionTips1, AntiAddictionTips1, ['late', 5]);
+  expect(notice.countdownNode.active).toBe(true);
+  vi.spyOn(PlayerData, 'getServerTime').mockReturnValue(PlayerData.getServerTime() + 5000);
+  await after(1.5);
+  expect(left).toHaveBeenCalledOnce();
+
+  await openScene();
+  const reminder = await open(views.RealNameTips1, RealNameTips1, ['who are you?', 60]);
+  await resources.load(views.realAuthLayer.path);
+  reminder.goToRealNameAuth();
+  await after(0.5);
+  PopLayerManger.getPopView(views.realAuthLayer)!.getBelow(RealAuthLayer)!.closeBtnClick();
+  expect(left).toHaveBeenCalledTimes(2);
+});
