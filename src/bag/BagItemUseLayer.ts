@@ -68,7 +68,7 @@ export class BagItemUseLayer extends MyCommonpent {
     const { deal } = this;
     const isEnough = !!deal && this.stepper.count <= mostSteps(deal);
     this.useBtn.interactable = isEnough && isAllowed(deal);
-    this.desLabel.text = [deal?.words, !isEnough && Language.lang('common_notEnough')].filter(Boolean).join('  ');
+    this.desLabel.text = [deal?.words, !isEnough && Language.lang('common_notEnough')].filter(Boolean).join('\n');
     this.bringsNode.active = !!deal?.brings;
     if (!deal) return;
     this.show(deal.takes, this.takesIcon, this.takesLabel);

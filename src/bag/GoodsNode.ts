@@ -23,7 +23,11 @@ export class GoodsNode extends Component {
     this.goodIcon.picture = PackManger.loadPropSpriteFrame(id);
     this.goodCount.text = count;
     this.onTap = onTap;
-    return this;
+  }
+
+  empty() {
+    this.goodNode.active = false;
+    this.onTap = undefined;
   }
 
   click() {
@@ -31,7 +35,10 @@ export class GoodsNode extends Component {
   }
 }
 
-/** Fills a list anew. Cells without an item follow until there are so many. */
+/**
+ * Shows the items of a list; cells without one follow until there are so many. Cells stay where they are, so that a touch
+ * that has begun also ends on them. The result are those with an item.
+ */
 export function fillGoods(
   list: Node,
   create: Prefab<GoodsNode>,
@@ -39,8 +46,14 @@ export function fillGoods(
   onTap: (item: Owned) => void,
   least = 0,
 ) {
-  list.clear();
-  const cells = goods.map((item) => list.put(create()).show(item, () => onTap(item)));
-  for (let i = cells.length; i < least; i++) list.put(create());
-  return cells;
+  const wanted = Math.max(goods.length, least);
+  for (const cell of list.children.slice(wanted)) cell.destroy();
+  while (list.children.length < wanted) list.put(create());
+  const cells = list.children.map((cell) => cell.get(GoodsNode)!);
+  cells.forEach((cell, i) => {
+    const item = goods[i];
+    if (item) cell.show(item, () => onTap(item));
+    else cell.empty();
+  });
+  return cells.slice(0, goods.length);
 }

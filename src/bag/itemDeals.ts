@@ -47,7 +47,7 @@ const useWords = ({ uLevel, uVip, uTimes }: ItemRow) => {
   const needs = [uLevel && say('BagItemUseLayer_useDes', uLevel), uVip && say('BagItemUseLayer_useDes1', uVip)];
   const who = needs.filter(Boolean).join(say('BagItemUseLayer_useDes4'));
   const often = uTimes ? say('BagItemUseLayer_useDes3', uTimes) : '';
-  return [who && who + say('BagItemUseLayer_useDes2'), often].filter(Boolean).join(',  ');
+  return joined([who && who + say('BagItemUseLayer_useDes2'), often]);
 };
 
 function resolveWords({ dLevel, vip }: ItemRow) {
@@ -106,7 +106,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
   },
 };
 
-const joined = (words: readonly (string | false)[]) => words.filter(Boolean).join('  ');
+const joined = (words: readonly (string | false)[]) => words.filter(Boolean).join('\n');
 
 /** Steps that the player can pay for. */
 export const mostSteps = ({ takes }: Deal) => Math.floor(countOf(takes.id) / takes.count);
