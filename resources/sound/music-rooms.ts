@@ -144,7 +144,7 @@ export default music({
       B: ['4 | 1 | 2 | 5', '6 6 . 4 1^ . 6 . | 5 5 . 3 1^ . 5 . | 4 4 . 2 6 . 4 . | 5 4 3 2 5 - . .'],
       C: ['6 | 3 | 4 | 5', '1^ - . 3 6 . 1^ . | 7 - . 3 5 . 7 . | 6 - . 1 4 . 6 . | 5 - 6 - 7 - . .'],
     },
-    lead: [marimba(), brass('', { gain: 0.42, up: -12, second: true }), whistle('', { up: -12, gain: 0.8 })],
+    lead: [marimba(), brass('', { gain: 0.42, up: -12, second: true }), whistle('', { up: -24, gain: 1 })],
     band: [
       pizz('..+...+...+...+. / 1.+.3.+.1.+.3.+.', { gain: 0.5, pan: -0.3 }),
       bell('4............... | ................ / . > ....4...5...6...', { gain: 0.2, pan: 0.5 }),
@@ -194,7 +194,7 @@ export default music({
       B: ['2 | 5 | 3 | 6', '4 - 6 - 1^ 6 | 7 - 2^ - - . | 5 - 7 - 2^ 7 | 1^ - 6 - - .'],
       C: ['4 | 1 | 2 | 5', '6 1^ 6 4 - . | 5 1^ 5 3 - . | 4 6 4 2 - . | 5 - 7 - 2^ .'],
     },
-    lead: [glass('', { up: -12, ring: 1.2 }), flute('', { gain: 0.6 }), bell('', { up: -12, second: true, gain: 0.8 })],
+    lead: [glass('', { up: -24, ring: 1.2 }), flute('', { gain: 0.6 }), bell('', { up: -12, second: true, gain: 0.8 })],
     band: [
       pizz('..+.+. / 1.3.4.', { gain: 0.34, pan: -0.3 }),
       pad('+----- / +--+--', { gain: 0.14 }),

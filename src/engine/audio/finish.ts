@@ -92,8 +92,11 @@ export function* level(sides: Float32Array[], rate: number, loudness: number, lo
       energy[quarter] = (energy[quarter] as number) + heard * heard;
       if (at % CHUNK === 0) yield;
     }
-    if (loop) loudest += energy.reduce((all, part) => all + part, 0) / size / sides.length;
-    for (let i = 0; !loop && i < energy.length; i++) {
+    if (loop) {
+      loudest += energy.reduce((all, part) => all + part, 0) / size / sides.length;
+      continue;
+    }
+    for (let i = 0; i < energy.length; i++) {
       const sum = [0, 1, 2, 3].reduce((all, j) => all + (energy[i + j] ?? 0), 0);
       loudest = Math.max(loudest, sum / window);
     }
