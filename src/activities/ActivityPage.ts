@@ -15,7 +15,7 @@ export enum Status {
 }
 
 /** One prize by its stage and what belongs to it, or of all that are ready. */
-type Claim = { readonly stage: number; readonly str?: string } | { readonly type: number };
+export type Claim = { readonly stage: number; readonly str?: string } | { readonly type: number };
 
 export abstract class ActivityPage extends MyCommonpent {
   /** Which activity; whoever makes the page says so before it starts. */
@@ -31,10 +31,13 @@ export abstract class ActivityPage extends MyCommonpent {
 
   protected abstract show(info: ActivityInfo): void;
 
+  /** The player has looked at what a claim has brought. */
+  protected seen(_what: Claim) {}
+
   /** Whatever comes of it, the page shows how things stand afterwards. */
   async claim(what: Claim) {
     const got = await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what });
-    if (got) popCongratulationsLayer(got.rewards, null, this.rewardLook);
+    if (got) popCongratulationsLayer(got.rewards, () => this.isValid && this.seen(what), this.rewardLook);
     await this.refresh();
   }
 }

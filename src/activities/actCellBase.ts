@@ -1,5 +1,7 @@
 // A stage of an activity: what to do, how far the player has come, what it brings, and the way there.
 import { Component } from '../engine/component';
+import { backOut } from '../engine/ease';
+import { scaleTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { fillRewards, type RewardSlot } from '../tasks/rewardSlots';
@@ -23,11 +25,18 @@ export class actCellBase extends Component implements ListItem<Stages> {
   readonly proLabel!: Label;
   readonly items!: readonly RewardSlot[];
   itemID = 0;
+  stage?: Stage;
   jumpListener = () => {};
   getListener = () => {};
 
+  /** Presses the mark of what has been claimed onto the row. */
+  stamp() {
+    this.btns[Status.claimed].run(sequence(scaleTo(0, 2.4), scaleTo(0.35, 1, 1, backOut)));
+  }
+
   updateItem(_slot: number, row: number, { stages, kind, claim }: Stages) {
     const stage = stages[row];
+    this.stage = stage;
     this.node.active = !!stage;
     if (!stage) return;
     const { text, curVal, totalVal, status, awards } = stage;

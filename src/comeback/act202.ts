@@ -1,5 +1,5 @@
 // The returning player's own tasks, and three chests for so many of them.
-import { type ActivityInfo, ActivityPage, type Stage, Status } from '../activities/ActivityPage';
+import { type ActivityInfo, ActivityPage, type Claim, type Stage, Status } from '../activities/ActivityPage';
 import type { actCellBase } from '../activities/actCellBase';
 import { clearBadge } from '../badges/clearBadge';
 import { splitStringToArray } from '../base/MathUtil';
@@ -28,6 +28,11 @@ export class act202 extends ActivityPage {
 
   override start() {
     void this.refresh();
+  }
+
+  protected override seen(what: Claim) {
+    const row = this.layoutNode.items.find(({ stage }) => 'str' in what && stage?.type === what.str);
+    row?.stamp();
   }
 
   protected show({ ctivityBaseInfo }: ActivityInfo) {

@@ -29,11 +29,11 @@ export default prefab(StartNewAwardLayer, (it) => {
     moving(rays(430), spin(26)),
     glow(340, '255,214,110', 0.6),
     panel('startGift_title', SIZE, [
-      text('startGift_des', 20, { wrap: 600 }).at(0, 128),
-      itemList.at(0, 16),
-      guideNode.node.at(0, -132),
+      text('startGift_des', 20, { wrap: 510 }).at(0, 130),
+      itemList.at(0, 4),
+      guideNode.node.at(0, -136),
     ]),
-    moving(icon(boat, 128), floating(9, 3)).at(-312, 186),
+    moving(icon(boat, 120), floating(9, 3)).at(-334, 196),
   );
   const content = window.addComponent(new Animation({ show: clip(popIn(0.4)) }));
   return { node: group(SIZE, window), content, itemList, itemPre: propPrefab, guideNode };
