@@ -6,6 +6,7 @@ import { pipeline } from 'node:stream';
 import { createGzip } from 'node:zlib';
 import { answer } from './answer';
 import { keepFace, sendFace } from './avatars';
+import { takeTicket } from './features/phonePhotos';
 import type { Player } from './player';
 import { languageOf } from './refusal';
 import type { World } from './world';
@@ -29,10 +30,14 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     return true;
   }
   if (request.method === 'POST' && name === 'avatar') {
-    const face = player && (await readBody(request, MOST.face));
-    const kept = face && keepFace(world, player, face);
+    const ticket = player ? undefined : takeTicket(world, request.headers.token);
+    const owner = player ?? ticket?.player;
+    const face = owner && (await readBody(request, MOST.face));
+    const kept = face && keepFace(world, owner, face);
+    const address = kept && `${url.pathname.replace(/avatar$/, 'faces/')}${kept}`;
+    if (address) ticket?.keep(address);
     response.writeHead(kept ? 200 : 400, { ...ALLOWED, 'Content-Type': 'application/json' });
-    response.end(JSON.stringify(kept ? { address: `${url.pathname.replace(/avatar$/, 'faces/')}${kept}` } : {}));
+    response.end(JSON.stringify(address ? { address } : {}));
     return true;
   }
   const form = request.method === 'POST' ? world.forms[url.pathname] : undefined;

@@ -170,9 +170,9 @@ test('an hour of forged requests changes nobody’s account', async () => {
 test('a face is a small picture of this server’s own', async () => {
   const owner = new Somebody('visitors-phone');
   await owner.visit(owner.machineID);
-  const upload = async (bytes: Uint8Array<ArrayBuffer>) => {
+  const upload = async (bytes: Uint8Array<ArrayBuffer>, token = owner.token) => {
     const url = `http://localhost:${server.port}/api/avatar`;
-    const response = await fetch(url, { method: 'POST', headers: { token: owner.token }, body: bytes });
+    const response = await fetch(url, { method: 'POST', headers: { token }, body: bytes });
     return (await response.json()).address as string | undefined;
   };
   /** Begins as a JPEG of that many pixels does. */
@@ -187,9 +187,17 @@ test('a face is a small picture of this server’s own', async () => {
     jpeg(20_000),
     jpeg(256, 300_000),
   ];
-  expect(await Promise.all(pictures.map(upload))).toEqual(pictures.map(() => undefined));
+  expect(await Promise.all(pictures.map((picture) => upload(picture)))).toEqual(pictures.map(() => undefined));
   const faceIconUrl = await upload(jpeg(256));
   expect((await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl })).answer?.faceIconUrl).toBe(faceIconUrl);
+
+  // a phone's app has no login: it sends one photo with a ticket, and the player wears it by its name
+  const name = '20261223/20/7_1798054002.png';
+  const ticket = (await owner.post(Cmd.LOGIN_UPLOAD_TOKEN, { content: `PUT\n\n${name}` })).answer!.loadToken;
+  const sent = [await upload(jpeg(200), ticket), await upload(jpeg(100), ticket)];
+  expect(sent).toEqual([expect.stringContaining('/faces/'), undefined]);
+  const worn = await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl: name });
+  expect(worn.answer?.faceIconUrl).toBe(sent[0]);
 });
 
 test('a card proves the name once and is not kept; children go to bed at ten', async () => {

@@ -9,6 +9,7 @@ import { changes, ITEM, type Items, itemList, levelGift } from '../tables/ids';
 import { levelAwards, levelOf } from '../tables/levels';
 import { moneyToNextVip, vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
+import { photoAt } from './phonePhotos';
 import { reliefCommands, tellRelief } from './relief';
 
 const DAY = 86400_000;
@@ -132,7 +133,8 @@ const SWITCHES = '1'.repeat(38);
 
 export default feature({
   commands: {
-    [ClientCmd.UPDATE_USER_FACEICON]: ({ player, body: { faceIconUrl } }) => {
+    [ClientCmd.UPDATE_USER_FACEICON]: ({ player, body }) => {
+      const faceIconUrl = photoAt(player, body.faceIconUrl) ?? body.faceIconUrl;
       // only pictures that this server keeps: an address from outside would tell its owner who looks at it
       if (!/^(\/\w+)*\/faces\/[0-9a-f]{32}\.jpg$/.test(faceIconUrl)) throw new Refusal('common_serverError');
       player.saved.faceIcon = faceIconUrl;

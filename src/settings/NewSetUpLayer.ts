@@ -17,7 +17,7 @@ import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { GameUtil } from '../session/GameUtil';
 import { LoginManger } from '../session/LoginManger';
 import { AudioManager } from '../sound/AudioManager';
-import { PackageUpdater } from '../updates/PackageUpdater';
+import type { PackageUpdater } from '../updates/PackageUpdater';
 import { askVersion } from '../updates/version';
 
 export class NewSetUpLayer extends MyCommonpent {
@@ -36,6 +36,8 @@ export class NewSetUpLayer extends MyCommonpent {
   readonly updateNode!: Node;
   readonly cannotUpdateNode!: Node;
   private isLatest = false;
+  /** On a phone. */
+  private updater?: PackageUpdater;
 
   override onLoad() {
     super.onLoad();
@@ -52,13 +54,20 @@ export class NewSetUpLayer extends MyCommonpent {
     ToolsUtil.showWordTips(this.shakeTanHao, Language.lang('NewSetUp_des6'));
     this.showMode();
     this.refreshProperty();
+    if (platform.host) void this.findUpdater();
+  }
+
+  private async findUpdater() {
+    const { PackageUpdater } = await this.alive(import('../updates/PackageUpdater'));
+    this.updater = PackageUpdater.getInstance();
+    this.refreshProperty();
   }
 
   /** The server decides about vibration and about updates. */
   override refreshProperty() {
     this.shakeRow.active = PlayerData.checkShakeOptionOpen();
     const optional = !PlayerData.checkForceUpdateOpen();
-    if (platform.host) this.isLatest = Number(PackageUpdater.getInstance().updateMode) === 0;
+    if (this.updater) this.isLatest = Number(this.updater.updateMode) === 0;
     this.updateNode.active = optional && !this.isLatest;
     this.cannotUpdateNode.active = optional && this.isLatest;
   }
@@ -115,9 +124,9 @@ export class NewSetUpLayer extends MyCommonpent {
 
   /** On a phone, there may be a new app; in a browser, a new build comes with a new page. */
   async updateBtnListener() {
-    if (platform.host) {
+    if (this.updater) {
       const callback = () => this.isValid && this.refreshProperty();
-      return PackageUpdater.getInstance().checkPackageUpdate({ callback, grayUpdate: true });
+      return this.updater.checkPackageUpdate({ callback, grayUpdate: true });
     }
     const { door, desc } = await this.alive(askVersion());
     if (door === 'open' && isNewer(desc)) platform.reload();

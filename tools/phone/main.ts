@@ -12,6 +12,7 @@ import { BrowserDisk } from './disk';
 import { NEW_APP, NOTED, PhoneFiles } from './PhoneFiles';
 import { StandInPhone } from './StandInPhone';
 import { ask, say } from './sheet';
+import { takePhoto } from './takePhoto';
 
 const LARGEST = 64 << 20;
 const AT_ONCE = 8;
@@ -88,8 +89,8 @@ const phone = new StandInPhone(files, {
     const answer = await fetch(`/${page}?${new URLSearchParams(fields)}`, { cache: 'no-store' }).catch(() => undefined);
     return answer?.ok ? answer.json() : undefined;
   },
-  choose: ({ price, productId }) =>
-    ask(`Buy for ¥${price}?`, `${productId} · no money is charged`, {
+  choose: ({ productId }) =>
+    ask(`Buy ${productId}?`, 'No money is charged.', {
       pay: 'Pay',
       twice: 'Pay, and the store answers twice',
       lost: 'Pay, and the answer gets lost',
@@ -97,8 +98,9 @@ const phone = new StandInPhone(files, {
     }),
   answer: (name, text) =>
     setTimeout(() => (globalThis as unknown as Record<string, (text: string) => void>)[name]?.(text)),
-  photo: async () => undefined,
-  upload: async () => false,
+  photo: takePhoto,
+  upload: async (_name, photo, token) =>
+    (await fetch('/avatar', { method: 'POST', headers: { token }, body: photo })).ok,
   restart: () => location.reload(),
   end: () => say('The game has ended. Reload the page to start it again.'),
 });
