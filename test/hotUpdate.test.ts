@@ -94,6 +94,19 @@ test('a line that breaks at random is tried again for what is missing, until all
   expect(await versionAtStart()).toBe('page 2');
 });
 
+test('a newer version that comes out meanwhile is fetched in place of the one that has failed', async () => {
+  await phone.start();
+  serve(NEW, (path, text) => (path === 'assets/art' ? undefined : text));
+  const view = show(createUpdate());
+  const ends: string[] = [];
+  view.hotUpdate((code) => ends.push(HotCode[code]));
+  await vi.waitFor(() => expect(ends).toEqual(['UPDATE_FAILED']));
+  serve(versionOf('1.1.2', NEXT));
+  view.retry();
+  await vi.waitFor(() => expect(ends.at(-1)).toBe('UPDATE_FINISHED'));
+  expect([platform.storage.getItem(MAIN.versionKey), await versionAtStart()]).toEqual(['1.1.2', 'page 2']);
+});
+
 describe('is refused, and the old version stays:', () => {
   const evil = (text: string) => (path: string, real: string) => (path === 'assets/new.js' ? text : real);
   const outside = versionOf('1.2', { ...NEXT, '../../app/index.html': 'evil' });
