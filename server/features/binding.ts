@@ -81,10 +81,11 @@ export default feature({
       return { result: 1 };
     },
 
-    [ClientCmd.CHECK_REVISE_BIND]: ({ player, world, body: { phone, code } }) => {
+    [ClientCmd.CHECK_REVISE_BIND]: async ({ player, world, body: { phone, code, idCard } }) => {
       needProof(player, world);
       if (!isPhoneNumber(phone)) throw new Refusal('phone_number_length_error');
       checkCode(player, world, phone, code);
+      if (idCard) await checkIdentity(player, idCard); // only one of the forms asks for it
       bind(player, world, phone);
       return { phone };
     },

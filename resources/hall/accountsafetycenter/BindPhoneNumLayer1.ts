@@ -5,7 +5,7 @@ import { button, field } from '../../../src/ui';
 
 export default prefab(BindPhoneNumLayer1, (it) => {
   const submit = () => it.sendPhoneNumberClick();
-  const editbox_emailnum = field(FIELD, 'input_label', { keyboard: 'email', maxLength: 60 });
+  const editbox_emailnum = field(FIELD, 'bind_contactHint', { keyboard: 'email', maxLength: 60 });
   const { node: codeRow, box: code, sender } = codeField(() => it.getVerifyCodeBtnClick(), submit);
   const boundLabel = formNote('');
   const node = form({
