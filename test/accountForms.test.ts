@@ -1,8 +1,10 @@
 // The windows of the account: what they offer to whom, and what they remember whatever happens to them meanwhile.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AccountSafetyCenter } from '../src/account/AccountSafetyCenter';
 import { AntiAddictionTips1 } from '../src/account/AntiAddictionTips1';
 import { BindPhoneNumLayer } from '../src/account/BindPhoneNumLayer';
 import { PersonalInformation } from '../src/account/PersonalInformation';
+import { ChangeBindNode } from '../src/account/pages/ChangeBindNode';
 import { RealAuthLayer } from '../src/account/RealAuthLayer';
 import { RealNameTips1 } from '../src/account/RealNameTips1';
 import { SetAccountPassword } from '../src/account/SetAccountPassword';
@@ -106,6 +108,26 @@ test('another code can be had after a minute, or at once when none was sent', as
   expect([asked[0]?.cmd, mayAsk()]).toEqual([ClientCmd.SEND_EMAIL_CODE, false]);
   await asked[0]!.answer(null);
   expect(mayAsk()).toBe(true);
+});
+
+test('the settings show one page at a time, and a new binding comes after the old one is confirmed', async () => {
+  const settings = await open(views.AccountSafetyCenter, AccountSafetyCenter);
+  const shown = () => settings.pages.map(({ active }) => active);
+  settings.tabs[2]!.click();
+  expect(shown()).toEqual([false, false, true, false]);
+  settings.tabs[0]!.click();
+  expect(shown()).toEqual([true, false, false, false]);
+
+  const page = settings.pages[0]!.get(ChangeBindNode)!;
+  const steps = () => [page.confirmCurNode.active, page.setNewBindNode.active];
+  page.editbox_old_ID.type('11010119900307123X');
+  page.editbox_old_phonenum.type('owner@sea.org');
+  void page.confirmCurBindBtnClick();
+  expect([asked, steps()]).toEqual([[], [true, false]]); // there is no code yet
+  page.editbox_old_code.type('123456');
+  void page.confirmCurBindBtnClick();
+  await asked[0]!.answer({ result: 1 });
+  expect(steps()).toEqual([false, true]);
 });
 
 test('a notice that counts down ends the game, also by way of the form that it offers', async () => {
