@@ -171,6 +171,15 @@ test.each([
   expect(inView()).toEqual(seen);
 });
 
+test('rooms that are told anew after a cut line stay where the player has turned them', async () => {
+  await openHall(3);
+  await swipe(-80);
+  const turned = inView();
+  await offer(...rooms().btnArr.map(({ roomId }) => roomId));
+  await after(0.5);
+  expect(inView()).toEqual(turned);
+});
+
 test('a second tap does not hit what has just come in under the finger', async () => {
   player(1, 500);
   await openHall();

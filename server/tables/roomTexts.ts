@@ -37,7 +37,8 @@ const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss
   Text: zh[`roomDes_${room}`]!,
 });
 
-/** `room_present_conf.csv`. The strip under a room shows the first three rewards, the introduction all. */
+/** `room_present_conf.csv`. The strip under a room shows three rewards, and a button
+ * for the introduction, which shows all four: a fifth would take its place. */
 export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
   present(
     1,
@@ -80,7 +81,6 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.ticket, GOLDEN],
       [ITEM.blueCrystal, PLAIN],
       [ITEM.yellowCrystal, PLAIN],
-      [ITEM.diamond, PLAIN],
     ],
     [
       [17, HOT, UP_TO, 5000],

@@ -88,8 +88,9 @@ export class RoomBtn2 extends MyCommonpent {
       room.selectBtn!.node.active = type.selectSit === 1;
     }
     if (build !== this.builds) return;
+    const isSame = shown.length > 0 && String(shown.map(idOf)) === String(this.shown.map(idOf));
     this.shown = shown;
-    this.open();
+    if (!isSame) this.open(); // told anew after a cut line, they stay where the player has turned them
   }
 
   /** Two rooms stand side by side; from three on, they go round. */
@@ -182,6 +183,8 @@ export class RoomBtn2 extends MyCommonpent {
     if (room && this.node.live) AudioManager.instance.playEffect(AudioManager[`CROOM${room}` as 'CROOM1']);
   }
 }
+
+const idOf = ({ roomId }: OneRoomBtn) => roomId;
 
 const go = (node: Node, { x, y }: { x: number; y: number }, scale: number) =>
   node.run(parallel(moveTo(TURN_SECONDS, x, y, sineInOut), scaleTo(TURN_SECONDS, scale, scale, sineInOut)));

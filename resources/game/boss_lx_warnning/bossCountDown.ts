@@ -11,7 +11,7 @@ export default prefab(BossCountDown, () => {
   const countDownLabel = amount('', 30).at(146, 0);
   const ground = pill(SIZE, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 26 });
   return {
-    node: new Node().add(group(SIZE, ground, wordSprite, countDownLabel).at(0, 270)),
+    node: new Node().add(group(SIZE, ground, wordSprite, countDownLabel).at(0, 216)),
     wordSprite,
     countDownLabel,
   };

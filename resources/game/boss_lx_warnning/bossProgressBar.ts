@@ -17,5 +17,5 @@ export default prefab(BossProgressBar, () => {
   const ground = pill(SIZE, { fill: 'rgba(60,8,26,.86)', line: '#ffd764', lineWidth: 2.5, radius: 26 });
   mProgressBar.add(tailNode);
   const plate = group(SIZE, ground, mProgressBar, progressLabel, ...icons);
-  return { node: new Node().add(plate.at(0, HEIGHT / 2 - 40)), mProgressBar, progressLabel, tailNode, icons };
+  return { node: new Node().add(plate.at(0, HEIGHT / 2 - 104)), mProgressBar, progressLabel, tailNode, icons };
 });

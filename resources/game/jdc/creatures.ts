@@ -6,6 +6,7 @@ import { PICTURE_SIZE } from '../../../src/ui';
 import { type Source, type Stamping, stamp } from '../../../src/ui/collage';
 import {
   type Ctx,
+  clippedToBox,
   type Draw,
   drawLine,
   fillCircle,
@@ -151,7 +152,10 @@ export const CREATURES = {
   },
 
   pirateShip(ctx) {
-    body(ctx, ship, { hue: 330, saturation: 0.9, brightness: 0.72 });
+    const keel = PICTURE_SIZE * 0.752; // below it, the picture has a piece of sea
+    clippedToBox(ctx, [0, 0, PICTURE_SIZE, keel], 0, () =>
+      body(ctx, ship, { hue: 330, saturation: 0.9, brightness: 0.72 }),
+    );
     stamp(ctx, flag, 152, 104, 84, { turn: -4 });
     stamp(ctx, flag, 96, 20, 52, { turn: 5 });
   },

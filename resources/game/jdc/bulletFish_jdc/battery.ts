@@ -18,7 +18,7 @@ export default prefab(BulletFishBattery, () => {
   const batteryNode = new Node().add(drillNode).at(0, PIVOT);
   const timeLabel = amount(9, 32, { style: 'gold' });
   const words = row(8, [text('drill_aim', 21, { style: 'white', maxWidth: 230 }), timeLabel]);
-  const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, 284);
+  const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, 220);
   const score = shotScore();
   const node = new Node().add(
     batteryNode,
