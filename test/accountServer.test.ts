@@ -112,6 +112,8 @@ test('an hour of forged requests changes nobody’s account', async () => {
   await owner.login('Captain7', { loginToken }); // and leaves the game open on the table
   const visitor = new Somebody('somebodys-phone');
   await visitor.visit(visitor.machineID);
+  await visitor.bind('visitor@sea.org', '');
+  now += 20 * MINUTE;
   const victims = server.world.accounts.all;
   const before = victims.map(stateOf);
 
@@ -157,6 +159,8 @@ test('an hour of forged requests changes nobody’s account', async () => {
       owner.post(Cmd.USER_BIND_MINCHINE, { status: 1, phoneNumber: mail, code }),
       owner.post(Cmd.CHECK_EVERYDAY_MONEY, { limitMoneyOfDay: 100, idCard: '', phoneNumber: mail, code }),
     ];
+    const named = { nickName: 'Thief007', passWord: password };
+    onOpenPhone.push(visitor.post(Cmd.SITE_NICKNAME_PORT, named), visitor.post(Cmd.SITE_NICKNAME_PWD, named));
     for (const reply of await Promise.all([...fromOutside, ...onOpenPhone]))
       if (reply.answer) allowed.add(JSON.stringify(reply.answer));
     await thief.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });

@@ -16,6 +16,11 @@ function checkNewPassword(password: string) {
   if (!isPasswordOk(password)) throw new Refusal('password_limit');
 }
 
+/** A visitor has nothing to show until he binds an address; from then on, he has to be able to read it. */
+function needOwner(player: Player, world: World) {
+  if (standingOf(player).email) needProof(player, world);
+}
+
 /**
  * Gives a visitor's account a name and a password, once. The result logs his device in again. Who asks again because the
  * answer was lost gets it after all.
@@ -27,6 +32,7 @@ export async function nameAccount(player: Player, world: World, name: string, pa
     if (!isAgain) throw new Refusal('account_named');
     return accounts.remember(player);
   }
+  needOwner(player, world);
   checkNewPassword(password);
   const kept = await sealed(password);
   if (player.saved.password) throw new Refusal('account_named'); // by another request meanwhile
@@ -59,6 +65,7 @@ export default feature({
   commands: {
     [ClientCmd.SITE_NICKNAME_PORT]: ({ player, world, body }) => {
       if (player.saved.password) throw new Refusal('account_named');
+      needOwner(player, world);
       giveName(player, world, body.nickName.trim());
       return { result: true };
     },

@@ -1,15 +1,23 @@
-// The way into the safety centre: only whoever can read the account's own address passes.
+// The way to what secures the account: only whoever can read its own address passes.
 import { clearBadge } from '../badges/clearBadge';
 import { isContact } from '../base/texts';
 import type { Label } from '../engine/text/label';
+import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
 import { GameUtil } from '../session/GameUtil';
 import { BindForm } from './BindForm';
 import { boundWords } from './maskContact';
 import { tellSuccess } from './ownAccount';
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    /** Where the way leads; the safety centre, if not told otherwise. */
+    BindPhoneNumLayer1: ViewEntry<undefined> | undefined;
+  }
+}
 
 export class BindPhoneNumLayer1 extends BindForm {
   /** Which address it is. */
@@ -29,9 +37,10 @@ export class BindPhoneNumLayer1 extends BindForm {
     if (!answer) return;
     GameUtil.instance.mUserInfo.checkPhone = true;
     clearBadge(RedPointID.RP_BindPhone);
+    const next = dataOf<ViewEntry<undefined> | undefined>(this) ?? ViewConstantVals.SafetyCenter;
     tellSuccess('VerifyEmailSuccess', answer.reward, () => {
       this.closeBtnClick();
-      PopLayerManger.popView(ViewConstantVals.SafetyCenter);
+      PopLayerManger.popView(next);
     });
   }
 

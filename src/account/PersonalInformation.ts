@@ -9,7 +9,7 @@ import type { Label } from '../engine/text/label';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { GameUtil } from '../session/GameUtil';
 import type { ProgressBar } from '../ui';
 import { medal } from '../ui/prizes/honours';
@@ -102,7 +102,7 @@ export class PersonalInformation extends MyCommonpent {
 
   /** A name alone, or one with a password that brings the account back on any device. */
   setNickNameClick() {
-    PopLayerManger.popView(PlayerData.checkNickOpen() ? views.SetAccountPassword : views.SetNickNameLayer);
+    this.openAsOwner(PlayerData.checkNickOpen() ? views.SetAccountPassword : views.SetNickNameLayer);
   }
 
   bindPhoneNumLayer() {
@@ -113,12 +113,17 @@ export class PersonalInformation extends MyCommonpent {
     PopLayerManger.popView(views.BoundPhoneLayer);
   }
 
-  /** Only whoever can read the bound address comes in. */
   accountSafetyCenter() {
+    const isBound = !!GameUtil.instance.mUserInfo.bindPhoneNum || !PlayerData.checkBindPhone();
+    if (isBound) this.openAsOwner(views.SafetyCenter);
+    else PopLayerManger.popView(views.BindPhoneNumLayer);
+  }
+
+  /** Where an address is bound, only whoever can read it gets any further. */
+  private openAsOwner(view: ViewEntry<undefined>) {
     const { bindPhoneNum, checkPhone } = GameUtil.instance.mUserInfo;
-    if (!PlayerData.checkBindPhone()) PopLayerManger.popView(views.SafetyCenter);
-    else if (!bindPhoneNum) PopLayerManger.popView(views.BindPhoneNumLayer);
-    else PopLayerManger.popView(checkPhone ? views.SafetyCenter : views.BindPhoneNumLayer1);
+    if (!bindPhoneNum || checkPhone || !PlayerData.checkBindPhone()) PopLayerManger.popView(view);
+    else PopLayerManger.popView(views.BindPhoneNumLayer1, view);
   }
 
   closeBtnClick() {
