@@ -7,7 +7,7 @@ import { platform } from './engine/platform';
 import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
-import { standInGuide } from './guide/standInGuide';
+import { forgetEarlierGuides } from './guide/guides';
 import { i18nMgr } from './i18n/i18nMgr';
 import { HttpUtil } from './net/HttpUtil';
 import { WebSocketUtil } from './net/WebSocketUtil';
@@ -34,6 +34,7 @@ async function start() {
   await stage.open(host);
   if (platform.query.has('probe')) openProbe();
 
+  forgetEarlierGuides();
   WebSocketUtil.init();
   HttpUtil.init();
   PlayerData.init();
@@ -44,7 +45,6 @@ async function start() {
   AudioManager.instance.init();
   await fetched;
   await PopLayerManger.init();
-  standInGuide.init();
 
   await stage.show(first);
   if (first === 'Login') await resources.prepare('scenes/Hall'); // while the player looks around

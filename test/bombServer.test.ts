@@ -18,7 +18,7 @@ const [BRONZE, SILVER] = WARHEADS;
 
 /** A table in the second room, where Anna has two bronze warheads and a nuclear bomb. */
 function sitDown() {
-  const { world } = openWorld({ balances: { [ITEM.gold]: 1e6 } });
+  const { world } = openWorld({ balances: { [ITEM.gold]: 1e6 }, toured: true });
   const [anna, ben] = [new Guest(world, 'anna', 2), new Guest(world, 'ben', 2)];
   Object.assign(anna.player.saved, { payAmountSum: 1e6 });
   Object.assign(anna.player.saved.items, { [ITEM.bronzeWarhead]: 2, [ITEM.nuke]: 1, [ITEM.diamond]: 0 });

@@ -34,6 +34,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   SafeBoxAccessLayer: [100005, 1, 12],
   SaveToBoxSuccessLayer: 'K7WQ2MXP4T',
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
+  GuideNewRoom: { gameTypeId: 2 },
   bossFishAwardList2: { bossType: 80, bossWiners: [{ userName: 'Anna', addScore: 5, vipIcon: 1 }] },
 };
 

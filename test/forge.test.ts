@@ -12,7 +12,6 @@ import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import { Label } from '../src/engine/text/label';
 import type { GuideStep } from '../src/guide/guideEvents';
-import { standInGuide } from '../src/guide/standInGuide';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
@@ -23,7 +22,7 @@ import { fireStops } from '../src/table/fireStops';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
 import { called, line } from './outside';
-import { OWN_ID, sent } from './table';
+import { hasToured, OWN_ID, sent } from './table';
 
 const { GAMESERVER_FORGING_CANNON_LIST: FORGE, GAMESERVER_SECONDARY_CANNON: FORGE_SECOND } = ClientCmd;
 const { GUIDE_UNLOCK_CANNON_REWARD } = ClientCmd;
@@ -37,7 +36,6 @@ const ENOUGH = { ...Object.fromEntries(CRYSTALS.map((id) => [id, 10])), [ITEM.di
 
 beforeAll(async () => {
   await openServices();
-  standInGuide.init();
   const tables = {
     cannon_list: CANNON_TABLE,
     secondary_cannon_conf: SECONDARY_CANNON_TABLE,
@@ -167,6 +165,7 @@ test('essence goes in only if there is enough, and once', async () => {
 });
 
 test('the guide gives what the first forging takes, then it points at the button', async () => {
+  PlayerData.setModuleData('');
   const steps: GuideStep[] = [];
   bus.on(ConstantVals.MODULE_EVENT, (step: GuideStep) => void steps.push(step), steps);
   const forge = await openMain({ [CRYSTALS[0]]: 0 });
@@ -183,6 +182,7 @@ test('the guide gives what the first forging takes, then it points at the button
   steps[1]!.goFunc();
   bus.offTarget(steps);
   expect(sent(FORGE)).toMatchObject([{ cannon: 3500 }]);
+  hasToured();
 });
 
 // ── the second cannon ──

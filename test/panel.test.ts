@@ -143,7 +143,7 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
   const steps: number[] = [];
   bus.on(ConstantVals.GUIDE_EVENT, ({ id }: { id: number }) => steps.push(id), steps);
   const shown = () => ['unlockBtn', 'batteryGiftNode', 'button_lottery'].filter((name) => find(name).live);
-  PlayerData.setGuideData({ id: 7 });
+  PlayerData.setGuideData({ id: 5 });
   await open(1);
   await play(1);
   expect(shown()).toEqual([]);

@@ -25,7 +25,7 @@ const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION, GAMESERVER_FI
 // ── the server ──
 
 test('a tenth of each bonus fish goes into the pool, and five of them pay one draw', () => {
-  const { world, clock } = openWorld({ luck: 1, balances: { [GOLD]: 100_000 } });
+  const { world, clock } = openWorld({ toured: true, luck: 1, balances: { [GOLD]: 100_000 } });
   const [anna, ben] = ['anna', 'ben'].map((name) => new Guest(world, name)) as [Guest, Guest];
   anna.seat.multiple = anna.player.saved.unlockedCannon = 1000;
   const sea = seaOf(anna.table, world);

@@ -6,8 +6,6 @@ import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { standInGuide } from '../src/guide/standInGuide';
-import { PlayerData } from '../src/player/PlayerData';
 import { Congratulations } from '../src/popups/Congratulations';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
@@ -24,7 +22,6 @@ let content: Node;
 
 beforeAll(async () => {
   holdOutside();
-  standInGuide.init();
   const change = (sign: number) => (amounts: Record<string, number>) => {
     for (const [id, count] of Object.entries(amounts)) held[id] = (held[id] ?? 0) + sign * count;
   };
@@ -41,11 +38,6 @@ beforeEach(async () => {
 const shown = () => content.getBelow(Congratulations);
 const counts = () => shown()!.awardsNode.children.map((cell) => (cell.find('body/count') as { text?: string })?.text);
 const awards = (...ids: number[]) => ids.map((id, i) => ({ id, count: i + 1 }));
-
-test('as long as there is no tour, nobody has to finish it', () => {
-  PlayerData.setGuideData({ id: 1 });
-  expect(PlayerData.getGuideId()).toBe(-1);
-});
 
 test('seven things take two pages; the balances show them after the last', async () => {
   const sure = vi.fn();

@@ -122,7 +122,7 @@ test('one button takes all of today; then the spin stops at what was won', async
   await after(0.1);
   expect(asked).toEqual([[CLAIM, { id: 1, extId: 0 }]]);
   PopLayerManger.closeView(views.CongratulationsLayer, null, true);
-  await (window as unknown as { refresh(): Promise<void> }).refresh();
+  await after(0.2);
   const tomorrow = window.dayNodes[1]!;
   expect([window.graySignBtn.active, tomorrow.spinBtn.node.active]).toEqual([true, true]);
   tomorrow.onSpin!();

@@ -25,6 +25,13 @@ import { clock, holdOutside, line, settle } from './outside';
 
 export const OWN_ID = 7;
 
+/** The player has seen whatever the guide has to tell. */
+export function hasToured() {
+  PlayerData.setGuideData({ id: -1 });
+  PlayerData.setModuleData('-1');
+  PlayerData.setTriggerData('-1');
+}
+
 /** Starts the services that a table needs; once for each file. */
 export async function openLine() {
   holdOutside();
@@ -32,6 +39,7 @@ export async function openLine() {
   namePictures();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
   PlayerData.userId = OWN_ID;
+  hasToured();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);

@@ -87,6 +87,18 @@ test('the bar steps aside for bounties and bosses, and comes back when all of th
   expect([part('bar').active, sent(GAME_TASK_RECEIVE).length]).toEqual([true, 1]);
 });
 
+test('a lesson of the tour does not wait for a bounty', async () => {
+  accept('XS_10001');
+  bus.emit(ConstantVals.START_GOLD_TASK);
+  await play(2.5);
+  expect(part('bar').active).toBe(true);
+  status('XS_10001', 10);
+  await play(0.5);
+  tap(part('bar'));
+  expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'XS_10001' }]);
+  bus.emit(ConstantVals.STOP_GOLD_TASK);
+});
+
 const bounty = (seconds: number) =>
   line().tell(GAME_OFFER_TASK_ACCEPT, {
     offerTaskFishItems: [

@@ -6,7 +6,8 @@ import { Guest, openWorld } from './gameServer';
 
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, WEB_TASK_GROW_COMPLETE, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
-const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE, USER_CHANGE_GUIDE } = ClientCmd;
+const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
+const { USER_CHANGE_GUIDE, USER_GUIDE_TASK } = ClientCmd;
 const [SECOND, HOUR] = [1000, 3600_000];
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] }));
@@ -156,6 +157,34 @@ test('at the table one task follows the other, goes along to the next table, and
   anna.ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, null);
   pass(4 * SECOND);
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ status: 1 });
+});
+
+test('a lesson is paid once, tells how far he is as often as he asks, and lets his other task wait', () => {
+  const { anna, pass } = open();
+  const lesson = (guideTaskId: string) => anna.ask(USER_GUIDE_TASK, { guideTaskId, guideInfo: '6' }).result;
+  const tasks = () => anna.heardOf(GAME_TASK_ACCEPT).map(({ taskId }) => taskId);
+  const guideTo = (guideInfo: string) => anna.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo });
+  for (const guideTaskId of ['', 'CZ_10001', '__proto__']) {
+    expect(anna.refused(USER_GUIDE_TASK, { guideTaskId, guideInfo: '' })).toBe('common_serverError');
+  }
+  guideTo('22');
+  pass(4 * SECOND);
+  catches(anna.player, 4);
+  guideTo('6');
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect([lesson('XS_10001'), tasks()]).toEqual(['1', ['ZD_1', 'XS_10001']]);
+  catches(anna.player, 2);
+  expect(lesson('XS_10001')).toBe('1');
+  expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ taskId: 'XS_10001', count: 2, status: 0 });
+  catches(anna.player, 1);
+  anna.ask(GAME_TASK_RECEIVE, { taskFishId: 'XS_10001' });
+  expect([lesson('XS_10001'), anna.refused(GAME_TASK_RECEIVE, { taskFishId: 'XS_10002' })]).toEqual([
+    '2',
+    'task_taken',
+  ]);
+  guideTo('22');
+  pass(4 * SECOND);
+  expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ taskId: 'ZD_1', count: 4 });
 });
 
 test('the first at the table who has all fish of a bounty wins it, and everybody is told', () => {

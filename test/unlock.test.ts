@@ -193,7 +193,7 @@ test('the tour leads him to his first cannon, and on from there', async () => {
   const closed: number[] = [];
   bus.on(ConstantVals.GUIDE_EVENT, (step: GuideStep) => steps.push(step), steps);
   bus.on(ConstantVals.GUIDE_EVENT_CLOSE, (id: number) => closed.push(id), steps);
-  await sitDown({ room: 1, guide: 7 });
+  await sitDown({ room: 1, guide: 5 });
   expect([steps, find('button_batteryUpBoard').active]).toEqual([[], false]);
   PlayerData.setGuideData({ id: 8 });
   await play(0.1);

@@ -46,7 +46,7 @@ beforeAll(async () => {
   console.debug = console.info = console.warn = () => {};
   console.error = (...words) => void errors.push(words);
   vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'] });
-  server = await open({ balances: { [GOLD]: 100_000 }, robots: false });
+  server = await open({ balances: { [GOLD]: 100_000 }, robots: false, toured: true });
 });
 
 afterAll(async () => {

@@ -6,6 +6,8 @@ import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
 import { HEIGHT } from '../../src/engine/stage';
 import { JDCConfig } from '../../src/fish/JDCConfig';
+import { gameSceneGuide } from '../../src/guide/gameSceneGuide';
+import { guidePopWaitScene } from '../../src/guide/guidePopWaitScene';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { LoginManger } from '../../src/session/LoginManger';
 import { Backgrounds } from '../../src/table/Backgrounds';
@@ -33,6 +35,7 @@ import fishLayerPrefab from '../game/jdc/fishLayer';
 import { layer } from '../game/jdc/layer';
 import netLayerPrefab from '../game/jdc/netLayer';
 import { bounty, chefBounty, taskBar } from '../game/taskBar/gameTask';
+import guidePrefab from '../guide/guide';
 
 const holder = (name: string) => new Node().place({ name });
 
@@ -137,6 +140,7 @@ export default prefab(GameScene, () => {
     maskNode,
     countDownLayer!,
     holder('content'),
+    guidePrefab(),
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
@@ -144,6 +148,8 @@ export default prefab(GameScene, () => {
   node.addComponent(new jumpRoom());
   node.addComponent(new levelExp());
   node.addComponent(new skillMessageManager());
+  node.addComponent(new gameSceneGuide());
+  node.addComponent(new guidePopWaitScene());
   if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
   return {
     node,

@@ -2,6 +2,7 @@ import { newsStrip } from '../../src/banner/newsStrip';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { PopViewLogic } from '../../src/greetings/PopViewLogic';
+import { guidePopWaitScene } from '../../src/guide/guidePopWaitScene';
 import { docked } from '../../src/hall/barPieces';
 import { HallScene } from '../../src/hall/HallScene';
 import { late } from '../../src/hall/Late';
@@ -10,6 +11,7 @@ import { Sliding } from '../../src/hall/Sliding';
 import { webPanel } from '../../src/popups/WebPanel';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { button, sea } from '../../src/ui';
+import guidePrefab from '../guide/guide';
 import createBars from '../hall/Btns';
 import { carousel, kinds, tribeRooms } from '../hall/roomLists';
 
@@ -37,10 +39,12 @@ export default prefab(HallScene, (hall) => {
     allBtns,
     new Node().place({ name: 'content' }),
     webPanel(),
+    guidePrefab(),
     new Node().place({ name: 'errorNode' }),
   );
   node.addComponent(new jumpRoom());
   node.addComponent(new PopViewLogic());
+  node.addComponent(new guidePopWaitScene());
   node.addComponent(new PrizeFlights(allBtns.findBelow('packNode')!));
   return {
     node,

@@ -80,7 +80,7 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
   const [wound] = (isBeast && worldBossOf(world, table.roomType)?.wound(seat, power)) || [];
   const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
   if (!isBeast) {
-    Object.assign(caught, fillPool(table, seat, caught));
+    Object.assign(caught, fillPool(world, table, seat, caught));
     sea.strike(fish, true);
     ask.player.did('caught', { room: table.roomType, fishType: fish.fishType, multiple, score: power });
   }
@@ -110,7 +110,7 @@ export function dropNuke(ask: Ask<typeof ClientCmd.GAMESERVER_CATCH_SPE_FISH>) {
     sea.strike(fish, true);
     ask.player.did('caught', { room: table.roomType, fishType, multiple: fishDeadMultiple, score: fishScore });
     const state = { catchFishItem: { mainId, subId, fishType }, scoreType: KILLED, fishScore, fishDeadMultiple };
-    return { ...state, ...fillPool(table, seat, state) };
+    return { ...state, ...fillPool(world, table, seat, state) };
   });
   const nuclearScore = catchFishItems.reduce((sum, { fishScore }) => sum + fishScore, 0);
   const news = settle(ask, price, nuclearScore, all);

@@ -12,6 +12,7 @@ import type { Session } from '../session';
 import { levelOf } from '../tables/levels';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
+import { guidesOf } from './guides';
 
 /** Ways to log in. */
 const BY_NAME = 1;
@@ -22,15 +23,6 @@ const LANGUAGES = new Map<string, Language>([
   ['2', 'zh_tw'],
   ['3', 'en'],
 ]);
-
-/** How far the player's guides have come. */
-interface Guides {
-  step: string;
-  modules: string;
-  triggers: string;
-}
-export const guidesOf = (player: Player) =>
-  player.keep<Guides>('guides', () => ({ step: '1', modules: '', triggers: '' }));
 
 function visit({ world, body, language = 'zh', address = '' }: Ask<typeof ClientCmd.USER_LOGIN>) {
   const machineId = body.machineID;
@@ -151,7 +143,7 @@ export default feature({
       const { session, world } = ask;
       session!.serverId = 0;
       welcome(session!, world);
-      const { step, modules, triggers } = guidesOf(player);
+      const { step, modules, triggers } = guidesOf(player, world);
       const { saved } = player;
       return {
         user: userOf(player),
@@ -170,15 +162,6 @@ export default feature({
 
     [ClientCmd.LANGUAGE_CODE]: ({ session, body }) => {
       if (session) session.language = LANGUAGES.get(body.languageCode) ?? 'zh';
-      return undefined;
-    },
-
-    [ClientCmd.USER_CHANGE_GUIDE]: ({ player, body }) => {
-      const kind = ({ 1: 'step', 2: 'modules', 3: 'triggers' } as const)[body.guideType];
-      if (!kind || !/^[-\d|]{0,400}$/.test(body.guideInfo)) throw new Refusal('common_serverError');
-      if (guidesOf(player)[kind] === '-1') return undefined;
-      guidesOf(player)[kind] = body.guideInfo;
-      player.touch();
       return undefined;
     },
   },

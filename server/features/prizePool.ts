@@ -7,54 +7,84 @@ import { Refusal } from '../refusal';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { type Caught, KILLED } from '../sea/catching';
 import { isBoss } from '../sea/plan';
-import { BONUS_FISH, drawPrize, isBonusFish, POOL_SHARE, stageOf, stageRows } from '../tables/lottery';
+import { BONUS_FISH, drawPrize, FIRST_DRAW, isBonusFish, POOL_SHARE, stageOf, stageRows } from '../tables/lottery';
 import { ENERGY_ROOM } from '../tables/rooms';
+import type { World } from '../world';
+import { hasReached, isThroughLessons } from './guides';
 
 const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION } = ClientCmd;
 
 /** What a player does at the pool. */
 const [DRAWS, IS_DONE] = [1, 2];
 
+/** The step of the tour that speaks of bonus fish: from here on they count for a draw. */
+const GOLDEN_FISH = 13;
+
 interface Pool {
   value: number;
   killBonusFish: number;
+  draws: number;
 }
 
-const poolOf = (player: Player) => player.keep<Pool>('pool', () => ({ value: 0, killBonusFish: 0 }));
+const poolOf = (player: Player) => player.keep<Pool>('pool', () => ({ value: 0, killBonusFish: 0, draws: 0 }));
 
-const newsOf = (player: Player) => ({ ...poolOf(player), fishCount: BONUS_FISH });
+/** The tour leads to the first draw: that one comes soon. */
+const neededBy = (player: Player, world: World) =>
+  poolOf(player).draws || isThroughLessons(player, world) ? BONUS_FISH : FIRST_DRAW;
+
+/** The golden fish that the tour has a newcomer call up. */
+const called = new WeakMap<Player, number>();
+/** A hit catches it as often as that: his first great catch keeps nobody waiting. */
+const EASY = 0.12;
+
+export const callGolden = ({ player }: Seat, mainId: number) => void (player && called.set(player, mainId));
+
+/** For that fish only, and once: from the first bonus fish on, everything goes by the tables. */
+export function beginnersLuck({ player }: Seat, mainId: number, world: World) {
+  if (!player || called.get(player) !== mainId || isThroughLessons(player, world)) return undefined;
+  const { draws, killBonusFish } = poolOf(player);
+  return draws || killBonusFish ? undefined : EASY;
+}
+
+function newsOf(player: Player, world: World) {
+  const { value, killBonusFish } = poolOf(player);
+  return { value, killBonusFish, fishCount: neededBy(player, world) };
+}
 
 /** Puts a part of a bonus fish into the pool; gives what is left for the player, and what has gone in. */
-export function fillPool({ roomType, contest }: Table, { player }: Seat, { catchFishItem, ...state }: Caught['state']) {
+export function fillPool(world: World, { roomType, contest }: Table, { player }: Seat, caught: Caught['state']) {
+  const { catchFishItem, ...state } = caught;
   const { fishType } = catchFishItem;
   const isBonus = state.scoreType === KILLED && isBonusFish(roomType, fishType) && !isBoss(fishType);
   const addToDrawPool = Math.floor(state.fishScore * POOL_SHARE);
   if (!player || !isBonus || !addToDrawPool || contest || roomType === ENERGY_ROOM) return {};
   const pool = poolOf(player);
   pool.value += addToDrawPool;
-  pool.killBonusFish++;
+  if (hasReached(player, GOLDEN_FISH, world)) pool.killBonusFish++;
   return { fishScore: state.fishScore - addToDrawPool, addToDrawPool };
 }
 
 export default feature({
   commands: {
-    [DRAW_INFO]: ({ player }) => newsOf(player),
+    [DRAW_INFO]: ({ player, world }) => newsOf(player, world),
 
     // The pool may have reached another stage since the cards were laid out: the prizes are those that the player sees.
     [DRAW_RAFFLE]: ({ player, session, world, body: { stage } }) => {
       const { table, seat } = placeOf(session);
       const pool = poolOf(player);
-      if (pool.killBonusFish < BONUS_FISH) throw new Refusal('lottery_need');
+      const needed = neededBy(player, world);
+      if (pool.killBonusFish < needed) throw new Refusal('lottery_need');
       if (stage < 1 || stage > stageOf(pool.value)) throw new Refusal('lottery_needMore');
       const idx = drawPrize(stage, world.random());
       const { awardId: winId, awardCount: winCount, cost } = stageRows(stage)[idx]!;
       pool.value -= cost;
-      pool.killBonusFish -= BONUS_FISH;
+      pool.killBonusFish -= needed;
+      pool.draws++;
       const tr = player.give([[winId, winCount]]);
       player.did('drewLottery', { stage });
       const seen = { uid: player.id, score: player.gold };
       table.tell(DRAW_RAFFLEING, { chairId: seat.chairId, idx, winId, winNum: winCount, tr: seen }, seat);
-      return { winId, winCount, idx, info: newsOf(player), tr };
+      return { winId, winCount, idx, info: newsOf(player, world), tr };
     },
 
     [DRAWRAFFLE_ACTION]: ({ session, body }) => {

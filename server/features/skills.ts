@@ -10,6 +10,7 @@ import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
+import { callGolden } from './prizePool';
 
 /** What a client is told about a use. */
 const TOO_EARLY = 4;
@@ -18,7 +19,7 @@ const STARTED = 6;
 /** What a skill does to the sea; the others only change how a seat fires. */
 const EFFECTS: Readonly<Record<string, (sea: Sea, seat: Seat, skill: SkillRow) => void>> = {
   [SKILL.freeze]: (sea, _, { cd }) => sea.freeze(cd * FishConfig.FramePreSec),
-  [SKILL.lamp]: (sea, { chairId }) => sea.summon(chairId),
+  [SKILL.lamp]: (sea, seat) => callGolden(seat, sea.summon(seat.chairId)),
   [SKILL.horn]: (sea) => sea.callPiranha(),
 };
 

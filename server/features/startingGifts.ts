@@ -11,8 +11,8 @@ import type { World } from '../world';
 const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
 
 /** Who tries out something starts with more than any newcomer, and is left alone. */
-const startsAnew = ({ options: { balances, cannon, vip, away } }: World) =>
-  !Object.keys(balances).length && [cannon, vip, away].every((one) => one === undefined);
+const startsAnew = ({ options: { balances, cannon, vip, away, toured } }: World) =>
+  !toured && !Object.keys(balances).length && [cannon, vip, away].every((one) => one === undefined);
 
 export default feature({
   commands: {

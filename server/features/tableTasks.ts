@@ -15,7 +15,7 @@ import { taskAwards, taskRow } from '../tables/tasks';
 import { say } from '../translate';
 import type { World } from '../world';
 import { preyOf } from './bounties';
-import { guidesOf } from './login';
+import { isThroughLessons } from './guides';
 import { stepsOf } from './taskCounts';
 
 /** A task under way; complete in itself, since the tables may change while he sleeps. */
@@ -32,8 +32,20 @@ interface Task {
   count: number;
 }
 
-/** `given` counts all that he has had, so that no two have the same id; `paid` is the last one that he was paid for. */
-const bookOf = (player: Player) => player.keep('tableTask', () => ({ given: 0, task: null as Task | null, paid: '' }));
+interface Book {
+  /** Counts all that he has had, so that no two have the same id. */
+  given: number;
+  task: Task | null;
+  /** What he had when the lessons began: it comes back after them. */
+  waiting: Task | null;
+  /** The last one that he was paid for. */
+  paid: string;
+  /** Lessons that he was paid for. */
+  lessons: string[];
+}
+
+const bookOf = (player: Player) =>
+  player.keep<Book>('tableTask', () => ({ given: 0, task: null, waiting: null, paid: '', lessons: [] }));
 
 // ── which one comes next ──
 
@@ -72,26 +84,40 @@ function choose(player: Player, room: number, world: World): Task | null {
   return null;
 }
 
-/** The first lessons end with the first task: they bring tasks of their own. */
-const isThroughLessons = (player: Player) => guidesOf(player).step === '-1';
-
 function giveNext(session: Session, world: World) {
   const { player, seat } = session;
-  if (!player || !seat || seat.table.contest || !isThroughLessons(player)) return;
+  if (!player || !seat || seat.table.contest || !isThroughLessons(player, world)) return;
   const book = bookOf(player);
   if (book.task) return;
-  book.task = choose(player, seat.table.roomType, world);
+  book.task = book.waiting ?? choose(player, seat.table.roomType, world);
+  book.waiting = null;
   announce(session);
 }
 
-/** Gives a player one of the tasks of the first lessons, in place of what he has. */
-export function giveLesson(player: Player, id: string, world: World) {
+const isLesson = (id: string) => id.startsWith('XS');
+
+/** Until the lessons are over there are none but theirs. */
+function setAside(book: Book) {
+  if (!book.task || isLesson(book.task.id)) return;
+  book.waiting = book.task;
+  book.task = null;
+}
+
+/** Gives a player one of the tasks of the first lessons, or tells again which one he is at. False when he has been paid. */
+function giveLesson(player: Player, id: string, session?: Session) {
   const row = taskRow(id);
-  if (!row || !id.startsWith('XS')) throw new Refusal('common_serverError');
-  const { tasktype, target, number, describes: text } = row;
-  const look = tasktype === TaskType.cannon ? TaskLook.plain : TaskLook.count;
-  bookOf(player).task = { id, look, icon: '0', text, tasktype, target, number, awards: taskAwards(row), count: 0 };
-  announce(world.sessionOf(player));
+  if (!row || !isLesson(id)) throw new Refusal('common_serverError');
+  const book = bookOf(player);
+  if (book.lessons.includes(id)) return false;
+  setAside(book);
+  if (book.task?.id !== id) {
+    const { tasktype, target, number, describes: text } = row;
+    const look = tasktype === TaskType.cannon ? TaskLook.plain : TaskLook.count;
+    book.task = { id, look, icon: '0', text, tasktype, target, number, awards: taskAwards(row), count: 0 };
+    countCannon(player, book.task);
+  }
+  announce(session);
+  return true;
 }
 
 // ── telling him ──
@@ -134,6 +160,11 @@ const counts =
       stepsOf(deed, detail, [task]).reduce((sum, { by }) => sum + by, task.count),
     );
 
+/** He may have that cannon already. */
+function countCannon({ saved }: Player, task: Task) {
+  if (task.tasktype === TaskType.cannon) task.count = Math.min(task.number, saved.unlockedCannon);
+}
+
 /** Milliseconds between two looks: a task follows the last one after a short rest. */
 const EVERY = 4000;
 
@@ -156,6 +187,7 @@ export default feature({
   seated: ({ player, session }, { contest, roomType }, world) => {
     if (!player || contest) return;
     const book = bookOf(player);
+    if (!isThroughLessons(player, world)) setAside(book);
     const { task } = book;
     const isElsewhere = task?.look === TaskLook.fish && !isDone(task) && !preyOf(roomType, [2, 48], world, task.target);
     if (isElsewhere) book.task = null;
@@ -163,6 +195,10 @@ export default feature({
   },
 
   commands: {
+    [ClientCmd.USER_GUIDE_TASK]: ({ player, session, body }) => ({
+      result: giveLesson(player, body.guideTaskId, session) ? '1' : '2',
+    }),
+
     [ClientCmd.GAME_TASK_RECEIVE]: ({ player, body: { taskFishId: id } }) => {
       const book = bookOf(player);
       const { task } = book;
@@ -171,6 +207,7 @@ export default feature({
       if (task?.id !== id) throw new Refusal('task_taken');
       if (!isDone(task)) throw new Refusal('task_notYet');
       Object.assign(book, { task: null, paid: id });
+      if (isLesson(id)) book.lessons.push(id);
       const tr = player.give(task.awards);
       player.did('finishedTask', { taskId: id });
       return { taskId: id, tr };

@@ -161,6 +161,7 @@ export class Sea {
     const iFishType = this.world.pick(this.plan.golden);
     const record = this.add({ iFishType, iTrackOrScriptID: LAMP_TRACK, iActFrame: this.frame + 2 * SECOND });
     this.tell(ClientCmd.GAMESERVER_CALL_SD_FISH, { charId, fishItemProtos: [record] });
+    return record.iMainID;
   }
 
   /** It has been called, and has not been caught yet. */

@@ -2,7 +2,7 @@
 import { totemExclusiveFishs } from '../../src/fish/endsOfFish';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { RequestFields } from '../../src/proto/messages';
-import { fillPool } from '../features/prizePool';
+import { beginnersLuck, fillPool } from '../features/prizePool';
 import { gainExp, nobleDays } from '../features/profile';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
@@ -136,7 +136,8 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   if (!bullet || !target) return [];
   if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, bullet.cost) ?? [];
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
-  const caught = strike(table.roomType, prey, bullet.cost, () => world.random(), world.options.luck);
+  const luck = world.options.luck ?? beginnersLuck(seat, target.mainId, world);
+  const caught = strike(table.roomType, prey, bullet.cost, () => world.random(), luck);
   take(world, table, seat, caught, bullet);
   return caught;
 }
@@ -199,7 +200,7 @@ function take(
     if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
     sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
     const { fishDeadMultiple: multiple, fishScore: score } = state;
-    if (!run) Object.assign(state, fillPool(table, seat, state));
+    if (!run) Object.assign(state, fillPool(world, table, seat, state));
     gain(coinOf(table.roomType), state.fishScore);
     for (const { id, count } of loot) gain(id, count);
     if (run) run.gotScore += state.fishScore;

@@ -15,6 +15,7 @@ export interface DrawRow extends Weighted {
 
 /** Bonus fish needed for a draw, and the part of their prize that goes into the pool. */
 export const BONUS_FISH = 5;
+export const FIRST_DRAW = 1;
 export const POOL_SHARE = 0.1;
 
 /** Those that win a badge with a wheel, small or large. */

@@ -11,6 +11,8 @@ export interface GuideStep {
   id: number;
   /** Runs when the player follows the step. */
   goFunc: () => void;
+  /** Runs when he skips what is left of the tour. */
+  jumpFunc?: () => void;
   hightNode?: Node;
   highNodeList?: Node[];
   parentNode?: Node;

@@ -123,7 +123,7 @@ export class Btns extends MyCommonpent {
     const { isOpen, canForge } = await this.alive(forgeState());
     this.buildBtn.active = isOpen;
     this.buildMark.active = canForge;
-    if (isOpen) pointAtForge();
+    if (isOpen) pointAtForge(this.buildBtn);
   }
 
   private loadFace() {

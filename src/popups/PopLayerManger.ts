@@ -132,6 +132,11 @@ class PopLayers {
     banner.setData(tasks);
   }
 
+  /** Whether any view is open or on its way; banners don't count. */
+  isAnyOpen() {
+    return !!contentNode()?.children.some((child) => child.get(BgLayerClose));
+  }
+
   isChengZhangRenWuGameExists() {
     return contentNode()?.find(ViewConstantVals.chengZhangRenWuGame.name);
   }
@@ -189,7 +194,7 @@ class PopLayers {
   private endReward(data: CongratulationsData, place: Node) {
     const [, sure, , , released] = data;
     if (!released) bus.emit(ConstantVals.REDIUS_ITEM_SUB, amountsOf(data));
-    if (place.isValid) bus.emit(ConstantVals.TRIGGER_JUMP_SCENE, sure); // a room that has just opened is offered first
+    if (place.isValid && !bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, sure)) sure?.(); // a room that has just opened comes first
     frame.after(0, () => this.nextReward());
   }
 

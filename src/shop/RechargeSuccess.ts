@@ -80,7 +80,7 @@ export class RechargeSuccess extends MyCommonpent {
   private goOn() {
     const [gains, onClose, rises] = dataOf<SuccessData>(this);
     // a room that has opened with the new gold is offered first
-    const sure = () => bus.emit(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null);
+    const sure = () => bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null) || onClose?.();
     PopLayerManger.closeView(RechargeSuccessLayer, null, true);
     if (rises) PopLayerManger.popView(VIPLevelLayer, [gains, sure, rises]);
     else sure();

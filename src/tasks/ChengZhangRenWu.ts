@@ -7,6 +7,7 @@ import type { Prefab } from '../engine/prefab';
 import type { ScrollView } from '../engine/scroll';
 import type { Label } from '../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
+import { hintAt } from '../guide/guideTriggerLogic';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
@@ -20,6 +21,8 @@ import { TaskPage } from './TaskPage';
 import { byStatus, isFinished, type TaskReport, TaskStatus, takeReport } from './taskRows';
 
 const GUIDE = 10013;
+/** Points at the first chest that can be opened. */
+const HINT = 20002;
 /** From one chest to the next, and seconds until the column scrolls to the one that matters, and for which it does. */
 const CHESTS = { pitch: 127, rests: 0.5, scrolls: 1 };
 
@@ -127,6 +130,7 @@ export class ChengZhangRenWu extends TaskPage<ChengZhangRenWuItem1> {
       this.chests.put(chest);
       chest.xiantou.active = i < rows.length - 1;
       chest.setItemData(row, this.claim);
+      if (!i) hintAt(chest.node, HINT, isFinished(row));
     });
     const wanted = [isFinished, ({ status }: TaskConfRow) => status !== TaskStatus.received]
       .map((fits) => rows.findIndex(fits))

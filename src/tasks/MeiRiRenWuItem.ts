@@ -3,6 +3,8 @@ import { MyCommonpent } from '../base/MyCommonpent';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { triggerEventClose } from '../guide/guideEvents';
+import { hintAt } from '../guide/guideTriggerLogic';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ProgressBar } from '../ui';
 import { jumpToSceneOrUI } from './jumpTo';
@@ -11,6 +13,9 @@ import { fillRewards, type RewardSlot } from './rewardSlots';
 import type { TaskRows } from './TaskPage';
 import { groundOf } from './taskGround';
 import { partOf, progressText, TaskStatus } from './taskRows';
+
+/** Shows how the first reward is claimed. */
+const HINT = 20001;
 
 export class MeiRiRenWuItem extends MyCommonpent {
   readonly ground!: Sprite;
@@ -35,6 +40,7 @@ export class MeiRiRenWuItem extends MyCommonpent {
     this.itemData = rows.cellData[index];
     this.node.active = !!this.itemData;
     if (this.itemData) this.setItemData(this.itemData);
+    hintAt(this.lingquBtn, HINT, index === 0 && this.itemData?.status === TaskStatus.finished);
   }
 
   private setItemData(row: TaskConfRow) {
@@ -52,6 +58,7 @@ export class MeiRiRenWuItem extends MyCommonpent {
   }
 
   lingquClick() {
+    triggerEventClose(HINT);
     if (this.itemData) this.rows?.claim(this.itemData, this);
   }
 

@@ -24,6 +24,7 @@ test('a newcomer opens his gift and is catching fish a moment later', { timeout:
   await player.tap('handNode'); // the chest
   await player.tap('guideNode'); // the journey begins
   await player.scene('Game');
+  await player.tap('goNode'); // he wants to be shown around
   const { gold } = await player.state();
   await expect
     .poll(

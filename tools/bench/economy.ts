@@ -1,7 +1,6 @@
 // How gold comes and goes: people of different tempers play at the server's real tables, on a clock that runs a thousand
 // times faster. Newcomers for ten minutes, and in each room those who bring just what its door asks for, for an hour.
 import { FEATURES } from '../../server/features';
-import { guidesOf } from '../../server/features/login';
 import { NO_FAULTS } from '../../server/options';
 import { DIAMOND, type Player } from '../../server/player';
 import { Refusal } from '../../server/refusal';
@@ -40,7 +39,7 @@ class Town extends World {
     seed: number,
     private readonly clock: { now: number },
   ) {
-    const options = { port: 0, balances: {}, faults: NO_FAULTS, seed, robots: false };
+    const options = { port: 0, balances: {}, faults: NO_FAULTS, seed, robots: false, toured: true };
     super(options, FEATURES, () => clock.now);
   }
 
@@ -90,7 +89,6 @@ class Shooter {
   ) {
     this.born = world.now();
     this.player = world.accounts.create(`${room}-${temper}-${world.accounts.all.length}`, {});
-    guidesOf(this.player).step = '-1'; // through with the lessons
     prepare(this.player);
     this.session = {
       player: this.player,

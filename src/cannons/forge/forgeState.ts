@@ -1,6 +1,8 @@
 // The forge opens with the first cannon that diamonds alone cannot unlock.
 
 import { ToolsUtil } from '../../base/ToolsUtil';
+import type { Node } from '../../engine/node';
+import { hintAt } from '../../guide/guideTriggerLogic';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import type { ViewEntry } from '../../popups/ViewConstantVals';
@@ -34,9 +36,8 @@ export const canForgeSecondary = (next?: SecondaryCannonRow | null) =>
   !!next?.picIcon && !!next.shell && canPay(SECONDARY);
 
 /** Once for each player, when he first sees the button. */
-export function pointAtForge() {
-  if (!PlayerData.checkTriggerGuideById(FORGE_GUIDE)) return;
-  ToolsUtil.triggerEvent(FORGE_GUIDE);
+export function pointAtForge(button: Node) {
+  hintAt(button, FORGE_GUIDE, true);
   PlayerData.addTriggerData(FORGE_GUIDE);
 }
 

@@ -2,24 +2,19 @@
 // steps point at them.
 import { ToolsUtil } from '../../base/ToolsUtil';
 import type { Node } from '../../engine/node';
+import { guideReached } from '../../guide/guideReached';
 import { PlayerData } from '../../player/PlayerData';
 import { SkillBase } from '../skills/SkillBase';
 import type { BtnPanel } from './BtnPanel';
 import { DRAW_STEP } from './LotteryDrawer';
 import { Place } from './roomButtons';
 
-const OVER = -1;
 /** From this step on, cannons can be unlocked and there are tasks. */
 const CANNON_STEP = 8;
 
 /** The steps that try out a skill, once the player has what it costs. */
 const LAMP = { step: 12, item: 100013 };
 const LOCK = { step: 18, item: 100011 };
-
-export function guideReached(from: number) {
-  const step = Number(PlayerData.getGuideData()?.id ?? 0);
-  return step === OVER || step >= from;
-}
 
 export function refreshGuideUI(panel: BtnPanel) {
   const { arenaHideNode, taskSwitch, bar } = panel;
@@ -43,6 +38,7 @@ function leadToDraw({ arenaHideNode, lottery, canDraw }: BtnPanel) {
   const isDue = canDraw && PlayerData.checkGuideById(DRAW_STEP);
   const [entry, tickets, drawer] = [Place.lottery, Place.tickets, Place.lotteryDrawer].map((it) => arenaHideNode[it]!);
   entry!.active = tickets!.active = isDue || guideReached(DRAW_STEP + 1);
+  drawer!.active = guideReached(DRAW_STEP);
   if (!isDue) return;
   if (!lottery.isShown()) lottery.slide();
   const goFunc = () => (lottery.isShown() ? lottery.touchStart() : lottery.slide());

@@ -12,10 +12,10 @@ import {
 import { Button } from '../../engine/button';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
+import { guideReached } from '../../guide/guideReached';
 import { PlayerData } from '../../player/PlayerData';
 import { LoginManger } from '../../session/LoginManger';
 import type { BtnPanel } from './BtnPanel';
-import { guideReached } from './guideSteps';
 import { Place } from './roomButtons';
 
 /** With this cannon, no gift is left. */
@@ -66,7 +66,7 @@ export async function refreshOffers(panel: BtnPanel) {
   panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
   panel.unlockBtn.active = !!next && !isForged(next);
-  if (panel.buildNode.active && !isEnergy) pointAtForge();
+  if (panel.buildNode.active && !isEnergy) pointAtForge(panel.buildNode);
   panel.batteryNameLabel.text = GIFTS.find(([below]) => cannon < below)?.[1] ?? GIFTS[0][1];
   placeGift(panel, !!next);
 }

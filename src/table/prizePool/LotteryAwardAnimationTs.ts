@@ -265,12 +265,14 @@ export class LotteryAwardAnimationTs extends PauseFire {
 const [DREW_STEP, SHOP_STEP, SHOP_GUIDE] = [16, 22, 10001];
 
 function leadToShop() {
-  if (!PlayerData.checkGuideById(DREW_STEP) || !PlayerData.checkModuleGuideById(SHOP_GUIDE)) return;
+  if (!PlayerData.checkGuideById(DREW_STEP)) return;
+  const goOn = () => void ToolsUtil.sendOpenTask('XS_10003', DREW_STEP);
+  if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn(); // he has been there
   const goFunc = async () => {
     ToolsUtil.guideEventClose(SHOP_STEP);
     await showGiftShopLayer();
     await PopLayerManger.gone(ViewConstantVals.GiftShopLayer);
-    void ToolsUtil.sendOpenTask('XS_10003', DREW_STEP);
+    goOn();
   };
   ToolsUtil.guideEventTrigger({ id: SHOP_STEP, goFunc });
 }

@@ -6,8 +6,9 @@ import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
+import { guideReached } from '../../guide/guideReached';
 import { countUp, type ProgressBar, setWords } from '../../ui';
-import type { Pool } from '../panel/LotteryDrawer';
+import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
 import { getStages, reachedBy } from './stages';
 
 /** Counting up goes by so much at a time as brings it home in so many steps, and takes so long for each. */
@@ -38,6 +39,7 @@ export class awardUpdate extends Component {
     this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
     for (const node of this.awardList) node.active = !isReady;
     for (const node of this.aniNodeList) node.active = isReady;
+    this.awardSp.active &&= guideReached(DRAW_STEP + 1); // the tour tells of the draw first
     if (isReady) void this.showStage();
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);

@@ -1,5 +1,6 @@
 // Four tasks belong to the first lessons: while these run, they show the player how an award is claimed.
 import type { Node } from '../../engine/node';
+import { farewell } from '../../guide/gameSceneGuide';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
 import { PlayerData } from '../../player/PlayerData';
 
@@ -11,15 +12,14 @@ const STEPS: Readonly<Record<string, readonly [invites: number, flies: number]>>
   XS_10004: [19, 20],
 };
 const LAST = 'XS_10004';
-const FAREWELL = 21;
 /** Whoever has an ordinary task before this step has skipped the first lessons, which go on from here. */
 const [EARLY, SKIPPED_TO] = [10, 22];
 const OVER = -1;
 
 export const isLesson = (taskId: string) => taskId in STEPS;
 
-function open(id: number, highNode: Node | undefined, goFunc: () => void) {
-  if (PlayerData.checkGuideById(id)) guideEventTrigger({ id, goFunc, hightNode: highNode });
+function open(id: number, goFunc = () => {}, hightNode?: Node) {
+  if (PlayerData.checkGuideById(id)) guideEventTrigger({ id, goFunc, hightNode });
 }
 
 export const lessons = {
@@ -33,20 +33,20 @@ export const lessons = {
   /** It is done: the player is shown where to tap. */
   invite(taskId: string, bar: Node, claim: () => void) {
     const [invites] = STEPS[taskId] ?? [];
-    if (invites) open(invites, bar, claim);
+    if (invites) open(invites, claim, bar);
   },
 
-  claimed(taskId: string, bar: Node) {
+  claimed(taskId: string) {
     const [invites, flies] = STEPS[taskId] ?? [];
     if (!invites || !flies) return;
     guideEventClose(invites);
-    open(flies, bar, () => {});
+    open(flies);
   },
 
   landed(taskId: string) {
     const [, flies] = STEPS[taskId] ?? [];
     if (!flies) return;
     guideEventClose(flies);
-    if (taskId === LAST) open(FAREWELL, undefined, () => guideEventClose(FAREWELL));
+    if (taskId === LAST) farewell();
   },
 };

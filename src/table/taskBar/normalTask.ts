@@ -31,6 +31,7 @@ const [HAND, PATIENCE] = [3, 10];
 /** Seconds in which the award shows itself, and flies home. */
 const AWARD = { shows: 1.3, flies: 0.6 };
 const PICTURE = [52, 46] as const;
+const BELOW_OTHERS = -96;
 
 /** Layouts, as the server numbers them. */
 const [PLAIN, WITH_ITEM, WITH_FISH] = [2, 3, 4];
@@ -109,13 +110,25 @@ export class normalTask extends MyCommonpent {
 
   private makeRoom(who: string) {
     this.others.add(who);
+    this.settle();
+    if (!this.isInTheWay) return;
     this.bar.active = false;
     this.unscheduleAll();
   }
 
+  /** Lessons go on whatever else there is: their bar finds room below. */
+  private get isInTheWay() {
+    return this.others.size > 0 && !isLesson(this.taskData?.taskId ?? '');
+  }
+
+  private settle() {
+    this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : 0;
+  }
+
   private comeBack(who: string) {
     this.others.delete(who);
-    if (this.others.size || !this.taskData || this.bar.active) return;
+    this.settle();
+    if (this.isInTheWay || !this.taskData || this.bar.active) return;
     this.bar.active = true;
     this.enters.play();
     AudioManager.instance.playEffect(AudioManager.ARENA_PRITE_SHOW);
@@ -154,7 +167,7 @@ export class normalTask extends MyCommonpent {
     void this.announcement.show('gameTask_done');
     this.unscheduleAll();
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
-    lessons.invite(id, this.node, () => void this.sendListener());
+    lessons.invite(id, this.bar, () => void this.sendListener());
     if (!isLesson(id) || lessons.areOver()) this.scheduleOnce(() => void this.sendListener(), PATIENCE);
   }
 
@@ -172,7 +185,7 @@ export class normalTask extends MyCommonpent {
     this.handNode.active = false;
     this.counts.delete(task.taskId);
     this.tasks.shift();
-    lessons.claimed(task.taskId, this.node);
+    lessons.claimed(task.taskId);
     this.flyAward(task);
     this.bar.active = false;
     if (this.taskData) void this.begin();

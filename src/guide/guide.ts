@@ -1,0 +1,88 @@
+// Shows the steps that screens ask for, one at each place, above everything but messages; and takes down what is over.
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Highlights } from '../engine/highlight';
+import type { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { contentNode } from '../popups/toasts';
+import { guideData } from './guideData';
+import type { GuideStep } from './guideEvents';
+import type { guideLogic } from './guideLogic';
+
+/** The kinds of guides, as `chckGuideTypeById` tells them. */
+const [TOUR, WINDOW] = [1, 2];
+/** These two can be shown again, and then lead on from wherever the player was. */
+const AT_THE_GIFTS = 2;
+
+const LOOKS_EVERY = 0.25;
+
+/** Steps of the tour that speak of the table or the hall, not of a view. */
+function isBehindViews({ id, hightNode, parentNode }: GuideStep) {
+  const content = contentNode();
+  const isInView = [hightNode, parentNode].some((node) => !!node && isWithin(node, content));
+  return PlayerData.chckGuideTypeById(id) === TOUR && !isInView && PopLayerManger.isAnyOpen();
+}
+
+function isWithin(node: Node, around?: Node) {
+  let up: Node | null = node;
+  while (up && up !== around) up = up.parent;
+  return !!up;
+}
+
+export class guide extends MyCommonpent {
+  readonly guidePrefab!: Prefab<guideLogic>;
+  /** Where steps stand that name no place of their own. */
+  readonly guideNode!: Node;
+  /** What steps point at shines up here. */
+  readonly highlights!: Highlights;
+  private readonly shown = new Map<number, guideLogic>();
+  /** Shows what has had to wait. */
+  private again?: () => void;
+
+  override onLoad() {
+    super.onLoad();
+    for (const event of [ConstantVals.GUIDE_EVENT, ConstantVals.MODULE_EVENT]) this.regEvent(event, this.setGuideNode);
+    for (const event of [ConstantVals.GUIDE_EVENT_CLOSE, ConstantVals.MODULE_EVENT_CLOSE]) {
+      this.regEvent(event, this.close);
+    }
+  }
+
+  private setGuideNode(step: GuideStep) {
+    const { id, parentNode = this.guideNode } = step;
+    const row = guideData.getDataById(id);
+    if (isBehindViews(step)) return this.wait(step);
+    if (!row || parentNode.find('guide') || this.shown.get(id)?.hasFailed) return;
+    const view = this.guidePrefab();
+    view.guideLogic(step, row, this.highlights);
+    this.shown.set(id, view);
+    parentNode.put(view.node.place({ name: 'guide' }));
+  }
+
+  /** Whatever has popped up comes first. */
+  private wait(step: GuideStep) {
+    const again = () => {
+      if (PopLayerManger.isAnyOpen()) return;
+      this.unschedule(this.again!);
+      if (PlayerData.checkGuideById(step.id)) this.setGuideNode(step);
+    };
+    if (this.again) this.unschedule(this.again);
+    this.again = again;
+    this.schedule(again, LOOKS_EVERY);
+  }
+
+  /** What the player did counts, whether or not he was still being shown how. The next step may begin at once. */
+  private close(id: number) {
+    const view = this.shown.get(id);
+    const wasShown = !!view?.isValid;
+    this.shown.delete(id);
+    view?.node.destroy();
+    const next = guideData.getDataById(id)?.jumpId;
+    if (next === undefined) return;
+    const kind = PlayerData.chckGuideTypeById(id);
+    if (kind === WINDOW && wasShown) PlayerData.addModuleData(next);
+    const counts = PlayerData.checkGuideById(id) && (wasShown || id > AT_THE_GIFTS);
+    if (kind === TOUR && counts) PlayerData.setGuideData({ id: next });
+  }
+}

@@ -1,0 +1,84 @@
+// Offers a room when the player's cannon and gold have just opened it, once for each room. A reward comes first, and what
+// follows it waits until the offer has closed.
+import { ConstantVals } from '../base/ConstantVals';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { PlayerData } from '../player/PlayerData';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { checkGuideOpenRoom, roomRules } from '../rooms/rooms';
+import { LoginManger } from '../session/LoginManger';
+import { guideData } from './guideData';
+
+/** In this order; an offer ticks off those before it as well. */
+const OFFERS = [20003, 20004, 20005, 20006, 20007, 20008];
+const NONE = -1;
+/** The tour has the novice to itself until this step. */
+const TOUR_ENDS = 22;
+const AFTER_PURCHASE = 1;
+
+const roomOf = (id: number) => Number(guideData.getDataById(id)!.jumpId);
+const isOnTour = () => {
+  const step = PlayerData.getGuideId();
+  return LoginManger.checkFirstMatch() && step !== -1 && step < TOUR_ENDS;
+};
+
+type Next = ((params?: unknown) => void) | null;
+
+export class guidePopWaitScene extends MyCommonpent {
+  private rules: Awaited<ReturnType<typeof roomRules>> = null;
+  /** One is due, and comes after the next reward. */
+  private popNewGuide = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.TRIGGER_JUMP_SCENE, this.trigger);
+    this.regEvent(ConstantVals.UPDATE_VIEW_SCORE, this.trigger1);
+    this.regEvent(ConstantVals.TREASURE_UPDATE_NOTIFY, this.updateTreasure);
+    void this.learnRules();
+  }
+
+  private async learnRules() {
+    this.rules = await this.alive(roomRules());
+  }
+
+  /** The offer that is due, or -1. Open rooms that are no step up are ticked off. */
+  checkPopNewScene(gold = 0) {
+    if (!this.rules || isOnTour()) return NONE;
+    const cannonFor = (id: number) => this.rules?.[roomOf(id)]?.joinCannon ?? 0;
+    const pending = OFFERS.filter(PlayerData.checkTriggerGuideById).sort((a, b) => cannonFor(b) - cannonFor(a));
+    for (const id of pending) {
+      if (!checkGuideOpenRoom(roomOf(id), gold)) continue;
+      if (LoginManger.gameTypeId < roomOf(id)) return id;
+      PlayerData.addTriggerData(id);
+    }
+    return NONE;
+  }
+
+  /** A reward has been taken, and `next` is to follow. */
+  private trigger(next?: Next, params?: unknown) {
+    const id = this.checkPopNewScene();
+    if (id === NONE) return void next?.(params);
+    this.offer(id);
+    // whoever goes to the room leaves `next` behind
+    void this.alive(PopLayerManger.gone(ViewConstantVals.GuideNewRoom)).then(() => next?.(params));
+  }
+
+  /** The player sees more gold, or less. */
+  private trigger1(gold: number) {
+    if (LoginManger.checkEnergyGame() || this.popNewGuide) return;
+    const id = this.checkPopNewScene(gold);
+    if (id !== NONE) this.offer(id);
+  }
+
+  private updateTreasure({ type, isSelf, score }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {
+    if (type === AFTER_PURCHASE && isSelf && this.checkPopNewScene(score) !== NONE) this.popNewGuide = true;
+  }
+
+  private offer(id: number) {
+    this.popNewGuide = false;
+    PopLayerManger.popView(ViewConstantVals.GuideNewRoom, { gameTypeId: roomOf(id) });
+    for (const passed of OFFERS.slice(0, OFFERS.indexOf(id) + 1)) PlayerData.addTriggerData(passed);
+  }
+}

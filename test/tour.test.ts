@@ -1,0 +1,161 @@
+// The tour, played by somebody who does what the screen says, with the real server: it leads to its end whatever happens.
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { isBoss } from '../server/sea/plan';
+import { seaOf } from '../server/sea/sea';
+import { isBonusFish } from '../server/tables/lottery';
+
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
+import { Node } from '../src/engine/node';
+import { stage } from '../src/engine/stage';
+import { guideEventTrigger } from '../src/guide/guideEvents';
+import { guideLogic } from '../src/guide/guideLogic';
+import { PlayerData } from '../src/player/PlayerData';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import type { AnswerFields } from '../src/proto/messages';
+import { UserSchema } from '../src/proto/schema';
+import { GameUtil } from '../src/session/GameUtil';
+import { tap } from './engine/stage';
+import { openGame, openServices, play } from './gameScene';
+import { Guest, openWorld } from './gameServer';
+import { line } from './outside';
+import { connect } from './realServer';
+import { OWN_ID } from './table';
+
+const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH } = ClientCmd;
+const SEA = { x: 420, y: 360 };
+const OVER = 22;
+const LESSONS = ['XS_10001', 'XS_10002', 'XS_10003', 'XS_10004'];
+
+beforeAll(async () => {
+  await openServices();
+  GameUtil.instance.userInfo = create(UserSchema, { userId: OWN_ID });
+});
+
+let game: ReturnType<typeof openWorld>;
+let anna: Guest;
+let serve: () => Promise<void>;
+let shots = 0;
+
+beforeEach(() => {
+  game = openWorld({ luck: 1 });
+  anna = new Guest(game.world, 'anna');
+  serve = connect(game.world, anna);
+  PlayerData.setGuideData({ id: 3 });
+  PlayerData.setModuleData('');
+  PlayerData.setTriggerData('');
+});
+
+const step = () => PlayerData.getGuideId();
+const shown = () => stage.scene?.getBelow(guideLogic);
+
+async function live(seconds: number) {
+  for (let left = seconds; left > 0; left -= 0.5) {
+    await serve();
+    await play(0.5);
+  }
+}
+
+async function comeIn() {
+  await openGame(1, [], { seat: { chairId: anna.seat.chairId, nowCannoon: anna.seat.multiple } });
+  PlayerData.decode({ ...anna.player.treasure(Object.keys(anna.player.saved.items).map(Number)) } as never);
+  PlayerData.decode({ unlockedCannon: anna.player.saved.unlockedCannon });
+  await live(1);
+}
+
+/** A bonus fish, so that it also counts for the draw. */
+function catchFish() {
+  const sea = seaOf(anna.table, game.world);
+  const isPrey = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType) && !isBoss(fishType);
+  while (!sea.swimmers.some(isPrey)) sea.step(20);
+  const { mainId, subId } = sea.swimmers.find(isPrey)!;
+  game.clock.now += 1000;
+  const bulletId = ++shots;
+  anna.ask(GAMESERVER_FISHFIRE, { bulletId });
+  const shot = { bulletId, chairId: anna.seat.chairId, catchFishItems: [{ mainId, subId }] };
+  line().tell(
+    GAMESERVER_CATCH_FISH,
+    anna.ask(GAMESERVER_CATCH_FISH, shot) as AnswerFields<typeof GAMESERVER_CATCH_FISH>,
+  );
+}
+
+function tapStep({ goNode, groupNode5, guideNode2 }: guideLogic) {
+  if (goNode.live) tap(goNode);
+  else if (groupNode5.live) tap(groupNode5.children.at(-1)!);
+  else tap(guideNode2.live ? guideNode2.toWorld(0, 0) : SEA);
+}
+
+/** One look at the screen, and what it asks for. */
+async function follow() {
+  const view = shown();
+  if (view) {
+    tapStep(view);
+  } else if (!PopLayerManger.isAnyOpen()) {
+    tap(SEA);
+    catchFish();
+  }
+  await live(1);
+}
+
+test('whoever leaves at every step comes back to where he was, and has each award once', async () => {
+  const steps = new Set<number>();
+  bus.on(ConstantVals.GUIDE_EVENT_ID, (id: number) => steps.add(id), steps);
+  await comeIn();
+  const left = new Set([step()]);
+  for (let turn = 0; turn < 120 && step() !== OVER; turn++) {
+    await follow();
+    if (left.has(step())) continue;
+    left.add(step());
+    await comeIn();
+  }
+  bus.offTarget(steps);
+  expect([...steps].sort((a, b) => a - b)).toEqual(Array.from({ length: 19 }, (_, i) => i + 4));
+  expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
+});
+
+test('whoever skips it is left alone from then on', async () => {
+  await comeIn();
+  await live(0.5);
+  tap(shown()!.jumpNode);
+  await live(12);
+  expect([step(), shown(), anna.player.keep('tour', () => ({ step: '' })).step]).toEqual([-1, undefined, '-1']);
+});
+
+/** A control that does nothing: the line is dead, or its window has not come. */
+async function pointAt(id: number, goFunc = vi.fn()) {
+  await comeIn();
+  shown()?.node.destroy();
+  const hightNode = stage.scene!.find('Canvas')!.put(new Node());
+  hightNode.setSize(60, 60);
+  guideEventTrigger({ id, hightNode, goFunc });
+  expect(shown()!.maskNode.live).toBe(true);
+  await play(0.5);
+  return { hightNode, goFunc };
+}
+
+test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
+  'nobody is stuck at step %i when nothing comes of his taps',
+  async (id) => {
+    PlayerData.setGuideData({ id: -1 });
+    await pointAt(id);
+    for (let second = 0; second < 10 && shown(); second++) {
+      tapStep(shown()!);
+      await play(1);
+    }
+    expect(shown()).toBeUndefined();
+  },
+);
+
+test('a step goes with the control that it points at; who taps beside that is helped the third time', async () => {
+  PlayerData.setGuideData({ id: -1 });
+  const { hightNode, goFunc } = await pointAt(12);
+  for (const times of [0, 0, 1]) {
+    tap({ x: 100, y: 100 });
+    expect(goFunc).toHaveBeenCalledTimes(times);
+  }
+  hightNode.active = false;
+  await play(0.1);
+  expect(shown()).toBeUndefined();
+});
