@@ -77,6 +77,9 @@ test.each<[string, Partial<UserInfo>, string[], ViewEntry<never>]>([
   const profile = await open(views.PersonalInformation, PersonalInformation);
   const ways = ['setNickNameBtn', 'bindPhoneNode', 'boundNode', 'safetyCenterNode'] as const;
   expect(ways.filter((way) => profile[way].active)).toEqual(shown);
+  profile.setNickNameClick();
+  const isOwner = !info.bindPhoneNum || !!info.checkPhone;
+  expect(isOpen(isOwner ? views.SetAccountPassword : views.BindPhoneNumLayer1)).toBe(true);
   if (info.bindPhoneNum) expect(profile.boundNode.text).toContain('own****ea.org');
   profile.accountSafetyCenter();
   expect(isOpen(next)).toBe(true);

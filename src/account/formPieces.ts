@@ -53,7 +53,7 @@ export function form({ title, picture: name, fields, note, sure, onClose }: Form
   const height = TOP + list.height + below + GAP + sure.node.height + BOTTOM;
   const listY = height / 2 - TOP - list.height / 2;
   const items: Item[] = [picture(name).at(-270, listY), list.at(70, listY)];
-  if (note) items.push(group([640, NOTE], note).at(0, listY - list.height / 2 - GAP - NOTE / 2));
+  if (note) items.push(group([680, NOTE], note).at(0, listY - list.height / 2 - GAP - NOTE / 2));
   sure.node.name = 'sureBtn';
   return panel(
     title,
@@ -64,7 +64,7 @@ export function form({ title, picture: name, fields, note, sure, onClose }: Form
 }
 
 /** Explains a form. */
-export const formNote = (words: string) => text(words, 17, { wrap: 640, colour: '#bfeaff' });
+export const formNote = (words: string) => text(words, 17, { wrap: 680, colour: '#bfeaff' });
 
 const PASSWORD = { maxLength: 10, password: true } as const;
 
