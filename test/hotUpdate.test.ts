@@ -1,6 +1,6 @@
 // The game on a phone replaces itself: whatever goes wrong, the next start finds the old version or the new one, whole.
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import createUpdate from '../resources/login/HotUpdate';
+import createUpdate from '../resources/updates/HotUpdate';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { platform } from '../src/engine/platform';
 import { HotCode } from '../src/updates/PackUpdate';

@@ -136,6 +136,20 @@ test('late news of one purchase does not pay for the next', async () => {
   expect(credits()).toEqual([PACK]);
 });
 
+test.each(['Android', 'iOS'] as const)('on %s, an old purchase that is settled ends no new one', async (system) => {
+  start({ system, choose: async () => 'lost' });
+  await buy();
+  let pay = (_end: End) => {};
+  start({ system, choose: () => new Promise((resolve) => (pay = resolve)) });
+  const done = vi.fn();
+  bridge.pay(anna.player.id, 'deepsea.jb_02|deepsea_jb_02', 30, 60268635, '', 'JB_02', '1', null, () => {}, done);
+  await logInAgain();
+  expect([credits(), done.mock.calls.length]).toEqual([[PACK], 0]);
+  pay('pay');
+  await settled();
+  expect([credits(), done.mock.calls.length]).toEqual([[PACK, 'JB_02'], 1]);
+});
+
 test('what one player has paid is his, also when another one logs in on the phone', async () => {
   start({ choose: async () => 'lost' });
   await buy();

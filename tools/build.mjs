@@ -4,17 +4,30 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { makerKey, publicHalf, sealApp, sealBuild } from './release.mjs';
 import { newest, root, run } from './setup.mjs';
 
-const SOURCES = ['src', 'resources', 'proto', 'server', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json'];
+const SOURCES = [
+  'src',
+  'resources',
+  'proto',
+  'server',
+  'tools',
+  'public',
+  'index.html',
+  'vite.config.ts',
+  'package-lock.json',
+];
+
+/** Phones take updates only from the maker whose key they were built with. */
+const KEY = process.env.UPDATE_KEY_FILE ?? `${root}data/maker.pem`;
 
 /** Languages that an app can bring up to date by themselves. */
 const PACKS = ['zh_tw', 'en'];
 
 export function build() {
   const made = `${root}build/server/main.js`;
-  if (existsSync(made) && statSync(made).mtimeMs > Math.max(...SOURCES.map((name) => newest(root + name)))) return;
+  const isBuilt = existsSync(made) && existsSync(KEY);
+  if (isBuilt && statSync(made).mtimeMs > Math.max(...SOURCES.map((name) => newest(root + name)))) return;
   console.log('Building the game …');
-  // phones take updates only from the maker whose key they were built with
-  const key = makerKey(process.env.UPDATE_KEY_FILE ?? `${root}data/maker.pem`);
+  const key = makerKey(KEY);
   process.env.VITE_UPDATE_KEY ??= publicHalf(key);
   run('npx', 'vite', 'build', '--logLevel', 'warn');
   const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'));

@@ -26,7 +26,7 @@ export class SubpackageMgr extends Component {
   /** `name` is the folder of the language. The player can try again after an error; `callBack` hears only of success. */
   async subHotUpdate(name: string, callBack: (how: 1 | 2) => void) {
     if (!platform.host || !name) return;
-    const create = await this.alive(resources.load<Prefab<SubHotUpdate>>('login/SubHotUpdate'));
+    const create = await this.alive(resources.load<Prefab<SubHotUpdate>>('updates/SubHotUpdate'));
     const update = create!();
     this.parts.hotNode.clear();
     this.parts.hotNode.put(update);

@@ -21,7 +21,7 @@ const PAUSE = 1;
 
 /** Shows the update in `place`; `open` follows when the running version is the newest. Otherwise the app starts anew. */
 export async function updateApp(place: Node, version: i18nRichText, open: () => void) {
-  const create = (await resources.load<Prefab<HotUpdate>>('login/HotUpdate'))!;
+  const create = (await resources.load<Prefab<HotUpdate>>('updates/HotUpdate'))!;
   if (!place.isValid) return;
   const update = create();
   place.clear();

@@ -66,6 +66,7 @@ export class AssetManager {
 
     const folder = `${this.storage}${newest.version}/`;
     await this.makeRoom(folder);
+    await this.files.remove(folder + manifest); // until the end, it is not whole
     await this.fill(folder, running, newest, progress);
     if (this.missing.length) return 'failed';
     // the last file makes the version whole

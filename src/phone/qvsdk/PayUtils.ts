@@ -65,12 +65,11 @@ export class PayUtils {
     if (isAccepted(reply)) Utils.delGoogleOrder(String(order.userid), orderId ?? '');
   }
 
-  /** Google: paid before, but never settled. */
+  /** Google: paid before, but never settled. Nobody waits for it: the player may be buying something else. */
   async rSendOrder(text: string) {
     const [userid = '', price = '', payItem = '', data = '', signature = '', otherOrderParams = ''] = fieldsOf(text);
     const purchase = { userid, price, payItem, otherOrderParams, ...OWN };
     const reply = await settle(purchase, google(purchase, data, signature));
-    this.end(refusalOf(reply));
     if (isAccepted(reply)) Utils.delGoogleOrder(userid, jsonOf<{ orderId?: string }>(data).orderId ?? '');
   }
 
@@ -80,6 +79,7 @@ export class PayUtils {
     // without a name on it, it can only belong to the order that the player waits for
     if (!(userid && payItem) && !this.isAwaited) return;
     const { order } = this;
+    const isAwaited = this.isAwaited && (!payItem || payItem === order?.payItem);
     const purchase = {
       userid: userid || order?.userid || '',
       price: price || order?.price || '',
@@ -91,7 +91,7 @@ export class PayUtils {
     const reply = await settle(purchase, (orderid, fields) =>
       Utils.iosGetOrder(purchase, { ...fields, orderid, receipt, spreadid: purchase.spreadid }),
     );
-    this.end(refusalOf(reply), order);
+    if (isAwaited) this.end(refusalOf(reply), order);
     if (isAccepted(reply)) Utils.delGoogleOrder(String(purchase.userid), transaction);
   }
 }
