@@ -1,7 +1,9 @@
 // The sounds themselves, and the device that plays them, on a held clock and a loudspeaker that takes notes.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AudioDevice } from '../src/engine/audio';
-import type { Clip, Clips } from '../src/engine/audio/clip';
+import { type Clip, type Clips, mix } from '../src/engine/audio/clip';
+import { loudness } from '../tools/bench/loudness';
+import { RATE } from '../tools/bench/loudspeaker';
 
 const files = import.meta.glob('/resources/sound/*.ts', { import: 'default', eager: true }) as Record<string, Clips>;
 const sounds: Clips = Object.assign({}, ...Object.values(files));
@@ -88,6 +90,17 @@ test('no sound is silent, clips, or clicks at its ends or its seam', () => {
     }
   }
   expect(faults).toEqual([]);
+});
+
+test("on a phone's speaker, too, great moments stand out from the shots", () => {
+  const loudest = (side: Float32Array) => loudness([side], true).peak;
+  const shot = made(sounds['sound/gunShot']!, RATE)[0]!;
+  const shots = new Float32Array(2 * RATE);
+  for (let at = 0; at + shot.length < shots.length; at += RATE / 5) mix(shots, shot, at, 1, false);
+  for (const moment of ['C34', 'ubomb', 'num_scroll', 'bigbbaward', 'levelup']) {
+    const [side] = made(sounds[`sound/${moment}`]!, RATE);
+    expect(loudest(side!) - loudest(shots), moment).toBeGreaterThan(4);
+  }
 });
 
 // The device

@@ -1,5 +1,5 @@
 // What is heard at the table all the time: shots, skills, cannons, catches and the coins that follow them.
-import { chimes, dry, fanfares, hall, near, often, room, rounds, sounds } from '../../src/engine/audio/clip';
+import { calls, chimes, dry, fanfares, hall, near, often, room, rounds, sounds } from '../../src/engine/audio/clip';
 import {
   bell,
   boom,
@@ -137,15 +137,19 @@ export default {
   // Small fish: each kind has its own last word, all of them cheerful
   ...often(-23, dry, {
     'sound/deadfish_1': [bubble('1 3', { step: 0.06, up: 5 }), squeak('1', { at: 0.04, gain: 0.5, ring: 0.7 })],
-    'sound/deadfish_2': [squeak('5 3', { step: 0.08, up: -5 })],
+    'sound/deadfish_2': [squeak('5 3', { step: 0.08, up: -5 }), splash('1', { at: 0.05, gain: 0.35, ring: 0.4 })],
     'sound/deadfish_3': [drop('1 5', { step: 0.07 }), pop('1', { at: 0.14 })],
-    'sound/deadfish_5': [bubble('5 3 1', { step: 0.05, up: 5 })],
+    'sound/deadfish_5': [bubble('5 3 1', { step: 0.05, up: 5 }), splash('1', { at: 0.06, gain: 0.3, ring: 0.4 })],
     'sound/deadfish_6': [moan('5', { ring: 0.8 }), bubble('1 2 3', { at: 0.15, step: 0.07, gain: 0.5 })],
     'sound/6': [whistle('3 1', { step: 0.12, up: -12 }), bubble('1', { at: 0.22 })],
     'sound/deadfish_8': [boom('5', { gain: 0.5, ring: 0.5 }), squeak('1^ 5', { step: 0.1, gain: 0.5, up: -12 })],
     'sound/deadfish_12': [pluck('5 1', { step: 0.07, ring: 0.5 }), bubble('5', { at: 0.1, gain: 0.6 })],
     'sound/deadfish_13': [moan('1 -', { step: 0.12, up: 5 }), splash('1', { at: 0.12, gain: 0.5, ring: 0.6 })],
-    'sound/deadfish_18': [pop('5 1^', { step: 0.055 }), drop('3', { at: 0.08, gain: 0.4 })],
+    'sound/deadfish_18': [
+      pop('5 1^', { step: 0.055 }),
+      drop('3', { at: 0.08, gain: 0.4 }),
+      splash('1', { at: 0.03, gain: 0.3, ring: 0.35 }),
+    ],
     'sound/deadfish_19': [conga('1 1', { step: 0.07, gain: 0.5 }), bubble('3 6', { at: 0.05, step: 0.07, up: 5 })],
     'sound/deadfish_100': [moan('1^ 5', { step: 0.16, up: 5 }), drop('1 3', { at: 0.2, step: 0.08, gain: 0.4 })],
     'sound/deadfish_300': [hum('1', { step: 0.2, gain: 0.6 }), pop('1 3 5', { at: 0.12, step: 0.06 })],
@@ -158,7 +162,7 @@ export default {
     ],
   }),
   // Fish worth a call to the table
-  ...sounds(-22, room, {
+  ...calls(-22, room, {
     'sound/qpby_1': [steel('1 3 5', { step: 0.08 }), girl('3 5', { at: 0.16, step: 0.1, gain: 0.7 })],
     'sound/qpby_2': [marimba('5 6 1^', { step: 0.08, up: 12 }), splash('1', { gain: 0.4 })],
     'sound/qpby_3': [brass('1 . 5', { step: 0.09, up: 12, gain: 0.7 }), snare('1 1 1', { step: 0.06, gain: 0.3 })],

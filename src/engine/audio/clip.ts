@@ -62,8 +62,9 @@ export const cave: Room = [0.3, 1.8];
 
 /** What is heard all the time is never quite the same: four per cent at most, as no two pebbles sound alike. */
 const LOOSE = [0, 0.45, -0.3, 0.65, -0.65, 0.25, -0.5];
-/** Coins stay in tune with each other and the music: the same sound from other steps of the five that always fit. */
-const IN_TUNE = [0, 2, -3, 4, -5];
+/** Fourths and fifths stay in tune with each other and the music from any of these steps; whole chords, only from two. */
+const STEPS = [0, 2, -3, 4, -5];
+const CHORD_STEPS = [0, 2];
 
 const RATE = 44100;
 export const MIDDLE_C = 261.63;
@@ -169,8 +170,9 @@ const kind =
 export const sounds = kind({});
 /** Sounds that are heard again and again: each time at a slightly different pitch. */
 export const often = kind({ turns: LOOSE });
-/** The same for those that have notes: each time from another step of the scale. */
-export const chimes = kind({ turns: IN_TUNE });
+/** The same for what has notes, each time from another step of the scale: bare fourths and fifths, or little tunes. */
+export const chimes = kind({ turns: STEPS });
+export const calls = kind({ turns: CHORD_STEPS });
 /** Great moments, for which the music steps back. */
 export const fanfares = kind({ leads: true });
 

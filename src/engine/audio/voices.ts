@@ -86,13 +86,21 @@ export const bass = voice([
 ]);
 export const synth = voice([{ held: 1, decay: 0.12, gain: 0.5, edge: 1, filter: ['low', 4200, 900, 0.14, 1.6] }]);
 
-// Water
-export const bubble = voice([{ ratio: 2, bend: [-15, 0.16], attack: 0.008, decay: 0.2, gain: 0.7 }]);
+// Water: a ringing hollow, and the wet noise of its skin
+export const bubble = voice([
+  { ratio: 2, bend: [-15, 0.16], attack: 0.008, decay: 0.2, gain: 0.65 },
+  { ratio: 4.1, bend: [-15, 0.13], attack: 0.01, decay: 0.1, gain: 0.16 },
+  { noise: true, attack: 0.004, decay: 0.08, gain: 0.45, filter: ['band', 1400, 3000, 0.05, 2] },
+]);
 export const drop = voice([
   { ratio: 4, bend: [-9, 0.07], attack: 0.003, decay: 0.16, gain: 0.6 },
   { ratio: 2, bend: [5, 0.03], decay: 0.05, gain: 0.3 },
+  { noise: true, attack: 0.003, decay: 0.07, gain: 0.5, filter: ['band', 4200, 2200, 0.04, 1.6] },
 ]);
-export const pop = voice([{ ratio: 2, bend: [10, 0.04], attack: 0.004, decay: 0.09, gain: 0.8 }]);
+export const pop = voice([
+  { ratio: 2, bend: [10, 0.04], attack: 0.004, decay: 0.09, gain: 0.75 },
+  { noise: true, attack: 0.002, decay: 0.045, gain: 0.5, filter: ['band', 2400, 1100, 0.03, 1.4] },
+]);
 export const splash = voice([
   { noise: true, attack: 0.012, decay: 0.6, gain: 0.6, filter: ['band', 3600, 900, 0.35, 0.8] },
   { noise: true, attack: 0.05, decay: 0.9, gain: 0.2, filter: ['low', 1200, 300, 0.5], tremolo: [0.6, 17] },
