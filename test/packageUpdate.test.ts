@@ -86,13 +86,12 @@ test('the new app is installed, and the game goes on when the player comes back'
 test.each([
   ['changed on its way', answer({}), 'an old app'],
   ['signed by somebody else', answer({}, strangersKey), APP],
-])('an app that was %s is not installed', async (_, update, sent) => {
+])('an app that was %s is not installed, and offered again', async (_, update, sent) => {
   const layer = (await check(update))!;
   const warn = vi.spyOn(console, 'warn');
   serve({ 'app.apk': sent });
-  layer.onClickConfirm();
-  await vi.waitFor(() => expect(warn).toHaveBeenCalled());
-  expect([install.mock.calls.length, page(layer)]).toEqual([0, LOADS]);
+  await layer.onClickConfirm();
+  expect([warn.mock.calls.length, install.mock.calls.length, page(layer)]).toEqual([1, 0, OFFER]);
 });
 
 test.each([

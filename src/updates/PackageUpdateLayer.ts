@@ -1,5 +1,6 @@
 // The page that offers a new app. It covers the screen until the player has decided, or for good when there is no playing
 // without it.
+import type { Received } from '../engine/app/download';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
@@ -33,22 +34,23 @@ export class PackageUpdateLayer extends Component {
       this.goToUpdateBtn.x = 0;
       this.passUpdateBtn.active = this.manualCloseBtn.active = false;
     }
-    if (offer.updateState === UpdateState.WaitStart && offer.grayUpdate) this.onClickConfirm();
+    if (offer.updateState === UpdateState.WaitStart && offer.grayUpdate) void this.onClickConfirm();
   }
 
   private show(state: UpdateState) {
     for (const [of, page] of this.statusList.entries()) page.active = of === state;
   }
 
-  onClickConfirm() {
+  async onClickConfirm() {
     this.show(UpdateState.Updating);
+    this.downloadedBytes = this.countedBytes = 0;
     this.schedule(this.showSpeed, 1);
+    const progress: Received = (...bytes) => this.isValid && this.onProgress(...bytes);
     const back = () => this.isValid && this.onBackToFront();
-    void PackageUpdater.getInstance().createDownload(
-      this.downloadConfig!.app,
-      (...bytes) => this.isValid && this.onProgress(...bytes),
-      back,
-    );
+    const updater = PackageUpdater.getInstance();
+    const isFetched = await this.alive(updater.createDownload(this.downloadConfig!.app, progress, back));
+    // whoever need not update can go on, and whoever must can try again
+    if (!isFetched) this.show(UpdateState.WaitStart);
   }
 
   /** As long as nobody knows how much will come, the bar stays empty. */

@@ -161,9 +161,12 @@ export class PackageUpdater {
     layer.setDownloadConfig(offer);
   }
 
-  /** Fetches the new app, and installs it if it is the maker's. `back` follows when the player returns from that. */
+  /**
+   * Fetches the new app, and hands it to the phone's installer if it is the maker's; false when that fails. `back` follows
+   * when the player returns from there.
+   */
   async createDownload({ url, digest, signature }: Package, progress: Received, back: () => void) {
-    if (this.isDownloading) return;
+    if (this.isDownloading) return true;
     this.isDownloading = true;
     try {
       const app = await download(url, LARGEST_APP, progress);
@@ -173,8 +176,10 @@ export class PackageUpdater {
       await platform.host!.files.write(this.filePath, app);
       bus.once(APP_SHOW, back);
       MySdk.ins.getInstallApp(this.filePath);
+      return true;
     } catch (error) {
       console.warn('The new app is not installed:', error);
+      return false;
     } finally {
       this.isDownloading = false;
     }

@@ -6,7 +6,7 @@ import type { Bytes } from './host';
 const PATIENCE = 15_000;
 
 /** Bytes so far, and how many there will be; 0 while that is not known. */
-export type Received = (bytes: number, expected: number) => void;
+export type Received = (bytes: number, expected: number) => unknown;
 
 /** The file, or nothing: then it is not to be had now, or larger than it may be. */
 export async function download(address: string, limit: number, received?: Received): Promise<Bytes | undefined> {

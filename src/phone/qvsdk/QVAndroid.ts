@@ -86,7 +86,11 @@ export class QVAndroid extends BaseSdk {
     callbacks.setTakePhotoCallback().then((path) => path !== 'fail' && onPath(path));
     const { host } = platform;
     if (!host) return;
-    await host.files.createFolder(host.files.writable + folder);
+    try {
+      await host.files.createFolder(host.files.writable + folder);
+    } catch {
+      return callbacks.takePhotoSaveResult?.('fail'); // there is no room for a photo
+    }
     if (host.system === 'Android') callHost(operation, folder, file);
     else callHost(operation, JSON.stringify({ picPath: folder, picName: file }));
   }
