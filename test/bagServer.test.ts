@@ -154,6 +154,19 @@ test('many hands at once and counts that cannot be move nothing that is not ther
   expect([answer!.item, await anna.bag(id)]).toMatchObject([[warheads(10)], 0]);
 });
 
+test('gold that is locked away makes nobody poor', async () => {
+  const anna = await keeper();
+  const player = server.world.accounts.all[0]!;
+  const { gold } = player;
+  await anna.move(1, `${ITEM.gold},${gold}`);
+  expect([player.gold, (await anna.move(1, `${ITEM.gold},1`)).refused]).toEqual([0, words('common_goldNotEnough')]);
+  await anna.connect();
+  await anna.post(Cmd.RELIEFFUND_HAPPEN);
+  expect(anna.packets.some(({ code }) => code === Cmd.SYNC_RELIEFFUND_INFO)).toBe(false);
+  await anna.move(-1, `${ITEM.gold},00${gold}`);
+  expect(player.gold).toBe(gold);
+});
+
 test('the warehouse opens only with its password, once for each login, and guesses wait', async () => {
   const anna = await keeper();
   await anna.move(1, `${ITEM.bronzeWarhead},1`);

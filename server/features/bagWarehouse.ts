@@ -4,8 +4,9 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { opens, sealed } from '../accounts';
 import { type Ask, feature } from '../feature';
 import { Guesses } from '../guesses';
-import type { Player } from '../player';
+import { GOLD, type Player } from '../player';
 import { Refusal } from '../refusal';
+import { savingsOf } from '../savings';
 import { type Items, itemList } from '../tables/ids';
 import { itemRow } from '../tables/items';
 import { vipLevelOf } from '../tables/vip';
@@ -19,10 +20,6 @@ const [OPEN, WRONG] = [1, 2];
 /** `type` of a transfer; 0 only looks. */
 const [IN, OUT] = [1, -1];
 
-/** The password is a salted hash. */
-const storeOf = (player: Player) =>
-  player.keep('warehouse', () => ({ password: '', items: {} as Record<string, number> }));
-
 /** The login in which each player has opened it. */
 const opened = new WeakMap<Player, number>();
 const guesses = new Guesses();
@@ -34,19 +31,19 @@ export function needOpenWarehouse(player: Player) {
 
 /** Puts things into the store that come from somewhere else than the bag. */
 export function putIntoWarehouse(player: Player, items: Items) {
-  const store = storeOf(player).items;
+  const store = savingsOf(player).items;
   for (const [id, count] of items) store[id] = (store[id] ?? 0) + count;
   player.touch();
 }
 
 const contents = (player: Player) => ({
   retCode: OPEN,
-  item: itemList(Object.entries(storeOf(player).items).map(([id, count]) => [Number(id), count] as const)),
+  item: itemList(Object.entries(savingsOf(player).items).map(([id, count]) => [Number(id), count] as const)),
 });
 
 async function knowsPassword(player: Player, world: World, password: string) {
   guesses.begin(player, world.now());
-  const isRight = await opens(storeOf(player).password, password);
+  const isRight = await opens(savingsOf(player).password, password);
   if (isRight) guesses.forget(player);
   return isRight;
 }
@@ -57,7 +54,7 @@ type Change = Pick<Ask<typeof ClientCmd.MODIFY_SECOND_PASSWORD>, 'player' | 'wor
 async function changePassword({ player, world, body }: Change) {
   const { SecondPassword, oldSecondPassword, code } = body;
   if (!isPasswordOk(SecondPassword)) throw new Refusal('password_limit');
-  const store = storeOf(player);
+  const store = savingsOf(player);
   const before = store.password;
   if (before && code) checkContactCode(player, world, code);
   else if (before && !(await knowsPassword(player, world, oldSecondPassword))) throw new Refusal('warehouse_wrongOld');
@@ -70,10 +67,11 @@ async function changePassword({ player, world, body }: Change) {
 
 function transfer(player: Player, type: number, words: string) {
   const [, item = 0, count = 0] = /^(\d{6}),(\d{1,12})$/.exec(words)?.map(Number) ?? [];
-  if ((type !== IN && type !== OUT) || !count || !itemRow(item)?.storage) throw new Refusal('common_serverError');
+  const isStored = item === GOLD || itemRow(item)?.storage;
+  if ((type !== IN && type !== OUT) || !count || !isStored) throw new Refusal('common_serverError');
   if (type === IN && vipLevelOf(player) < VIP) throw new Refusal('storehouse_viplv_insufficient');
   if (type === OUT && player.saved.unlockedCannon < CANNON) throw new Refusal('WareHouseTakeTips');
-  const store = storeOf(player).items;
+  const store = savingsOf(player).items;
   const left = (store[item] ?? 0) + count * type;
   if (left < 0) throw new Refusal('common_notEnough');
   const tr = player.trade({ [item]: -count * type }); // refuses what the bag lacks
@@ -83,10 +81,10 @@ function transfer(player: Player, type: number, words: string) {
 }
 
 export default feature({
-  notices: { flags: { RD_IsTwoPassword: (player) => !!storeOf(player).password } },
+  notices: { flags: { RD_IsTwoPassword: (player) => !!savingsOf(player).password } },
   commands: {
     [ClientCmd.READ_ITEMS_STORANGE]: async ({ player, world, body: { passWord } }) => {
-      if (!storeOf(player).password) throw new Refusal('warehouse_noPassword');
+      if (!savingsOf(player).password) throw new Refusal('warehouse_noPassword');
       const login = player.logins;
       if (!(await knowsPassword(player, world, passWord))) return { retCode: WRONG };
       opened.set(player, login);

@@ -3,6 +3,7 @@ import type { ClientCmd } from '../../src/proto/ClientCmd';
 import { StateIdEnum } from '../../src/proto/enums';
 import { type Ask, feature } from '../feature';
 import type { Player } from '../player';
+import { wealthOf } from '../savings';
 import { changes, ITEM, type Items } from '../tables/ids';
 import { NOBLE_CARD } from '../tables/items';
 import { dailyVipGift, vipLevelOf } from '../tables/vip';
@@ -14,7 +15,7 @@ const taken = (player: Player) => player.today('nobleAward', () => ({ card: fals
 function due(player: Player, now: number) {
   const { card, vip } = taken(player);
   const ofCard: Items = !card && nobleDays(player, now) > 0 ? NOBLE_CARD.daily : [];
-  const ofLevel: Items = vip ? [] : dailyVipGift(vipLevelOf(player), player.gold);
+  const ofLevel: Items = vip ? [] : dailyVipGift(vipLevelOf(player), wealthOf(player));
   return { ofCard, ofLevel, all: [...ofCard, ...ofLevel] };
 }
 

@@ -4,6 +4,7 @@ import { ReliefState } from '../../src/proto/enums';
 import type { Handlers } from '../feature';
 import type { Player } from '../player';
 import { roomTypeOf } from '../rooms/openTables';
+import { wealthOf } from '../savings';
 import type { Session } from '../session';
 import { RELIEF_WAITS, reliefGold } from '../tables/gifts';
 import { ITEM } from '../tables/ids';
@@ -34,7 +35,7 @@ function reliefOf(player: Player) {
 
 /** Cannot pay a single shot where he is. */
 const isBroke = (player: Player, session?: Session) =>
-  player.gold < (roomRow(roomTypeOf(session?.serverId ?? 0))?.minCannon ?? 1);
+  wealthOf(player) < (roomRow(roomTypeOf(session?.serverId ?? 0))?.minCannon ?? 1);
 
 const tell = (player: Player, relief: Relief, session?: Session) =>
   session?.push(ClientCmd.SYNC_RELIEFFUND_INFO, { uid: player.id, ...relief });

@@ -83,8 +83,9 @@ export class BagLayer extends MyCommonpent {
 
   private enterWarehouse({ retCode, item }: Answer<ClientCmd.READ_ITEMS_STORANGE>) {
     if (retCode !== ACCEPTED) return;
-    GameUtil.instance.umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
     this.wareHouseNode.showContents(item);
+    if (this.curLayerNum !== BAG) return; // it stands open already
+    GameUtil.instance.umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
     this.show(WAREHOUSE);
     teach(GUIDE.warehouse);
   }

@@ -1,9 +1,12 @@
 // The warehouse: what is in it, and what of the bag could go there.
+import { cutWan } from '../../base/amounts';
 import { Language } from '../../base/Language';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
+import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
+import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
@@ -11,6 +14,7 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { GameUtil } from '../../session/GameUtil';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
+import { savedGold } from './SavingMoneyNode';
 
 /** VIP level that may put things in, and the cannon that may take them out. */
 const [VIP, CANNON] = [3, 100];
@@ -24,13 +28,18 @@ export class WarehousePane extends Component {
   readonly rightEmpty!: Node;
   readonly goodsPre!: Prefab<GoodsNode>;
   readonly openSafeBoxBtn!: Node;
+  /** On the button to the gold that is kept here. */
+  readonly goldLabel!: Label;
+  private savedGold = 0;
 
   override onLoad() {
     this.openSafeBoxBtn.active = PlayerData.checkSafeBoxOpen();
   }
 
-  /** Takes what the server says is in it. */
+  /** Takes what the server says is in it. Gold has a window of its own. */
   showContents(contents: readonly Owned[]) {
+    this.savedGold = contents.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0;
+    this.goldLabel.text = cutWan(this.savedGold);
     const kept = contents.filter(({ id }) => PackManger.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
     fillGoods(this.leftLayout_CK, this.goodsPre, kept, ({ id, count }) => {
@@ -47,6 +56,10 @@ export class WarehousePane extends Component {
       if (PlayerData.getVipLevel() < VIP) return this.askForVip();
       PopLayerManger.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
     });
+  }
+
+  goldBtnClick() {
+    PopLayerManger.popView(savedGold, this.savedGold);
   }
 
   private askForVip() {
