@@ -43,8 +43,6 @@ export class StandInPhone implements Host {
   readonly store: Store;
   readonly restart: () => void;
   readonly end: () => void;
-  /** Everything that the game has called. */
-  readonly called: string[] = [];
   private userId = '';
   private uploading?: UploadSpec;
 
@@ -67,7 +65,6 @@ export class StandInPhone implements Host {
     const name = isIos ? ON_IOS[operation] : operation;
     const work = name && !this.around.lacks?.includes(name) && this.operations[name as keyof typeof this.operations];
     if (!work || !owner.endsWith(isIos ? 'AppController' : 'AppActivity')) throw new Error(`There is no ${operation}`);
-    this.called.push(name);
     return (work as (...values: unknown[]) => string | undefined)(...(isIos ? values : values.slice(1)));
   }
 
