@@ -93,6 +93,8 @@ test('who waits is called to the table, plays against the clock, and takes the p
   line().tell(GAME_MATCH_ENTER_INFO, { matchId: 3, endTime: PlayerData.getServerTime() + 12_000 });
   await play(4);
   expect(PopLayerManger.getPopView(views.ArenaEightWaitLayer)).toBeUndefined();
+  const afterSeat = line().commands.slice(line().commands.indexOf(ClientCmd.GAME_SIT_DOWN));
+  expect(afterSeat).toContain(ClientCmd.SKILL_STATUS_LIST); // the seat forgets the skills of the room before
 
   const sounds = vi.spyOn(AudioManager.instance, 'playEffect');
   for (const own of [5, 4, 6]) {

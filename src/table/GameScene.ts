@@ -198,6 +198,7 @@ export class GameScene extends MyCommonpent {
       this.firstInEight = false;
       PopLayerManger.closeView(ViewConstantVals.ArenaEightWaitLayer);
       this.fishLayer.node.opacity = 0;
+      AudioManager.instance.playEffect(AudioManager.ARENA_START_ONE);
       void this.play(COUNT_DOWN).then(() => this.fishLayer.node.place({ opacity: 255 }));
     }
     this.begin();

@@ -128,6 +128,7 @@ export class ArenaEightRank extends MyCommonpent {
     row.bullets.progress = bulletCount / this.budget;
     row.score.text = integral;
     row.rank.text = rank;
+    if (isOwn) this.scoreLabel.text = rank;
     row.medal.active = rank <= MEDALS;
     row.rank.active = !row.medal.active;
     if (row.medal.active) row.medal.picture = this.medals[rank - 1]!;
@@ -146,7 +147,6 @@ export class ArenaEightRank extends MyCommonpent {
     }
     const { lastRank } = this;
     this.lastRank = rank;
-    this.scoreLabel.text = rank;
     if (lastRank === -1) arrow.active = false;
     if (lastRank === -1 || rank === lastRank) return;
     const hasFallen = rank > lastRank;

@@ -45,7 +45,9 @@ export class skillMessageManager extends MyCommonpent {
       if (bulletId < 0) bus.emit(ConstantVals.FINISH_BOMB, { x, y }, reply);
     });
     this.regCmd(ClientCmd.CANCEL_BOMB_EQUIPED_STATE, (reply) => this.recyEquipState(reply));
-    tell(ClientCmd.SKILL_STATUS_LIST);
+    const askForList = () => tell(ClientCmd.SKILL_STATUS_LIST);
+    this.regEvent(ConstantVals.EIGHT_MATCH_START, askForList); // whoever has waited here gets his seat only now
+    askForList();
   }
 
   private recySkillList(list: Answer<ClientCmd.SKILL_STATUS_LIST>) {
