@@ -1,12 +1,11 @@
 // Another second password. It takes the old one, or a code from where the account is bound.
 
-import { countDownTo } from '../../base/countDown';
+import type { CodeSender } from '../../account/CodeSender';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { passwordFault } from '../../base/texts';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
@@ -14,22 +13,17 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import { GameUtil } from '../../session/GameUtil';
 import type { WordButton } from '../../ui';
 
-/** Milliseconds after which another code can be had. */
-const PAUSE = 60_000;
-
 export class ChangeWarehousePasswordLayer extends MyCommonpent {
   readonly editbox_oldPassword!: EditBox;
   readonly editbox_newpassword!: EditBox;
   readonly editbox_passwordagain!: EditBox;
   readonly editbox_code!: EditBox;
+  readonly sender!: CodeSender;
   /** The first line of the form: the old password, or in its place the code. */
   readonly oldNode!: Node;
   readonly codeNode!: Node;
   /** For those who have bound the account and forgotten the password. */
   readonly forgotBtn!: Node;
-  readonly getCodeBtn!: WordButton;
-  /** In place of that button, until another code can be had. */
-  readonly countDownLabel!: Label;
   readonly sureBtn!: WordButton;
 
   override onLoad() {
@@ -42,20 +36,9 @@ export class ChangeWarehousePasswordLayer extends MyCommonpent {
     this.codeNode.active = true;
   }
 
-  async getVerifyCodeBtnClick() {
+  getVerifyCodeBtnClick() {
     const phoneNumber = GameUtil.instance.mUserInfo.bindPhoneNum ?? '';
-    this.getCodeBtn.interactable = false;
-    const answer = await this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber });
-    this.getCodeBtn.interactable = true;
-    if (!answer) return;
-    this.showWaiting(true);
-    const seconds = (left: number) => `${left}s`;
-    countDownTo(this.countDownLabel, answer.result + PAUSE, () => this.showWaiting(false), seconds);
-  }
-
-  private showWaiting(isWaiting: boolean) {
-    this.getCodeBtn.node.active = !isWaiting;
-    this.countDownLabel.active = isWaiting;
+    void this.sender.send(this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber }));
   }
 
   async changePasswordBtnClick() {

@@ -1,45 +1,45 @@
+import safe from '@lobehub/fluent-emoji-3d/assets/1f510.webp';
+import { codeField, FIELD, form, named, newPassword } from '../../../../src/account/formPieces';
 import { ChangeWarehousePasswordLayer } from '../../../../src/bag/password/ChangeWarehousePasswordLayer';
 import { prefab } from '../../../../src/engine/prefab';
-import { box, button, column, field, group, labelled, row, type Size, text } from '../../../../src/ui';
+import { button, group } from '../../../../src/ui';
 import { passwordField } from '../../bag/passwordField';
 
-const WINDOW: Size = [640, 440];
-const NAMES = 160;
-
 export default prefab(ChangeWarehousePasswordLayer, (it) => {
-  const editbox_oldPassword = passwordField('warehouse_passwordHint');
-  const editbox_newpassword = passwordField('set_pwd', () => editbox_passwordagain.focus());
-  const editbox_passwordagain = passwordField('reset_pwd', () => void it.changePasswordBtnClick());
-  const editbox_code = field(190, 'warehouse_codeHint', { allowed: /\d/, keyboard: 'numeric', maxLength: 6 });
-  const getCodeBtn = button('blue', 'giftShop_getCode', () => void it.getVerifyCodeBtnClick(), [120, 46, 19]);
-  const countDownLabel = text('', 24, { style: 'gold' }).place({ active: false });
-  const wait = group([120, 46], getCodeBtn, countDownLabel);
-  const oldNode = labelled('warehouse_oldPassword', editbox_oldPassword, NAMES);
-  const codeNode = labelled('warehouse_code', row(10, [editbox_code, wait]), NAMES).place({ active: false });
-  const forgotBtn = button('blue', 'warehouse_forgot', () => it.forgotBtnClick(), [190, 50, 21]).node;
-  const sureBtn = button('green', 'common_ok', () => void it.changePasswordBtnClick(), 'large');
-  const fields = column(14, [
-    oldNode,
-    codeNode,
-    labelled('warehouse_newPassword', editbox_newpassword, NAMES),
-    labelled('warehouse_againPassword', editbox_passwordagain, NAMES),
-  ]);
+  const submit = () => void it.changePasswordBtnClick();
+  const [editbox_newpassword, editbox_passwordagain] = newPassword(submit);
+  const editbox_oldPassword = passwordField('warehouse_passwordHint', () => editbox_newpassword.focus(), FIELD);
+  const code = codeField(
+    () => it.getVerifyCodeBtnClick(),
+    () => editbox_newpassword.focus(),
+  );
+  const oldNode = named('warehouse_oldPassword', editbox_oldPassword);
+  const codeNode = named('pdEmailCode', code.node).place({ active: false });
+  const sureBtn = button('green', 'common_ok', submit, 'large');
+  const forgotBtn = button('blue', 'warehouse_forgot', () => it.forgotBtnClick(), [160, 46, 20]).node;
+  const node = form({
+    title: 'safety_warehousePassword',
+    picture: safe,
+    fields: [
+      [null, oldNode],
+      [null, codeNode],
+      ['warehouse_newPassword', editbox_newpassword],
+      ['warehouse_againPassword', editbox_passwordagain],
+    ],
+    note: group([160, 46], forgotBtn),
+    sure: sureBtn,
+    onClose: () => it.closeBtnClick(),
+  });
   return {
-    node: box(
-      'safety_warehousePassword',
-      [fields.at(0, 28), row(30, [forgotBtn, sureBtn]).at(0, -162)],
-      () => it.closeBtnClick(),
-      WINDOW,
-    ),
+    node,
     editbox_oldPassword,
     editbox_newpassword,
     editbox_passwordagain,
-    editbox_code,
+    editbox_code: code.box,
+    sender: code.sender,
     oldNode,
     codeNode,
     forgotBtn,
-    getCodeBtn,
-    countDownLabel,
     sureBtn,
   };
 });
