@@ -7,7 +7,7 @@ const gold = (count: number) => [ITEM.gold, count] as const;
 const diamonds = (count: number) => [ITEM.diamond, count] as const;
 
 /** The chest that waits for a new player; its window has four places. */
-export const SAILING_GIFT: Items = [gold(10_000), diamonds(20), [ITEM.lamp, 2], [levelGift(FIRST_GIFT_LEVEL), 1]];
+export const SAILING_GIFT: Items = [gold(2000), diamonds(10), [ITEM.lamp, 2], [levelGift(FIRST_GIFT_LEVEL), 1]];
 
 // ── the daily free gift ──
 

@@ -1,10 +1,11 @@
-// What a new player begins with: a quarter of an hour of the smallest cannon, and diamonds for the next one.
+// What a new player begins with: five minutes of the smallest cannon, and diamonds for the next one. The chest in the hall and
+// the first lessons bring more.
 import { FIRST_CANNON, FIRST_SECONDARY_CANNON } from './cannons';
 import { ITEM } from './ids';
 
 /** By item id. */
 export const STARTING_BALANCES: Readonly<Record<number, number>> = {
-  [ITEM.gold]: 3000,
+  [ITEM.gold]: 1000,
   [ITEM.diamond]: 10,
   [ITEM.lock]: 5,
   [ITEM.freeze]: 5,

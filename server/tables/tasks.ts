@@ -104,7 +104,7 @@ const PLAIN: readonly Plain[] = [
   ['HG_10007', '完成4个特权任务', TaskType.tasksDone, 4, [[ITEM.silverWarhead, 1]], COMEBACK_TASKS],
   ['HG_10008', '完成5个特权任务', TaskType.tasksDone, 5, [[ITEM.goldWarhead, 1]], COMEBACK_TASKS],
 
-  ['XS_10001', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(2000), [ITEM.diamond, 10]]],
+  ['XS_10001', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(300), [ITEM.diamond, 5]]],
   [
     'XS_10002',
     '捕鱼获得{0}金币',
@@ -112,11 +112,11 @@ const PLAIN: readonly Plain[] = [
     20,
     [
       [ITEM.lamp, 1],
-      [ITEM.diamond, 10],
+      [ITEM.diamond, 5],
     ],
   ],
-  ['XS_10003', '解锁{0}倍炮台', TaskType.cannon, 2, [gold(5000), [ITEM.lock, 3]]],
-  ['XS_10004', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(5000), [ITEM.diamond, 20]]],
+  ['XS_10003', '解锁{0}倍炮台', TaskType.cannon, 2, [gold(500), [ITEM.lock, 3]]],
+  ['XS_10004', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(1000), [ITEM.diamond, 10]]],
 
   ['SJ_10001', '完成海盗悬赏', TaskType.fishCaught, 1, [[ITEM.diamond, 20]]],
 ];

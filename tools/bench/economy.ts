@@ -11,6 +11,7 @@ import { seaOf } from '../../server/sea/sea';
 import type { Swimmer } from '../../server/sea/shoal';
 import type { Session } from '../../server/session';
 import { nextCannon } from '../../server/tables/cannons';
+import { SAILING_GIFT } from '../../server/tables/gifts';
 import { roomRow } from '../../server/tables/rooms';
 import { World } from '../../server/world';
 import { ClientCmd } from '../../src/proto/ClientCmd';
@@ -198,9 +199,12 @@ const share = <T>(all: readonly T[], test: (one: T) => boolean) => all.filter(te
 const total = <T>(all: readonly T[], of: (one: T) => number) => all.reduce((sum, one) => sum + of(one), 0);
 
 /** What ten minutes bring to those who have never played. */
-export function measureNewcomers(count = 24) {
+export function measureNewcomers(count = 40) {
   const world = new Town(1, { now: Date.UTC(2026, 11, 23, 12) });
-  const people = Array.from({ length: count }, () => new Shooter(world, 1, 'eager', () => {}));
+  const people = Array.from(
+    { length: count },
+    () => new Shooter(world, 1, 'eager', (player) => void player.give(SAILING_GIFT)),
+  );
   const bosses = people.map(() => 0);
   play(world, people, 10 * MINUTE, (seconds) =>
     people.forEach(({ session }, i) => {
