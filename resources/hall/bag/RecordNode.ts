@@ -34,7 +34,7 @@ export default prefab(RecordNode, (it) => {
     codeLabel.at(132, 0),
     storedNode.at(RIGHT, 0),
     fetchedNode.at(RIGHT, 0),
-    tokenNode.at(110, 0, { active: false }),
+    tokenNode.at(70, 0, { active: false }),
   );
   return {
     node,
