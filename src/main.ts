@@ -1,12 +1,12 @@
 // Starts the game: every long-lived service in one visible order, then the first scene.
 import '@fontsource/lilita-one/400.css';
-import '@fontsource/zcool-kuaile/index.css';
-import '@fontsource-variable/noto-sans-sc/index.css';
+import './ui/fonts/fonts.css';
 import { audio } from './engine/audio';
 import { platform } from './engine/platform';
 import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
+import { everyLetter } from './engine/text/fonts';
 import { forgetEarlierGuides } from './guide/guides';
 import { i18nMgr } from './i18n/i18nMgr';
 import { HttpUtil } from './net/HttpUtil';
@@ -20,6 +20,9 @@ import { LoginManger } from './session/LoginManger';
 import { AudioManager } from './sound/AudioManager';
 import { namePictures } from './ui/itemPictures';
 import { PackedJsonHook } from './updates/PackedJsonHook';
+
+// players' names may have letters that the game's words lack
+everyLetter.fetch = () => import('./ui/fonts/everyLetter');
 
 const host = document.getElementById('game')!;
 

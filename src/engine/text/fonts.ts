@@ -6,6 +6,36 @@ import { fontOf, type TextStyle } from './style';
 
 const present = new Map<string, Set<string>>();
 
+/** How to fetch every letter that there is. Names may have some that the game's own words, and so its own fonts, lack. */
+export const everyLetter = { fetch: undefined as (() => Promise<unknown>) | undefined };
+let arriving: Promise<unknown> | undefined;
+let ranges: (readonly [from: number, to: number])[] | undefined;
+
+function isStrange(letter: string) {
+  const code = letter.codePointAt(0)!;
+  ranges ??= [...document.fonts].flatMap(({ unicodeRange }) =>
+    unicodeRange.split(',').map((range) => {
+      const [from = 0, to = from] = range.split('-').map((end) => Number.parseInt(end.replace(/.*\+/, ''), 16));
+      return [from, to] as const;
+    }),
+  );
+  return code > 0xff && !ranges.some(([from, to]) => code >= from && code <= to);
+}
+
+/** Fetches them when one is missing, once; gives what is on its way. */
+function fetchStrangers(letters: string) {
+  const { fetch } = everyLetter;
+  if (fetch && [...letters].some(isStrange)) {
+    everyLetter.fetch = undefined;
+    arriving = fetch()
+      .catch(() => {}) // the fallback font will do
+      .finally(() => {
+        arriving = undefined;
+      });
+  }
+  return arriving;
+}
+
 const known = (style: TextStyle) => {
   const key = `${style.weight ?? 400} ${style.font}`;
   let letters = present.get(key);
@@ -20,13 +50,14 @@ export function fontsReady(text: string, style: TextStyle, then?: () => void) {
   const missing = [...new Set(text)].filter((letter) => !letters.has(letter)).join('');
   if (!missing) return true;
   const font = fontOf(style);
-  if (document.fonts.check(font, missing)) {
+  const coming = fetchStrangers(missing);
+  if (!coming && document.fonts.check(font, missing)) {
     for (const letter of missing) letters.add(letter);
     return true;
   }
-  const loading = document.fonts
-    .load(font, missing)
-    .catch(() => {}) // the fallback font will do
+  const loading = Promise.resolve(coming)
+    .then(() => document.fonts.load(font, missing))
+    .catch(() => {})
     .then(() => {
       for (const letter of missing) letters.add(letter);
       measureAnew(missing, style);

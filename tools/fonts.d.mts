@@ -1,0 +1,2 @@
+/** Every letter above Latin that stands in the files of these folders. */
+export function lettersIn(folders: readonly string[], skip?: RegExp): string[];

@@ -1,0 +1,64 @@
+// npm run fonts: cuts the two Chinese fonts down to the letters of the game's own words, and writes them into the repository.
+// Whatever else players are called comes from the fonts' own slices, when it is needed.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import subset from 'subset-font';
+import { root } from './setup.mjs';
+
+const OUT = `${root}src/ui/fonts/`;
+const WORDS = ['resources', 'server', 'src'];
+const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i));
+
+/** Every letter above Latin that stands in the files of these folders. */
+export function lettersIn(folders, skip = /\.woff2|\/gen\/|\/fonts\//) {
+  const letters = new Set();
+  for (const folder of folders) {
+    for (const name of readdirSync(root + folder, { recursive: true })) {
+      const path = `${folder}/${name}`;
+      if (skip.test(path) || !/\.(ts|json)$/.test(path)) continue;
+      for (const letter of readFileSync(root + path, 'utf8').match(/[\u00a0-\uffff]/g) ?? []) letters.add(letter);
+    }
+  }
+  return [...letters].sort();
+}
+
+/** As CSS writes it: neighbours together. */
+function rangeOf(letters) {
+  const ranges = [];
+  for (const code of letters.map((letter) => letter.codePointAt(0)).sort((a, b) => a - b)) {
+    const last = ranges.at(-1);
+    if (last && last[1] === code - 1) last[1] = code;
+    else ranges.push([code, code]);
+  }
+  const hex = (code) => code.toString(16);
+  return ranges.map(([from, to]) => `U+${hex(from)}${to > from ? `-${hex(to)}` : ''}`).join(',');
+}
+
+async function cut(name, family, source, letters) {
+  const font = readFileSync(`${root}node_modules/@fontsource/${source}`);
+  writeFileSync(`${OUT}${name}.woff2`, await subset(font, letters.join(''), { targetFormat: 'woff2' }));
+  return `@font-face {
+  font-family: "${family}";
+  font-weight: 100 900;
+  font-display: swap;
+  src: url("./${name}.woff2") format("woff2");
+  unicode-range: ${rangeOf(letters)};
+}
+`;
+}
+
+async function write() {
+  const TITLE = 'zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
+  const BODY = 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-800-normal.woff2';
+  const traditional = lettersIn(WORDS, /^(?!resources\/lang\/zh_tw\/)/);
+  const common = lettersIn(WORDS, /zh_tw|\/gen\//);
+  const rest = traditional.filter((letter) => !common.includes(letter));
+  const css = [
+    await cut('title', 'Game Title', TITLE, common),
+    await cut('text', 'Game Text', BODY, [...ASCII, ...common]),
+    await cut('traditional', 'Game Text', BODY, rest),
+  ];
+  writeFileSync(`${OUT}fonts.css`, `/* Written by \`npm run fonts\`. */\n${css.join('')}`);
+  console.log(`${common.length} letters, and ${rest.length} of traditional Chinese`);
+}
+
+if (process.argv[1]?.endsWith('fonts.mjs')) await write();
