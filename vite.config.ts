@@ -16,10 +16,18 @@ const gameServer = (): Plugin => ({
   },
 });
 
-/** Each feature's prefabs travel together, with its first view. */
+/** Fish are also seen in the hall, where nothing else of the table is needed. */
+const FISH_ART = /\/resources\/game\/jdc\/(creatures|fishArt|skins|IntegralShopPre)\.ts/;
+
+/** The table's own code comes as one, but for the little that the hall asks of it. */
+const TABLE = /\/src\/table\/(?!fireStops|levels\/PauseFire|sea\/fishName)/;
+
+/** Each feature's prefabs travel together, with its first view; those without a folder travel alone. */
 const folderOf = (id: string) => {
-  const [, folder, inner] = /\/resources\/(hall|game|common|login)\/(?:(\w+)\/)?/.exec(id) ?? [];
-  return folder ? [folder, inner].filter(Boolean).join('-') : null;
+  if (FISH_ART.test(id)) return 'fish';
+  if (TABLE.test(id)) return 'table';
+  const [, scene, folder] = /\/resources\/(hall|game|common|login)\/(\w+)\//.exec(id) ?? [];
+  return folder ? `${scene}-${folder}` : null;
 };
 
 export default defineConfig({

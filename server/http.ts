@@ -1,12 +1,9 @@
-// The web road: commands by POST, tables and versions as JSON, and the page itself.
-import { createReadStream, existsSync, statSync } from 'node:fs';
+// The web road: commands by POST, tables and versions as JSON.
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize, sep } from 'node:path';
-import { pipeline } from 'node:stream';
-import { createGzip } from 'node:zlib';
 import { answer } from './answer';
 import { keepFace, sendFace } from './avatars';
 import { takeTicket } from './features/phonePhotos';
+import { packed } from './packing';
 import type { Player } from './player';
 import { languageOf } from './refusal';
 import type { World } from './world';
@@ -59,8 +56,9 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     const text = once.known ?? JSON.stringify(page(url.searchParams, world, player, language) ?? null);
     once.keep(text);
     world.accounts.settle();
-    response.writeHead(text === 'null' ? 404 : 200, { ...ALLOWED, 'Content-Type': 'application/json' });
-    response.end(text === 'null' ? '{}' : text);
+    const { encoding, body } = await packed(request, Buffer.from(text === 'null' ? '{}' : text));
+    response.writeHead(text === 'null' ? 404 : 200, { ...ALLOWED, ...encoding, 'Content-Type': 'application/json' });
+    response.end(body);
     return true;
   }
 
@@ -136,36 +134,4 @@ async function readBody(request: IncomingMessage, most: number) {
     return undefined;
   }
   return Buffer.concat(chunks);
-}
-
-const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript',
-  '.css': 'text/css',
-  '.json': 'application/json',
-  '.webp': 'image/webp',
-  '.woff2': 'font/woff2',
-  '.woff': 'font/woff',
-  '.png': 'image/png',
-};
-
-/** Serves the built page from its folder. */
-export function serveFile(folder: string, request: IncomingMessage, response: ServerResponse) {
-  const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
-  const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
-  if (!file.startsWith(folder + sep) || !existsSync(file) || !statSync(file).isFile()) {
-    response.writeHead(404).end('not found');
-    return;
-  }
-  const type = TYPES[extname(file)] ?? 'application/octet-stream';
-  // built files carry their content's hash in their names
-  const cache = path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache';
-  const packed = /text|json/.test(type) && /gzip/.test(String(request.headers['accept-encoding']));
-  response.writeHead(200, {
-    'Content-Type': type,
-    'Cache-Control': cache,
-    ...(packed ? { 'Content-Encoding': 'gzip' } : { 'Content-Length': statSync(file).size }),
-  });
-  // whoever hangs up in the middle leaves no open file behind
-  pipeline([createReadStream(file), ...(packed ? [createGzip()] : []), response], () => {});
 }

@@ -3,7 +3,8 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { FEATURES } from './features';
-import { handleWeb, serveFile } from './http';
+import { serveFile } from './files';
+import { handleWeb } from './http';
 import { NO_FAULTS, type Options } from './options';
 import { Session } from './session';
 import { World } from './world';
@@ -34,7 +35,7 @@ export async function open(options: Partial<Options> = {}, page?: string) {
   const http = createServer(async (request, response) => {
     try {
       if (await handleWeb(world, request, response)) return;
-      if (page) serveFile(page, request, response);
+      if (page) await serveFile(page, request, response);
       else response.writeHead(404).end();
     } catch (error) {
       console.error(error);

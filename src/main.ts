@@ -50,6 +50,7 @@ async function start() {
   await PopLayerManger.init();
 
   await stage.show(first);
+  document.getElementById('notice')?.remove(); // something to read from the first moment on
   if (first === 'Login') await resources.prepare('scenes/Hall'); // while the player looks around
 }
 

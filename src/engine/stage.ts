@@ -1,11 +1,11 @@
 // The stage: fits the game into the page, draws it, hands it the fingers and keys, and keeps its scenes.
-import { Container, type Renderer, WebGLRenderer } from 'pixi.js';
+import { Container, WebGLRenderer } from 'pixi.js';
 import { bus } from './events';
 import { frame } from './frame';
 import type { Point } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
-import { picturesArrived } from './picture';
+import { letDry, picturesArrived } from './picture';
 import { inBrowser } from './platform';
 import type { Prefab } from './prefab';
 import { resources } from './resources';
@@ -20,6 +20,9 @@ export const RESIZE = 'canvas-resize';
 /** Told on the bus when the page is hidden, by another tab or app, and when it comes back. No frames run meanwhile. */
 export const APP_HIDE = 'app-hide';
 export const APP_SHOW = 'app-show';
+
+/** Frames from one look at what the graphics card has to the next. */
+const DRIES = 120;
 
 class Stage {
   /** Everything that lives: the scene, and what outlives scenes. */
@@ -36,12 +39,13 @@ class Stage {
   visibleHeight = HEIGHT;
   /** 30 saves power. */
   frameRate: 30 | 60 = 60;
-  renderer?: Renderer;
+  renderer?: WebGLRenderer;
   /** The element of the page that holds the game. */
   host?: HTMLElement;
   private readonly ground = new Container();
   private scale = 1;
   private last = 0;
+  private drawn = 0;
   /** Counts the scenes that were asked for, and the one of them that is there. */
   private asked = 0;
   private shown = 0;
@@ -148,7 +152,10 @@ class Stage {
   }
 
   draw() {
-    this.renderer?.render(this.ground);
+    const { renderer } = this;
+    if (!renderer) return;
+    renderer.render(this.ground);
+    if (++this.drawn % DRIES === 0) letDry(renderer.texture.managedTextures);
   }
 
   // ── input ──

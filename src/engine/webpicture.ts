@@ -1,5 +1,6 @@
 // Pictures from anywhere: nobody knows beforehand what such an address leads to, so it is looked at before it is shown.
-import { Picture, paintedTexture, warnOnce } from './picture';
+import { CanvasSource, Texture } from 'pixi.js';
+import { canvasOf, Picture, warnOnce } from './picture';
 import { platform } from './platform';
 
 const MOST_BYTES = 2_000_000;
@@ -43,9 +44,9 @@ async function look(address: string) {
 function shrink(bitmap: ImageBitmap) {
   const scale = Math.min(1, MOST_SIDE / Math.max(bitmap.width, bitmap.height));
   const [width, height] = [bitmap.width * scale, bitmap.height * scale];
-  const texture = paintedTexture(width, height, (ctx) => ctx.drawImage(bitmap, 0, 0, width, height), 1);
+  const resource = canvasOf(width, height, 1, (ctx) => ctx.drawImage(bitmap, 0, 0, width, height));
   bitmap.close();
-  return new Picture(texture);
+  return new Picture(new Texture({ source: new CanvasSource({ resource, autoGenerateMipmaps: true }) }));
 }
 
 async function keep(store: Cache, address: string, response: Response) {

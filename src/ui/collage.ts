@@ -1,7 +1,7 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
-import { Assets, type Texture } from 'pixi.js';
+import { Assets, CanvasSource, Texture } from 'pixi.js';
 import { DEGREE } from '../engine/geometry';
-import { type Ctx, expect, Picture, RESOLUTION, warnOnce } from '../engine/picture';
+import { type Ctx, canvasOf, expect, Picture, RESOLUTION, warnOnce } from '../engine/picture';
 import { inBrowser } from '../engine/platform';
 import { fontsReady } from '../engine/text/fonts';
 import { fontOf } from '../engine/text/style';
@@ -26,10 +26,11 @@ let lacking: Promise<unknown>[] = [];
 
 /** Like `painted`, but `draw` may `stamp` pictures that are still on their way. It runs again when they are there. */
 export function collage(width: number, height: number, margin: number, draw: Draw, resolution = RESOLUTION) {
-  const picture = painted(width, height, margin, () => {}, resolution);
-  if (!inBrowser) return picture;
-  const { source } = picture.texture;
-  const ctx = (source.resource as HTMLCanvasElement).getContext('2d')!;
+  if (!inBrowser) return painted(width, height, margin, () => {});
+  const resource = canvasOf(width + margin * 2, height + margin * 2, resolution, () => {});
+  const source = new CanvasSource({ resource, resolution, autoGenerateMipmaps: true });
+  const picture = new Picture(new Texture({ source }), margin);
+  const ctx = resource.getContext('2d')!;
   const paint = () => {
     lacking = [];
     ctx.resetTransform();

@@ -7,7 +7,7 @@ import { tmpdir } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { attach, handleWeb } from '../../server';
-import { serveFile } from '../../server/http';
+import { serveFile } from '../../server/files';
 import { makerKey, sealBuild } from '../../tools/release.mjs';
 import { PATIENCE, Player } from './browser';
 
@@ -19,7 +19,7 @@ const http = createServer(async (request, response) => {
   if (await handleWeb(world, request, response)) return;
   const isCut = site.cuts > 0 && request.url!.endsWith('.js') && Math.random() < 0.2;
   if (isCut && site.cuts--) request.socket.destroy();
-  else serveFile(site.folder, request, response);
+  else void serveFile(site.folder, request, response);
 });
 const { world, close } = attach(http);
 let player: Player;

@@ -1,7 +1,7 @@
 // Paints letters: outlines that melt into one another, faces with a gradient, a block below, light from above.
-import { CanvasSource, Texture, TextureSource } from 'pixi.js';
+import { Texture, TextureSource } from 'pixi.js';
 import { DEGREE } from '../geometry';
-import { blurredGroup, type Ctx, canvasOf, Picture, RESOLUTION } from '../picture';
+import { blurredGroup, type Ctx, canvasOf, Picture, RESOLUTION, repaintable } from '../picture';
 import { inBrowser } from '../platform';
 import type { TextBox } from './lines';
 import { fontOf, type TextStyle } from './style';
@@ -35,12 +35,13 @@ export function paintText(box: TextBox): Picture {
   const width = Math.max(1, box.width) + margin * 2;
   const height = Math.max(1, box.height) + margin * 2;
   if (!inBrowser) return new Picture(new Texture({ source: new TextureSource({ width, height }) }), margin);
-  const canvas = canvasOf(width, height, RESOLUTION, (ctx) => {
-    ctx.translate(margin, margin);
-    drawLetters(ctx, letters, width, height, margin);
-  });
+  const paint = () =>
+    canvasOf(width, height, RESOLUTION, (ctx) => {
+      ctx.translate(margin, margin);
+      drawLetters(ctx, letters, width, height, margin);
+    });
   // the canvas has whole pixels, the text has not: the texture covers exactly what was asked for
-  const source = new CanvasSource({ resource: canvas, resolution: RESOLUTION });
+  const source = repaintable(paint, { resolution: RESOLUTION });
   return new Picture(new Texture({ source }), margin + (source.width - width) / 2);
 }
 

@@ -1,0 +1,38 @@
+// Serves the built page from its folder.
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { pipeline } from 'node:stream';
+import { packed } from './packing';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+  '.woff': 'font/woff',
+  '.png': 'image/png',
+};
+
+export async function serveFile(folder: string, request: IncomingMessage, response: ServerResponse) {
+  const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
+  const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
+  if (!file.startsWith(folder + sep) || !existsSync(file) || !statSync(file).isFile()) {
+    response.writeHead(404).end('not found');
+    return;
+  }
+  const type = TYPES[extname(file)] ?? 'application/octet-stream';
+  // built files carry their content's hash in their names
+  const cache = path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache';
+  const headers = { 'Content-Type': type, 'Cache-Control': cache };
+  if (/text|json/.test(type)) {
+    const { encoding, body } = await packed(request, readFileSync(file), `${file} ${statSync(file).mtimeMs}`);
+    response.writeHead(200, { ...headers, ...encoding }).end(body);
+    return;
+  }
+  response.writeHead(200, headers);
+  // whoever hangs up in the middle leaves no open file behind
+  pipeline(createReadStream(file), response, () => {});
+}
