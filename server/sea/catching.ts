@@ -35,7 +35,7 @@ function expected(room: number, { fishType, cardId, shield }: Prey, cost: number
 /** The chance that a hit catches these fish, all of them together. `luck` overrules the tables. */
 export function oddsOf(room: number, prey: readonly Prey[], cost: number, luck?: number) {
   const value = prey.reduce((sum, one) => sum + expected(room, one, cost), 0);
-  return luck ?? (value && (paybackOf(room, cost) * cost) / value);
+  return luck ?? (value && (paybackOf(room) * cost) / value);
 }
 
 /** What a hit catches: mostly nothing. */

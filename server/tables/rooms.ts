@@ -117,15 +117,9 @@ export function refusalOf(row: RoomRow, visitor: Visitor): Refusal | undefined {
   return undefined;
 }
 
-/** What the cannons of the first minutes fire. */
-const BEGINNERS = 20;
-
 /**
  * The part of the gold shot into a sea that comes back out of it, fish and drops together. About 7 % of it are things, and
  * swings ruin some whom the odds alone would not: so most players own more after an hour, and few have nothing. The first
  * room is kinder, so that a beginner's gold grows until he leaves it. `npm run bench economy` plays all of it.
  */
-export function paybackOf(roomType: number, cost = Number.POSITIVE_INFINITY) {
-  if (roomType !== 1) return 1.1;
-  return cost <= BEGINNERS ? 1.6 : 1.3;
-}
+export const paybackOf = (roomType: number) => (roomType === 1 ? 1.4 : 1.1);

@@ -40,6 +40,13 @@ export function paintedTexture(width: number, height: number, draw: (ctx: Ctx) =
   return new Texture({ source: repaintable(paint, { resolution, autoGenerateMipmaps: true }) });
 }
 
+/** The same, but for those who cannot paint it again, or go on painting: its canvas stays. */
+export function canvasTexture(width: number, height: number, draw: (ctx: Ctx) => void, resolution = 1) {
+  if (!inBrowser) return new Texture({ source: new TextureSource({ width, height }) });
+  const resource = canvasOf(width, height, resolution, draw);
+  return new Texture({ source: new CanvasSource({ resource, resolution, autoGenerateMipmaps: true }) });
+}
+
 /** What the graphics card may not have yet, by the way to let go of its canvas. */
 const wet = new Map<TextureSource, () => void>();
 

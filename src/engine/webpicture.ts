@@ -1,6 +1,5 @@
 // Pictures from anywhere: nobody knows beforehand what such an address leads to, so it is looked at before it is shown.
-import { CanvasSource, Texture } from 'pixi.js';
-import { canvasOf, Picture, warnOnce } from './picture';
+import { canvasTexture, Picture, warnOnce } from './picture';
 import { platform } from './platform';
 
 const MOST_BYTES = 2_000_000;
@@ -44,9 +43,9 @@ async function look(address: string) {
 function shrink(bitmap: ImageBitmap) {
   const scale = Math.min(1, MOST_SIDE / Math.max(bitmap.width, bitmap.height));
   const [width, height] = [bitmap.width * scale, bitmap.height * scale];
-  const resource = canvasOf(width, height, 1, (ctx) => ctx.drawImage(bitmap, 0, 0, width, height));
+  const texture = canvasTexture(width, height, (ctx) => ctx.drawImage(bitmap, 0, 0, width, height));
   bitmap.close();
-  return new Picture(new Texture({ source: new CanvasSource({ resource, autoGenerateMipmaps: true }) }));
+  return new Picture(texture);
 }
 
 async function keep(store: Cache, address: string, response: Response) {

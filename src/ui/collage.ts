@@ -1,13 +1,13 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
-import { Assets, CanvasSource, Texture } from 'pixi.js';
+import { Assets, type Texture } from 'pixi.js';
 import { DEGREE } from '../engine/geometry';
-import { type Ctx, canvasOf, expect, Picture, RESOLUTION, warnOnce } from '../engine/picture';
+import { type Ctx, canvasTexture, expect, Picture, RESOLUTION, warnOnce } from '../engine/picture';
 import { inBrowser } from '../engine/platform';
 import { fontsReady } from '../engine/text/fonts';
 import { fontOf } from '../engine/text/style';
 import { type Dye, dye, isDyed } from './dyes';
 import { TITLE_FONT } from './letters';
-import { type Draw, type Fill, once, painted } from './paint';
+import { type Draw, type Fill, once } from './paint';
 import { PICTURE_SIZE, PICTURES, type PictureName } from './pictures';
 
 /** A shared picture by name, the address of a file, or a collage. */
@@ -26,11 +26,11 @@ let lacking: Promise<unknown>[] = [];
 
 /** Like `painted`, but `draw` may `stamp` pictures that are still on their way. It runs again when they are there. */
 export function collage(width: number, height: number, margin: number, draw: Draw, resolution = RESOLUTION) {
-  if (!inBrowser) return painted(width, height, margin, () => {});
-  const resource = canvasOf(width + margin * 2, height + margin * 2, resolution, () => {});
-  const source = new CanvasSource({ resource, resolution, autoGenerateMipmaps: true });
-  const picture = new Picture(new Texture({ source }), margin);
-  const ctx = resource.getContext('2d')!;
+  const texture = canvasTexture(width + margin * 2, height + margin * 2, () => {}, resolution);
+  const picture = new Picture(texture, margin);
+  if (!inBrowser) return picture;
+  const { source } = texture;
+  const ctx = (source.resource as HTMLCanvasElement).getContext('2d')!;
   const paint = () => {
     lacking = [];
     ctx.resetTransform();

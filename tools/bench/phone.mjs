@@ -50,7 +50,9 @@ function hurry() {
 
 /** Prints seconds, files and bytes up to the login, the hall and the first shot. */
 export async function measurePhone(browser) {
-  const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh', '--robots=0'], { cwd: root });
+  const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh', '--robots=0', '--toured'], {
+    cwd: root,
+  });
   const address = await new Promise((ready) => {
     server.stdout.on('data', (text) => /http:/.test(text) && ready(/http:\S+/.exec(text)[0]));
   });
