@@ -13,6 +13,7 @@ import { guideEventTrigger } from '../src/guide/guideEvents';
 import { guideLogic } from '../src/guide/guideLogic';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { UserSchema } from '../src/proto/schema';
@@ -147,6 +148,19 @@ test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
     expect(shown()).toBeUndefined();
   },
 );
+
+test('a pop-up comes first, and the step after it, also the one that leads to the shop', async () => {
+  await comeIn();
+  shown()!.node.destroy();
+  PlayerData.setGuideData({ id: 16 });
+  PopLayerManger.popView(ViewConstantVals.TipsLayer_1, ['?']);
+  await play(0.5);
+  guideEventTrigger({ id: 22, goFunc: () => {} });
+  expect(shown()).toBeUndefined();
+  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  await play(1);
+  expect(shown()?.groupNode5.live).toBe(true);
+});
 
 test('a step goes with the control that it points at; who taps beside that is helped the third time', async () => {
   PlayerData.setGuideData({ id: -1 });

@@ -60,12 +60,13 @@ export class guide extends MyCommonpent {
     parentNode.put(view.node.place({ name: 'guide' }));
   }
 
-  /** Whatever has popped up comes first. */
+  /** Whatever has popped up comes first. The step follows, unless the tour has gone on meanwhile. */
   private wait(step: GuideStep) {
+    const since = PlayerData.getGuideId();
     const again = () => {
       if (PopLayerManger.isAnyOpen()) return;
       this.unschedule(this.again!);
-      if (PlayerData.checkGuideById(step.id)) this.setGuideNode(step);
+      if (PlayerData.getGuideId() === since) this.setGuideNode(step);
     };
     if (this.again) this.unschedule(this.again);
     this.again = again;

@@ -139,7 +139,7 @@ const moduleData: Rows = { ...Object.fromEntries(WINDOWS.map(windowRow)), 10018:
 
 /** Hints at a control, and the rooms that are offered, by their type. */
 const triggerData: Rows = {
-  20000: { type: bubble, des: 'guide_forge', offset: [0, -46], jumpId: '20000' },
+  20000: { type: bubble, des: 'guide_forge', offset: [0, 54], jumpId: '20000' },
   20001: { type: finger, offset: [12, -30], jumpId: '20001' },
   20002: { type: finger, offset: [16, -34], jumpId: '20002' },
   20003: { jumpId: '2' },

@@ -13,7 +13,7 @@ import { PauseFire } from '../table/levels/PauseFire';
 import { setWords } from '../ui/letters';
 import { type GuideRow, Look } from './guideData';
 import { type GuideStep, guideEventClose } from './guideEvents';
-import { besideIt, isIn, spanOf } from './places';
+import { besideIt, inWindow, isIn, spanOf } from './places';
 
 /** Seconds until taps count, so that nobody taps away what he has not seen. */
 const APPEARS = 0.35;
@@ -128,7 +128,7 @@ export class guideLogic extends PauseFire {
   private place() {
     const { target, guideNode1: bubble, guideNode2: finger, row } = this;
     const [right, up] = row.offset ?? [0, 0];
-    if (!target) return put(bubble, { x: WIDTH / 2 + right, y: HEIGHT / 2 + up });
+    if (!target) return put(bubble, inWindow({ x: WIDTH / 2 + right, y: HEIGHT / 2 + up }, bubble));
     const { tip, turned, ...beside } = besideIt(spanOf(target), bubble);
     finger.angle = turned;
     put(finger, tip);

@@ -17,6 +17,8 @@ const NONE = -1;
 /** The tour has the novice to itself until this step. */
 const TOUR_ENDS = 22;
 const AFTER_PURCHASE = 1;
+/** Other windows may still be open behind the offer. */
+const DARK = 222;
 
 const roomOf = (id: number) => Number(guideData.getDataById(id)!.jumpId);
 const isOnTour = () => {
@@ -78,7 +80,7 @@ export class guidePopWaitScene extends MyCommonpent {
 
   private offer(id: number) {
     this.popNewGuide = false;
-    PopLayerManger.popView(ViewConstantVals.GuideNewRoom, { gameTypeId: roomOf(id) });
+    PopLayerManger.popView(ViewConstantVals.GuideNewRoom, { gameTypeId: roomOf(id) }, null, DARK);
     for (const passed of OFFERS.slice(0, OFFERS.indexOf(id) + 1)) PlayerData.addTriggerData(passed);
   }
 }

@@ -1,7 +1,9 @@
 // Where a step of the guide stands: beside the control that it speaks of, wholly inside the window, with a finger between.
-import { type Box, clamp } from '../engine/geometry';
+import { type Box, clamp, type Point } from '../engine/geometry';
 import type { Node } from '../engine/node';
 import { HEIGHT, stage, WIDTH } from '../engine/stage';
+
+type Size = Pick<Box, 'width' | 'height'>;
 
 /** What can be seen of something: its own size, or all that stands in it. */
 export function spanOf(node: Node): Box {
@@ -15,24 +17,27 @@ export function spanOf(node: Node): Box {
   return { x, y, width: right - x, height: top - y };
 }
 
-export const isIn = ({ x, y, width, height }: Box, point: { x: number; y: number }) =>
+export const isIn = ({ x, y, width, height }: Box, point: Point) =>
   point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
 
 /** Room for the finger between control and bubble, and between the bubble and the edge of the window. */
 const FINGER = 62;
 const EDGE = 12;
 
+/** The same place, or the nearest from which nothing of it is cut off. */
+export function inWindow({ x, y }: Point, { width, height }: Size): Point {
+  const [aside, up] = [(stage.visibleWidth - width) / 2 - EDGE, (stage.visibleHeight - height) / 2 - EDGE];
+  return {
+    x: clamp(x, WIDTH / 2 - aside, WIDTH / 2 + aside),
+    y: clamp(y, HEIGHT / 2 - up, HEIGHT / 2 + up),
+  };
+}
+
 /** Above what stands low, below what stands high; the finger points there, and is upside down above it. */
-export function besideIt({ x, y, width, height }: Box, bubble: { width: number; height: number }) {
+export function besideIt({ x, y, width, height }: Box, bubble: Size) {
   const middle = { x: x + width / 2, y: y + height / 2 };
   const isLow = middle.y < HEIGHT / 2;
-  const tip = { x: middle.x, y: isLow ? y + height * 0.7 : y + height * 0.3 };
+  const tip = { x: middle.x, y: y + height * (isLow ? 0.7 : 0.3) };
   const away = FINGER + bubble.height / 2;
-  const free = (stage.visibleWidth - bubble.width) / 2 - EDGE;
-  return {
-    tip,
-    turned: isLow ? 180 : 0,
-    x: clamp(middle.x, WIDTH / 2 - free, WIDTH / 2 + free),
-    y: isLow ? tip.y + away : tip.y - away,
-  };
+  return { tip, turned: isLow ? 180 : 0, ...inWindow({ x: tip.x, y: tip.y + (isLow ? away : -away) }, bubble) };
 }
