@@ -16,6 +16,30 @@ const gameServer = (): Plugin => ({
   },
 });
 
+/** What the first screen needs is fetched with the start, and not only when its code asks for it. */
+const firstScreen = (): Plugin => ({
+  name: 'first-screen',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (html, { bundle = {} }) => {
+      const files = Object.values(bundle);
+      const fonts = files.filter(({ fileName }) => /\/(text|title|lilita-one-latin-400)-.*woff2$/.test(fileName));
+      const login = files.find((file) => file.type === 'chunk' && file.facadeModuleId?.endsWith('/scenes/Login.ts'));
+      const scripts =
+        login?.type === 'chunk' ? [login.fileName, ...login.imports].filter((name) => !html.includes(name)) : [];
+      const link = (href: string, attrs: Record<string, string | boolean>) => ({
+        tag: 'link',
+        attrs: { href: `/${href}`, crossorigin: true, ...attrs },
+      });
+      return [
+        ...fonts.map(({ fileName }) => link(fileName, { rel: 'preload', as: 'font', type: 'font/woff2' })),
+        ...scripts.map((fileName) => link(fileName, { rel: 'modulepreload' })),
+      ];
+    },
+  },
+});
+
 /** Fish are also seen in the hall, where nothing else of the table is needed. */
 const FISH_ART = /\/resources\/game\/jdc\/(creatures|fishArt|skins|IntegralShopPre)\.ts/;
 
@@ -31,7 +55,7 @@ const folderOf = (id: string) => {
 };
 
 export default defineConfig({
-  plugins: [gameServer()],
+  plugins: [gameServer(), firstScreen()],
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
   build: {
     outDir: 'build/client',
