@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { playForRobot } from '../server/features/prizeNews';
 import { GOLD } from '../server/player';
+import { KILLED, SHIELD_HIT } from '../server/sea/catching';
 import { isBoss, PLANS } from '../server/sea/plan';
 import { moveRobots } from '../server/sea/robots';
 import { Sea, seaOf } from '../server/sea/sea';
@@ -149,4 +151,31 @@ test('the table hears from the server, and not from the packet, whose prize game
   const { chairId } = anna.seat;
   expect(ben.heardOf(SYNC_TREASURETHIEF_MUL)).toMatchObject([{ userId: anna.player.id, chairId, fishId: '5_1' }]);
   expect(anna.heardOf(SYNC_TREASURETHIEF_MUL)).toEqual([]);
+});
+
+test('a robot plays for its prize as long as people do, and not for a skin that breaks', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna', 14);
+  while (anna.table.seats.length < 2) {
+    clock.now += SECOND;
+    moveRobots(anna.table, world);
+  }
+  const robot = anna.table.seats.find((seat) => seat.robot)!;
+  const done = (fishType: number, scoreType = KILLED) => {
+    const state = {
+      catchFishItem: { mainId: 5, subId: 0, fishType },
+      scoreType,
+      fishDeadMultiple: 500,
+      fishScore: 500,
+    };
+    playForRobot(world, anna.table, robot, [{ state, loot: [] }]);
+    return Array.from({ length: 20 }, (_, second) => {
+      const { length } = anna.heardOf(ClientCmd.SYNC_TREASURETHIEF_MUL);
+      vi.advanceTimersByTime(SECOND);
+      return anna.heardOf(ClientCmd.SYNC_TREASURETHIEF_MUL).length > length ? [second + 1] : [];
+    }).flat();
+  };
+  expect([done(808), done(806), done(807), done(803, SHIELD_HIT)]).toEqual([[6], [14], [6, 12], []]);
 });

@@ -2,15 +2,17 @@
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Seat, Table } from '../rooms/table';
-import type { Caught } from '../sea/catching';
+import { type Caught, KILLED } from '../sea/catching';
 import type { World } from '../world';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 
-/** Fish with a game pay at least so many times the shot, and a robot takes so many milliseconds for it. */
-const [LEAST, ROBOT_PLAYS] = [100, 6000];
-/** The snowman's has two parts, each told by itself. */
-const PARTS: Readonly<Record<number, number>> = { 807: 2 };
+/** Fish with a game pay at least so many times the shot. */
+const LEAST = 100;
+/** Milliseconds after which a robot has played. */
+const ROBOT_PLAYS = [6000];
+/** The bear's gold is counted before anybody plays for its points; the snowman has two games, each told by itself. */
+const ROBOT_PLAYS_LONGER: Readonly<Record<number, readonly number[]>> = { 806: [14_000], 807: [6000, 12_000] };
 
 const tellDone = (table: Table, winner: Seat, fishId: string) => {
   const userId = winner.player?.id ?? winner.robot?.userId;
@@ -21,9 +23,9 @@ const tellDone = (table: Table, winner: Seat, fishId: string) => {
 export function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {
   for (const { state } of caught) {
     const { mainId, subId, fishType } = state.catchFishItem;
-    if (state.fishDeadMultiple < LEAST) continue;
-    for (let part = 1; part <= (PARTS[fishType] ?? 1); part++) {
-      world.after(part * ROBOT_PLAYS, () => tellDone(table, robot, `${mainId}_${subId}`));
+    if (state.scoreType !== KILLED || state.fishDeadMultiple < LEAST) continue;
+    for (const played of ROBOT_PLAYS_LONGER[fishType] ?? ROBOT_PLAYS) {
+      world.after(played, () => tellDone(table, robot, `${mainId}_${subId}`));
     }
   }
 }
