@@ -1,5 +1,5 @@
 // The store as the server keeps it: what it promises is what arrives, once, and nothing beyond what is offered.
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { standingOf } from '../server/features/profile';
 import { GOLD } from '../server/player';
 import { ITEM } from '../server/tables/ids';
@@ -57,6 +57,25 @@ test('what arrives late is paid once, counts for the limit at once, and waits fo
   expect(player.gold - before).toBe(600_000);
   world.close();
 }, 10_000);
+
+test('what is still on its way when the server restarts arrives in time, once', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { world, clock, anna, buy, credits } = visit();
+  const pass = (ms: number) => {
+    clock.now += ms;
+    vi.advanceTimersByTime(ms);
+  };
+  buy('JB_02', { late: '1' });
+  world.close(); // its timers are gone
+  world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
+  pass(6000);
+  expect(credits()).toEqual([]);
+  pass(7000);
+  pass(60_000);
+  expect(credits()).toHaveLength(1);
+  world.close();
+});
 
 test('one pack for the first charge, and the lucky star only while it shines', () => {
   const { clock, buy, credits } = visit();

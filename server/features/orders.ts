@@ -22,6 +22,8 @@ const NOBLE_CARD = { id: 'LB_02', days: 30 };
 const REMEMBERED = 50;
 /** Milliseconds that a player needs from his login to the hall, where he can see what has arrived. */
 const ON_HIS_WAY = 5000;
+/** Timers may come a little early. */
+const MOMENT = 20;
 
 /** Paid, but still on its way. */
 interface Waiting {
@@ -55,13 +57,21 @@ export function sell(player: Player, purchase: Purchase, world: World, order = '
   if (numbers.length > REMEMBERED) numbers.shift();
   sold[purchase.id] = timesSold(player, purchase.id) + 1;
   if (!delay) return deliver(player, purchase, gives, world);
-  waiting.push({ product: purchase.id, gives, due: world.now() + delay });
-  world.after(delay, () => world.sessionOf(player) && deliverDue(player, world));
+  const one = { product: purchase.id, gives, due: world.now() + delay };
+  waiting.push(one);
+  awaitDelivery(one, player, world);
 }
 
-/** For a player who has just come: what has arrived while he was away. */
-export const welcomeBack = (player: Player, world: World) =>
-  booksOf(player).waiting.length > 0 && world.after(ON_HIS_WAY, () => deliverDue(player, world));
+/** For a player who has just come: what has arrived while he was away, and what is still on its way. */
+export function welcomeBack(player: Player, world: World) {
+  for (const one of booksOf(player).waiting) awaitDelivery(one, player, world, ON_HIS_WAY);
+}
+
+/** Hands it over when it is due. Whoever is away then, or sees the server restart, is expected again when he comes. */
+function awaitDelivery({ due }: Waiting, player: Player, world: World, atLeast = 0) {
+  const wait = Math.max(atLeast, due - world.now() + MOMENT);
+  world.after(wait, () => world.sessionOf(player) && deliverDue(player, world));
+}
 
 function deliverDue(player: Player, world: World) {
   const { waiting } = booksOf(player);

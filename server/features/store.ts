@@ -47,7 +47,7 @@ export default feature({
   },
   offers: Object.fromEntries(FIRST_CHARGE.map((id) => [id, isFirstCharge])),
   notices: { badges: { [RedPointID.RP_RECHARGE_1BY2]: ({ saved }) => !saved.payAmountSum } },
-  welcome: ({ player }, world) => void (player && welcomeBack(player, world)),
+  welcome: ({ player }, world) => player && welcomeBack(player, world),
   pages: {
     /** Words are what the player has to know; without any, he has what he bought. */
     standInStore: (query, world, player, language) => {
