@@ -3,13 +3,14 @@ import { expect, test } from 'vitest';
 import tables from '../server/features/tableFiles';
 import type { Language } from '../server/refusal';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
-import { GIFT_MALL, POINTS_SHOP } from '../server/tables/giftmall';
+import { GIFT_MALL } from '../server/tables/giftmall';
 import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL, VIP_WHEEL, VIP_WHEEL_COST } from '../server/tables/gifts';
 import { ITEM, type Items, readItems } from '../server/tables/ids';
 import { ITEMS, itemRow } from '../server/tables/items';
 import { LEVELS, levelOf, TOP_LEVEL } from '../server/tables/levels';
 import { DRAW_TABLE, stageRows } from '../server/tables/lottery';
 import { GROWTH_STAGES, INVESTMENTS } from '../server/tables/plans';
+import { POINTS_SHOP } from '../server/tables/pointsShop';
 import { multiplesOf, ROOMS, refusalOf } from '../server/tables/rooms';
 import { ROOM_PRESENTS } from '../server/tables/roomTexts';
 import { DAILY_PACKS, goods, PURCHASES } from '../server/tables/shop';
@@ -49,7 +50,7 @@ test('every item that a table names is in the catalogue', () => {
     ),
     shops: [
       ...GIFT_MALL.flatMap(({ itemid, costitemid }) => [itemid, costitemid]),
-      ...POINTS_SHOP.map((one) => one.itemId),
+      ...POINTS_SHOP.map(({ item }) => item),
     ],
     cannons: CANNONS.flatMap(({ costItems, probIncrease }) =>
       Object.keys({ ...costItems, ...probIncrease }).map(Number),

@@ -4,8 +4,6 @@ import { BANNER, FEATURED, FORM, type GiftMallRow } from '../../src/exchange/gif
 import { GoodsKindEnum, GoodsTypeEnum } from '../../src/proto/enums';
 import { ITEM, keyed } from './ids';
 import { ITEM_TABLE } from './items';
-import { TOP_VIP } from './vip';
-import { WARHEADS } from './warheads';
 
 type Rest = Partial<GiftMallRow>;
 
@@ -102,38 +100,3 @@ export const giftGoods = (goodsIndex: number): GiftMallRow | undefined => GIFT_M
 export const DIAMOND_GOODS_SHOWN = 8;
 export const DIAMOND_REFRESH_COST = 20;
 export const DIAMOND_REFRESH_PAUSE = 4 * 3600_000;
-
-// ── the points shop ──
-
-export interface PointsGoods {
-  readonly goodsId: number;
-  readonly itemId: number;
-  /** In points; one is worth 50 gold. */
-  readonly price: number;
-  /** The VIP level from which it can be bought, and how often a day at each level from 0 on. */
-  readonly buyVip: number;
-  readonly daily: readonly number[];
-}
-
-const GOLD_A_POINT = 50;
-
-/** By warhead, from the smallest: the VIP level that opens it, and how often a day from there; each further level adds one. */
-const LIMITS = [
-  [0, 5],
-  [0, 4],
-  [0, 3],
-  [1, 2],
-  [3, 1],
-  [5, 1],
-] as const;
-
-export const POINTS_SHOP: readonly PointsGoods[] = WARHEADS.map(({ item, worth }, i) => {
-  const [buyVip, first] = LIMITS[i]!;
-  return {
-    goodsId: i + 1,
-    itemId: item,
-    price: worth / GOLD_A_POINT,
-    buyVip,
-    daily: Array.from({ length: TOP_VIP + 1 }, (_, vip) => (vip < buyVip ? 0 : first + vip - buyVip)),
-  };
-});
