@@ -188,17 +188,17 @@ const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_GIFT_LEVEL + 1 }
 });
 
 const realGoods = [
-  'Apple Watch 6',
-  'Apple Watch 7',
-  'Apple Watch 8',
-  'iPhone1',
-  'iPhone2',
-  'MacBook',
-  '九阳豆浆机',
-  '苏泊尔电饭煲',
-  '佳能照相机',
-  '飞利浦吹风机',
-  '小熊加湿器',
+  '智能手表',
+  '运动手表',
+  '潜水手表',
+  '智能手机',
+  '折叠手机',
+  '笔记本电脑',
+  '豆浆机',
+  '电饭煲',
+  '照相机',
+  '吹风机',
+  '加湿器',
 ].map((name, i) =>
   item(100100 + i, name, '可点击使用', {
     icon: 'icon_00',
