@@ -116,7 +116,7 @@ test('one button takes all of today; then the spin stops at what was won', async
   await after(0.5);
   let window!: NewSevenGiftLayer;
   content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
-  expect([window.allSignBtn.interactable, window.vipAwardCountNode.text]).toEqual([true, '2w']);
+  expect([window.allSignBtn.interactable, window.vipAwardCountNode.text]).toEqual([true, '2万']);
   asked.length = 0;
   void window.clickAllSignBtn();
   await after(0.1);

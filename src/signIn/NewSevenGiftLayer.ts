@@ -2,6 +2,7 @@
 // taken; the window shows it anew after every claim.
 
 import { clearBadge } from '../badges/clearBadge';
+import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
 import type { Node } from '../engine/node';
 import type { Particles } from '../engine/particles';
@@ -131,7 +132,7 @@ export class NewSevenGiftLayer extends PauseFire {
   private showVipGold() {
     const { wealStatus, rewards } = this.state!;
     const isOpen = wealStatus !== Status.ahead;
-    this.vipAwardCountNode.text = `${(rewards[0]?.count ?? 0) / 10_000}w`;
+    this.vipAwardCountNode.text = getWan(rewards[0]?.count ?? 0);
     this.lockNode.active = this.vipMaxAwardNode.active = !isOpen;
     this.vipTodayRecvNode.active = isOpen;
     this.vipReceivedNode.active = wealStatus === Status.claimed;
