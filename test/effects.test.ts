@@ -22,6 +22,7 @@ import { bossOf, meetBosses } from '../src/table/bosses/bosses';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { MRYCountDown } from '../src/table/effects/MRYCountDown';
 import type { NetLayer } from '../src/table/effects/NetLayer';
+import { ownGames } from '../src/table/effects/ownGames';
 import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import type { CaughtFish } from '../src/table/sea/caught';
 import { namePictures } from '../src/ui/itemPictures';
@@ -233,6 +234,26 @@ test.each<[string, () => unknown, boolean]>([
   await play(10);
   bus.offTarget(coins);
   expect([held(OTHER), released, coins.mock.calls.length]).toEqual([0, [[OTHER, { [GOLD]: 900 }]], pays ? 1 : 0]);
+});
+
+test.each([
+  ['own seat', OWN],
+  ['other seat', OTHER],
+])('two games of the %s never lie over each other', async (_, seat) => {
+  const shown: string[] = [];
+  const game: Game = ({ fish }) => {
+    shown.push(fish.fishId);
+    return hub.pause(4);
+  };
+  playing({ after: 1, play: game, watch: game, isUntold: true });
+  prizeRoad.start(caught(DRAGON, seat));
+  prizeRoad.start({ ...caught(DRAGON, seat), fishId: '6_1' });
+  await play(4);
+  expect([shown, ownGames.size]).toEqual([['5_1'], seat === OWN ? 2 : 0]);
+  await play(2);
+  expect(shown).toEqual(['5_1', '6_1']);
+  await play(6);
+  expect([held(seat), ownGames.size]).toEqual([0, 0]);
 });
 
 test('a prize that is caught while no table is open is shown at once', () => {

@@ -6,6 +6,7 @@ import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { BgLayerClose } from '../popups/BgLayerClose';
 import { LoginManger } from '../session/LoginManger';
+import { ownGames } from '../table/effects/ownGames';
 import { wordsOf } from '../ui';
 import type { ChengZhangRenWuGameItem } from './ChengZhangRenWuGameItem';
 import type { TaskConfRow } from './NewTaskConf';
@@ -48,9 +49,14 @@ export class ChengZhangRenWuGame extends MyCommonpent {
     }, 1);
   }
 
-  /** Nobody can tap it while a window is open: it waits. */
+  /** It does not lie over the game for a prize. */
+  override update() {
+    this.touchNode.active = !ownGames.size;
+  }
+
+  /** Nobody can tap it while a window is open or a game is played: it waits. */
   private get isCovered() {
-    return !!this.node.parent?.children.some((node) => node.get(BgLayerClose));
+    return !!ownGames.size || !!this.node.parent?.children.some((node) => node.get(BgLayerClose));
   }
 
   private showLeft() {

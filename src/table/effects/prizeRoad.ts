@@ -7,7 +7,8 @@
 //   coins       fly to the winner; as the last one lands, his balance shows what it has held back for this game
 //
 // It always comes to its end: a game that fails, lacks its art or takes too long is over, as is one whose player has left.
-// Two great catches of the own seat play one after the other, since each fills the screen.
+// Two great catches of one seat play one after the other: each fills the screen of its winner, and both stand at the same place
+// for the others.
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Component } from '../../engine/component';
@@ -27,6 +28,7 @@ import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
+import { ownGames } from './ownGames';
 
 /** A boss without a game dies and pays like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
@@ -130,7 +132,7 @@ export const prizeRoad = {
 
   /** Goes on when no game of the own seat fills the screen, nor is about to: for whatever else wants all of it. */
   async screenIsFree() {
-    while (road?.own.size) await Promise.all(road.own);
+    while (ownGames.size) await Promise.all(ownGames);
   },
 
   /** It was caught behind a hidden page: there is no game, but the others need not wait for one. */
@@ -143,10 +145,8 @@ export const prizeRoad = {
 export class PrizeRoad extends MyCommonpent {
   /** Those that have not been paid yet. */
   private readonly prizes = new Set<Prize>();
-  /** The way of each own prize, from the catch to the end of its last game. */
-  readonly own = new Set<Promise<unknown>>();
-  /** Settles when no own game fills the screen any more. */
-  private screen: Promise<unknown> = Promise.resolve();
+  /** By chair: settles when its games have room again. */
+  private readonly rooms = new Map<number, Promise<unknown>>();
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -155,6 +155,7 @@ export class PrizeRoad extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     road = this;
+    ownGames.clear();
     this.regCmd(ClientCmd.SYNC_TREASURETHIEF_MUL, ({ chairId, fishId }) => {
       for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
@@ -164,7 +165,10 @@ export class PrizeRoad extends MyCommonpent {
   }
 
   override onDestroy() {
-    if (road === this) road = undefined;
+    if (road === this) {
+      road = undefined;
+      ownGames.clear();
+    }
     super.onDestroy();
   }
 
@@ -172,9 +176,9 @@ export class PrizeRoad extends MyCommonpent {
 
   take(fish: CaughtFish) {
     const way = this.go(fish);
-    if (!isOwn(fish.chairId)) return;
-    this.own.add(way);
-    void way.finally(() => this.own.delete(way));
+    if (!isOwn(fish.chairId) || !gamesOf(fish.fishType).some(({ play }) => play)) return;
+    ownGames.add(way);
+    void way.finally(() => ownGames.delete(way));
   }
 
   private async go(fish: CaughtFish) {
@@ -184,11 +188,11 @@ export class PrizeRoad extends MyCommonpent {
     this.prizes.add(prize);
     for (const game of gamesOf(fish.fishType)) {
       await this.hub.pause(game.after);
-      const leaveScreen = prize.isOwn && game.play ? await this.takeScreen() : undefined;
-      if (!this.prizes.has(prize)) return leaveScreen?.();
+      const leaveRoom = (prize.isOwn ? game.play : game.watch) ? await this.takeRoom(fish.chairId) : undefined;
+      if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);
       await this.play(prize, game);
-      leaveScreen?.();
+      leaveRoom?.();
       prize.stage.destroy();
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.isUntold) prize.settle();
@@ -197,10 +201,10 @@ export class PrizeRoad extends MyCommonpent {
     this.prizes.delete(prize);
   }
 
-  private async takeScreen() {
-    const former = this.screen;
+  private async takeRoom(chairId: number) {
+    const former = this.rooms.get(chairId);
     let leave!: () => void;
-    this.screen = new Promise<void>((left) => (leave = left));
+    this.rooms.set(chairId, new Promise<void>((left) => (leave = left)));
     await former;
     return leave;
   }
@@ -215,6 +219,7 @@ export class PrizeRoad extends MyCommonpent {
   /** The winner has left, and his coins with him. */
   private forget(prize: Prize) {
     this.prizes.delete(prize);
+    this.rooms.delete(prize.fish.chairId);
     prize.leave();
     prize.fish.hold?.release();
   }

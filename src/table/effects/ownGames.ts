@@ -1,0 +1,2 @@
+// The games for prizes that fill the own screen, or are about to. Whatever would lie over them waits until there is none.
+export const ownGames = new Set<Promise<unknown>>();
