@@ -74,11 +74,14 @@ test('who waits is called to the table, plays against the clock, and takes the p
   const find = (name: string) => stage.scene!.findBelow(name)!;
   const words = (name: string) => (find(name) as Label).text;
   expect(words('countLabel')).toBe('5');
-  await play(2);
+  const press = (name: string) =>
+    (find(name).components.find((one) => 'click' in one) as WordButton & { click(): void }).click();
+  await play(2.5);
   expect(line().commands).not.toContain(ClientCmd.GAMESERVER_SYNCFISH); // nobody sits here yet
 
+  press('cancelBtn');
   line().tell(GAME_MATCH_BEGIN, { serverId: 1151 });
-  await play(0.5);
+  await play(6); // too late to leave: nobody is sent to the hall on the way to the table
   line().answer(ClientCmd.GAME_LOGIN_GAME_SERVER, { user: { userId: OWN_ID } });
   await play(0.25);
   const gameServerEnterRoomExt = { integral: 0, bulletCount: 300 };
@@ -112,9 +115,8 @@ test('who waits is called to the table, plays against the clock, and takes the p
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // told twice
   await play(8);
   expect(find('ArenaEightResultLayer').findBelow('rankLabel')).toMatchObject({ text: '2' });
-  const button = find('quitBtn').components.find((one) => 'click' in one) as WordButton & { click(): void };
   const travel = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
-  for (let tap = 0; tap < 2; tap++) button.click();
+  for (let tap = 0; tap < 2; tap++) press('quitBtn');
   await play(0.25);
   expect(line().commands.filter((cmd) => cmd === GAME_MATCH_TAKE_AWARD)).toHaveLength(1);
   line().answer(GAME_MATCH_TAKE_AWARD, {});

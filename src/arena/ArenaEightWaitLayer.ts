@@ -52,6 +52,7 @@ export class ArenaEightWaitLayer extends MyCommonpent {
   private recyStart() {
     const call = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_BEGIN);
     if (!call) return;
+    this.unschedule(toHall); // who wanted to leave was too late
     PlayerData.registerData(ClientCmd.GAME_MATCH_BEGIN, true);
     const onFail = () => tellPlayer(Language.lang('enterRoom_fail'), toHall);
     LoginManger.loginToGame(call.serverId, { markChat: true, onFail });

@@ -86,6 +86,7 @@ export function menu(panel: BtnPanel) {
     shopBtn: ['game_shop', 'cart', closeFor('getCoinBtnClick')],
     setupBtn: ['game_settings', 'gear', closeFor('setupBtnClick')],
     fishListBtn: ['game_fishList', 'scroll', closeFor('fishListBtnClcik')],
+    arenaBtn: ['room_11', 'trophy', closeFor('arenaBtnListener')],
     exitBtn: ['game_exit', 'door', () => panel.exitBtnClick()],
   });
   const menuNode = new Node().add(

@@ -82,12 +82,12 @@ export class ArenaEightRank extends MyCommonpent {
     this.regCmd(ClientCmd.GAME_MATCH_ENTER_INFO, (info) => this.recyLeftTime(info));
     this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE + myChairId, (values: ChairInfo) => this.refreshBullet(values));
     this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, (points?: number) => this.recyForceScore(points));
-    this.refreshBullet(PlayerData.getUserInfoByChairId(myChairId) ?? {});
     const ranking = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_CHANGE_RANK);
     if (ranking) this.recyData(ranking);
     const info = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO);
     if (info) this.recyLeftTime(info);
     this.refreshLeftTime();
+    this.refreshBullet(PlayerData.getUserInfoByChairId(myChairId) ?? {}); // who comes back without any waits for the end
     this.schedule(this.update1, 1);
     this.scoreBtnListener();
   }
