@@ -138,10 +138,14 @@ export class Accounts {
     this.touch();
   }
 
-  /** A new token for a player who has shown who he is; his former one ends, so that the newer login wins. */
+  /**
+   * A new token for a player who has shown who he is. His former one ends and so does its line, so that the newer login
+   * wins: what it proves must not help whoever still holds the other device.
+   */
   admit(player: Player, machineId: string) {
     const token = randomBytes(24).toString('hex');
     this.endLogins(player);
+    this.world.sessionOf(player)?.dismiss();
     this.file.tokens[hash(token)] = { userId: player.id, since: this.world.now() };
     player.saved.playsOn = hash(machineId);
     player.logins++;

@@ -101,6 +101,18 @@ test('a trusted device keeps all others out, until a code to the own address end
   expect(player.saved.trusted).toBeUndefined();
 });
 
+test('the owner’s login elsewhere proves nothing for whoever still holds his open game', async () => {
+  const { owner, player, loginToken } = await settled('Captain7');
+  await owner.login('Captain7', { loginToken });
+  await owner.connect();
+  const before = player.saved.password;
+  expect(await new Somebody('another-browser').login('Captain7', { loginPass: PASSWORD })).toBe(true);
+  expect(await owner.ask(Cmd.CHECK_REVISE_PWD, { password: 'thief77' })).toMatchObject({
+    msg: wordsIn('zh', 'login_again'),
+  });
+  expect(player.saved.password).toBe(before);
+});
+
 /** All that opens an account, and what is in it. */
 const stateOf = ({ saved }: Player) => {
   const { countedAt: _, features, ...rest } = saved;
