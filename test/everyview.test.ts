@@ -29,6 +29,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   GiftShopLayer: { json: GIFT_MALL_TABLE },
   GiftShopExchangeLayer: { data: { goodsIndex: 1104, boughtNum: 0, boughtTimes: 0 }, json: GIFT_MALL_TABLE },
   GiftShopPhoneBind: { goodsIndex: 1104, num: 1, phoneNumber: '13800000000' },
+  bagItemLayer: { id: '100013', hideBtn: true },
   BagItemUseLayer: { itemId: 100013, type: 0 },
   AccessLayer: [100005, 1, 12],
   SafeBoxAccessLayer: [100005, 1, 12],

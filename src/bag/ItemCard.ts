@@ -1,0 +1,77 @@
+// All about one item: how it looks, what it is for or holds, and what can be done with it.
+import { splitStringToArray } from '../base/MathUtil';
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import type { ItemRow } from '../items/Packs';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { setWords, type WordButton } from '../ui';
+import type { GoodsNode } from './GoodsNode';
+import { BagHandleType } from './itemDeals';
+import { isLevelGift } from './owned';
+import { useItem } from './useItem';
+
+export class ItemCard extends Component {
+  readonly goodsNameLabel!: Label;
+  readonly goodsSprite!: Sprite;
+  readonly goodsDescLabel!: Label;
+  readonly lvGiftNode!: Node;
+  readonly lvGiftAwardNodes!: readonly GoodsNode[];
+  readonly goodsBtnUse!: WordButton;
+  readonly goodsBtnBuy!: WordButton;
+  readonly goodsBtnSell!: WordButton;
+  readonly goodsBtnResolve!: WordButton;
+  private item?: ItemRow;
+
+  /** Where nothing can be done with it, it has no buttons. */
+  show(item: ItemRow, hasButtons = true) {
+    this.item = item;
+    const isGift = isLevelGift(item.id);
+    this.goodsSprite.picture = PackManger.loadPropSpriteFrame(item.id);
+    if (isGift) setWords(this.goodsNameLabel, 'levelGiftpack');
+    else this.goodsNameLabel.text = PackManger.getItemName(item.id);
+    this.goodsDescLabel.text = isGift ? '' : item.description;
+    this.lvGiftNode.active = isGift;
+    if (isGift) this.showContent(item);
+    const isActive = hasButtons && !isGift;
+    this.goodsBtnUse.node.active = isActive && !!(item.use || item.turn);
+    this.goodsBtnBuy.node.active = isActive && !!item.buy;
+    this.goodsBtnSell.node.active = isActive && !!item.sell;
+    this.goodsBtnResolve.node.active = isActive && !!item.decompose;
+  }
+
+  /** A pack holds the next level's pack, too: that one shows its name in place of a count. */
+  private showContent({ content }: ItemRow) {
+    const inside = splitStringToArray(content, ';', ',').filter(({ itemId }) => PackManger.getItem(itemId));
+    this.lvGiftAwardNodes.forEach((cell, i) => {
+      const one = inside[i];
+      cell.node.active = !!one;
+      if (!one) return;
+      cell.show({ id: one.itemId, count: one.count });
+      if (isLevelGift(one.itemId)) cell.goodCount.text = PackManger.getItemName(one.itemId);
+    });
+  }
+
+  openUseLayer() {
+    if (this.item) void useItem(this.item);
+  }
+
+  openBuyLayer() {
+    this.handle(BagHandleType.BUY);
+  }
+
+  openSellLayer() {
+    this.handle(BagHandleType.SELL);
+  }
+
+  openResolveLayer() {
+    this.handle(BagHandleType.RESOLVE);
+  }
+
+  private handle(type: BagHandleType) {
+    if (this.item) PopLayerManger.popView(ViewConstantVals.BagItemUseLayer, { itemId: this.item.id, type });
+  }
+}
