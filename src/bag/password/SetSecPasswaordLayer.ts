@@ -3,12 +3,20 @@ import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { passwordFault } from '../../base/texts';
 import type { EditBox } from '../../engine/editbox';
+import { ask } from '../../net/requests';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { GameUtil } from '../../session/GameUtil';
 import type { WordButton } from '../../ui';
+
+/** The account has it from then on, also when the window has closed before the answer came. */
+async function setFirstPassword(SecondPassword: string) {
+  if (!(await ask(ClientCmd.MODIFY_SECOND_PASSWORD, { SecondPassword }))) return false;
+  GameUtil.instance.mUserInfo.IsTwoPassword = true;
+  return true;
+}
 
 export class SetSecPasswaordLayer extends MyCommonpent {
   readonly editBox_pwd!: EditBox;
@@ -20,13 +28,11 @@ export class SetSecPasswaordLayer extends MyCommonpent {
     const fault = passwordFault(SecondPassword, this.editBox_pwd_again.text);
     if (fault) return void tellPlayer(Language.lang(fault));
     this.sureBtn.interactable = false;
-    const answer = await this.ask(ClientCmd.MODIFY_SECOND_PASSWORD, { SecondPassword });
+    const isSet = await this.alive(setFirstPassword(SecondPassword));
     this.sureBtn.interactable = true;
-    if (!answer) return;
-    const { mUserInfo, umCounter } = GameUtil.instance;
-    mUserInfo.IsTwoPassword = true;
+    if (!isSet) return;
     tellPlayer(Language.lang('ChangeSecLvPassword_success'), () => {
-      umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
+      GameUtil.instance.umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
       this.closeBtnClick();
     });
   }
