@@ -3,6 +3,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { measureEconomy } from './bench/economy.mjs';
 import { measureOpening } from './bench/opening.mjs';
+import { measurePhone } from './bench/phone.mjs';
 import { measureSea } from './bench/sea.mjs';
 import { measureSounds } from './bench/sounds.mjs';
 import { build as buildGame } from './build.mjs';
@@ -49,6 +50,7 @@ mkdirSync(`${out}/pictures`, { recursive: true });
 pictures.forEach((url, i) => writeFileSync(`${out}/pictures/${i}.webp`, Buffer.from(url.split(',')[1], 'base64')));
 const barePage = `${server.resolvedUrls.local[0]}tools/bench/pictures.html?count=${pictures.length}`;
 const opening = await measureOpening(browser, barePage);
+await measurePhone(browser);
 await browser.close();
 await server.close();
 

@@ -34,7 +34,7 @@ function hurry() {
         press('button_fastLogin');
       } else if (scene === 'Hall') {
         note('hall');
-        press('quickStart');
+        press(window.game.views.length ? 'close' : 'quickStart'); // greetings wait for those who come back
       } else if (scene === 'Game') {
         const { gold } = state;
         window.before ??= gold;
