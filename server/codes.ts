@@ -30,8 +30,11 @@ const codes = { own: new WeakMap<Player, Sent>(), forgotten: new WeakMap<Player,
  */
 export function sendCode(player: Player, world: World, to: string, use: Use = 'own') {
   const now = world.now();
-  const times = (codes[use].get(player)?.times ?? []).filter((time) => time > now - 60 * MINUTE);
-  if (now < (times.at(-1) ?? 0) + PAUSE || times.length >= MOST_AN_HOUR) throw new Refusal('account_codeSent');
+  const last = codes[use].get(player);
+  const times = (last?.times ?? []).filter((time) => time > now - 60 * MINUTE);
+  // whoever has used his code may go on at once: a new phone takes a code to the old address, then one to the new
+  const isEarly = !!last?.code && now < last.times.at(-1)! + PAUSE;
+  if (isEarly || times.length >= MOST_AN_HOUR) throw new Refusal('account_codeSent');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   codes[use].set(player, { to, code, tries: 0, times: [...times, now] });
   console.info(`code for ${to}: ${code} (player ${player.id}, good for ${HOLDS / MINUTE} minutes)`);

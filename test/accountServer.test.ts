@@ -101,6 +101,17 @@ test('a trusted device keeps all others out, until a code to the own address end
   expect(player.saved.trusted).toBeUndefined();
 });
 
+test('another phone takes a code to the old address and one to the new, without a pause between them', async () => {
+  const { owner, player } = await settled('Captain7');
+  const phone = '13800000000';
+  await owner.post(Cmd.SEND_EMAIL_CODE, { emailAddress: HOME });
+  expect(await owner.refused(Cmd.SEND_PHONE_CODE, { phoneNumber: phone })).toBe(wordsIn('zh', 'account_codeSent'));
+  await owner.post(Cmd.VERIFY_EMAIL_CODE, { emailAddress: HOME, code: sent(HOME) });
+  await owner.post(Cmd.SEND_PHONE_CODE, { phoneNumber: phone });
+  await owner.post(Cmd.CHECK_REVISE_BIND, { phone, code: sent(phone) });
+  expect(player.saved.features.standing).toMatchObject({ email: phone });
+});
+
 test('the owner’s login elsewhere proves nothing for whoever still holds his open game', async () => {
   const { owner, player, loginToken } = await settled('Captain7');
   await owner.login('Captain7', { loginToken });
