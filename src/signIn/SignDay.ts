@@ -9,6 +9,7 @@ import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
 import { addTips, onTap } from '../popups/hints';
+import { groundOf } from '../tasks/taskGround';
 import type { WordButton } from '../ui';
 import { type Day, Status } from './signIn';
 
@@ -20,6 +21,7 @@ const STEPS = 36;
 const LAST_STEPS = 10;
 
 export class SignDay extends Component {
+  readonly ground!: Sprite;
   readonly icon!: Sprite;
   readonly amountLabel!: Label;
   /** Over what has been claimed. */
@@ -40,6 +42,7 @@ export class SignDay extends Component {
 
   /** `offers`: the spin stands on it. */
   show({ status, noble, rewards: [reward] }: Day, { isTomorrow = false, offers = false } = {}) {
+    this.ground.picture = groundOf(status, this.ground.height);
     this.shade.active = status === Status.claimed;
     this.light.active = status === Status.ready;
     this.nobleMark.active = noble !== 0;

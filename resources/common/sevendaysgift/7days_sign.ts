@@ -14,6 +14,7 @@ import {
   bounce,
   button,
   clip,
+  face,
   floating,
   glow,
   glowing,
@@ -26,12 +27,11 @@ import {
   popOut,
   pressable,
   row,
-  rowGround,
   type Size,
   text,
   tick,
 } from '../../../src/ui';
-import { sparkleFace } from '../../../src/ui/surfaces';
+import { rowFace, sparkleFace } from '../../../src/ui/surfaces';
 import { chestFace } from '../../../src/ui/table';
 
 const [DAY, LAST_DAY] = [
@@ -46,6 +46,7 @@ const dayOf = (day: number, size: Size) =>
   prefab(SignDay, (it) => {
     const [width, height] = size;
     const isLast = size === LAST_DAY;
+    const ground = face(rowFace('open', height), size);
     const picture = new Sprite(undefined, isLast ? [84, 84] : [62, 62]);
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
     const light = moving(aura(width, height, 12), glowing(1.2));
@@ -68,7 +69,7 @@ const dayOf = (day: number, size: Size) =>
     const node = group(
       size,
       light,
-      rowGround(size, isLast ? 'ready' : 'open'),
+      ground,
       text(`day${day}`, 17, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
       picture.at(isLast ? -50 : 0, isLast ? -8 : 8),
       amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -38),
@@ -82,6 +83,7 @@ const dayOf = (day: number, size: Size) =>
     ).place({ name: `day${day}` });
     return {
       node,
+      ground,
       icon: picture,
       amountLabel,
       shade,

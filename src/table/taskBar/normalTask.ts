@@ -177,7 +177,7 @@ export class normalTask extends MyCommonpent {
     if (!task || !this.isDone()) return;
     MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
     const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId });
-    if (answer && this.taskData === task) this.pay(task);
+    if (answer && this.taskData?.taskId === task.taskId) this.pay(task);
   }
 
   private pay(task: Task) {
