@@ -10,6 +10,7 @@ import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/proto/messages';
 import { LoginManger } from '../src/session/LoginManger';
+import { pass } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
 
@@ -132,7 +133,7 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   await after(0.25);
   const words = (name: string) => (content.findBelow(name) as Label).text;
   expect(Number(words('totalLabel'))).toBeLessThan(120);
-  await after(2.5);
+  pass(1.2, 0.1); // a slow device takes no longer
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
   expect(content.findBelow('againBtn')!.y).toBe(45);
 });

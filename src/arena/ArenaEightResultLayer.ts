@@ -16,6 +16,7 @@ import type { Answer } from '../proto/messages';
 import { GameUtil } from '../session/GameUtil';
 import { AudioManager } from '../sound/AudioManager';
 import { setWords, type WordButton } from '../ui';
+import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
 
 type Result = Answer<ClientCmd.GAME_MATCH_RESULT>;
@@ -40,7 +41,7 @@ export interface ResultRow {
 const WINNERS = 3;
 const CHEERS_AFTER = 2;
 /** One row after the other counts up, in so many steps. */
-const [ROW_AFTER, STEPS, STEP] = [0.5, 60, 0.016];
+const [ROW_AFTER, STEPS] = [0.5, 60];
 
 export class ArenaEightResultLayer extends MyCommonpent {
   readonly title!: Label;
@@ -85,8 +86,8 @@ export class ArenaEightResultLayer extends MyCommonpent {
 
   private countUp(label: Label, points: number) {
     let shown = 0;
-    const step = () => {
-      shown = Math.min(points, shown + Math.ceil(points / STEPS));
+    const step = (elapsed: number) => {
+      shown = Math.min(points, shown + Math.ceil(points / STEPS) * stepsIn(elapsed));
       label.text = shown;
       if (shown >= points) this.unschedule(step);
     };

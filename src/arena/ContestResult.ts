@@ -11,13 +11,13 @@ import type { Answer } from '../proto/messages';
 import { GameUtil } from '../session/GameUtil';
 import { setWords, type WordButton } from '../ui';
 import type { Contest } from './contestKinds';
+import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
 
 type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
 
 /** The total is counted up in so many steps. */
 const STEPS = 60;
-const STEP = 0.016;
 const PAID = 2;
 /** Where the price of another match stands; without one, the button does. */
 const PRICE_Y = 45;
@@ -67,8 +67,8 @@ export abstract class ContestResult<Data extends Result> extends MyCommonpent {
   private countUp(total: number) {
     let shown = 0;
     this.totalLabel.text = '0';
-    const step = () => {
-      shown += total / STEPS;
+    const step = (elapsed: number) => {
+      shown += (total / STEPS) * stepsIn(elapsed);
       if (shown >= total) {
         shown = total;
         this.unschedule(step);

@@ -1,5 +1,6 @@
 // The progress of a match, at the edge of the table: points, bullets, and what is to be reached next. That comes down towards the
 // points as they grow: first the prize of the match, then one rank after the other.
+import { STEP, stepsIn } from '../../arena/countingSteps';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { audio } from '../../engine/audio';
@@ -30,7 +31,7 @@ const AWARD_WAITS = 2;
 const AWARD_WAY = [153, 250] as const;
 const RANK_WAY = [100, 200] as const;
 /** Points that are counted in with each step. */
-const [STEP, STEP_EVERY] = [6, 0.016];
+const POINTS = 6;
 const FEW_BULLETS = 30;
 const SILENT = -1;
 /** How long the prize flies, how it leaves, and when it is counted in. */
@@ -65,7 +66,7 @@ export class ArenaShowProgress extends MyCommonpent {
   private loadedMusic = SILENT;
   private _waitAnimation = false;
   private showAddNode?: Label;
-  private readonly countStep = () => this.count();
+  private readonly countStep = (elapsed: number) => this.count(elapsed);
 
   /** Called before it is on the screen; 1 lays it out for the right edge. */
   initDirector(director: number, begin: Begin) {
@@ -136,12 +137,12 @@ export class ArenaShowProgress extends MyCommonpent {
     this.goldLabel.text = this.integral;
     const side = Math.sign(this.goldLabel.scaleX) || 1;
     this.goldLabel.run(sequence(scaleTo(0.2, 1.2 * side, 1.2), scaleTo(0.2, side, 1)));
-    this.schedule(this.countStep, STEP_EVERY);
+    this.schedule(this.countStep, STEP);
   }
 
-  private count() {
+  private count(elapsed: number) {
     if (this._waitAnimation) return;
-    const next = Number(this.goldLabel.text) + STEP;
+    const next = Number(this.goldLabel.text) + POINTS * stepsIn(elapsed);
     if (next >= this.integral) this.unschedule(this.countStep);
     this.goldLabel.text = Math.min(next, this.integral);
   }
