@@ -3,13 +3,19 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
 import { APP_SHOW, stage } from '../src/engine/stage';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { MySdk } from '../src/phone/MySdk';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { FBMessage } from '../src/proto/FBMessage';
+import { encodeAnswer } from '../src/proto/messages';
+import { NEW_APP } from '../src/proto/RedPointID';
 import { PackageUpdateLayer } from '../src/updates/PackageUpdateLayer';
 import { PackageUpdater } from '../src/updates/PackageUpdater';
 import { sealApp } from '../tools/release.mjs';
 import { pass } from './engine/stage';
 import { bytes, makersKey, Phone, serve, server, strangersKey, textOf } from './phone';
-import { openScene } from './scene';
+import { openScene, switchOff } from './scene';
 
 const APP = 'a new app';
 const answer = (more: object, key = makersKey) => ({
@@ -40,6 +46,8 @@ async function check(update: object | undefined, grayUpdate = false) {
 }
 const page = (layer?: PackageUpdateLayer) => layer?.statusList.findIndex((one) => one.active);
 const [OFFER, LOADS, BY_HAND] = [0, 1, 2];
+/** The place of the switch. */
+const FORCED = 21;
 
 test.each<[string, object | undefined, boolean, number | undefined]>([
   ['nothing new', answer({ updateMode: '0' }), false, undefined],
@@ -71,6 +79,21 @@ test('what must be taken cannot be closed; an app that installs nothing leads to
   );
   manual.onClickClose();
   expect(done).toHaveBeenCalledOnce();
+});
+
+test('a gray update has a badge, unless updates are forced', async () => {
+  const packets = HandleMsgPack.getHandleMsgPack();
+  const logIn = (...off: number[]) => {
+    switchOff(...off);
+    const badges = encodeAnswer(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: [] });
+    packets.pushMsg(Object.assign(new FBMessage(), { code: ClientCmd.REDPOINT_ONLINE_SYNC, bytes: badges }));
+    packets.fire();
+    return PlayerData.getRedDataById(NEW_APP)?.show;
+  };
+  await check(answer({ updateMode: '3' }));
+  expect([logIn(), logIn(FORCED)]).toEqual([false, true]);
+  await check(answer({ updateMode: '0' }));
+  expect(logIn(FORCED)).toBe(false);
 });
 
 test('the new app is installed, and the game goes on when the player comes back', async () => {

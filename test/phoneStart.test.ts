@@ -2,6 +2,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { E_language, Language } from '../src/base/Language';
+import { pressKey } from '../src/engine/keys';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
@@ -89,6 +90,14 @@ test('where the servers have nothing for phones, none is looked for', async () =
   await start();
   await until(() => guest()?.live);
   expect(server.asked).toEqual([]);
+});
+
+test('the back key ends the app while it still looks for news', async () => {
+  server.pages = {};
+  await start();
+  expect(guest()?.live).toBe(false);
+  pressKey('Escape');
+  expect(phone.isOpen).toBe(false);
 });
 
 test('a language is spoken once its newest words are there', async () => {

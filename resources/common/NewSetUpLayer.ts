@@ -1,8 +1,10 @@
 import note from '@lobehub/fluent-emoji-3d/assets/1f3b5.webp';
 import shaking from '@lobehub/fluent-emoji-3d/assets/1f4f3.webp';
 import speaker from '@lobehub/fluent-emoji-3d/assets/1f50a.webp';
+import { redMark } from '../../src/badges/redPoint';
 import type { Item } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
+import { NEW_APP } from '../../src/proto/RedPointID';
 import { NewSetUpLayer } from '../../src/settings/NewSetUpLayer';
 import {
   button,
@@ -59,6 +61,7 @@ export default prefab(NewSetUpLayer, (settings) => {
     205,
     -196,
   );
+  updateNode.add(redMark([NEW_APP]).at(70, 17));
   const cannotUpdateNode = text('update_latest', 17, { align: 1 }).at(280, -196, { active: false });
   return {
     node: panel('settings_title', [632, 488], [rows.at(0, 10), versionLabel, updateNode, cannotUpdateNode], () =>

@@ -10,7 +10,7 @@ import { Sprite } from '../../src/engine/sprite';
 import { Btns } from '../../src/hall/Btns';
 import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/barPieces';
 import { openFeature } from '../../src/hall/hallButtons';
-import { RedPointID as Red } from '../../src/proto/RedPointID';
+import { NEW_APP, RedPointID as Red } from '../../src/proto/RedPointID';
 import { reliefButton } from '../../src/relief/reliefButton';
 import {
   badge,
@@ -53,8 +53,6 @@ const ACTIVITIES = [
   Red.RP_DAY_FIRST_ACT,
 ];
 const COMEBACK = [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDPLAYER_PRITASK];
-/** The client's own badge: a new version may be installed. */
-const UPDATE = 138;
 
 /** Who plays, and what he owns. */
 function player() {
@@ -135,7 +133,7 @@ function menu(exit: () => void) {
       bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
       addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
       qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
-      setUpBtn: ['hall_settings', 'gear', 'setUpClick', [UPDATE]],
+      setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
       exitBtn: ['hall_exit', 'door', exit],
     },
   );

@@ -128,8 +128,10 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
   table?.tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: player.id, newLevel: level.curLevel, sourceType }, seat);
 }
 
+/** Forced updates: while they are off, the settings offer what is new. */
+const FORCED = 21;
 /** One character a feature, "1" for open. */
-const SWITCHES = '1'.repeat(38);
+const SWITCHES = Array.from({ length: 38 }, (_, place) => (place === FORCED ? '0' : '1')).join('');
 
 export default feature({
   commands: {

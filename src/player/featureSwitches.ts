@@ -54,9 +54,6 @@ const TASKS = 22;
 /** Off until the server has spoken; everything else is on. */
 const LATE: readonly number[] = [5, 6, 8, 9, 29, 37];
 
-/** The client's own badge: a new version may be installed. */
-const NEW_VERSION = 138;
-
 /** Badges that stay dark while a feature is off. */
 const badges: Record<number, readonly number[]> = {
   1: [Red.RP_CodeRedPack],
@@ -68,7 +65,6 @@ const badges: Record<number, readonly number[]> = {
   17: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE],
   18: [Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE],
   20: [Red.RP_WEIXIN_BIND, Red.RP_RECHARGE_1BY2],
-  21: [NEW_VERSION],
   22: [Red.RP_DAILY_TASK, Red.RP_GROW_TASK],
   23: [Red.RP_DAILY_TASK],
   24: [Red.RP_GROW_TASK],

@@ -1,4 +1,7 @@
-/** The badges that the server switches on and off. 138 is the client's own: a new version may be installed. */
+/** The client's own badge: a new app may be installed. */
+export const NEW_APP = 138;
+
+/** The badges that the server switches on and off. */
 export enum RedPointID {
   RP_SetNick = 101,
   RP_BindPhone = 102,

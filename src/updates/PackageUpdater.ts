@@ -9,8 +9,12 @@ import { platform } from '../engine/platform';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import { APP_SHOW, stage } from '../engine/stage';
+import { HandleMsgPack } from '../net/HandleMsgPack';
 import { HttpUtil } from '../net/HttpUtil';
 import { MySdk } from '../phone/MySdk';
+import { PlayerData } from '../player/PlayerData';
+import { ClientCmd } from '../proto/ClientCmd';
+import { NEW_APP } from '../proto/RedPointID';
 import { GameUtil } from '../session/GameUtil';
 import type { PackageUpdateLayer } from './PackageUpdateLayer';
 import { makersKey } from './packs';
@@ -75,6 +79,13 @@ export class PackageUpdater {
   private mode = '-1';
   private isDownloading = false;
 
+  /** Each login brings the badges anew, and says whether updates are forced. */
+  constructor() {
+    for (const news of [ClientCmd.SYSTEM_CONF, ClientCmd.REDPOINT_ONLINE_SYNC]) {
+      HandleMsgPack.getHandleMsgPack().regCmd(this, news, this.showBadge);
+    }
+  }
+
   static getInstance() {
     PackageUpdater.only ??= new PackageUpdater();
     return PackageUpdater.only;
@@ -83,6 +94,13 @@ export class PackageUpdater {
   /** As the service said it last; "-1" before. */
   get updateMode() {
     return this.mode;
+  }
+
+  /** Nobody is asked at the start whether he wants a gray update: the badge leads to it. */
+  private showBadge() {
+    const show = Number(this.mode) === GRAY && !PlayerData.checkForceUpdateOpen();
+    PlayerData.refreshRedPoint({ redpoint: { id: NEW_APP, show } });
+    bus.emit(ConstantVals.CLIENT_CANCEL_RED);
   }
 
   private get filePath() {
@@ -115,6 +133,7 @@ export class PackageUpdater {
     const answer = query && (await this.ask(query));
     const { updateType, updateMode = '', pageUrl, updateUrl, updateDigest, updateSign } = answer || {};
     if (answer) this.mode = updateMode;
+    this.showBadge();
     return {
       isupate: Number(updateMode) || NONE,
       downloadPageUrl: pageUrl ? `${pageUrl}?${new URLSearchParams(query)}` : '',

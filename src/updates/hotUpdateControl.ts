@@ -5,6 +5,7 @@ import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Toggle } from '../engine/button';
+import { onKey } from '../engine/keys';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import type { Label } from '../engine/text/label';
@@ -48,6 +49,7 @@ export class hotUpdateControl extends MyCommonpent {
     });
     channelLabel.text = channelId;
     version.init('login_version', [controlVersion]);
+    if (platform.host?.system === 'Android') onKey('Escape', () => MySdk.ins.endGame(), this); // the phone's back key
     void this.httpHotUpdate();
   }
 
