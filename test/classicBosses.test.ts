@@ -189,6 +189,13 @@ test('a level that a boss has brought is celebrated when its game is over', asyn
   expect(isCelebrated()).toBe(true);
 });
 
+test('no shot is wasted behind the furnace, which covers the sea', async () => {
+  await openGame(2, [44]);
+  caught(44, 2);
+  await play(3);
+  expect(fireStops.any).toBe(true);
+});
+
 test('prizes of the furnace look like what they are worth', () => {
   expect([30, 31, 1200, 1201, 0].map(bandOf)).toEqual([0, 1, 8, 9, 9]);
 });

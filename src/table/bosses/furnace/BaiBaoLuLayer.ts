@@ -31,6 +31,12 @@ export class BaiBaoLuLayer extends SumCounter {
   readonly burst!: () => Node;
   protected override digits = 5;
 
+  /** It covers the sea: nobody could see what he shoots at. */
+  override start() {
+    super.start();
+    this.stopFire();
+  }
+
   /** Goes on when all prizes have been seen. */
   async play({ fish, hub }: Prize) {
     const waiting = merged(fish.fishDeadSubMuls, this.awardNodes.length);

@@ -1,8 +1,8 @@
 // The prizes of the furnace come one or two at a time, and a counter adds them up: the same for its winner and for who looks on.
 
 import { Language } from '../../../base/Language';
-import { MyCommonpent } from '../../../base/MyCommonpent';
 import type { Label } from '../../../engine/text/label';
+import { PauseFire } from '../../levels/PauseFire';
 
 /** Steps from one sum to the next, and the seconds between them. */
 const STEPS = 50;
@@ -10,7 +10,7 @@ const EVERY = 0.03;
 /** Between the two of a pair, in seconds. */
 export const SECOND_AFTER = 0.3;
 
-export class SumCounter extends MyCommonpent {
+export class SumCounter extends PauseFire {
   readonly totalTime!: Label;
   /** How many digits it shows at least. */
   protected digits = 1;
