@@ -57,9 +57,11 @@ const announcement = prefab(Announcement, () => {
   const title = text('', 48, { style: 'banner', maxWidth: 460 });
   const subtitle = text('', 22, { style: 'white', maxWidth: 460 });
   const ground = pill([520, 124], { fill: 'rgba(6,30,78,.72)', line: 'rgba(255,215,100,.8)', radius: 30 });
-  const node = group([520, 124], ground, title.at(0, 14), subtitle.at(0, -36));
+  const banner = group([520, 124], ground, title.at(0, 14), subtitle.at(0, -36));
+  const node = group([520, 124], banner);
   return {
     node: node.place({ active: false }),
+    banner,
     ground,
     title,
     subtitle,

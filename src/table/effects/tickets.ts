@@ -12,7 +12,7 @@ import { showFishTicketTurnTable } from './badges';
 import { fountain } from './dropFlights';
 import type { EffectLayer } from './EffectLayer';
 import { FishTicketFishRoll } from './FishTicketFishRoll';
-import { CENTRE } from './heights';
+import { CENTRE, zIndexLevel4 } from './heights';
 import { goldHsEffectToPosition } from './rings';
 
 const SPEED = 1000;
@@ -31,7 +31,8 @@ export async function collectFishTicket(
   await this.show(
     'game/fishTicket_roll/congratulation_jsy',
     { x: badge.x, y: badge.y + (seat < 2 ? FURTHER_IN : -FURTHER_IN) },
-    { prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },
+    // small catches go on meanwhile: their badges must not cover the digits
+    { z: zIndexLevel4 + 2, prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },
   );
   showFishTicketTurnTable.call(this, badge, ticketText);
   const isMine = isOwn(chairId);

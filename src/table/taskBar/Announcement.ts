@@ -5,6 +5,7 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { wordsOf } from '../../ui';
+import { ownGames } from '../effects/ownGames';
 
 /** Its height with a second line, and without. */
 const [HIGH, LOW] = [124, 84];
@@ -12,10 +13,17 @@ const [HIGH, LOW] = [124, 84];
 const ABOVE = 14;
 
 export class Announcement extends Component {
+  /** All that is seen. */
+  readonly banner!: Node;
   readonly ground!: Node;
   readonly title!: Label;
   readonly subtitle!: Label;
   readonly clip!: Animation;
+
+  /** A game for a prize stands at the same place: the bar at the top says the same. */
+  override update() {
+    this.banner.active = !ownGames.size;
+  }
 
   /** Goes on when they have been read. The next ones take their place. */
   show(title: string, subtitle = '') {
