@@ -4,8 +4,10 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
 import { HallScene } from '../src/hall/HallScene';
+import { OneRoomBtn } from '../src/hall/OneRoomBtn';
 import { RoomBtn2 } from '../src/hall/RoomBtn2';
 import { ChooseSeatLayer } from '../src/hall/seats/ChooseSeatLayer';
 import { i18nMgr } from '../src/i18n/i18nMgr';
@@ -178,6 +180,19 @@ test('rooms that are told anew after a cut line stay where the player has turned
   await offer(...rooms().btnArr.map(({ roomId }) => roomId));
   await after(0.5);
   expect(inView()).toEqual(turned);
+});
+
+test("the goblin's pool is read on the card of his room, and follows the server", async () => {
+  await openHall();
+  await resources.load('game/goblin_imgs/goblin_award_pool');
+  bus.emit(ConstantVals.ENTER_BOMB_LIST);
+  await after(1);
+  const pool = stage.scene!.findBelow('GoblinAwardPool')!;
+  line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 123_456_789 });
+  await clock.pass(10);
+  await after(3);
+  expect([pool.live, pool.parent!.get(OneRoomBtn)?.roomId]).toEqual([true, 15]);
+  expect((pool.findBelow('awardLabel') as Label).text).toBe('123456789');
 });
 
 test('a second tap does not hit what has just come in under the finger', async () => {

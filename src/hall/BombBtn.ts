@@ -1,9 +1,15 @@
 // The rooms of the crazy tribe, side by side, each with its rewards.
 import { MyCommonpent } from '../base/MyCommonpent';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
 import { enterRoom } from '../rooms/entering';
+import { GameTypeId } from '../rooms/roomKinds';
 import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';
+
+/** Above the middle of a card: it hangs over the upper edge. */
+const PLATE = 204;
 
 export class BombBtn extends MyCommonpent {
   readonly rooms!: readonly OneRoomBtn[];
@@ -17,5 +23,13 @@ export class BombBtn extends MyCommonpent {
         void enterRoom(roomId);
       };
     });
+    void this.hangPool();
+  }
+
+  /** On the card of the room where it is won. */
+  private async hangPool() {
+    const create = await this.alive(resources.load<Prefab>('game/goblin_imgs/goblin_award_pool'));
+    const war = this.rooms.find(({ roomId }) => roomId === GameTypeId.tribalWar);
+    if (create && war) war.node.put(create().node.at(0, PLATE));
   }
 }
