@@ -18,6 +18,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { UserSchema } from '../src/proto/schema';
 import { GameUtil } from '../src/session/GameUtil';
+import { LoginManger } from '../src/session/LoginManger';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
 import { Guest, openWorld } from './gameServer';
@@ -149,17 +150,19 @@ test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
   },
 );
 
-test('a pop-up comes first, and the step after it, also the one that leads to the shop', async () => {
+test('a pop-up comes first, before or after the step, also the one that leads to the shop', async () => {
   await comeIn();
   shown()!.node.destroy();
   PlayerData.setGuideData({ id: 16 });
-  PopLayerManger.popView(ViewConstantVals.TipsLayer_1, ['?']);
-  await play(0.5);
-  guideEventTrigger({ id: 22, goFunc: () => {} });
-  expect(shown()).toBeUndefined();
-  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
-  await play(1);
-  expect(shown()?.groupNode5.live).toBe(true);
+  for (const popsUp of ['before', 'after']) {
+    PopLayerManger.popView(ViewConstantVals.TipsLayer_1, ['?']);
+    await play(0.5);
+    if (popsUp === 'before') guideEventTrigger({ id: 22, goFunc: () => {} });
+    expect(shown()).toBeUndefined();
+    PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+    await play(1);
+    expect(shown()?.groupNode5.live).toBe(true);
+  }
 });
 
 test('a step goes with the control that it points at; who taps beside that is helped the third time', async () => {
@@ -172,4 +175,25 @@ test('a step goes with the control that it points at; who taps beside that is he
   hightNode.active = false;
   await play(0.1);
   expect(shown()).toBeUndefined();
+});
+
+test('each room is offered once, and one that opens during an offer has its turn afterwards', async () => {
+  const { GuideNewRoom } = ViewConstantVals;
+  PlayerData.setGuideData({ id: -1 });
+  LoginManger.roomInfoResp = {} as never;
+  await comeIn();
+  PlayerData.decode({ unlockedCannon: 500 });
+  const offerAt = async (gold: number) => {
+    bus.emit(ConstantVals.UPDATE_VIEW_SCORE, gold);
+    await play(0.5);
+    return [PopLayerManger.isPopLayerExists(GuideNewRoom), PlayerData.getTriggerData()];
+  };
+  expect(await offerAt(300_000)).toEqual([true, '20003|20004']);
+  expect(await offerAt(500_000)).toEqual([true, '20003|20004']);
+  PopLayerManger.closeView(GuideNewRoom);
+  await play(1);
+  expect(await offerAt(500_000)).toEqual([true, '20003|20004|20005']);
+  PopLayerManger.closeView(GuideNewRoom);
+  await play(1);
+  expect(await offerAt(600_000)).toEqual([false, '20003|20004|20005']);
 });

@@ -49,6 +49,15 @@ export class guide extends MyCommonpent {
     }
   }
 
+  /** What pops up by itself comes before a step that is shown already; what the player's tap has opened ends that step. */
+  override update() {
+    for (const view of this.shown.values()) {
+      if (!view.isValid || view.hasTapped || !isBehindViews(view.guideTypeData)) continue;
+      view.node.destroy();
+      this.wait(view.guideTypeData);
+    }
+  }
+
   private setGuideNode(step: GuideStep) {
     const { id, parentNode = this.guideNode } = step;
     const row = guideData.getDataById(id);

@@ -37,14 +37,14 @@ export class guideLogic extends PauseFire {
   readonly guideNode3!: Node;
   readonly desLabel3!: Label;
   readonly groupNode5!: Node;
-  private guideTypeData!: GuideStep;
+  guideTypeData!: GuideStep;
   private row!: GuideRow;
   private highlights!: Highlights;
   /** The window that it speaks of. */
   private window?: Node;
   /** Nothing came of the player's tap: it is not shown again. */
   hasFailed = false;
-  private hasTapped = false;
+  hasTapped = false;
   private checkTouch = false;
   private misses = 0;
 

@@ -45,9 +45,9 @@ export class guidePopWaitScene extends MyCommonpent {
     this.rules = await this.alive(roomRules());
   }
 
-  /** The offer that is due, or -1. Open rooms that are no step up are ticked off. */
+  /** The offer that is due, or -1: one at a time. Open rooms that are no step up are ticked off. */
   checkPopNewScene(gold = 0) {
-    if (!this.rules || isOnTour()) return NONE;
+    if (!this.rules || isOnTour() || PopLayerManger.isPopLayerExists(ViewConstantVals.GuideNewRoom)) return NONE;
     const cannonFor = (id: number) => this.rules?.[roomOf(id)]?.joinCannon ?? 0;
     const pending = OFFERS.filter(PlayerData.checkTriggerGuideById).sort((a, b) => cannonFor(b) - cannonFor(a));
     for (const id of pending) {
