@@ -59,7 +59,7 @@ const compare = (what, { ours, bare }) =>
   console.log(
     `${what}, script time a frame: ours ${ms(ours)}, bare PixiJS ${ms(bare)}, ratio ${(ours / bare).toFixed(2)} (at most 1.25)`,
   );
-compare('A busy table', table);
+compare('A busy table with a boss and a prize game', table);
 compare('The idle hall', hall);
 console.log(
   `From the address to a hall that answers: ${Math.round(opening.ours)} ms; a bare page with the ${pictures.length} pictures on the way ${Math.round(opening.bare)} ms, ratio ${(opening.ours / opening.bare).toFixed(2)} (at most 2.5)`,

@@ -1,4 +1,4 @@
-// npm run fonts: cuts the two Chinese fonts down to the letters of the game's own words, and writes them into the repository.
+// npm run fonts: cuts the Chinese fonts down to the letters of the game's own words, and writes them into the repository.
 // Whatever else players are called comes from the fonts' own slices, when it is needed.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subset from 'subset-font';
@@ -49,6 +49,7 @@ async function cut(name, family, source, letters) {
 async function write() {
   const TITLE = 'zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
   const BODY = 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-800-normal.woff2';
+  const ROUND = 'chiron-goround-tc/files/chiron-goround-tc-chinese-traditional-800-normal.woff2';
   const traditional = lettersIn(WORDS, /^(?!resources\/lang\/zh_tw\/)/);
   const common = lettersIn(WORDS, /zh_tw|\/gen\//);
   const rest = traditional.filter((letter) => !common.includes(letter));
@@ -56,6 +57,7 @@ async function write() {
     await cut('title', 'Game Title', TITLE, common),
     await cut('text', 'Game Text', BODY, [...ASCII, ...common]),
     await cut('traditional', 'Game Text', BODY, rest),
+    await cut('round', 'Game Round', ROUND, traditional),
   ];
   writeFileSync(`${OUT}fonts.css`, `/* Written by \`npm run fonts\`. */\n${css.join('')}`);
   console.log(`${common.length} letters, and ${rest.length} of traditional Chinese`);

@@ -7,8 +7,8 @@ import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
 import { Label } from '../engine/text/label';
-import { allPlain } from '../engine/text/style';
-import { dictionary, wordsOf } from '../ui/letters';
+import { playful } from '../engine/text/style';
+import { dictionary, TRADITIONAL_TITLE_FONT, wordsOf } from '../ui/letters';
 
 /** A component that shows something else in each language. */
 export interface Localized {
@@ -39,7 +39,7 @@ class I18nMgr {
     }
     this.language = name;
     dictionary.words = words;
-    allPlain.chinese = name === 'zh_tw';
+    playful.instead = name === 'zh_tw' ? TRADITIONAL_TITLE_FONT : undefined;
     stage.world.walk((node) => {
       if (node instanceof Label && node.key) node.translate(wordsOf(node.key));
     });

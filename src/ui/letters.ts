@@ -5,6 +5,7 @@ import type { TextStyle } from '../engine/text/style';
 /** The game's own letters first (`npm run fonts`), then the slices for all others. */
 export const BODY_FONT = '"Game Text","Noto Sans SC Variable",sans-serif';
 export const TITLE_FONT = `"Lilita One","Game Title","ZCOOL KuaiLe",${BODY_FONT}`;
+export const TRADITIONAL_TITLE_FONT = `"Lilita One","Game Round",${BODY_FONT}`;
 
 /** Below this size the playful Chinese letters close up, and the plain ones take their place. */
 const SMALL = [18, BODY_FONT, 800] as const;

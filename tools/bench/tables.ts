@@ -1,15 +1,16 @@
-// One busy table, built twice from the same pictures: with the game's own pieces, and with nothing but PixiJS.
+// One busy table with a boss and a prize game, built twice from the same pictures: with the game's own pieces, and with nothing but PixiJS.
 import { BitmapText, Container, Particle, ParticleContainer, Sprite as PixiSprite } from 'pixi.js';
 import { frame } from '../../src/engine/frame';
+import { forever, rotateBy } from '../../src/engine/motion';
 import { Node } from '../../src/engine/node';
 import type { Picture } from '../../src/engine/picture';
 import type { Sprite } from '../../src/engine/sprite';
 import { stage } from '../../src/engine/stage';
-import { amount, fish, type PictureName, pictureOf } from '../../src/ui';
+import { amount, fish, type PictureName, pictureOf, rays } from '../../src/ui';
 import { gridOver, Skin } from '../../src/ui/bending';
 import { coinTurn } from '../../src/ui/prizes/coins';
 import { shadeOf } from '../../src/ui/sea/shades';
-import { bullet, cannon, Flyers, net } from '../../src/ui/table';
+import { bullet, cannon, Flyers, net, wheel } from '../../src/ui/table';
 import type { Contestant } from './race';
 
 const [WIDTH, HEIGHT] = [1136, 640];
@@ -49,9 +50,26 @@ function drift(all: readonly Mover[], dt: number, put: (x: number, y: number, i:
   });
 }
 
+/** Degrees a second at which the light behind a boss turns, and a wheel that has been spun. */
+const [LIGHT_TURNS, WHEEL_TURNS] = [18, 400];
+
+/** A boss with its light, and the wheel that another has left behind. */
+function boss() {
+  const light = rays(300);
+  const prize = wheel(180, [MULTIPLES, FACTORS]);
+  const node = new Node().add(light.at(-260, 0), fish('shark', 330).at(-260, 0), prize.at(230, 0));
+  return { node: node.at(WIDTH / 2, HEIGHT / 2), light, prize };
+}
+const MULTIPLES = ['50', '100', '150', '200', '250', '300', '400', '500'];
+const FACTORS = ['1', '1.2', '1.5', '2', '3', '5'];
+
 /** What the game draws it with. */
 export function ours(): Contestant {
   const field = new Node();
+  const { node: guest, light, prize } = boss();
+  light.run(forever(rotateBy(360 / LIGHT_TURNS, 360)));
+  for (const ring of prize.rings) ring.run(forever(rotateBy(360 / WHEEL_TURNS, -360)));
+  field.add(guest);
   const groups = [
     { nodes: Array.from({ length: COUNTS.fish }, (_, i) => fish(SWIMMERS[i % 8]!, 40 + (i % 5) * 12)), speed: 40 },
     { nodes: Array.from({ length: COUNTS.nets }, () => net('gold', 46)), speed: 5 },
@@ -96,11 +114,15 @@ export function ours(): Contestant {
 /** The least that PixiJS needs for the same picture. */
 export function bare(): Contestant {
   const field = new Container();
+  const { node, light, prize } = boss();
+  const copies = new Map<Container, Container>();
+  const guest = field.addChild(copyOf(node.view, copies));
   const sprites = (count: number, node: Sprite) =>
     Array.from({ length: count }, () => field.addChild(spriteLike(node)));
   const swimmers = Array.from({ length: COUNTS.fish }, (_, i) => swimmer(field, SWIMMERS[i % 8]!, 40 + (i % 5) * 12));
+  swimmers.push(swimmer(guest, 'shark', 330));
   const groups = [
-    { nodes: swimmers.map(({ node }) => node), all: movers(COUNTS.fish, 40) },
+    { nodes: swimmers.slice(0, COUNTS.fish).map(({ node }) => node), all: movers(COUNTS.fish, 40) },
     { nodes: sprites(COUNTS.nets, net('gold', 46)), all: movers(COUNTS.nets, 5) },
     { nodes: sprites(COUNTS.bullets, bullet('gold')), all: movers(COUNTS.bullets, 1000) },
   ];
@@ -124,6 +146,8 @@ export function bare(): Contestant {
     view: field,
     step(dt) {
       time += dt;
+      copies.get(light.view)!.angle = -LIGHT_TURNS * time;
+      for (const ring of prize.rings) copies.get(ring.view)!.angle = WHEEL_TURNS * time;
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.position.set(x, -y));
       for (const one of swimmers) one.bend(time);
       drift(coins, dt, (x, y, i) => {
@@ -140,6 +164,20 @@ export function bare(): Contestant {
       });
     },
   };
+}
+
+/** The sprites that a screen consists of, in containers where something turns. */
+function copyOf(view: Container, copies: Map<Container, Container>): Container {
+  const copy =
+    view instanceof PixiSprite
+      ? new PixiSprite({ texture: view.texture, anchor: view.anchor })
+      : new Container({ visible: view.visible });
+  copies.set(view, copy);
+  copy.position.copyFrom(view.position);
+  copy.scale.copyFrom(view.scale);
+  copy.rotation = view.rotation;
+  if (view.children.length) copy.addChild(...view.children.map((child) => copyOf(child, copies)));
+  return copy;
 }
 
 /** Nothing but the sprite that one of our nodes shows. */

@@ -36,14 +36,15 @@ export interface Run {
 
 export const fontOf = ({ weight = 400, size, font = 'sans-serif' }: TextStyle) => `${weight} ${size}px ${font}`;
 
-/** Set while a language is shown that playful fonts know only half of: two kinds of letters in a word look like a mistake. */
-export const allPlain = { chinese: false };
+/** The playful font of a language whose letters the usual one knows only half: two kinds in a word look like a mistake. */
+export const playful = { instead: undefined as string | undefined };
 
 /** The style that a text of these words really takes. */
 export function legible(words: string, style: TextStyle): TextStyle {
   const { small, size } = style;
-  if (!small || (size >= small[0] && !allPlain.chinese) || !/[\u2e80-\uffff]/.test(words)) return style;
-  return { ...style, font: small[1], weight: small[2] };
+  if (!small || !/[\u2e80-\uffff]/.test(words)) return style;
+  if (size < small[0]) return { ...style, font: small[1], weight: small[2] };
+  return playful.instead ? { ...style, font: playful.instead } : style;
 }
 
 /** Marks in names and other texts from outside lose their meaning. */
