@@ -72,7 +72,7 @@ function entry({ size, letters, width, plate, step = 0 }: EntryLook, [words, pic
   node.add(text(words, letters, { style: 'caption', maxWidth: width - 4 }).at(0, letters * 0.7 - height / 2));
   if (red) {
     const mark = red instanceof Node ? red : redMark(red, false, badge('!', letters * 1.4));
-    node.add(mark.at(size * 0.46, up + size * 0.38));
+    node.add(mark.at(size * 0.46, up + size * (plate ? 0.38 : 0.2))); // bars leave no room above their pictures
   }
   node.addComponent(new CustomHallBtn(typeof tap === 'string' ? () => openFeature(tap) : tap));
   return moving(node, { picture: later(place * step, popIn()) }, { loop: false });
