@@ -1,6 +1,8 @@
 // What the server keeps of tasks: who has done what, since when, and that every reward is paid once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Player } from '../server/player';
+import { TaskType } from '../server/tables/taskRow';
+import { TASKS } from '../server/tables/tasks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
@@ -119,6 +121,16 @@ test('each finished task is told once, growth tasks one after the other', () => 
   expect(told[0]!.filter((id) => id.startsWith('MR'))).toEqual(['MR_10010', 'MR_10016', 'MR_10017']);
   expect(told.map((ids) => ids.filter((id) => id.startsWith('CZ')).length)).toEqual([1, 1]);
   expect(new Set(told.flat()).size).toBe(told.flat().length);
+});
+
+test('of all contests, only that for the great prize counts for its tasks', () => {
+  const { anna } = open();
+  for (const room of [9, 10, 11])
+    anna.player.did('finishedContest', { room, rank: 1, score: room === 10 ? 500 : 3000 });
+  const [rounds, best] = [TaskType.contests, TaskType.contestScore].map(
+    (type) => TASKS.find(({ id, tasktype }) => tasktype === type && id.startsWith('MR'))!.id,
+  );
+  expect(states(anna)).toMatchObject({ [rounds!]: { curVal: 1 }, [best!]: { curVal: 500, status: 0 } });
 });
 
 test('an hour at sea counts', () => {

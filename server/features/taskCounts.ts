@@ -1,5 +1,6 @@
 // How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
 
+import { GameTypeId } from '../../src/rooms/roomKinds';
 import { type Deed, type Deeds, GOLD } from '../player';
 import { coinOf } from '../sea/purse';
 import { type TaskRow, TaskType } from '../tables/taskRow';
@@ -35,7 +36,9 @@ const STEPS: { readonly [D in Deed]?: (detail: Deeds[D]) => readonly Step[] } = 
   signedIn: () => [{ kind: TaskType.daysSigned }],
   tookFreeGift: () => [{ kind: TaskType.freeGifts }],
   drewLottery: ({ stage }) => [{ kind: TaskType.draws, what: stage }],
-  finishedContest: ({ score }) => [{ kind: TaskType.contests }, { kind: TaskType.contestScore, by: score }],
+  // tasks name the great prize, and lead there
+  finishedContest: ({ room, score }) =>
+    room === GameTypeId.bigAwardArena ? [{ kind: TaskType.contests }, { kind: TaskType.contestScore, by: score }] : [],
   finishedTask: ({ taskId }) => [{ kind: TaskType.tasksDone, what: taskId }],
 };
 
