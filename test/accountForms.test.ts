@@ -31,6 +31,7 @@ const asked: { cmd: ClientCmd; fields: unknown; answer: (fields: object | null) 
 beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(() => false);
+  senders.login = senders.game = () => {}; // who is on his way out may still say something
   senders.web = (cmd, fields, answered) => {
     const answer = async (reply: object | null) => {
       answered?.(reply as never);
