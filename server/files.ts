@@ -32,7 +32,7 @@ export async function serveFile(folder: string, request: IncomingMessage, respon
     response.writeHead(200, { ...headers, ...encoding }).end(body);
     return;
   }
-  response.writeHead(200, headers);
+  response.writeHead(200, { ...headers, 'Content-Length': statSync(file).size }); // so that a download can show how far it is
   // whoever hangs up in the middle leaves no open file behind
   pipeline(createReadStream(file), response, () => {});
 }

@@ -4,9 +4,11 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import type { Host } from '../src/engine/app/host';
 import { platform } from '../src/engine/platform';
 import { HttpUtil as Web } from '../src/net/HttpUtil';
+import { copyToClipBoard } from '../src/phone/clipboard';
 import { MySdk } from '../src/phone/MySdk';
 import type { NativeBridge } from '../src/phone/NativeBridge';
 import { HttpUtil } from '../src/phone/qvsdk/HttpUtil';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { MemoryDisk } from '../tools/phone/disk';
 import { PhoneFiles } from '../tools/phone/PhoneFiles';
 import { clock, holdOutside, settle } from './outside';
@@ -129,6 +131,14 @@ test('an upload asks for its token, whose line breaks arrive as "!"', () => {
   page.getOsstoken!('PUT!!b');
   page.UploadOnSuccess!('b');
   expect(heard).toEqual(['token PUT\n\nb', 'success b']);
+});
+
+test('a text is copied by the page, since the app has no operation for it', async () => {
+  MySdk.ins.init();
+  const copy = vi.spyOn(platform, 'copy').mockResolvedValue();
+  const say = vi.spyOn(PopLayerManger, 'sayBriefly').mockImplementation(() => {});
+  await copyToClipBoard('a code');
+  expect([copy.mock.calls, say.mock.lastCall?.[1]]).toEqual([[['a code']], 'done']);
 });
 
 test('an app that does not know an operation leaves the game running', () => {

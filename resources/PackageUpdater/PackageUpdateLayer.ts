@@ -16,7 +16,7 @@ export default prefab(PackageUpdateLayer, (layer) => {
   const goToUpdateBtn = button('yellow', 'update_now', () => layer.onClickConfirm(), 'large').node.at(116, -94);
 
   const progress = bar([420, 28], 0, undefined, 'gold').at(0, 42);
-  const percentLabel = text('0%', 24, { style: 'white' }).at(-50, 76);
+  const percentLabel = text('0%', 24, { style: 'white' }).at(-50, 72);
   const speedLabel = text('', 18, { style: 'white', align: 0 }).at(0, 76);
   const patience = text('checkVerTips', 17, { wrap: 490 }).at(0, -4);
 

@@ -6,7 +6,8 @@ import { MySdk } from './MySdk';
 
 export async function copyToClipBoard(text: string) {
   try {
-    if (MySdk.ins.sdk) MySdk.ins.copyStr(text);
+    // not every app has an operation for it
+    if (MySdk.ins.sdk?.getClipboardData) MySdk.ins.copyStr(text);
     else await platform.copy(text);
     PopLayerManger.sayBriefly(Language.lang('copyClipboard1'), 'done');
   } catch {
