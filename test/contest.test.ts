@@ -26,6 +26,7 @@ beforeAll(async () => {
     views.ArenaBigAwardMatchLayer,
     views.ArenaGetAwardLayer,
     views.ArenaBigResultLayer,
+    views.ArenaEightMatchLayer,
     views.levelUpSource,
   ];
   await resources.loadAll(used.map(({ path }) => path));
@@ -93,6 +94,16 @@ test('two taps sign up once, and a refused sign-up can be tried again', async ()
     [ClientCmd.GAME_SING_UP, { matchType: 2 }],
     [ClientCmd.GAME_SING_UP, { matchType: 2 }],
   ]);
+});
+
+test('who closes the page of the match of eight while he signs up is not kept in it', async () => {
+  answers = { [ClientCmd.GAME_MATCH_SINGUP]: { result: 1 } };
+  PopLayerManger.popView(views.ArenaEightMatchLayer, complete(ClientCmd.GAME_MATCH_INFO, { type: 1 }));
+  await after(0.3);
+  press('signBtn');
+  PopLayerManger.closeView(views.ArenaEightMatchLayer, null, true);
+  await after(0.1);
+  expect(asked.map(([cmd]) => cmd)).toEqual([ClientCmd.GAME_MATCH_SINGUP, ClientCmd.GAME_MATCH_CANCEL]);
 });
 
 test('a claimed prize leaves the list, which comes back with what is left', async () => {

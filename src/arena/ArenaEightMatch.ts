@@ -6,11 +6,12 @@ import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
-import { tell } from '../net/requests';
+import { ask, tell } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { notices } from '../popups/toasts';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { LoginManger } from '../session/LoginManger';
@@ -87,7 +88,9 @@ export class ArenaEightMatch extends MyCommonpent {
 
   private async sendServer() {
     for (const cmd of TOLD) PlayerData.registerData(cmd, true);
-    const signed = await this.ask(ClientCmd.GAME_MATCH_SINGUP, {});
+    const signing = ask(ClientCmd.GAME_MATCH_SINGUP, {});
+    void signing.then((signed) => signed && !this.isValid && tell(ClientCmd.GAME_MATCH_CANCEL, {})); // the page was closed
+    const signed = await this.alive(notices.patient(signing));
     if (signed?.result !== DONE || !(await this.alive(enterMatchOfEight(signed.serverId)))) this._bSend = true;
   }
 
