@@ -130,11 +130,6 @@ export const prizeRoad = {
     else fish.hold?.release();
   },
 
-  /** Goes on when no game of the own seat fills the screen, nor is about to: for whatever else wants all of it. */
-  async screenIsFree() {
-    while (ownGames.size) await Promise.all(ownGames);
-  },
-
   /** It was caught behind a hidden page: there is no game, but the others need not wait for one. */
   skip(fish: Pick<CaughtFish, 'chairId' | 'fishId' | 'fishType'>) {
     if (!isOwn(fish.chairId)) return;

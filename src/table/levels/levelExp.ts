@@ -21,7 +21,7 @@ import type { Answer } from '../../proto/messages';
 import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
 import { zIndexLevel0 } from '../effects/heights';
-import { prizeRoad } from '../effects/prizeRoad';
+import { screenIsFree } from '../effects/ownGames';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
 
@@ -68,7 +68,7 @@ export class levelExp extends MyCommonpent {
   }
 
   private async showAfterGames(news: LevelUp) {
-    await this.alive(prizeRoad.screenIsFree());
+    await this.alive(screenIsFree());
     this.show(news);
   }
 

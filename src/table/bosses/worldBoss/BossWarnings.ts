@@ -18,6 +18,7 @@ import { LoginManger } from '../../../session/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
+import { screenIsFree } from '../../effects/ownGames';
 import { fishNamePath } from '../../sea/CatchReplies';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -155,8 +156,9 @@ export class BossWarnings extends MyCommonpent {
     this.scheduleOnce(this.openWinners, END);
   }
 
-  /** When the boss has gone down. */
-  private readonly openWinners = () => {
+  /** When the boss has gone down, and no wheel turns any more that the list would cover. */
+  private readonly openWinners = async () => {
+    await this.alive(screenIsFree());
     const list = this.worldBossDieAwardList;
     if (!list) return;
     this.worldBossDieAwardList = undefined;
