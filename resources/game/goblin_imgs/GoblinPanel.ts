@@ -7,8 +7,8 @@ import { amount, button, glow, group, moving, pill, pulse, text } from '../../..
 import { character } from '../../../src/ui/table';
 
 const SIZE = [326, 64] as const;
-/** Below the edge: the bounties of the table hang above it. */
-const BELOW = 98;
+/** Below the edge: the bounties of the table hang above it, and end 98 below the edge. */
+const BELOW = 98 + 6 + SIZE[1] / 2;
 
 export default prefab(GoblinAwardPool, (pool) => {
   const awardLabel = amount(0, 34, { style: 'gold', maxWidth: 200 }).at(14, -10);
