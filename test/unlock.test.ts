@@ -204,6 +204,10 @@ test('the tour leads him to his first cannon, and on from there', async () => {
   await play(0.1);
   await answerUnlock(150, 200);
   expect([sent(UNLOCK).length, unlocked(), closed]).toEqual([1, 150, [8]]);
+  PlayerData.setGuideData({ id: 9 });
+  await answerUnlock(150, 200);
+  steps.at(-1)!.goFunc(); // a higher one gives more, he is told: so he gets it in his hands
+  expect([steps.at(-1)!.id, sent(GAMESERVER_FISHCHANGE_CANNON)]).toMatchObject([9, [{ addCannon: true }]]);
   bus.offTarget(steps);
 });
 

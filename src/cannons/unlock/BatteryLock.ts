@@ -13,6 +13,7 @@ import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { guideReached } from '../../guide/guideReached';
+import { tell } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
@@ -192,6 +193,7 @@ export class BatteryLock extends MyCommonpent {
       const goFunc = () => {
         ToolsUtil.guideEventClose(UNLOCKED_STEP);
         void ToolsUtil.sendOpenTask('XS_10002', UNLOCKED_STEP + 1);
+        tryNewCannon();
       };
       ToolsUtil.guideEventTrigger({ id: UNLOCKED_STEP, goFunc });
     }
@@ -224,4 +226,10 @@ export class BatteryLock extends MyCommonpent {
     };
     void ToolsUtil.openBatteryGiftLayer(openLadder);
   }
+}
+
+/** What the tour has just said of higher cannons is seen at once. */
+function tryNewCannon() {
+  const { nowCannoon = 0 } = GameUtil.instance.myChairInfo ?? {};
+  if (nowCannoon < PlayerData.getUnLockedCannon()) tell(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: true });
 }

@@ -166,9 +166,10 @@ export class normalTask extends MyCommonpent {
     const id = this.taskData!.taskId;
     void this.announcement.show('gameTask_done');
     this.unscheduleAll();
-    this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
     lessons.invite(id, this.bar, () => void this.sendListener());
-    if (!isLesson(id) || lessons.areOver()) this.scheduleOnce(() => void this.sendListener(), PATIENCE);
+    if (isLesson(id) && !lessons.areOver()) return; // the tour has a hand of its own, and waits for the tap
+    this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
+    this.scheduleOnce(() => void this.sendListener(), PATIENCE);
   }
 
   /** Claims the award, by a tap or by itself. When the server is silent, the next tap tries again. */
