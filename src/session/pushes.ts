@@ -70,11 +70,11 @@ export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   }
   if (LoginManger.isChengZhangRenWuGameExists || stage.sceneName === 'Load') return;
   if (PopLayerManger.isPopLayerExists(ViewConstantVals.newTaskLayer)) return;
-  announce(tasks);
+  void announce(tasks);
 }
 
 /** Shows the banner for the first of the growth tasks among them. */
-function announce(tasks: QueryTaskStatus['webTaskStatus']) {
+async function announce(tasks: QueryTaskStatus['webTaskStatus']) {
   const finished = tasks.flatMap(({ taskId, curVal, status }) => {
     const row = NewTaskConf.growupTaskInfosUnderway.find(({ id }) => id === taskId);
     if (!row) return [];
@@ -83,5 +83,7 @@ function announce(tasks: QueryTaskStatus['webTaskStatus']) {
   });
   if (!finished.length) return;
   LoginManger.isChengZhangRenWuGameExists = true;
-  PopLayerManger.showChengZhangRenWuGame(finished.slice(0, 1));
+  await PopLayerManger.showChengZhangRenWuGame(finished.slice(0, 1));
+  // one that could not be had keeps no place from the next
+  LoginManger.isChengZhangRenWuGameExists = !!PopLayerManger.isChengZhangRenWuGameExists();
 }
