@@ -165,6 +165,16 @@ test('a pop-up comes first, before or after the step, also the one that leads to
   }
 });
 
+test('whoever is shooting when he is told something does not tap it away unread', async () => {
+  PlayerData.setGuideData({ id: -1 });
+  const { goFunc } = await pointAt(13);
+  tap(SEA);
+  expect(goFunc).not.toHaveBeenCalled();
+  await play(1);
+  tap(SEA);
+  expect(goFunc).toHaveBeenCalledOnce();
+});
+
 test('a step goes with the control that it points at; who taps beside that is helped the third time', async () => {
   PlayerData.setGuideData({ id: -1 });
   const { hightNode, goFunc } = await pointAt(12);

@@ -15,8 +15,8 @@ import { type GuideRow, Look } from './guideData';
 import { type GuideStep, guideEventClose } from './guideEvents';
 import { besideIt, inWindow, isIn, spanOf } from './places';
 
-/** Seconds until taps count, so that nobody taps away what he has not seen. */
-const APPEARS = 0.35;
+/** Seconds until taps count, so that nobody taps away what he has not seen; longer where a shot at the sea would do it. */
+const [APPEARS, IS_READ] = [0.35, 1.2];
 /** Seconds after a tap until the next one may try again, and until the step gives up. */
 const [AGAIN, GIVES_UP] = [2, 8];
 /** Seconds that an award may fly. */
@@ -65,7 +65,7 @@ export class guideLogic extends PauseFire {
     this.listen();
     this.light();
     this.place();
-    if (row.type) this.scheduleOnce(this.accept, APPEARS);
+    if (row.type) this.scheduleOnce(this.accept, this.anyTapLeadsOn && !row.noSwallow ? IS_READ : APPEARS);
     else this.scheduleOnce(() => guideEventClose(this.guideTypeData.id), LONGEST_FLIGHT);
   }
 
@@ -74,7 +74,10 @@ export class guideLogic extends PauseFire {
     super.onDestroy();
   }
 
-  private readonly accept = () => void (this.checkTouch = true);
+  private readonly accept = () => {
+    this.checkTouch = true;
+    this.continueNode.opacity = 255;
+  };
 
   /** It comes again when it is due again. */
   private stepAside() {
@@ -89,16 +92,21 @@ export class guideLogic extends PauseFire {
   // ── the look ──
 
   private layOut() {
-    const { type, des = '', mask, top, showGo = false, showJump = false } = this.row;
+    const { type, des = '', mask, showGo = false, showJump = false } = this.row;
     this.maskNode.place({ active: !!mask, opacity: mask === 'dark' ? 255 : 0 });
     this.guideNode1.active = type === Look.bubble;
     this.guideNode2.active = !!this.target;
     this.guideNode3.active = type === Look.aim;
     this.groupNode5.active = type === Look.shop;
-    this.continueNode.active = !!mask && !top && !showGo;
+    this.continueNode.place({ active: this.anyTapLeadsOn, opacity: 0 });
     this.goNode.active = showGo;
     this.jumpNode.active = showJump;
     if (des) setWords(type === Look.aim ? this.desLabel3 : this.desLabel, des);
+  }
+
+  private get anyTapLeadsOn() {
+    const { type, mask, top, showGo } = this.row;
+    return type === Look.bubble && !!mask && !top && !showGo;
   }
 
   /** What it points at. */
