@@ -5,6 +5,7 @@ import { feature } from '../feature';
 import { badgesOf, flagsOf, greetingsOf } from '../notices';
 import { DIAMOND, GOLD, type Player } from '../player';
 import { Refusal } from '../refusal';
+import type { Session } from '../session';
 import { changes, ITEM, type Items, itemList, levelGift } from '../tables/ids';
 import { levelAwards, levelOf } from '../tables/levels';
 import { moneyToNextVip, vipLevelOf } from '../tables/vip';
@@ -130,8 +131,17 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
 
 /** Forced updates: while they are off, the settings offer what is new. */
 const FORCED = 21;
-/** One character a feature, "1" for open. */
-const SWITCHES = Array.from({ length: 38 }, (_, place) => (place === FORCED ? '0' : '1')).join('');
+const REAL_NAMES = 14;
+
+/**
+ * One character a feature, "1" for open. Real names are those on Chinese identity cards: who reads another language has
+ * none to show, and must not need one.
+ */
+function switchesFor({ language }: Session, { options }: World) {
+  const hasCards = language === 'zh' || !!options.realName;
+  const isOff = (place: number) => place === FORCED || (place === REAL_NAMES && !hasCards);
+  return Array.from({ length: 38 }, (_, place) => (isOff(place) ? '0' : '1')).join('');
+}
 
 export default feature({
   commands: {
@@ -151,7 +161,7 @@ export default feature({
   welcome: (session, world) => {
     const player = session.player!;
     session.push(ClientCmd.SYSTEM_CONF, {
-      systemConfItems: [{ key: 'sysConfOpen', value: JSON.stringify({ open: SWITCHES }) }],
+      systemConfItems: [{ key: 'sysConfOpen', value: JSON.stringify({ open: switchesFor(session, world) }) }],
     });
     session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: badgesOf(player, world) });
     tellRelief(player, session);

@@ -12,9 +12,9 @@ import { button, column, field, grid, group, pill, pressable, type Size, text, t
 const contactField = () => field(FIELD, 'bind_contactHint', { keyboard: 'email', maxLength: 60 });
 const idField = () => field(FIELD, 'realName_idHint', { allowed: /[\dX]/, maxLength: 18 });
 
-/** Fields with their names, and the button below. */
-const page = (fields: readonly (readonly [words: string, field: Item])[], sure: WordButton) =>
-  column(14, [...fields.map(([words, one]) => named(words, one)), sure]);
+/** Fields with their names, and the button below; null for a field that has its name already. */
+const page = (fields: readonly (readonly [words: string | null, field: Item])[], sure: WordButton) =>
+  column(14, [...fields.map(([words, one]) => (words ? named(words, one) : one)), sure]);
 
 const sureButton = (onClick: () => void, words = 'common_ok') => button('green', words, onClick, 'large');
 
@@ -65,6 +65,7 @@ const BOARD: Size = [500, 138];
 export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   const change = () => void it.changeQuotaBtnClick();
   const editbox_ID = idField();
+  const idRow = named('realName_id', editbox_ID);
   const editbox_phonenum = contactField();
   const { node: codeRow, box: editbox_code, sender } = codeField(() => it.getVerifyCodeBtnClick(), change);
   const curQuotaLabel = text('', 19, { maxWidth: 400 });
@@ -77,7 +78,7 @@ export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   const quotaBoard = pressable(group(BOARD, ground, grid(3, 12, limits))).node;
   const fields = page(
     [
-      ['realName_id', editbox_ID],
+      [null, idRow],
       ['bind_contact', editbox_phonenum],
       ['bind_code', codeRow],
     ],
@@ -87,6 +88,7 @@ export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   return {
     node: group([600, 400], open.at(0, 158), fields.at(0, -46), quotaBoard.at(0, 56)),
     editbox_ID,
+    idRow,
     editbox_phonenum,
     editbox_code,
     sender,

@@ -11,6 +11,8 @@ import { CodePage } from './CodePage';
 
 export class ChangeQuotaNode extends CodePage {
   readonly editbox_ID!: EditBox;
+  /** The card's number with its name: it proves something only where a card has been shown before. */
+  readonly idRow!: Node;
   readonly editbox_phonenum!: EditBox;
   readonly editbox_code!: EditBox;
   readonly sender!: CodeSender;
@@ -21,6 +23,7 @@ export class ChangeQuotaNode extends CodePage {
   private quotaCount = 0;
 
   override start() {
+    this.idRow.active = GameUtil.instance.mUserInfo.realNameCertify;
     this.choose(GameUtil.instance.mUserInfo.LimitMoneyOfDay);
     this.quotaBoard.active = false;
   }
@@ -47,7 +50,7 @@ export class ChangeQuotaNode extends CodePage {
   async changeQuotaBtnClick() {
     const { editbox_ID: id, editbox_phonenum: contact, editbox_code: code, quotaCount } = this;
     const { mUserInfo } = GameUtil.instance;
-    if (!this.check([['id', id]])) return;
+    if (this.idRow.active && !this.check([['id', id]])) return;
     if (quotaCount === mUserInfo.LimitMoneyOfDay) return this.succeed('ChangeQuota_success');
     const isFilled = this.check([
       ['contact', contact],

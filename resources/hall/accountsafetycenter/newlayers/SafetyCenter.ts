@@ -16,6 +16,7 @@ import {
   text,
 } from '../../../../src/ui';
 
+const WINDOW: Size = [872, 420];
 const CARD: Size = [150, 214];
 
 /** Something that opens the account, and can be changed. */
@@ -40,7 +41,7 @@ export default prefab(SafetyCenter, (it) => {
   for (const [name, node] of Object.entries(locks)) node.name = name;
   const tip = row(10, [icon(shield, 34), text('SafetyCenterTip', 19, { maxWidth: 640 })]);
   return {
-    node: panel('safety_title', [824, 420], [row(14, Object.values(locks)).at(0, 12), tip.at(0, -142)], () =>
+    node: panel('safety_title', WINDOW, [row(14, Object.values(locks)).at(0, 12), tip.at(0, -142)], () =>
       it.closeBtnClick(),
     ),
     loginPasswordBtn,
