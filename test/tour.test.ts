@@ -9,8 +9,10 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import { guideEventTrigger } from '../src/guide/guideEvents';
+import { guideEventTrigger, triggerEventClose } from '../src/guide/guideEvents';
 import { guideLogic } from '../src/guide/guideLogic';
+import { guideTrigger } from '../src/guide/guideTrigger';
+import { hintAt } from '../src/guide/guideTriggerLogic';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
@@ -206,4 +208,23 @@ test('each room is offered once, and one that opens during an offer has its turn
   PopLayerManger.closeView(GuideNewRoom);
   await play(1);
   expect(await offerAt(600_000)).toEqual([false, '20003|20004|20005']);
+});
+
+test('a hint shows at its control until that is used, once for ever; others stay due', async () => {
+  const CLAIM = 20001;
+  const CHEST = 20002;
+  PlayerData.setGuideData({ id: -1 });
+  await comeIn();
+  const [claim, chest] = [0, 0].map(() => stage.scene!.find('Canvas')!.put(new Node()));
+  const hints = async () => {
+    hintAt(claim!, CLAIM, true);
+    if (chest!.isValid) hintAt(chest!, CHEST, true);
+    await play(0.1);
+    return [claim, chest].map((node) => !!node?.isValid && !!node.getBelow(guideTrigger));
+  };
+  expect(await hints()).toEqual([true, true]);
+  triggerEventClose(CLAIM);
+  expect([await hints(), PlayerData.getTriggerData()]).toEqual([[false, true], '20001']);
+  chest!.destroy();
+  expect([await hints(), PlayerData.getTriggerData()]).toEqual([[false, false], '20001|20002']);
 });
