@@ -21,6 +21,7 @@ import type { AnswerFields } from '../src/proto/messages';
 import { UserSchema } from '../src/proto/schema';
 import { GameUtil } from '../src/session/GameUtil';
 import { LoginManger } from '../src/session/LoginManger';
+import { ownGames } from '../src/table/effects/ownGames';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
 import { Guest, openWorld } from './gameServer';
@@ -125,6 +126,17 @@ test('whoever skips it is left alone from then on', async () => {
   tap(shown()!.jumpNode);
   await live(12);
   expect([step(), shown(), anna.player.keep('tour', () => ({ step: '' })).step]).toEqual([-1, undefined, '-1']);
+});
+
+test('a game for a prize is played to its end before the tour goes on', async () => {
+  await comeIn();
+  const game = Promise.resolve();
+  ownGames.add(game);
+  await play(0.5);
+  expect(shown()).toBeUndefined();
+  ownGames.delete(game);
+  await play(0.5);
+  expect(shown()?.goNode.live).toBe(true);
 });
 
 /** A control that does nothing: the line is dead, or its window has not come. */

@@ -5,6 +5,7 @@ import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ClientCmd } from '../proto/ClientCmd';
 import { LoginManger } from '../session/LoginManger';
+import { ownGames } from '../table/effects/ownGames';
 import { fireStops } from '../table/fireStops';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
@@ -94,7 +95,7 @@ export class gameSceneGuide extends MyCommonpent {
 
   /** Whatever has been lost on the way, an answer or a chance, the tour does not wait for it for ever. */
   private watch() {
-    const isBusy = fireStops.any || PopLayerManger.isAnyOpen();
+    const isBusy = fireStops.any || PopLayerManger.isAnyOpen() || ownGames.size > 0;
     this.idle = isBusy ? 0 : this.idle + 1;
     if (this.idle < PATIENCE) return;
     this.idle = 0;

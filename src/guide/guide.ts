@@ -7,6 +7,7 @@ import type { Prefab } from '../engine/prefab';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { contentNode } from '../popups/toasts';
+import { ownGames } from '../table/effects/ownGames';
 import { guideData } from './guideData';
 import type { GuideStep } from './guideEvents';
 import type { guideLogic } from './guideLogic';
@@ -18,11 +19,14 @@ const AT_THE_GIFTS = 2;
 
 const LOOKS_EVERY = 0.25;
 
+/** By a pop-up, or by a game for a prize, which both want the player's taps. */
+const isScreenTaken = () => PopLayerManger.isAnyOpen() || ownGames.size > 0;
+
 /** Steps of the tour that speak of the table or the hall, not of a view. */
 function isBehindViews({ id, hightNode, parentNode }: GuideStep) {
   const content = contentNode();
   const isInView = [hightNode, parentNode].some((node) => !!node && isWithin(node, content));
-  return PlayerData.chckGuideTypeById(id) === TOUR && !isInView && PopLayerManger.isAnyOpen();
+  return PlayerData.chckGuideTypeById(id) === TOUR && !isInView && isScreenTaken();
 }
 
 function isWithin(node: Node, around?: Node) {
@@ -73,7 +77,7 @@ export class guide extends MyCommonpent {
   private wait(step: GuideStep) {
     const since = PlayerData.getGuideId();
     const again = () => {
-      if (PopLayerManger.isAnyOpen()) return;
+      if (isScreenTaken()) return;
       this.unschedule(this.again!);
       if (PlayerData.getGuideId() === since) this.setGuideNode(step);
     };

@@ -9,6 +9,7 @@ import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { checkGuideOpenRoom, roomRules } from '../rooms/rooms';
 import { LoginManger } from '../session/LoginManger';
+import { ownGames } from '../table/effects/ownGames';
 import { guideData } from './guideData';
 
 /** In this order; an offer ticks off those before it as well. */
@@ -67,9 +68,9 @@ export class guidePopWaitScene extends MyCommonpent {
     void this.alive(PopLayerManger.gone(ViewConstantVals.GuideNewRoom)).then(() => next?.(params));
   }
 
-  /** The player sees more gold, or less. */
+  /** The player sees more gold, or less. A game for a prize is played to its end; the next shot asks again. */
   private trigger1(gold: number) {
-    if (LoginManger.checkEnergyGame() || this.popNewGuide) return;
+    if (LoginManger.checkEnergyGame() || this.popNewGuide || ownGames.size) return;
     const id = this.checkPopNewScene(gold);
     if (id !== NONE) this.offer(id);
   }
