@@ -1,6 +1,7 @@
 // All about an item that another window names, such as what the forge takes.
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
+import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
 import { dataOf } from '../popups/PopDataLayer';
@@ -23,6 +24,8 @@ declare module '../popups/ViewConstantVals' {
 
 export class BagItemLayer extends MyCommonpent {
   readonly card!: ItemCard;
+  /** Stands where the card has its buttons otherwise. */
+  readonly ownNode!: Node;
   readonly ownLabel!: Label;
 
   override onLoad() {
@@ -30,6 +33,7 @@ export class BagItemLayer extends MyCommonpent {
     const { id, hideBtn } = dataOf<Shown>(this);
     const item = PackManger.getItem(id);
     if (item) this.card.show(item, !hideBtn);
+    this.ownNode.active = !!hideBtn;
     this.refreshProperty();
   }
 
