@@ -15,7 +15,7 @@ export class DuiHuanMaLayer extends MyCommonpent {
   readonly editbox!: EditBox;
 
   async clickSureBtn() {
-    const { text } = this.editbox;
+    const text = this.editbox.text.trim(); // a copied code often brings a blank
     if (text.length < SHORTEST) return void tellPlayer(Language.lang('plz_input_duihuanma'));
     const gift = text.length === SAFE_BOX ? await this.fetch(text) : await this.redeem(text);
     if (!gift) return;
