@@ -1,8 +1,10 @@
 // A drawer of the panel: it slides out from behind the buttons at the side, and after a while goes back by itself. What is
 // in it belongs to another feature; without that, it stays shut.
 
+import { ConstantVals as E } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { call, delay, moveTo, sequence } from '../../engine/motion';
+import { bus } from '../../engine/events';
+import { call, delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Guest } from './Guest';
 
@@ -18,6 +20,16 @@ const SECONDS = 0.4;
 const STAYS = 5;
 const SLIDE = 1;
 
+/** The banners of great moments reach as far as an open drawer, which is hardly seen meanwhile. */
+const GREAT = [
+  E.PLAY_EXCELLENT,
+  E.PLAY_BAO_FU_LE,
+  E.PLAY_BAO_CANG_LE,
+  E.PLAY_BOSS_WARNING,
+  'playZhongJiangLe',
+] as const;
+const [FAINT, GREAT_LASTS, FADE] = [40, 3, 2];
+
 export abstract class Drawer extends MyCommonpent {
   /** Its places across the panel: in and out. */
   protected abstract readonly places: readonly [number, number];
@@ -31,6 +43,13 @@ export abstract class Drawer extends MyCommonpent {
     super.onLoad();
     this.offsetType = Offset.in;
     this.content.on('touchstart', this.touchStart, this);
+    for (const event of GREAT) bus.on(event, this.makeWay, this);
+  }
+
+  private makeWay() {
+    const { node } = this;
+    node.stop(FADE);
+    node.run(sequence(fadeTo(0.2, FAINT), delay(GREAT_LASTS), fadeTo(0.3, 255)), FADE);
   }
 
   get offsetType() {
