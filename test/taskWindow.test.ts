@@ -132,3 +132,12 @@ test('the banner leads to its task: a chain shows the task that the player is at
   expect([first!.taskDesc.text, first!.lingquBtn.node.active]).toEqual(['累计击杀500条鱼', true]);
   expect(growth.currentNode.totalCount).toBe(20);
 });
+
+test('a banner that comes while a window is open waits below it', async () => {
+  await open();
+  await PopLayerManger.showChengZhangRenWuGame([NewTaskConf.data.CZ_10001]);
+  const banner = PopLayerManger.isChengZhangRenWuGameExists()!;
+  const window = PopLayerManger.getPopView(newTaskLayer)!.parent!;
+  const shown = banner.parent!.children; // the last one lies above all others
+  expect(shown.indexOf(banner)).toBeLessThan(shown.indexOf(window));
+});

@@ -128,7 +128,7 @@ class PopLayers {
     const content = contentNode();
     if (!create || !content || content.find(name)) return;
     const banner = create();
-    content.put(banner.node.place({ name }));
+    content.put(banner.node.place({ name, z: -1 })); // below whatever window is open: there it waits
     banner.setData(tasks);
   }
 
