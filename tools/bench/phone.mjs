@@ -1,5 +1,4 @@
-// The way into the game on a phone: a slow processor and a mobile line, from the address to the first shot. Once as a new
-// visitor, once as somebody who comes back.
+// The way into the game on a phone: a slow processor and a mobile line, from the address to the first shot of a new player.
 import { spawn } from 'node:child_process';
 import { root } from '../setup.mjs';
 
@@ -34,7 +33,7 @@ function hurry() {
         press('button_fastLogin');
       } else if (scene === 'Hall') {
         note('hall');
-        press(window.game.views.length ? 'close' : 'quickStart'); // greetings wait for those who come back
+        press('quickStart');
       } else if (scene === 'Game') {
         const { gold } = state;
         window.before ??= gold;
@@ -57,22 +56,19 @@ export async function measurePhone(browser) {
     server.stdout.on('data', (text) => /http:/.test(text) && ready(/http:\S+/.exec(text)[0]));
   });
   const context = await browser.newContext({ viewport: { width: 852, height: 393 }, deviceScaleFactor: 2 });
-  for (const visit of ['A new player', 'A returning one']) {
-    const page = await context.newPage();
-    const devtools = await context.newCDPSession(page);
-    await devtools.send('Network.enable');
-    await devtools.send('Network.emulateNetworkConditions', LINE);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-    await page.addInitScript(hurry);
-    await page.goto(`${address}/?probe`);
-    const steps = await page.evaluate(() => window.steps);
-    const told = Object.entries(steps).map(
-      ([name, { seconds, files, bytes }]) =>
-        `${name} after ${seconds.toFixed(1)} s (${files} files, ${Math.round(bytes / 1000)} KB)`,
-    );
-    console.log(`${visit} on a phone: ${told.join(', ')}`);
-    await page.close();
-  }
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', LINE);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await page.addInitScript(hurry);
+  await page.goto(`${address}/?probe`);
+  const steps = await page.evaluate(() => window.steps);
+  const told = Object.entries(steps).map(
+    ([name, { seconds, files, bytes }]) =>
+      `${name} after ${seconds.toFixed(1)} s (${files} files, ${Math.round(bytes / 1000)} KB)`,
+  );
+  console.log(`A new player on a phone: ${told.join(', ')}`);
   await context.close();
   server.kill();
 }
