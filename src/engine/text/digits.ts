@@ -1,6 +1,6 @@
 // Number fonts: the signs of amounts, painted once in a style and then set like type.
 import { BitmapFont, Cache, CanvasSource, Texture } from 'pixi.js';
-import { canvasOf } from '../picture';
+import { canvasOf, RESOLUTION } from '../picture';
 import { inBrowser } from '../platform';
 import { fontsReady } from './fonts';
 import { layOut, letterWidth } from './lines';
@@ -57,23 +57,22 @@ export function installDigits(name: string, given: TextStyle) {
   const [cellWidth, cellHeight] = [SIZE * 1.1 + margin * 2, SIZE + margin * 2];
   const columns = 7;
   const rows = Math.ceil(SIGNS.length / columns);
-  const resolution = 2;
   const chars: Record<string, object> = {};
-  const sheet = canvasOf(cellWidth * columns, cellHeight * rows, resolution, (ctx) => {
+  const sheet = canvasOf(cellWidth * columns, cellHeight * rows, RESOLUTION, (ctx) => {
     [...SIGNS].forEach((sign, i) => {
       const width = letterWidth(sign, style);
       const [left, top] = [(i % columns) * cellWidth, Math.floor(i / columns) * cellHeight];
       const painted = paintText(layOut([{ text: sign, style }]));
       const canvas = painted.texture.source.resource as HTMLCanvasElement;
-      ctx.drawImage(canvas, left, top, canvas.width / resolution, canvas.height / resolution);
+      ctx.drawImage(canvas, left, top, canvas.width / RESOLUTION, canvas.height / RESOLUTION);
       const rim = painted.margin;
       chars[sign] = {
         id: sign.charCodeAt(0),
         page: 0,
         x: left,
         y: top,
-        width: canvas.width / resolution,
-        height: canvas.height / resolution,
+        width: canvas.width / RESOLUTION,
+        height: canvas.height / RESOLUTION,
         xOffset: -rim,
         yOffset: -rim,
         xAdvance: width + (style.spacing ?? 0),
@@ -83,7 +82,9 @@ export function installDigits(name: string, given: TextStyle) {
       painted.texture.destroy(true);
     });
   });
-  const texture = new Texture({ source: new CanvasSource({ resource: sheet, resolution, autoGenerateMipmaps: true }) });
+  const texture = new Texture({
+    source: new CanvasSource({ resource: sheet, resolution: RESOLUTION, autoGenerateMipmaps: true }),
+  });
   const data = { chars, pages: [{ id: 0, file: '' }], fontSize: SIZE, lineHeight: SIZE, baseLineOffset: 0 };
   Cache.set(`${name}-bitmap`, new BitmapFont({ data: { ...data, fontFamily: name } as never, textures: [texture] }));
   installed.set(name, true);
