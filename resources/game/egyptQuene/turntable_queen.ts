@@ -1,28 +1,29 @@
-// The queen's wheel of the sun hangs from above, as large as it can be; the number at its foot is the one that counts.
+// The queen's wheel of the sun, and she herself above it; the number at its foot is the one that counts.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { curtain } from '../../../src/table/bosses/curtain';
 import { EgyptTurntable } from '../../../src/table/bosses/egyptQueen/EgyptTurntable';
-import { amount, floating, group, moving, pill, rays, spin, text } from '../../../src/ui';
-import { character, wheel as wheelOf } from '../../../src/ui/table';
+import { multiple } from '../../../src/table/bosses/energyBanners';
+import { floating, group, moving, pill, rays, spin, text } from '../../../src/ui';
+import { character, shower, wheel as wheelOf } from '../../../src/ui/table';
 
-const RADIUS = 280;
+const RADIUS = 224;
 const SLOTS = 10;
-const SUM = [320, 70] as const;
-const LEFT = [180, 42] as const;
+const LEFT = [170, 46] as const;
 
 export default prefab(EgyptTurntable, () => {
-  const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => new Node())]);
-  wheel.hub.put(moving(character('queen', 138), floating(4, 2.2)));
-  wheel.pointer.at(0, -RADIUS - 4, { angle: 180 });
-  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.6), spin(26));
-  const body = new Node().add(light, wheel).at(0, 228);
+  const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => 0)]);
+  wheel.pointer.at(0, -RADIUS - 2, { angle: 180 });
+  const { node: heart, label: sumLabel } = multiple(0);
+  wheel.hub.put(heart);
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
+  const queen = moving(character('queen', 216), floating(5, 2.2)).at(0, 272);
+  const gold = shower({ what: 'coins', rate: 0, fountain: true });
+  const body = new Node().add(light, gold, queen, wheel).at(0, -58);
 
-  const sumLabel = amount(0, 52, { style: 'bigWin', maxWidth: 280 });
-  const leftNum = text('', 20, { style: 'white', maxWidth: 160 });
-  const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.92)', line: '#ffd764', radius: 34 }), sumLabel);
-  const left = group(LEFT, pill(LEFT, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), leftNum);
+  const leftNum = text('', 22, { style: 'white', maxWidth: 150 });
+  const left = group(LEFT, pill(LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
   const extreLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
-  const node = new Node().add(curtain(), body, sum.at(0, -124), left.at(286, -124), extreLabel.at(0, 20));
-  return { node, body, wheel, sumLabel, leftNum, extreLabel };
+  const node = new Node().add(curtain(), body, left.at(330, -230), extreLabel.at(0, 78));
+  return { node, body, wheel, gold, sumLabel, leftNum, extreLabel };
 });

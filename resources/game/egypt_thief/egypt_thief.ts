@@ -1,4 +1,4 @@
-// The thief's five coins: the table goes dark, and they fall out of his bag.
+// The thief's five coins: the table goes dark, and they fall out of his bag, in front of him.
 import { bounceOut } from '../../../src/engine/ease';
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
@@ -20,19 +20,25 @@ import {
   spin,
   text,
 } from '../../../src/ui';
-import { character, coin } from '../../../src/ui/table';
+import { character, shower } from '../../../src/ui/table';
 
-const SIZE = 146;
-const STEP = 174;
-const SUM = [300, 80] as const;
-const RULE = [300, 60] as const;
+const SIZE = 172;
+const STEP = 204;
+/** The velvet that they lie on. */
+const TRAY = [1070, 112] as const;
+const SUM = [330, 88] as const;
+const RULE = [310, 60] as const;
 
 /** A coin that lies there face down, `i` places from the left. */
 function hiddenCoin(i: number): HiddenCoin {
-  const front = face(discFace('blue')).place({ active: false });
-  const label = text('', 44, { style: 'bigWin', maxWidth: 128 }).place({ active: false });
+  const front = face(discFace('blue'), [SIZE, SIZE]).place({ active: false });
+  const label = text('', 52, { style: 'bigWin', maxWidth: 146 }).place({ active: false });
   const spark = glow(56, '255,224,110', 1).place({ active: false });
-  const back = new Node().add(glow(96, '255,190,70', 0.6), coin(SIZE, 0), text('?', 62, { style: 'banner' }));
+  const back = new Node().add(
+    glow(112, '255,190,70', 0.6),
+    face(discFace('gold'), [SIZE, SIZE]),
+    text('?', 84, { style: 'banner' }),
+  );
   const node = group([SIZE, SIZE], back, front, label, spark);
   return { node: node.at((i - 2) * STEP, 0), back, front, label, spark };
 }
@@ -52,25 +58,29 @@ export default prefab(FishThiefAward, (award) => {
       { loop: false },
     ),
   );
-  const light = moving(rays(420, 20, '#fff2a0 #ffb03a #b04af0', 0.55), spin(22));
-  const thief = moving(character('thief', 190), floating(8, 2.2)).at(-352, 196);
+  const light = moving(rays(620, 20, '#fff2a0 #ffb03a #b04af0', 0.7), spin(22));
+  const thief = moving(character('thief', 384), floating(6, 2.2));
+  const gold = shower({ what: 'coins', rate: 0, fountain: true });
 
-  const sumLabel = amount(0, 54, { style: 'bigWin', maxWidth: 250 });
-  const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 38 }), sumLabel);
-  const doubleSp = face(discFace('red'), [50, 50]).at(-114, 0);
+  const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
+  const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 }), sumLabel);
+  const doubleSp = face(discFace('red'), [50, 50]).at(-122, 0);
   const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSp);
-  rule.add(text('thief_double', 18, { style: 'white', maxWidth: 212 }).at(24, 0));
-  const timeLabel = text('', 22, { style: 'white', maxWidth: 420 });
+  rule.add(text('thief_double', 19, { style: 'white', maxWidth: 226 }).at(26, 0));
+  const timeLabel = text('', 22, { style: 'white', maxWidth: 300 });
 
   const node = new Node().add(
     curtain(),
-    light.at(0, 20),
-    thief,
-    text('thief_title', 56, { style: 'banner', maxWidth: 420 }).at(0, 244),
-    moving(sum.at(0, 160), later(0.3, popIn()), { loop: false }),
-    rule.at(352, 190),
-    ...fallen.map((one) => one.at(0, 10)),
-    timeLabel.at(0, -112),
+    light.at(0, 90),
+    gold.node.at(0, 120),
+    thief.at(0, 122),
+    text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
+    rule.at(350, 220),
+    group(TRAY, pill(TRAY, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
+    ...fallen.map((one) => one.at(0, -62)),
+    moving(sum.at(0, -216), later(0.3, popIn()), { loop: false }),
+    timeLabel.at(0, -288),
   );
-  return { node, coins, sumLabel, timeLabel, doubleSp, colorList: (['red', 'blue', 'violet'] as const).map(discFace) };
+  const colorList = (['red', 'blue', 'violet'] as const).map(discFace);
+  return { node, coins, gold, sumLabel, timeLabel, doubleSp, colorList };
 });

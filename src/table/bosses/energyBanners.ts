@@ -3,7 +3,7 @@ import { sineInOut } from '../../engine/ease';
 import { Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
 import { i18nRichText } from '../../i18n/localized';
-import { face, floating, glow, group, moving, pill, rays, spin, text } from '../../ui';
+import { face, floating, glow, group, moving, pill, rays, spin, text, wordsOf } from '../../ui';
 import { type CharacterName, character } from '../../ui/table';
 import { type DiscColour, discFace } from '../effects/badgePieces';
 import { announcing } from '../effects/passing';
@@ -28,6 +28,13 @@ export const tryLuckPrefab = (boss: CharacterName, colour: DiscColour) =>
     words.add(text('boss_tryLuck', 18, { style: 'gold', maxWidth: WORDS[0] - 22 }));
     return new Node().add(light, disc, figure, words.at(0, -62));
   });
+
+/** What a wheel has given, for its heart: the number, and what it counts. */
+export function multiple(value: string | number = '') {
+  const label = text(value, 50, { style: 'bigWin', maxWidth: 104 });
+  const unit = text(wordsOf('boss_times', ['']).trim(), 20, { style: 'white', maxWidth: 90 });
+  return { node: new Node().add(label.at(0, 9), unit.at(0, -30)), label };
+}
 
 const BAND = [620, 84] as const;
 

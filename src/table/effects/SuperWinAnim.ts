@@ -20,7 +20,7 @@ const TITLES: Readonly<Record<Greatness, string>> = {
 export interface WinLook {
   /** Stands above the title: whoever has paid. */
   readonly figure?: Item;
-  /** How the sum came about; it stands beside the figure. */
+  /** How the sum came about; it stands below. */
   readonly formula?: string;
 }
 
@@ -30,8 +30,7 @@ export class SuperWinAnim extends MyCommonpent {
     const above = new Node();
     if (figure) above.add(nodeOf(figure).at(0, 128));
     above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, figure ? -36 : 60));
-    if (formula) above.add(text(formula, 34, { style: 'gold', maxWidth: 320 }).at(310, 110));
-    this.node.put(bigWin(score, { above }));
+    this.node.put(bigWin(score, { above, below: formula }));
   }
 }
 

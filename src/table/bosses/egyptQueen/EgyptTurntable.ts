@@ -1,33 +1,28 @@
 // The queen's wheel of the sun. It spins once for each part of her prize, and sometimes she multiplies them all.
 import { ToolsUtil } from '../../../base/ToolsUtil';
-import { backOut, bounceOut, sineInOut } from '../../../engine/ease';
-import { DEGREE } from '../../../engine/geometry';
-import { delay, during, forever, moveTo, rotateTo, scaleTo, sequence } from '../../../engine/motion';
-import { Node } from '../../../engine/node';
+import { backOut, bounceOut, sineIn, sineInOut } from '../../../engine/ease';
+import { delay, during, forever, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
 import { countUp, text, wordsOf } from '../../../ui';
-import type { Wheel } from '../../../ui/table';
+import type { Shower, Wheel } from '../../../ui/table';
 import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
 import { FishLayer } from '../../sea/FishLayer';
 
 const SLOTS = 10;
-const STEP = 360 / SLOTS;
-/** The slot at the bottom, where numbers are read, as long as the wheel has not turned. */
-const BOTTOM = 7;
 /** The other slots show tens from 50 to 1000. */
 const FILLERS = [5, 100] as const;
 
-/** Radius of the digits and of the sign before them, their size, and degrees from digit to digit. */
-const DIGITS = { radius: 236, size: 37, step: 8 };
-const SIGN = { radius: 176, size: 30 };
+/** Where its gain is first read. */
+const GAIN = -118;
 
 /** Seconds: it comes down, waits, spins, and lets each number be read. */
 const FALLS = 0.9;
 const WAITS = 0.6;
 const SPINS = 2;
-const READ = 1.6;
+const READ = 1.4;
 const JACKPOT = 2;
 
 /** The angle's way through a spin: it gathers speed, runs past its goal by a third of a slot, and swings back. */
@@ -52,6 +47,7 @@ export function slotsFor(won: readonly number[]) {
 export class EgyptTurntable extends PauseFire {
   readonly body!: Node;
   readonly wheel!: Wheel;
+  readonly gold!: Shower;
   readonly sumLabel!: Label;
   readonly leftNum!: Label;
   /** Announces by how much all of it is multiplied. */
@@ -71,7 +67,11 @@ export class EgyptTurntable extends PauseFire {
   async play(parts: readonly number[], extra: number, total: number) {
     const slots = slotsFor(parts);
     const ring = this.wheel.rings[0]!;
-    for (const [slot, value] of slots.entries()) buildLabel(ring, slot, value);
+    for (const [slot, value] of slots.entries()) {
+      const field = ring.fields[slot] as Label;
+      field.text = `×${value}`;
+      field.angle += 180; // it is read at the foot
+    }
     const { y } = this.body;
     this.showLeft(parts.length);
     this.body.y = y + 700;
@@ -81,6 +81,7 @@ export class EgyptTurntable extends PauseFire {
       await this.spin(slots.indexOf(value));
       sum += value;
       this.showLeft(parts.length - i - 1);
+      await this.fly(value);
       await this.showSum(sum);
     }
     if (extra) await this.jackpot(extra, total);
@@ -90,7 +91,7 @@ export class EgyptTurntable extends PauseFire {
     const ring = this.wheel.rings[0]!;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     ring.mark(-1);
-    const goal = -(5 * 360 + STEP * (BOTTOM - slot));
+    const goal = (slot * 360) / SLOTS - 5.5 * 360;
     const spin = during(SPINS, () => {
       const way = spinning(((ring.angle % 360) + 360) % 360, goal);
       return (part) => {
@@ -98,7 +99,21 @@ export class EgyptTurntable extends PauseFire {
       };
     });
     await played(ring, spin);
-    ring.mark((slot + SLOTS - 2) % SLOTS);
+    ring.mark(slot);
+  }
+
+  /** What the wheel has given rises from its foot into its heart. */
+  private async fly(value: number) {
+    const gain = text(`+${value}`, 60, { style: 'bigWin' });
+    this.gold.burst(20);
+    this.wheel.put(gain.at(0, GAIN, { scale: 0.3 }));
+    await played(
+      gain,
+      scaleTo(0.25, 1, 1, backOut),
+      delay(0.35),
+      parallel(moveTo(0.3, 0, 0, sineIn), scaleTo(0.3, 0.5)),
+    );
+    gain.destroy();
   }
 
   private showLeft(spins: number) {
@@ -120,23 +135,10 @@ export class EgyptTurntable extends PauseFire {
     extreLabel.place({ active: true, scale: 0.2 });
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
+    this.gold.burst(60);
     await played(extreLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT - 0.8), scaleTo(0.4, 1.25, 1.25, sineInOut));
     wheel.angle = 0;
     extreLabel.active = false;
     await this.showSum(total);
   }
-}
-
-/** Writes a number along the ring, digit by digit, so that it stands upright at the bottom. */
-function buildLabel(ring: Node, slot: number, value: number) {
-  const middle = STEP * (slot + 0.5);
-  const put = (letter: string, clockwise: number, { radius, size }: typeof SIGN) => {
-    const [x, y] = [-radius * Math.cos(clockwise * DEGREE), radius * Math.sin(clockwise * DEGREE)];
-    const label = text('', size, { style: 'white' });
-    label.text = letter;
-    ring.put(new Node().add(label)).at(x, y, { angle: -(clockwise + 90) });
-  };
-  const letters = [...String(value)].reverse();
-  letters.forEach((letter, i) => put(letter, middle + DIGITS.step * (i - (letters.length - 1) / 2), DIGITS));
-  put('x', middle, SIGN);
 }

@@ -20,15 +20,17 @@ const MOURNING = 6;
 
 async function spinWheel(prize: Prize) {
   const { fish, hub, stage } = prize;
+  const { fishScore, fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
   void hub.show('game/egyptQuene/boss_EgyptQuene_rock', CENTRE, { into: stage, z: 1 });
   const panel = await prize.put('game/egyptQuene/turntable_queen', CENTRE);
   if (panel) {
-    await panel.get(EgyptTurntable)!.play(fish.fishDeadSubMuls, fish.fishExtraMul, fish.fishDeadMultiple);
+    await panel.get(EgyptTurntable)!.play(parts, extra, total);
     panel.destroy();
   }
   prize.settle();
-  await showSuperWin(hub, stage, 7, fish.fishScore, 'superwin', { figure: character('queen', 250) });
+  const look = { figure: character('queen', 250), formula: `${fishScore / total} × ${total}` };
+  await showSuperWin(hub, stage, 7, fishScore, 'superwin', look);
 }
 
 export default {

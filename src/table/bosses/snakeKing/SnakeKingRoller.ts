@@ -5,8 +5,7 @@ import { delay, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
-import { wordsOf } from '../../../ui';
-import type { Wheel } from '../../../ui/table';
+import type { Shower, Wheel } from '../../../ui/table';
 import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
 
@@ -37,7 +36,10 @@ export class SnakeKingRoller extends PauseFire {
   /** Makes the wheel of these two rings. */
   readonly build!: (outer: readonly string[], inner: readonly string[]) => Wheel;
   readonly place!: Node;
+  /** What both rings make together, and where that stands. */
+  readonly heart!: Node;
   readonly hubLabel!: Label;
+  readonly gold!: Shower;
   readonly startLabel!: Node;
   private touched?: () => void;
 
@@ -55,7 +57,7 @@ export class SnakeKingRoller extends PauseFire {
     const decimals = generateDecimals(inner);
     const wheel = this.build(
       OUTER.map(String),
-      decimals.map((decimal) => `x${decimal}`),
+      decimals.map((decimal) => `×${decimal}`),
     );
     this.place.put(wheel).scale = 0.2;
     await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
@@ -68,7 +70,9 @@ export class SnakeKingRoller extends PauseFire {
       first!.spinTo(Math.max(0, OUTER.indexOf(outer as 50)), SPINS, stopped, { turns: 12, ease: sineInOut });
     });
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
-    this.hubLabel.text = wordsOf('boss_times', [total]);
-    await played(this.hubLabel, sequence(scaleTo(0.2, 1.4), scaleTo(0.3, 1, 1, backOut)), delay(READ));
+    this.hubLabel.text = total;
+    this.heart.active = true;
+    this.gold.burst(40);
+    await played(this.heart, sequence(scaleTo(0.2, 1.4), scaleTo(0.3, 1, 1, backOut)), delay(READ));
   }
 }

@@ -24,7 +24,7 @@ async function spinWheels(prize: Prize) {
     panel.destroy();
   }
   prize.settle();
-  const look = { figure: character('snakeKing', 250), formula: `${outer} × ${inner} = ${total}` };
+  const look = { figure: character('snakeKing', 250), formula: `${fish.fishScore / total} × ${outer} × ${inner}` };
   await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
 }
 

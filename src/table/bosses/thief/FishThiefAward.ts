@@ -10,6 +10,7 @@ import type { Label } from '../../../engine/text/label';
 import type { FishSpecialMul } from '../../../proto/schema';
 import { AudioManager } from '../../../sound/AudioManager';
 import { countUp, wordsOf } from '../../../ui';
+import type { Shower } from '../../../ui/table';
 import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
 
@@ -45,6 +46,7 @@ export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) 
 
 export class FishThiefAward extends PauseFire {
   readonly coins!: readonly HiddenCoin[];
+  readonly gold!: Shower;
   readonly sumLabel!: Label;
   readonly timeLabel!: Label;
   /** Shows which colour doubles: another one each time. */
@@ -122,13 +124,14 @@ export class FishThiefAward extends PauseFire {
     const show = call(() => {
       back.active = false;
       front.place({ active: true }).picture = face;
-      label.place({ active: true }).text = `x${mul}`;
+      label.place({ active: true }).text = `×${mul}`;
       if (!doubles) this.count(sum);
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
     if (!doubles) return;
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
     await Promise.all(before.map((coin, i) => this.double(coin, i)));
+    this.gold.burst(40);
     this.count(sum);
     await played(this.node, delay(COUNTS));
   }
@@ -137,7 +140,7 @@ export class FishThiefAward extends PauseFire {
   private async double({ node, label, spark }: HiddenCoin, i: number) {
     const grows = sequence(scaleTo(0.15, 1.22, 1.22, sineInOut), scaleTo(0.2, 1, 1, backOut));
     const doubled = call(() => {
-      label.text = `x${2 * Number(label.text.slice(1))}`;
+      label.text = `×${2 * Number(label.text.slice(1))}`;
     });
     await played(node, delay(0.3 + i * 0.12), doubled, grows);
     const home = node.toLocal(this.sumLabel.toWorld(0, 0));

@@ -12,6 +12,7 @@ import { FishThiefAward } from './FishThiefAward';
 
 async function pickCoins(prize: Prize) {
   const { fish, hub, stage } = prize;
+  const { fishScore, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.THIEF_DEAD);
   const panel = await prize.put('game/egypt_thief/egypt_thief', CENTRE);
   if (panel) {
@@ -19,7 +20,8 @@ async function pickCoins(prize: Prize) {
     panel.destroy();
   }
   prize.settle();
-  await showSuperWin(hub, stage, 7, fish.fishScore, 'bigwin', { figure: character('thief', 250) });
+  const look = { figure: character('thief', 250), formula: `${fishScore / total} × ${total}` };
+  await showSuperWin(hub, stage, 7, fishScore, 'bigwin', look);
 }
 
 export default {
