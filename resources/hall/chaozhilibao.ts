@@ -48,8 +48,9 @@ const groundsOf = (height: number) => ({
 
 // ── the growth pack ──
 
-const CELL = [104, 112] as const;
-const COLUMN = [108, 288] as const;
+/** Beside five whole columns half of the next one shows, so that everybody sees that there are more. */
+const CELL = [92, 112] as const;
+const COLUMN = [96, 288] as const;
 /** From the middle of a column to its two prizes, and to its name. */
 const [FREE, PAID, NAME] = [44, -76, 124];
 
@@ -81,11 +82,11 @@ const reward = rewardOf(CELL);
 
 const growthColumn = prefab(ChengZhangLiBaoItem, () => {
   const [free, paid] = [reward(), reward()];
-  const titleLabel = text('', 19, { style: 'white', maxWidth: 92 });
-  const blueBg = pill([104, 30], { fill: '#e0402c', line: '#ffd764' });
+  const titleLabel = text('', 19, { style: 'white', maxWidth: 82 });
+  const blueBg = pill([CELL[0], 30], { fill: '#e0402c', line: '#ffd764' });
   const node = group(
     COLUMN,
-    pill([104, 30], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, NAME),
+    pill([CELL[0], 30], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, NAME),
     blueBg.at(0, NAME),
     titleLabel.at(0, NAME),
     free.node.at(0, FREE),
@@ -113,8 +114,8 @@ const growthPage = prefab(ChengZhangLiBao, (it) => {
     [150, 305],
     pill([150, 305], { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }),
     titleLabel.at(0, 132),
-    icon1.node.at(0, 70, { scale: 0.88 }),
-    icon2.node.at(0, -34, { scale: 0.88 }),
+    icon1.node.at(0, 70, { scale: 0.9 }),
+    icon2.node.at(0, -34, { scale: 0.9 }),
     zhishengPrice.node.at(0, -118),
   );
   const lock = new Node().add(icon(padlock, 44).place({ name: 'bolt' }));

@@ -24,6 +24,7 @@ import {
   rowGround,
   text,
 } from '../../../src/ui';
+import { drawLine, once, painted } from '../../../src/ui/paint';
 import { plateFace } from '../../../src/ui/surfaces';
 import { cannon } from '../../../src/ui/table';
 
@@ -49,14 +50,19 @@ const level = prefab(ConversionLevel, () => {
   return { node: group(LEVEL, pill(LEVEL, { radius: 14 }), bombToMj.node, mjToBomb.node), bombToMj, mjToBomb };
 });
 
+/** One arrow there, one back. */
+const arrows = once(() =>
+  painted(52, 46, 0, (ctx) => {
+    const there = 'M8 14 L42 14 M32 5 L42 14 L32 23';
+    const back = 'M44 32 L10 32 M20 23 L10 32 L20 41';
+    drawLine(ctx, there + back, ['#0b3f7c', 11]);
+    drawLine(ctx, there, ['#ffd23c', 6]);
+    drawLine(ctx, back, ['#fff', 6]);
+  }),
+);
+
 /** Turns the exchange round. */
-const turning = () =>
-  group(
-    [84, 84],
-    face(plateFace(84)),
-    text('▶', 30, { style: 'gold' }).at(9, 13),
-    text('◀', 30, { style: 'white' }).at(-9, -13),
-  );
+const turning = () => group([84, 84], face(plateFace(84)), face(arrows()));
 
 /** From the left side to the right one, one after the other. */
 const flight = (start: number) =>
@@ -141,7 +147,7 @@ export default prefab(ConversionLayer, (it) => {
     'convert_title',
     LARGE,
     [
-      text('convert_rules', 18, { wrap: 780 }).at(0, 197),
+      text('convert_rules', 18, { wrap: 780 }).at(0, 190),
       bombSide.at(-ASIDE, MIDDLE),
       stoneSide.at(ASIDE, MIDDLE),
       pressable(turning(), () => it.changeBtnClick()).node.at(0, MIDDLE, { name: 'btn-zh' }),

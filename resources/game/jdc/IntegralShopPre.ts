@@ -9,9 +9,9 @@ const POINT = 'common/propicon/icon_15';
 export default prefab(IntegralShopPrefab, (it) => {
   const iconbg_golden = rowGround(SIZE, 'ready');
   const goodSprite = new Sprite(undefined, [88, 88]);
-  const label_name = text('', 21, { style: 'ink', maxWidth: 130 });
-  const label_leftTime = text('', 16, { style: 'ink', colour: '#b8460c', maxWidth: 134 });
-  const label_totalTimes = text('', 15, { style: 'ink', maxWidth: 134 });
+  const label_name = text('', 17, { style: 'ink', maxWidth: 148 });
+  const label_leftTime = text('', 16, { style: 'ink', colour: '#b8460c', maxWidth: 148 });
+  const label_totalTimes = text('', 15, { style: 'ink', maxWidth: 148 });
   const label_cost = text('', 26, { style: 'white' });
   const btn_gold = button('yellow', '', () => it.listener(), [226, 50]);
   btn_gold.face.put(row(6, [new Sprite(POINT, [34, 34]), label_cost]).at(0, 1));

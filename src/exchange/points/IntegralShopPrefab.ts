@@ -25,7 +25,7 @@ export class IntegralShopPrefab extends Component {
   readonly label_leftTime!: Label;
   readonly label_totalTimes!: Label;
   readonly label_cost!: Label;
-  /** Grey when there is none left. */
+  /** Grey when there is none for him; then it says why. */
   readonly btn_gold!: WordButton;
   readonly targetNode!: Node;
   private goods?: PointsGoods;
@@ -38,7 +38,7 @@ export class IntegralShopPrefab extends Component {
     this.goodSprite.picture = PackManger.loadPropSpriteFrame(itemId);
     addTips(this.goodSprite, itemId);
     this.label_name.text = itemName;
-    this.btn_gold.interactable = leftTimes > 0;
+    this.btn_gold.color = leftTimes > 0 ? 'yellow' : 'grey';
     this.label_cost.text = price;
     this.label_cost.tint = ownPoints() < price ? RED : WHITE;
     const isLimited = Number.isFinite(leftTimes);
@@ -53,9 +53,9 @@ export class IntegralShopPrefab extends Component {
   listener() {
     const { goods } = this;
     if (!goods) return;
-    if (goods.leftTimes < 1) return tellPlayer(Language.lang('IntegralShop_errBuy'));
     if (PlayerData.getVipLevel() < goods.buyVip)
       return tellPlayer(Language.lang('IntegralShopVip_Insufficient') + goods.buyVip);
+    if (goods.leftTimes < 1) return tellPlayer(Language.lang('IntegralShop_errBuy'));
     if (ownPoints() < goods.price) return tellPlayer(Language.lang('IntegralShopIntegral_Insufficient'));
     PopLayerManger.popView(ViewConstantVals.IntegralShopConversion, goods);
   }
