@@ -199,3 +199,12 @@ test('no shot is wasted behind the furnace, which covers the sea', async () => {
 test('prizes of the furnace look like what they are worth', () => {
   expect([30, 31, 1200, 1201, 0].map(bandOf)).toEqual([0, 1, 8, 9, 9]);
 });
+
+test('piranhas bite at their own seats, and each client tells of those at its own', async () => {
+  await openGame(4);
+  const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const fishItemProtos = [OWN, OTHER].map((chair, i) => ({ ...waits, iMainID: i + 1, position: chair * 10 }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(10);
+  expect(sent(ClientCmd.FISH_ATTACK_PLAYER)).toMatchObject([{ fishId: 1 }]);
+});

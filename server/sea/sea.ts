@@ -180,7 +180,7 @@ export class Sea {
     const { frame, swimmers, world } = this;
     if (frame >= this.piranhaComes) {
       this.piranhaComes = Number.POSITIVE_INFINITY;
-      return this.callBoss({ iFishType: PIRANHA, iTrackOrScriptID: PIRANHA_TRACK });
+      return this.callBoss(PIRANHA);
     }
     if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called))
       this.nextBoss = frame + (this.called ? CALLED_AFTER : BOSS_GAP * SECOND);
@@ -202,17 +202,15 @@ export class Sea {
     this.nextBirth = frame + (this.shoals.get(record.iMainID)!.members.length * SECOND) / BIRTHS / haste;
   }
 
-  private callBoss(
-    boss: FishFields & { iFishType: number } = { iFishType: this.called ?? this.world.pick(this.plan.bosses) },
-  ) {
-    const { iFishType } = boss;
+  private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
     const entrance = CLEARS_THE_SEA[iFishType];
     const iActFrame = this.frame + (entrance === undefined ? BOSS_NOTICE : NOTICE);
     if (entrance !== undefined) {
       this.sweep();
       this.nextBirth = this.frame + entrance * SECOND;
     }
-    this.bear([this.add({ ...boss, iActFrame })]);
+    const track = iFishType === PIRANHA ? { iTrackOrScriptID: PIRANHA_TRACK } : {};
+    this.bear([this.add({ iFishType, iActFrame, ...track })]);
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

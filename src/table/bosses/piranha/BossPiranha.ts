@@ -1,9 +1,14 @@
 // The big piranha in the sea. It speaks in a bubble.
 import { bus } from '../../../engine/events';
+import { clamp } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { spin } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+
+/** From its middle to that of the bubble, which keeps clear of the buttons at both sides and of the bars above. */
+const BESIDE = 170;
+const [LEFT, RIGHT, TOP] = [250, 590, 540];
 
 export class BossPiranha extends Fish {
   readonly popupNode!: Node;
@@ -17,6 +22,13 @@ export class BossPiranha extends Fish {
   override onDestroy() {
     bus.offTarget(this);
     super.onDestroy();
+  }
+
+  /** The bubble can be read wherever it swims: near the surface, it hangs below. */
+  override update() {
+    if (!this.popupNode.active) return;
+    const { x, y } = this.node;
+    this.popupNode.at(clamp(x, LEFT, RIGHT) - x, y + BESIDE > TOP ? -BESIDE : BESIDE);
   }
 
   private speak(words: string, seconds: number) {

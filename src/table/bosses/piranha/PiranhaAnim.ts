@@ -2,7 +2,8 @@
 // something, the server decides.
 import { Component } from '../../../engine/component';
 import { sineIn, sineOut } from '../../../engine/ease';
-import { call, delay, forever, moveBy, sequence } from '../../../engine/motion';
+import { DEGREE } from '../../../engine/geometry';
+import { call, moveTo, sequence } from '../../../engine/motion';
 import { FishConfig } from '../../../fish/FishConfig';
 import { tell } from '../../../net/requests';
 import { ClientCmd } from '../../../proto/ClientCmd';
@@ -13,8 +14,8 @@ import type { Fish } from '../../sea/Fish';
 
 /** Seconds between two bites; one that sits on gold is lazy. */
 const [HUNGRY, LAZY] = [7, 17];
-/** It backs off, darts forward, and drifts home. All look left. */
-const [BACK, FORWARD] = [14, 58];
+/** It backs off, darts forward, and drifts home. */
+const [BACK, FORWARD] = [-14, 44];
 
 export class PiranhaAnim extends Component {
   constructor(private readonly fish: Fish) {
@@ -22,17 +23,25 @@ export class PiranhaAnim extends Component {
   }
 
   override start() {
-    const { iFishType } = this.fish.fishData;
-    const rest = iFishType === FishConfig.fishType.yellowPiranha ? LAZY : HUNGRY;
-    const bite = sequence(
-      delay(rest - 1),
-      moveBy(0.3, BACK, 0, sineOut),
-      moveBy(0.15, -BACK - FORWARD, 0, sineIn),
-      call(() => this.animEnd()),
-      moveBy(0.55, FORWARD, 0, sineOut),
-    );
-    this.node.run(forever(bite));
+    const isLazy = this.fish.fishData.iFishType === FishConfig.fishType.yellowPiranha;
+    this.schedule(this.bite, isLazy ? LAZY : HUNGRY);
   }
+
+  private readonly bite = () => {
+    if (this.fish.isDie) return;
+    const { angle, scaleX } = this.node;
+    const side = -Math.sign(scaleX); // pictures look left
+    const ahead = (way: number) =>
+      [side * way * Math.cos(angle * DEGREE), side * way * Math.sin(angle * DEGREE)] as const;
+    this.node.run(
+      sequence(
+        moveTo(0.3, ...ahead(BACK), sineOut),
+        moveTo(0.15, ...ahead(FORWARD), sineIn),
+        call(() => this.animEnd()),
+        moveTo(0.55, 0, 0, sineOut),
+      ),
+    );
+  };
 
   animEnd() {
     const { iMainID: fishId, position } = this.fish.fishData;

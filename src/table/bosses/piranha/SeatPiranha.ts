@@ -7,7 +7,7 @@ import { PiranhaAnim } from './PiranhaAnim';
 
 export class SeatPiranha extends Fish {
   override subStart() {
-    this.fishNode.children[0]?.addComponent(new PiranhaAnim(this));
+    this.fishNode.addComponent(new PiranhaAnim(this));
   }
 
   override playFishExplode(...how: Parameters<Fish['playFishExplode']>) {
