@@ -4,6 +4,8 @@ import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { resources } from '../src/engine/resources';
 import { GiftShopExchangeAdress } from '../src/exchange/giftShop/GiftShopExchangeAdress';
 import { GiftShopExchangeItem } from '../src/exchange/giftShop/GiftShopExchangeItem';
+import { nameOf } from '../src/exchange/giftShop/provinces';
+import { i18nMgr } from '../src/i18n/i18nMgr';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { PlayerData } from '../src/player/PlayerData';
@@ -58,4 +60,17 @@ test('nobody can choose more than he can pay', async () => {
   expect([form.countLabel.text, form.costLabel.text, form.sumBtn.interactable]).toEqual(['2', '100', false]);
   for (let i = 0; i < 5; i++) form.desBtnListener();
   expect([form.countLabel.text, form.subBtn.interactable]).toEqual(['1', false]);
+});
+
+test.each([
+  ['zh', '沈阳 万宁'],
+  ['zh_tw', '瀋陽 萬寧'],
+  ['en', 'Shenyang Wanning'],
+] as const)('places are written as the player reads: %s', async (language, written) => {
+  await i18nMgr.setLanguage(language);
+  const places = [
+    { zh: '沈阳', latin: 'Shenyang' },
+    { zh: '万宁', latin: 'Wanning' },
+  ];
+  expect(places.map(nameOf).join(' ')).toBe(written);
 });

@@ -39,8 +39,8 @@ const envelopes = () =>
 export default prefab(HongBaoLayer, (it) => {
   const inviteCount = text('', 20, { style: 'white', maxWidth: 210 });
   const des = text('', 20, { style: 'ink', wrap: 270, align: 0 });
-  const des1 = text('', 18, { style: 'ink', wrap: 430 });
-  const awardSprites = [0, 1, 2].map(() => new Sprite(undefined, [58, 58]));
+  const des1 = text('', 18, { style: 'ink', wrap: 400 });
+  const awardSprites = [0, 1, 2].map(() => new Sprite(undefined, [50, 50]));
   const enter = button('yellow', 'redBag_input', () => it.inputClick(), [150, 54, 23]);
   enter.node.name = 'inputBtn';
   const newPlayerNode = group(CARD, rowGround(CARD, 'ready'), des.at(-CARD[0] / 2 + 22, 0), enter.node.at(144, 0));
@@ -49,9 +49,9 @@ export default prefab(HongBaoLayer, (it) => {
   const growth = group(
     [CARD[0], 138],
     rowGround([CARD[0], 138]),
-    des1.at(0, 40),
-    text('invite_yourRewards', 17, { style: 'ink', maxWidth: 230 }).at(-108, -28),
-    row(16, awardSprites).at(122, -26),
+    des1.at(0, 32),
+    text('invite_yourRewards', 17, { style: 'ink', maxWidth: 230 }).at(-100, -32),
+    row(12, awardSprites).at(118, -32),
   );
   const share = button('green', 'redBag_share', () => it.shareClick(), [210, 60, 25]);
   share.node.name = 'shareBtn';

@@ -1,20 +1,17 @@
 // The form for parcels: who gets it, and where he lives.
 import { getWan } from '../../base/amounts';
-import { E_language, Language } from '../../base/Language';
+import { Language } from '../../base/Language';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
 import type { ScrollView } from '../../engine/scroll';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { i18nMgr } from '../../i18n/i18nMgr';
 import { PackManger } from '../../items/PackManger';
 import { setWords, type WordButton } from '../../ui';
 import { GiftForm } from './GiftForm';
 import { costOf, isPhoneNumber } from './giftRows';
 import type { Gift } from './gifts';
-import { type Place, PROVINCES, type Province } from './provinces';
-
-const nameOf = ({ zh, latin }: Place) => (i18nMgr.getLanguage() === E_language.en ? latin : zh);
+import { nameOf, type Place, PROVINCES, type Province } from './provinces';
 
 export class GiftShopExchangeAdress extends GiftForm {
   readonly nameBox!: EditBox;
