@@ -159,10 +159,11 @@ export default feature({
   commands: {
     [ClientCmd.GIFTMALL_REQ_JQ_STOREINFO]: ({ player, world }) => {
       const featured = featuredAt(world.now());
+      // the great offers of the diamond page are always the same: only here is told who has had them
+      const isListed = (row: GiftMallRow) =>
+        row.itemupshelf && (isForDiamonds(row) ? row.rareflag === BANNER : row.rareflag !== FEATURED);
       return {
-        goods: GIFT_MALL.filter((row) => !isForDiamonds(row) && row.rareflag !== FEATURED && row.itemupshelf).map(
-          (row) => takenOf(player, world, row),
-        ),
+        goods: GIFT_MALL.filter(isListed).map((row) => takenOf(player, world, row)),
         jhGoods: featured && takenOf(player, world, featured),
         nextRefreshTiem: (dayOf(world.now()) + 1) * DAY - 8 * HOUR,
       };

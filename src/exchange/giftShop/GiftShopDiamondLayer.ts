@@ -13,7 +13,7 @@ import type { Answer } from '../../proto/messages';
 import type { GiftShopAwardCell } from './GiftShopAwardCell';
 import type { GiftShopAwardPage } from './GiftShopAwardPage';
 import { BANNER } from './giftRows';
-import { type GiftRows, offered } from './gifts';
+import { type GiftRows, type GoodsInfo, offered } from './gifts';
 import { fillShelf } from './shelf';
 
 export type DiamondGoods = Answer<ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO>;
@@ -30,6 +30,8 @@ export class GiftShopDiamondLayer extends MyCommonpent {
   readonly refreshCost!: Label;
   readonly timeLabel!: Label;
   private rows: GiftRows = {};
+  /** What the server has told of the offers that take turns. */
+  private taken: readonly GoodsInfo[] = [];
   private turn = 0;
 
   override onLoad() {
@@ -37,8 +39,9 @@ export class GiftShopDiamondLayer extends MyCommonpent {
     this.schedule(() => this.turnOver(), STANDS);
   }
 
-  refresh(rows: GiftRows, { goods, freeFreshtime, payFreshcost }: DiamondGoods) {
+  refresh(rows: GiftRows, { goods, freeFreshtime, payFreshcost }: DiamondGoods, taken: readonly GoodsInfo[] = []) {
     this.rows = rows;
+    this.taken = taken;
     fillShelf(this.shelf, this.cellPrefab, offered(rows, goods));
     this.showBanner();
     this.refreshCost.text = payFreshcost;
@@ -59,8 +62,10 @@ export class GiftShopDiamondLayer extends MyCommonpent {
     const { offers } = this;
     const json = offers[this.turn % offers.length];
     this.banner.node.active = !!json;
-    // how often he has had it, only the server knows
-    if (json) this.banner.refresh({ json, data: goodsInfo(json.goodsIndex) });
+    if (!json) return;
+    const { goodsIndex } = json;
+    const data = this.taken.find((one) => one.goodsIndex === goodsIndex) ?? goodsInfo(goodsIndex);
+    this.banner.refresh({ json, data });
   }
 
   private turnOver() {
@@ -83,5 +88,4 @@ export class GiftShopDiamondLayer extends MyCommonpent {
   }
 }
 
-const goodsInfo = (goodsIndex: number) =>
-  ({ goodsIndex, boughtNum: 0, boughtTimes: 0 }) as DiamondGoods['goods'][number];
+const goodsInfo = (goodsIndex: number) => ({ goodsIndex, boughtNum: 0, boughtTimes: 0 }) as GoodsInfo;

@@ -109,21 +109,24 @@ export class GiftShopLayer extends PauseFire {
     this.redraw();
   }
 
-  private redraw() {
-    if (this.jqData) this.showTickets(this.jqData);
-    if (this.diamondData) this.showDiamonds(this.diamondData);
-  }
-
   private showTickets(list: TicketGoods) {
     this.jqData = list;
-    for (const page of [this.realPage, this.hotPage]) {
-      page.refresh(this.rows, list, this.onlyPayable, () => this.askForNews());
-    }
+    this.redraw();
   }
 
   private showDiamonds(list: DiamondGoods) {
     this.diamondData = list;
-    this.diamondPage.refresh(this.rows, list);
+    this.redraw();
+  }
+
+  private redraw() {
+    const { rows, jqData, diamondData, onlyPayable } = this;
+    if (jqData) {
+      for (const page of [this.realPage, this.hotPage]) {
+        page.refresh(rows, jqData, onlyPayable, () => this.askForNews());
+      }
+    }
+    if (diamondData) this.diamondPage.refresh(rows, diamondData, jqData?.goods);
   }
 
   // ── buttons ──
