@@ -10,7 +10,7 @@ export default prefab(VipAward, (it) => {
   const titleLabel = text('', 38, { style: 'bigWin', maxWidth: 860 }).at(0, 158);
   const bg = pill([WIDTH, HEIGHT], { fill: 'rgba(58,20,130,.86)', line: '#ffd764', lineWidth: 3, radius: 26 });
   const layoutNode = row(6).place({ scale: 0.86 });
-  const scoreLayout = row(12);
+  const scoreLayout = row(8);
   scoreLayout.padding = 8;
   const scoreNode = scroll([WIDTH - 30, HEIGHT - 16], scoreLayout, true);
   const sure = button('green', 'common_claim', () => it.sureBtnListener(), [220, 68, 32]).node.at(0, -160);

@@ -201,7 +201,6 @@ const realGoods = [
   '加湿器',
 ].map((name, i) =>
   item(100100 + i, name, '可点击使用', {
-    icon: 'icon_00',
     type: KIND.goods,
     quality: 3,
     use: 1,

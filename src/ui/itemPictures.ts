@@ -1,4 +1,12 @@
 // How every kind of item looks, in the bag, in shops and among prizes.
+
+import drop from '@lobehub/fluent-emoji-3d/assets/1f4a7.webp';
+import puff from '@lobehub/fluent-emoji-3d/assets/1f4a8.webp';
+import laptop from '@lobehub/fluent-emoji-3d/assets/1f4bb.webp';
+import camera from '@lobehub/fluent-emoji-3d/assets/1f4f7.webp';
+import rice from '@lobehub/fluent-emoji-3d/assets/1f35a.webp';
+import milk from '@lobehub/fluent-emoji-3d/assets/1f95b.webp';
+import watch from '@lobehub/fluent-emoji-3d/assets/231a.webp';
 import { addPictures } from '../engine/picture';
 import { collage, type Source, type Stamping, stamp, write } from './collage';
 import {
@@ -62,13 +70,31 @@ const nobleCard: Draw = (ctx) => {
   stamp(ctx, 'crown', MIDDLE, 48, 60);
 };
 
+const hairDryer: Draw = (ctx) => {
+  stamp(ctx, puff, 78, 36, 42);
+  withShadow(ctx, SHADE, 4, 2, () => fillBox(ctx, [17, 42, 19, 48], 9, '#c2304e'));
+  withShadow(ctx, SHADE, 4, 2, () =>
+    fillBox(ctx, [6, 16, 48, 40], 19, tubeGradient(ctx, 0, 60, ['#ffb0ba', '#f0506c', '#b82a4a'])),
+  );
+  fillBox(ctx, [48, 20, 13, 32], 4, '#4a3a6a');
+  fillCircle(ctx, 24, 36, 10, '#ffd9de');
+};
+
+const humidifier: Draw = (ctx) => {
+  stamp(ctx, puff, MIDDLE, 24, 50, { turn: -90 });
+  const ground = verticalGradient(ctx, 44, 94, '#ffffff', '#a8c8f0');
+  withShadow(ctx, SHADE, 4, 2, () => fillBox(ctx, [20, 46, 60, 48], 20, ground));
+  fillBox(ctx, [38, 42, 24, 8], 4, '#4a6aa8');
+  stamp(ctx, drop, MIDDLE, 72, 34);
+};
+
 const book = (hue: number) => one('notepad', { hue });
 
 const present = one('gift');
 
 /** By the number of the icon. */
 export const ITEM_PICTURES: Readonly<Record<string, Draw>> = {
-  '00': present, // unknown things and real goods
+  '00': present, // unknown things
   '01': one('coin'),
   '02': one('gem'),
   '03': one('ticket', { turn: -12 }),
@@ -107,6 +133,21 @@ export const ITEM_PICTURES: Readonly<Record<string, Draw>> = {
   '53': both(one('gift', { hue: 40 }, 84), (ctx) => stamp(ctx, 'shiningStar', 74, 28, 46)),
   '93': warhead('#ffffff', '#8cd8ff', '#2a6ec8', '#f4f8ff'),
   '94': warhead('#ffe0ff', '#c060f0', '#5a1a9c', '#ffd23c'),
+  // real goods
+  '100': one(watch),
+  '101': one(watch, { hue: 150 }),
+  '102': one(watch, { hue: -50, brightness: 0.9 }),
+  '103': one('phone'),
+  '104': both(
+    (ctx) => stamp(ctx, 'phone', 32, MIDDLE, 84, { turn: -7 }),
+    (ctx) => stamp(ctx, 'phone', 68, MIDDLE, 84, { turn: 7 }),
+  ),
+  '105': one(laptop),
+  '106': one(milk),
+  '107': one(rice),
+  '108': one(camera),
+  '109': hairDryer,
+  '110': humidifier,
   '113': one('redEnvelope', { turn: 6 }),
 };
 

@@ -62,8 +62,8 @@ const frameFace = once(() =>
 );
 
 export default prefab(MallGood, (it) => {
-  const goodSprite = new Node().at(0, 30);
-  const label_name = text('', 18, { style: 'ink', maxWidth: 200 }).at(0, -28);
+  const goodSprite = new Node().at(0, 27);
+  const label_name = text('', 18, { style: 'ink', rich: true, maxWidth: 200 }).at(0, -28);
   const label_cost = text('', 26, { style: 'white', maxWidth: 140 }).at(0, 1);
   const price = group(PRICE, face(buttonEdge('green', 40), PRICE), face(buttonFace('green', 40), PRICE), label_cost);
   const tag_double = group(
@@ -74,7 +74,7 @@ export default prefab(MallGood, (it) => {
   ).at(80, 56, { angle: -8 });
   const label_present = text('', 14, { style: 'white', maxWidth: 150 });
   const ribbon = pill([164, 26], { fill: '#e5503a', line: '#ffe27a' });
-  const tag_present = group([164, 26], ribbon, label_present).at(24, 76);
+  const tag_present = group([164, 26], ribbon, label_present).at(24, 84);
   const label_duration = text('', 12, { style: 'white' }).at(0, -20);
   const touxiangkuang = group(
     [38, 38],

@@ -44,14 +44,15 @@ export default prefab(MallLayer, (mall) => {
   const toggle2 = tab('mall_tabDiamond', () => mall.diamondBtnClick());
   new ToggleGroup([toggle1, toggle2]);
 
-  const lvLeft = new Node().at(-302, 0);
-  const lvRight = new Node().at(152, 0);
-  const needMoney = text('', 17, { maxWidth: 370 }).at(-72, 16);
-  const progressBar = bar([370, 22], 0, '', 'gold').at(-72, -14);
+  // the shields of some levels have wings
+  const lvLeft = new Node().at(-290, 0);
+  const lvRight = new Node().at(150, 0);
+  const needMoney = text('', 17, { maxWidth: 340 }).at(-70, 16);
+  const progressBar = bar([340, 22], 0, '', 'gold').at(-70, -14);
   const vipNotMaxNode = new Node().add(lvLeft, lvRight, needMoney, progressBar);
   const vipMaxNode = text('mall_vipMax', 26, { style: 'gold', maxWidth: 440 }).at(-72, 0);
   const privileges = button('yellow', 'hall_vip', () => mall.checkVipTeQuan(), [124, 46, 22]);
-  const road = group(ROAD, face(roadFace(...ROAD)), vipNotMaxNode, vipMaxNode, privileges.at(264, 2));
+  const road = group(ROAD, face(roadFace(...ROAD)), vipNotMaxNode, vipMaxNode, privileges.at(266, 2));
 
   const layoutNode = grid(3, [14, 12]);
   layoutNode.padding = RIM;

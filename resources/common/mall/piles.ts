@@ -6,15 +6,15 @@ const SIZE = [120, 96] as const;
 
 export const GOLD_PILES = [
   () => group(SIZE, coinHeap('few', 100)),
-  () => group(SIZE, coinHeap('some', 104)),
-  () => group(SIZE, coinHeap('bag', 112)),
+  () => group(SIZE, coinHeap('some', 100).at(0, 3)),
+  () => group(SIZE, coinHeap('bag', 100).at(0, 3)),
   () => group(SIZE, chest(100, 'wood', 'full'), coinHeap('few', 34).at(-48, -26)),
-  () => group(SIZE, chest(106, 'blue', 'full'), coinHeap('few', 38).at(-50, -26), coinHeap('few', 34).at(52, -28)),
+  () => group(SIZE, chest(98, 'blue', 'full'), coinHeap('few', 38).at(-50, -26), coinHeap('few', 34).at(52, -28)),
   () =>
     group(
       SIZE,
       rays(62, 14),
-      chest(112, 'violet', 'full'),
+      chest(102, 'violet', 'full'),
       icon('gem', 32).at(-20, 22, { angle: 12 }),
       icon('gem', 36).at(14, 26, { angle: -8 }),
       coinHeap('some', 42).at(54, -24),
@@ -35,15 +35,15 @@ export const DIAMOND_PILES = [
   () =>
     group(
       SIZE,
-      chest(104, 'blue', 'open'),
-      gems([-22, 22, 36, 14], [20, 22, 36, -14], [0, 28, 42, 0], [50, -28, 34, -16]),
+      chest(92, 'blue', 'open'),
+      gems([-19, 18, 33, 14], [19, 18, 33, -14], [0, 23, 38, 0], [46, -26, 32, -16]),
     ),
   () =>
     group(
       SIZE,
       rays(62, 14, '#ffffff #c8f4ff #6ac8f0'),
-      chest(112, 'violet', 'open'),
-      gems([-26, 22, 38, 14], [26, 22, 38, -14], [0, 30, 46, 0], [-52, -28, 34, 16], [54, -28, 36, -16]),
+      chest(98, 'violet', 'open'),
+      gems([-22, 18, 35, 14], [22, 18, 35, -14], [0, 24, 41, 0], [-48, -26, 32, 16], [50, -26, 34, -16]),
       sparkle(13).at(34, 44),
     ),
 ];

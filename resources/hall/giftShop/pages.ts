@@ -37,23 +37,26 @@ export const realPage = prefab(GiftShopAwardLayer, () => {
   return { node, shelf, emptyNode, cellPrefab, featured };
 });
 
+/** Below the tabs, where the other pages have their filter. */
+const BELOW_TABS = -504;
+
 export const diamondPage = prefab(GiftShopDiamondLayer, (it) => {
-  const { shelf, pane } = shelfOf(3, [620, 372]);
+  const { shelf, pane } = shelfOf(3, [620, PAGE[1]]);
   const banner = createCard();
   banner.node.active = false;
-  const freeBtn = button('green', 'GiftShopDiamondBottom_free', () => it.refreshClick(true), [170, 46, 21]).node;
-  const refreshCost = text('', 22, { style: 'white' });
-  const pay = button('blue', '', () => it.refreshClick(false), [170, 46]);
-  pay.face.put(row(6, [text('common_refresh', 20, { style: 'white' }), icon('gem', 28), refreshCost]).at(0, 1));
-  const timeLabel = text('', 20, { style: 'white' });
+  const freeBtn = button('green', 'GiftShopDiamondBottom_free', () => it.refreshClick(true), [138, 46, 18]).node;
+  const refreshCost = text('', 19, { style: 'white' });
+  const pay = button('blue', '', () => it.refreshClick(false), [138, 46]);
+  pay.face.put(row(4, [text('common_refresh', 17, { style: 'white', maxWidth: 66 }), icon('gem', 24), refreshCost]));
+  const timeLabel = text('', 18, { style: 'white' });
   const payBtn = pay.node.place({ active: false });
   const node = group(
     PAGE,
     banner.node.at(CARD, 0),
-    pane.at(BESIDE, 29),
-    timeLabel.at(236, -190),
-    freeBtn.at(334, -190),
-    payBtn.at(334, -190),
+    pane.at(BESIDE, 0),
+    timeLabel.at(BELOW_TABS, -150),
+    freeBtn.at(BELOW_TABS, -186),
+    payBtn.at(BELOW_TABS, -186),
   );
   return { node, shelf, cellPrefab, banner, freeBtn, payBtn, refreshCost, timeLabel };
 });

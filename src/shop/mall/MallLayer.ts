@@ -32,6 +32,8 @@ type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
 const GOLD = 0;
 const DIAMONDS = 1;
 const HOUR = 3600_000;
+/** The colour of what the goods bring. */
+const COUNT = '#b8460c';
 
 const { ShopLayer, VipTeQuanLayer } = ViewConstantVals;
 
@@ -111,9 +113,10 @@ export class MallLayer extends PauseFire {
     const cell = this.goodPrefab();
     cell.goodSprite.put(pictures[Math.min(index, pictures.length - 1)]!());
     cell.label_cost.text = ToolsUtil.getExtPrice(id)?.p ?? `¥${amount}`;
+    const shown = `<color=${COUNT}>${count}</color>`;
     cell.label_name.text = isGold
-      ? Language.lang('mall_gold2', '', [count])
-      : Language.lang('shop_counted', '', [count, Language.lang('mall_diamond')]);
+      ? Language.lang('mall_gold2', '', [shown])
+      : Language.lang('shop_counted', '', [shown, Language.lang('mall_diamond')]);
     cell.tag_double.active = isGold && !!first;
     cell.tag_present.active = !!present && !cell.tag_double.active;
     cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [present]);
