@@ -28,7 +28,7 @@ import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
-import { ownGames } from './ownGames';
+import { fillScreen, ownGames } from './ownGames';
 
 /** A boss without a game dies and pays like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
@@ -171,9 +171,7 @@ export class PrizeRoad extends MyCommonpent {
 
   take(fish: CaughtFish) {
     const way = this.go(fish);
-    if (!isOwn(fish.chairId) || !gamesOf(fish.fishType).some(({ play }) => play)) return;
-    ownGames.add(way);
-    void way.finally(() => ownGames.delete(way));
+    if (isOwn(fish.chairId) && gamesOf(fish.fishType).some(({ play }) => play)) fillScreen(way);
   }
 
   private async go(fish: CaughtFish) {

@@ -12,6 +12,7 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
 import type { DropItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
+import { fillScreen } from '../../effects/ownGames';
 import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -38,6 +39,8 @@ const [CHAIRS, SLOTS] = [
 const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that have fallen are collected. */
 const COLLECT_AFTER = 2;
+/** Seconds in which its catcher sees it fall, and its company after it. */
+const FINALE = 6;
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -79,6 +82,7 @@ export class PiranhaEvent extends MyCommonpent {
     if (big) {
       sea.bigPirnahaPos = big.fishPos;
       this.bigOneDies();
+      if (isOwn(big.chairId)) fillScreen(this.hub.pause(FINALE));
     }
     const { isBigPirnahaDie, bigPirnahaPos: from } = sea;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
