@@ -49,6 +49,16 @@ test('each cannon brings its gift once; the greater ones only to those who have 
   ]);
 });
 
+test.each([
+  [100, 'ZP_01'],
+  [300, undefined], // his pack would lead to the cannon that he has
+  [500, 'ZP_02'],
+  [1000, 'ZP_03'],
+])('with a cannon of %i the way to a greater one names the pack that is offered: %s', (cannon, pack) => {
+  const rows = growthStages(arrive(cannon).anna.ask(INFO, { activityId: GROWTH }).ctivityBaseInfo);
+  expect(rows.find(({ isGreat, isReached }) => isGreat && !isReached)?.paid.jump).toBe(pack);
+});
+
 test('an investment pays back day by day, waits for those who miss one, and is sold once', () => {
   const { anna, clock, buy, claim, statuses } = arrive();
   expect(statuses(INVESTMENT, 'CZ_02')).toEqual([0, 0, 0, 0, 0, 0, 0]);
