@@ -185,7 +185,7 @@ test('a level that a boss has brought is celebrated when its game is over', asyn
   const isCelebrated = () => !!stage.scene!.getBelow(newLevelAward);
   await play(6);
   expect([!!stage.scene!.getBelow(RenYuRoller), isCelebrated()]).toEqual([true, false]);
-  await play(7);
+  await play(10);
   expect(isCelebrated()).toBe(true);
 });
 

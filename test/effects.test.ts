@@ -250,9 +250,9 @@ test.each([
   prizeRoad.start({ ...caught(DRAGON, seat), fishId: '6_1' });
   await play(4);
   expect([shown, ownGames.size]).toEqual([['5_1'], seat === OWN ? 2 : 0]);
-  await play(2);
+  await play(4);
   expect(shown).toEqual(['5_1', '6_1']);
-  await play(6);
+  await play(8);
   expect([held(seat), ownGames.size]).toEqual([0, 0]);
 });
 

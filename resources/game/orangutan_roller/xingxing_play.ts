@@ -60,7 +60,7 @@ export default prefab(OrangutanRoller, (game) => {
   const iconNodes = row(8).at(0, MIDDLE - 80);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).at(0, MIDDLE, { active: false });
-  const king = moving(character('jungleKing', 216), floating(7)).at(0, 208);
+  const king = moving(character('jungleKing', 208), floating(5)).at(0, 200);
   const drum = new Node().add(
     king,
     face(drumFace()).at(0, MIDDLE),
@@ -77,7 +77,7 @@ export default prefab(OrangutanRoller, (game) => {
     iconNodes.put(group([50, 50], picture, text(`×${count}`, 17, { style: 'white' }).at(14, -17)));
   };
   return {
-    node: new Node().add(gameGround('#eaffb0 #ffd23c #2fae3a', MIDDLE), drum),
+    node: new Node().add(gameGround('jungle', '#f6ffb0 #ffd23c #3ac24a', MIDDLE), drum),
     outCircle,
     middleCircles,
     countDownLabel,

@@ -3,7 +3,7 @@ import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { Sprite } from '../../../src/engine/sprite';
 import { PackManger } from '../../../src/items/PackManger';
-import { type Cell, chiefAward, EDGE, type FireButton, STEP } from '../../../src/table/bosses/chief/chiefAward';
+import { CELLS, type Cell, chiefAward, EDGE, type FireButton, STEP } from '../../../src/table/bosses/chief/chiefAward';
 import { COLUMNS } from '../../../src/table/bosses/chief/chiefPrizes';
 import { galleryFace, gameGround } from '../../../src/table/bosses/tribalPieces';
 import {
@@ -24,7 +24,9 @@ import {
 import { character } from '../../../src/ui/table';
 
 const CELL = [90, 128] as const;
-const FRAME = [2 * EDGE + 40, 172] as const;
+/** As wide as the columns and half a cell at each side. */
+const WINDOW = (COLUMNS + 1) * STEP;
+const FRAME = [WINDOW + 40, 172] as const;
 /** Heights of the strip, of the sights on its edge, of the buttons, and of what is said below. */
 const [STRIP, SIGHTS, BUTTONS, WORDS] = [-12, -92, -152, -212];
 
@@ -50,9 +52,9 @@ function fireButton(i: number, fire: () => void): FireButton {
 }
 
 export default prefab(chiefAward, (game) => {
-  const nodeList = Array.from({ length: COLUMNS + 1 }, (_, i) => cell(i));
+  const nodeList = Array.from({ length: CELLS }, (_, i) => cell(i));
   const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => game.fire(i)));
-  const strip = group([2 * EDGE, CELL[1] + 30], ...nodeList.map(({ node }) => node)).at(0, STRIP);
+  const strip = group([WINDOW, CELL[1] + 30], ...nodeList.map(({ node }) => node)).at(0, STRIP);
   strip.clips = true;
   const fireLabel = text('', 23, { style: 'white', maxWidth: 260 });
   const leftLabel = text('', 21, { style: 'gold', maxWidth: 300 });
@@ -64,6 +66,6 @@ export default prefab(chiefAward, (game) => {
   const king = moving(character('chief', 212), floating(6)).at(0, 164);
   const gallery = new Node().add(king, face(galleryFace(), FRAME).at(0, STRIP), strip, showNode, priceNode);
   moving(gallery, clip(dropIn(560, 0.8)).tracks!, { loop: false });
-  const node = new Node().add(gameGround('#fff2a0 #ff9a2e #d01c1c', STRIP), gallery);
+  const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP), gallery);
   return { node, nodeList, firebtnNode, leftLabel, fireLabel, showNode, priceNode };
 });

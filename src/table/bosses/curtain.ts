@@ -4,22 +4,27 @@ import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { face } from '../../ui';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
 
-const duskFace = once(() =>
-  painted(
-    WIDTH,
-    HEIGHT,
-    0,
-    (ctx) => {
-      const dusk = ['rgba(112,22,128,.74)', 'rgba(58,14,112,.84)', 'rgba(10,6,48,.9)'];
-      wash(ctx, [0, 0, WIDTH, HEIGHT], radialGradient(ctx, WIDTH / 2, HEIGHT / 2, 60, 700, ...dusk));
-    },
-    0.25,
-  ),
-);
+/** From the middle to the corners. */
+const dusk = (...colours: readonly string[]) =>
+  once(() =>
+    painted(
+      WIDTH,
+      HEIGHT,
+      0,
+      (ctx) => wash(ctx, [0, 0, WIDTH, HEIGHT], radialGradient(ctx, WIDTH / 2, HEIGHT / 2, 60, 700, ...colours)),
+      0.25,
+    ),
+  );
 
-export function curtain() {
+export const DUSK = {
+  violet: dusk('rgba(112,22,128,.74)', 'rgba(58,14,112,.84)', 'rgba(10,6,48,.9)'),
+  jungle: dusk('rgba(40,150,60,.76)', 'rgba(8,88,62,.86)', 'rgba(2,24,44,.92)'),
+  ember: dusk('rgba(206,58,20,.76)', 'rgba(124,14,50,.86)', 'rgba(34,2,44,.92)'),
+};
+
+export function curtain(colour: keyof typeof DUSK = 'violet') {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT) * 1.05;
-  const node = face(duskFace(), [WIDTH * scale, HEIGHT * scale]).place({ opacity: 0 });
+  const node = face(DUSK[colour](), [WIDTH * scale, HEIGHT * scale]).place({ opacity: 0 });
   node.on('touchstart', () => {});
   node.run(fadeIn(0.3));
   return node;

@@ -1,10 +1,9 @@
 // What the games of the tribal bosses are built from: the dark behind them, a great wooden drum, and the banner of the winner.
-import { Blocker } from '../../engine/button';
 import { backOut, bounceOut, sineIn } from '../../engine/ease';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { plainPrefab, prefab } from '../../engine/prefab';
-import { HEIGHT, stage, WIDTH } from '../../engine/stage';
-import { face, floating, moving, pill, popIn, rays, spin, text, veil, wordsOf } from '../../ui';
+import { stage, WIDTH } from '../../engine/stage';
+import { face, floating, moving, pill, popIn, rays, spin, text, wordsOf } from '../../ui';
 import {
   BRONZE,
   fillBox,
@@ -19,17 +18,16 @@ import {
   verticalGradient,
   withShadow,
 } from '../../ui/paint';
-import { type CharacterName, character } from '../../ui/table';
+import { type CharacterName, character, shower } from '../../ui/table';
 import { type DiscColour, discFace } from '../effects/badgePieces';
 import { fishName } from '../sea/fishName';
+import { curtain, type DUSK } from './curtain';
 import { TribalWin } from './TribalWin';
 
-/** Darkens the sea behind a game, with turning light, and keeps touches from it. */
-export function gameGround(colours: string, y = 0) {
-  const dark = veil();
-  dark.setSize(Math.max(WIDTH, stage.visibleWidth) + 80, Math.max(HEIGHT, stage.visibleHeight) + 80);
-  dark.addComponent(new Blocker());
-  return new Node().add(dark, moving(rays(620, 18, colours, 0.6), spin(40)).at(0, y));
+/** Dusk falls over the sea behind a game, with turning light and falling paper. */
+export function gameGround(dusk: keyof typeof DUSK, colours: string, y = 0) {
+  const paper = shower({ what: 'confetti', rate: 9, width: stage.visibleWidth });
+  return new Node().add(curtain(dusk), moving(rays(700, 18, colours, 0.75), spin(40)).at(0, y), paper);
 }
 
 const RADIUS = 246;

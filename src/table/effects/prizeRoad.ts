@@ -33,6 +33,10 @@ import { fillScreen, ownGames } from './ownGames';
 /** A boss without a game dies and pays like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
 const LONGEST = 60;
+/** Seconds in which the winner sees his gain fly home, before anything may cover it. */
+const FLIES_HOME = 2.5;
+/** Seconds in which the others read what a seat has won, before its next game is shown in the same place. */
+const BADGE_READ = 2.5;
 /** Seconds after which a gain is shown that has not landed. */
 const LONGEST_FLIGHT = 20;
 
@@ -171,7 +175,8 @@ export class PrizeRoad extends MyCommonpent {
 
   take(fish: CaughtFish) {
     const way = this.go(fish);
-    if (isOwn(fish.chairId) && gamesOf(fish.fishType).some(({ play }) => play)) fillScreen(way);
+    if (!isOwn(fish.chairId) || !gamesOf(fish.fishType).some(({ play }) => play)) return;
+    fillScreen(way.then(() => this.hub.pause(FLIES_HOME)));
   }
 
   private async go(fish: CaughtFish) {
@@ -185,7 +190,8 @@ export class PrizeRoad extends MyCommonpent {
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);
       await this.play(prize, game);
-      leaveRoom?.();
+      if (prize.isOwn) leaveRoom?.();
+      else if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
       prize.stage.destroy();
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.isUntold) prize.settle();

@@ -12,6 +12,7 @@ import { PlayerData } from '../../player/PlayerData';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
+import { takeScreen } from '../effects/ownGames';
 import { fireStops } from '../fireStops';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -39,6 +40,7 @@ export class Gatling extends MyCommonpent {
   /** When the last run begins that is known here, in the server's time. */
   private lastBegin = 0;
   private run?: GatlingRun;
+  private leaveScreen?: () => void;
   /** Tenths of a second until it stops firing, and the server's time at which that is. */
   private left = 0;
   private end = 0;
@@ -92,6 +94,7 @@ export class Gatling extends MyCommonpent {
 
   private arm() {
     BulletLayer.instance.isFreeBullet = true;
+    this.leaveScreen = takeScreen();
     this.hurry(true);
     bus.emit(ConstantVals.NOTICE_GATLING_START);
     if (BulletLayer.instance._checkTouchFire()) this.touched(true); // a finger has waited for the gun
@@ -101,6 +104,7 @@ export class Gatling extends MyCommonpent {
     if (!this.isOwn) return;
     fireStops.release(this);
     BulletLayer.instance.isFreeBullet = false;
+    this.leaveScreen?.();
     this.hurry(false);
     bus.emit(ConstantVals.NOTICE_GATLING_END);
   }

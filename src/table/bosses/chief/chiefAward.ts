@@ -32,8 +32,10 @@ export interface FireButton {
   readonly mark: Node;
 }
 
-/** The gallery runs from -EDGE to EDGE, and its cells stand so far apart. */
-export const [EDGE, STEP] = [400, 100];
+/** Cells of the gallery: the columns, and one at each side of which half is seen. They stand so far apart. */
+export const [CELLS, STEP] = [COLUMNS + 2, 100];
+/** The gallery runs from -EDGE to EDGE, where nobody sees a cell come and go. */
+export const EDGE = (CELLS * STEP) / 2;
 /** Seconds of a tick, by which speeds are counted. */
 const TICK = 0.016;
 /** Seconds: of the entrance, and to choose a column. */
@@ -140,32 +142,33 @@ export class chiefAward extends PauseFire {
     for (; this.owed >= TICK && !this.stands; this.owed -= TICK) this.move();
   }
 
-  /** What the columns will hold, from the right: they come in from the left. */
+  /** What the columns will hold, from the right: they come in from the left, and behind them what stands at that side. */
   private lastCells() {
     const columns = Array.from({ length: COLUMNS }, filler);
     this._chooseArr.forEach((column, i) => {
       columns[column] = this.pieces[i]!;
     });
-    return columns.reverse();
+    return [filler(), ...columns].reverse();
   }
 
   private move() {
     for (const cell of this.nodeList) {
       cell.node.x += this.offset;
       if (cell.node.x < EDGE) continue;
-      const next = this.coming ? this.coming.shift() : filler();
-      if (!next) return this.stand(cell.node.x - EDGE);
       cell.node.x -= 2 * EDGE;
-      show(cell, next);
+      show(cell, this.coming?.shift() ?? filler());
       if (!this.coming) continue;
       this._equipArr.unshift(cell);
       this.offset = Math.max(1, this.coming.length);
     }
+    const tooFar = (this._equipArr[0]?.node.x ?? 0) - (STEP / 2 - EDGE);
+    if (this.coming?.length === 0 && tooFar >= 0) this.stand(tooFar);
   }
 
   /** All are in their columns. */
   private stand(tooFar: number) {
     this.stands = true;
+    this._equipArr.shift();
     for (const { node } of this.nodeList) node.x = Math.round((node.x - tooFar) / STEP) * STEP;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     for (const column of this._chooseArr) this._equipArr[column]!.highlight.active = true;

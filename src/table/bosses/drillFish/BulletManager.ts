@@ -14,6 +14,7 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndex2Level3 } from '../../effects/heights';
+import { takeScreen } from '../../effects/ownGames';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
@@ -47,6 +48,7 @@ export class BulletManager extends MyCommonpent {
   checkFire = false;
   /** It waits to be aimed. */
   checkBulletFish = false;
+  private leaveScreen?: () => void;
   /** Ends the wait for the drill of a chair. */
   private readonly waits = new Map<number, () => void>();
 
@@ -69,6 +71,7 @@ export class BulletManager extends MyCommonpent {
     if (isOwn(chairId)) {
       bus.emit(E.STOP_FIRE);
       this.checkFire = true;
+      this.leaveScreen ??= takeScreen();
     }
     this.wait(chairId, AIMS);
     bus.emit(E.REMOVE_GUIDE_LINE + chairId);
@@ -115,7 +118,10 @@ export class BulletManager extends MyCommonpent {
 
   private bombBulletFire(chairId: number) {
     this.forget(chairId);
-    if (isOwn(chairId)) this.checkFire = this.checkBulletFish = false;
+    if (!isOwn(chairId)) return;
+    this.checkFire = this.checkBulletFish = false;
+    this.leaveScreen?.();
+    this.leaveScreen = undefined;
   }
 
   private forget(chairId: number) {

@@ -17,6 +17,7 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { takeScreen } from '../../effects/ownGames';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -60,6 +61,7 @@ export class ElectricityCatchFish extends PauseFire {
   private lines: Node[] = [];
   private keepPowerId = -1;
   private isOver = false;
+  private leaveScreen?: () => void;
 
   init(chairId: number) {
     this.chairId = chairId;
@@ -75,7 +77,10 @@ export class ElectricityCatchFish extends PauseFire {
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
       if (end.chairId === chairId && !this.isOver) this.node.destroy();
     });
-    if (isOwn(chairId)) this.stopFire();
+    if (isOwn(chairId)) {
+      this.stopFire();
+      this.leaveScreen = takeScreen();
+    }
     this.score.standAt(this.node.parent!, chairId);
     void this.live();
   }
@@ -226,6 +231,7 @@ export class ElectricityCatchFish extends PauseFire {
     BulletLayer.instance?.bulletLayerUtil.offTarget(this);
     for (const line of this.lines) line.destroy();
     this.score.node.destroy();
+    this.leaveScreen?.();
     super.onDestroy();
   }
 }

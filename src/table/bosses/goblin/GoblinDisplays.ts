@@ -7,9 +7,12 @@ import type { Node } from '../../../engine/node';
 import { FishConfig } from '../../../fish/FishConfig';
 import { LoginManger } from '../../../session/LoginManger';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE } from '../../effects/heights';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
+
+/** Whatever happens on the sea, passes over the pool: sums, coins and who is coming. */
+const BELOW_ALL = -1;
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -45,7 +48,7 @@ export class GoblinDisplays extends MyCommonpent {
   private async showGoblinPanel() {
     const node = await this.hub.create('game/goblin_imgs/GoblinPanel');
     if (!node) return;
-    this.goblinPanel = this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'goblinPanel', z: zIndexLevel1 }));
+    this.goblinPanel = this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'goblinPanel', z: BELOW_ALL }));
     this.awardPoolShowHide();
   }
 

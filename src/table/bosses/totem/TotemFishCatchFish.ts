@@ -6,6 +6,7 @@ import { call, moveTo, parallel, scaleTo, sequence } from '../../../engine/motio
 import type { Skeleton } from '../../../engine/skeleton';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { CENTRE } from '../../effects/heights';
+import { takeScreen } from '../../effects/ownGames';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
@@ -30,6 +31,7 @@ export class TotemFishCatchFish extends PauseFire {
   private chairId = -1;
   private shot?: FireAnswer;
   private blows = 0;
+  private leaveScreen?: () => void;
 
   init(chairId: number) {
     this.chairId = chairId;
@@ -39,6 +41,7 @@ export class TotemFishCatchFish extends PauseFire {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     if (isOwn(chairId)) {
       this.stopFire();
+      this.leaveScreen = takeScreen();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
     this.score.standAt(this.node.parent!, chairId);
@@ -75,6 +78,7 @@ export class TotemFishCatchFish extends PauseFire {
 
   override onDestroy() {
     this.score.node.destroy();
+    this.leaveScreen?.();
     super.onDestroy();
   }
 }
