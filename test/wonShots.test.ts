@@ -81,6 +81,7 @@ function tap() {
 
 /** Everything is as it was before, and the cannon fires. */
 async function expectPeace(weapon: Weapon) {
+  await play(2.6);
   expect([isThere(weapon), cannon(OWN).live, fireStops.any, BulletLayer.instance.isBusy()]).toEqual([
     false,
     true,

@@ -1,5 +1,7 @@
 // What the own player plays on the whole screen, or is about to: games for prizes, and shots that he has won. Whatever would lie
 // over them waits until there is none.
+import { frame } from '../../engine/frame';
+
 export const ownGames = new Set<Promise<unknown>>();
 
 export function fillScreen(game: Promise<unknown>) {
@@ -7,10 +9,13 @@ export function fillScreen(game: Promise<unknown>) {
   void game.finally(() => ownGames.delete(game));
 }
 
-/** The same for one that ends when the result is called. */
+/** Seconds in which a sum is read, and flies home. */
+const READ = 2.5;
+
+/** One begins; the result ends it, and then its player sees what it has brought. */
 export function takeScreen() {
   let end!: () => void;
-  fillScreen(new Promise<void>((over) => (end = over)));
+  fillScreen(new Promise<void>((over) => (end = () => void frame.after(READ, over))));
   return end;
 }
 

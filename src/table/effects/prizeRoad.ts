@@ -28,13 +28,11 @@ import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
-import { fillScreen, ownGames } from './ownGames';
+import { ownGames, takeScreen } from './ownGames';
 
 /** A boss without a game dies and pays like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
 const LONGEST = 60;
-/** Seconds in which the winner sees his gain fly home, before anything may cover it. */
-const FLIES_HOME = 2.5;
 /** Seconds in which the others read what a seat has won, before its next game is shown in the same place. */
 const BADGE_READ = 2.5;
 /** Seconds after which a gain is shown that has not landed. */
@@ -175,8 +173,7 @@ export class PrizeRoad extends MyCommonpent {
 
   take(fish: CaughtFish) {
     const way = this.go(fish);
-    if (!isOwn(fish.chairId) || !gamesOf(fish.fishType).some(({ play }) => play)) return;
-    fillScreen(way.then(() => this.hub.pause(FLIES_HOME)));
+    if (isOwn(fish.chairId) && gamesOf(fish.fishType).some(({ play }) => play)) void way.finally(takeScreen());
   }
 
   private async go(fish: CaughtFish) {
