@@ -1,5 +1,5 @@
 // The points shop over the glacier: warheads for what its fish and bosses have dropped.
-import { delay, fadeOut, hide, sequence } from '../../engine/motion';
+import { call, delay, fadeOut, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
@@ -52,7 +52,13 @@ export class IntegralShop extends PauseFire {
     tipsNode.stop();
     maskLayer.active = true;
     tipsNode.place({ active: true, opacity: 255 });
-    tipsNode.run(sequence(delay(READING), fadeOut(0.3), hide()));
+    tipsNode.run(
+      sequence(
+        delay(READING),
+        fadeOut(0.3),
+        call(() => this.maskLayerClick()),
+      ),
+    );
   }
 
   maskLayerClick() {

@@ -128,7 +128,7 @@ export class DailyGiftLayer extends PauseFire {
     this.getNode.interactable = isReady;
     this.getNode.label.text = isFree
       ? Language.lang('dailyGift_take')
-      : `${priceOf(this.mall[pId])} ${Language.lang('dailyGiftLeftBtn_des2')}`;
+      : `${Language.lang('dailyGiftLeftBtn_des2')} ${priceOf(this.mall[pId])}`;
     this.getNodeLabel.text = leftTime;
     this.limitNode.active = isFree && !leftTime;
     this.noNode.active = !isFree && !leftTime;

@@ -84,7 +84,7 @@ export class ChengZhangLiBao extends ValuePage {
     this.rightNode.active = !!next;
     if (!next) this.scrollView.node.width = WHOLE_WIDTH;
     const mall = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
-    this.buyBtn.label.text = `${priceOf(mall?.[this.product])} ${Language.lang('common_buy')}`;
+    this.buyBtn.label.text = `${Language.lang('common_buy')} ${priceOf(mall?.[this.product])}`;
     if (!next) return;
     const [paid] = Object.entries(next.paid.payRewards);
     this.titleLabel.text = Language.lang('valuePack_cannon', '', [next.multiple]);

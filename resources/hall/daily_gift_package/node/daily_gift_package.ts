@@ -7,6 +7,7 @@ import { DailyGiftIcon } from '../../../../src/giftPacks/daily/DailyGiftIcon';
 import { DailyGiftLayer } from '../../../../src/giftPacks/daily/DailyGiftLayer';
 import { DailyGiftLeftBtn } from '../../../../src/giftPacks/daily/DailyGiftLeftBtn';
 import { DailyGiftPage } from '../../../../src/giftPacks/daily/DailyGiftPage';
+import { probability } from '../../../../src/popups/Probability';
 import {
   amount,
   badge,
@@ -150,6 +151,7 @@ const freePage = prefab(DailyFreePage, (it) => {
       moving(chest(176, 'wood', 'full').at(-196, -40), floating(8, 2.6)),
       reward('dailyGift_basic', icon('coin', 46).at(-58, -10), basicLabel.at(20, -10)).at(4, -24),
       reward('dailyGift_extra', icon('crown', 46).at(-58, -10), extraLabel.at(20, -10)).at(206, -24),
+      probability().node.at(4, -128),
       button('blue', 'dailyGift_vip', () => it.vipBtnListener(), [180, 50, 22]).node.at(206, -128),
     ),
     basicLabel,
