@@ -20,7 +20,7 @@ export default prefab(SnakeKingRoller, (roller) => {
   const { node: heart, label: hubLabel } = multiple();
   heart.active = false;
   const startLabel = text('boss_startWheel', 34, { style: 'gold', maxWidth: 118 });
-  const node = new Node().add(dusk, light.at(0, MIDDLE), gold.node.at(0, MIDDLE), king.at(-20, 158));
+  const node = new Node().add(dusk, light.at(0, MIDDLE), gold.node.at(0, MIDDLE), king.at(-20, 150));
   const build = (outer: readonly string[], inner: readonly string[]) => {
     const rings = wheel(RADIUS, [outer, inner]);
     rings.hub.add(heart, startLabel);

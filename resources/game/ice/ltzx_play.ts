@@ -27,10 +27,10 @@ import {
 } from '../../../src/ui';
 import { cardBack, cardGround, character, lightning } from '../../../src/ui/table';
 
-const HEIGHT = 158;
+const HEIGHT = 190;
 const SIZE = [HEIGHT * 0.73, HEIGHT] as const;
 /** Of the bear's hands, from where the lightning comes. */
-const HANDS = 150;
+const HANDS = 140;
 
 /** For the largest portion first. */
 const PICTURES = ['crown', 'trophy', 'gem', 'crystalBall', 'shiningStar', 'snowflake', 'ice'] as const;
@@ -57,8 +57,8 @@ const CLIPS = {
 };
 
 function card() {
-  const icon = new Sprite(undefined, [HEIGHT * 0.44, HEIGHT * 0.44]).at(0, 18);
-  const label = amount(0, 27, { maxWidth: SIZE[0] - 18 }).at(0, -46);
+  const icon = new Sprite(undefined, [HEIGHT * 0.44, HEIGHT * 0.44]).at(0, 22);
+  const label = amount(0, 33, { maxWidth: SIZE[0] - 18 }).at(0, -56);
   const front = new Node().add(cardGround(HEIGHT), icon, label).place({ name: 'front', active: false });
   const back = new Node().add(cardBack(HEIGHT, 'snowflake')).place({ name: 'back' });
   const light = glow(126, '170,225,255', 1).place({ name: 'light', active: false });
@@ -71,11 +71,11 @@ export default prefab(ThunderBearAward, (award) => {
   const cards = PICTURES.map(card);
   const runNodes = cards.map(({ node }) => node);
   pressable(runNodes[0]!, () => void award.run());
-  const deal = row(12, runNodes).at(0, 0);
+  const deal = row(10, runNodes).at(0, -38);
 
-  const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 170);
-  const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 236)), floating(8, 2.4));
-  const sumLabel = amount(0, 78, { style: 'bigWin', maxWidth: 560 }).at(0, -142);
+  const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
+  const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 250)), floating(8, 2.4));
+  const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 }).at(0, -216);
   const clickNode = moving(
     group(
       [190, 44],
@@ -84,7 +84,7 @@ export default prefab(ThunderBearAward, (award) => {
     ),
     pulse(1.08, 0.9),
   );
-  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(-386, 186, { active: false });
+  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(-446, 174, { active: false });
   const tips = [560, 46] as const;
   const tipsNode = group(
     tips,
@@ -93,13 +93,13 @@ export default prefab(ThunderBearAward, (award) => {
   );
   const content = new Node().add(
     light,
-    bear.at(0, HANDS + 56),
+    bear.at(0, HANDS + 46),
     deal,
-    icon('star', 84).at(-230, -142),
+    icon('star', 96).at(-196, -212),
     sumLabel,
-    new Node().add(clickNode).at(-386, 112),
+    new Node().add(clickNode).at(-446, 96),
     timeoutLabel,
-    tipsNode.at(0, 104, { active: false, z: 2 }),
+    tipsNode.at(0, 88, { active: false, z: 2 }),
     button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
   );
   return {

@@ -159,6 +159,7 @@ export function dusk() {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
   const node = face(nightFace(), [WIDTH * scale, HEIGHT * scale]);
   node.addComponent(new Blocker());
+  node.put(moving(rays(760 * scale, 18, '#ffffff #9fdcff #4f7dff #8a6bff', 0.5), spin(30)));
   for (let i = 0; i < 18; i++) {
     const flake = icon('snowflake', 14 + (i % 4) * 8).at((i / 17 - 0.5) * stage.visibleWidth, 0, { opacity: 150 });
     node.put(moving(flake, snowfall(7 + (i % 5), ((i * 7) % 18) / 18)));

@@ -10,6 +10,7 @@ import { zIndexLevel3 } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
 import { fishName } from '../sea/fishName';
 import { BatteryLayer } from '../seats/BatteryLayer';
 
@@ -20,7 +21,11 @@ interface Look {
   readonly banner?: string;
 }
 
-const HIGH = { x: WIDTH / 2, y: (HEIGHT * 2) / 3 };
+/** The display stands over the winner's seat, and the banner on the other side of the sea. */
+const bannerPlace = ({ chairId }: CaughtFish) => ({
+  x: WIDTH / 2,
+  y: (HEIGHT * (FishUtil.isAcross(chairId) ? 1 : 2)) / 3,
+});
 
 export const tryLuck =
   ({ display, banner }: Look) =>
@@ -28,7 +33,7 @@ export const tryLuck =
     const { fish, hub, seat, settled } = prize;
     if (banner) {
       const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
-      void hub.show(banner, HIGH, {
+      void hub.show(banner, bannerPlace(fish), {
         z: zIndexLevel3,
         prepare: (node) => ((node.findBelow('wz_name') as Label).text = words),
       });

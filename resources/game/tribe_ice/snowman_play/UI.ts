@@ -40,10 +40,10 @@ import {
 } from '../../../../src/ui/paint';
 import { character, shower } from '../../../../src/ui/table';
 
-const COIN = 108;
-const GEM = 74;
-const ROW = [348, 92] as const;
-const SLOT = 60;
+const COIN = 132;
+const GEM = 90;
+const ROW = [412, 112] as const;
+const SLOT = 74;
 
 /** Turn of the gem's hue; light, middle and dark of its ground; line of its row. */
 const COLOURS = [
@@ -64,7 +64,13 @@ const groundFace = once((colour: number) =>
   painted(COIN, COIN, 4, (ctx) => {
     const middle = COIN / 2;
     paintRim(ctx, middle);
-    fillCircle(ctx, middle, middle, middle - 10.5, radialGradient(ctx, middle, 40, 4, middle, ...COLOURS[colour]![1]));
+    fillCircle(
+      ctx,
+      middle,
+      middle,
+      middle - 10.5,
+      radialGradient(ctx, middle, middle - 14, 4, middle, ...COLOURS[colour]![1]),
+    );
   }),
 );
 
@@ -72,10 +78,10 @@ const backFace = once(() =>
   collage(COIN, COIN, 4, (ctx) => {
     const middle = COIN / 2;
     paintRim(ctx, middle);
-    const ice = radialGradient(ctx, middle, 36, 4, middle, '#ffffff', '#a8e4ff', '#3a90d8');
+    const ice = radialGradient(ctx, middle, middle - 18, 4, middle, '#ffffff', '#a8e4ff', '#3a90d8');
     fillCircle(ctx, middle, middle, middle - 10.5, ice);
-    stamp(ctx, 'snowflake', middle, middle + 1, 58);
-    fillEllipse(ctx, middle, 27, 26, 10, 'rgba(255,255,255,.45)');
+    stamp(ctx, 'snowflake', middle, middle + 1, 72);
+    fillEllipse(ctx, middle, 33, 32, 12, 'rgba(255,255,255,.45)');
   }),
 );
 
@@ -139,7 +145,7 @@ function rowOf(colour: number) {
   const nearly = new Node().add(light).place({ active: false });
   const grooves = [0, 1, 2].map((i) => {
     const gem = face(gemFace(colour), [GEM * 0.66, GEM * 0.66]).place({ name: 'gem', active: false });
-    const groove = group([SLOT, SLOT], face(socketFace()), gem).at(-132 + i * 66, 0);
+    const groove = group([SLOT, SLOT], face(socketFace()), gem).at(-156 + i * 80, 0);
     groove.addComponent(
       new Animation({
         fill: clip({
@@ -156,13 +162,13 @@ function rowOf(colour: number) {
     );
     return groove;
   });
-  const label = amount(0, 30, { maxWidth: 96 }).at(108, -12);
+  const label = amount(0, 38, { maxWidth: 116 }).at(130, -18);
   const node = group(
     ROW,
     nearly,
     pill(ROW, { fill, line, lineWidth: 3.5, radius: 26 }),
     ...grooves,
-    icon('star', 34).at(108, 22),
+    icon('star', 44).at(130, 26),
     label,
   );
   return { node, nearly, grooves, label };
@@ -173,8 +179,8 @@ export default prefab(SnowManLottery, (lottery) => {
   const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
   for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
 
-  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowMan', 190)), floating(7, 2.2));
-  const countDownLabel = amount(10, 46, { style: 'ice' }).at(414, 166, { active: false });
+  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowMan', 216)), floating(7, 2.2));
+  const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, 226, { active: false });
   const tip = [260, 40] as const;
   const bottomTips = group(
     tip,
@@ -188,15 +194,15 @@ export default prefab(SnowManLottery, (lottery) => {
     text('snowman_rules', 19, { maxWidth: 670 }),
   );
   const board = new Node().add(
-    snowMan.at(-290, 216),
-    ribbonTitle('snowman_title').at(30, 226),
-    grid(4, 14, coinNodes).at(200, 30),
-    moving(bottomTips.at(200, -122), pulse(1.05, 1)),
+    snowMan.at(-306, 212),
+    ribbonTitle('snowman_title').at(130, 226),
+    grid(4, 14, coinNodes).at(206, -22),
+    moving(bottomTips.at(206, -222), pulse(1.05, 1)),
     countDownLabel,
-    descNode.at(0, 166, { active: false, z: 2 }),
-    button('blue', '?', () => (descNode.active ? lottery.hideNodes() : lottery.showRules()), [50, 46]).at(414, 226),
+    descNode.at(120, 158, { active: false, z: 2 }),
+    button('blue', '?', () => (descNode.active ? lottery.hideNodes() : lottery.showRules()), [50, 46]).at(480, 226),
   );
-  const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-260, 92 - i * 104)));
+  const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
   return {
     node: new Node().add(dusk(), moving(content, popIn(0.45), { loop: false })),
     coinNodes,
