@@ -35,6 +35,8 @@ export const isBoss = (type: number) => great.has(type);
 export const isSpecial = (type: number) => SPECIAL.includes(type);
 /** The others withdraw when one of these comes: at once, or in the course of its entrance, which takes so many seconds. */
 export const CLEARS_THE_SEA: Readonly<Record<number, number>> = { [PIRANHA]: 0, 17: 0, 802: 0, 804: 5, 807: 0, 809: 5 };
+/** Seconds for which these have been on their way when the sea is cleared for them: nobody waits long before an empty one. */
+export const ON_THE_WAY: Readonly<Record<number, number>> = { 17: 4, 802: 4 };
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */

@@ -19,6 +19,7 @@ import {
   HEAD_START,
   isBoss,
   isTideProof,
+  ON_THE_WAY,
   PIRANHA,
   PLANS,
   SHIELDS,
@@ -204,7 +205,8 @@ export class Sea {
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
     const entrance = CLEARS_THE_SEA[iFishType];
-    const iActFrame = this.frame + (entrance === undefined ? BOSS_NOTICE : NOTICE);
+    const notice = entrance === undefined ? BOSS_NOTICE : NOTICE;
+    const iActFrame = this.frame + notice - (ON_THE_WAY[iFishType] ?? 0) * SECOND;
     if (entrance !== undefined) {
       this.sweep();
       this.nextBirth = this.frame + entrance * SECOND;

@@ -1,17 +1,17 @@
+import { medals } from '../../../src/arena/contestArt';
 import { prefab } from '../../../src/engine/prefab';
 import { BossFishAwardList } from '../../../src/table/bosses/worldBoss/BossFishAwardList';
 import { BossFishAwardListItem } from '../../../src/table/bosses/worldBoss/BossFishAwardListItem';
-import { amount, column, group, icon, LARGE, panel, rowGround, scroll, styled, text } from '../../../src/ui';
-import { coin, medal } from '../../../src/ui/table';
+import { amount, column, face, group, icon, LARGE, panel, rowGround, scroll, styled, text } from '../../../src/ui';
 
 const ROW = [820, 84] as const;
 
 const row = prefab(BossFishAwardListItem, () => {
-  const rankFrames = [1, 2, 3].map((place) => medal(place, 56).at(-356, 0));
+  const rankFrames = medals().map((medal) => face(medal, [56, 56]).at(-356, 0));
   const rankLabel = text('', 30, { style: 'white' }).at(-356, 0);
   const nickLabel = text('', 26, { style: 'ink', align: 0, maxWidth: 300 }).at(-290, 0);
   const headIcon = icon('crown', 34).at(46, 2);
-  const scoreLabel = amount('', 32, { align: 1, maxWidth: 230 }).at(380, 0);
+  const scoreLabel = amount('', 32, { align: 1, maxWidth: 230 }).at(336, 0);
   const node = group(
     ROW,
     rowGround(ROW),
@@ -19,8 +19,8 @@ const row = prefab(BossFishAwardListItem, () => {
     rankLabel,
     nickLabel,
     headIcon,
-    coin(20).at(118, 0),
     scoreLabel,
+    icon('coin', 38).at(364, 0),
   );
   const fonts = [styled('bigWin', 34), styled('gold', 30)] as const;
   return { node, rankFrames, rankLabel, nickLabel, headIcon, scoreLabel, fonts };

@@ -1,6 +1,7 @@
 // The octopus captain's wheel with the strip of factors beside it.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
+import { multiple } from '../../../src/table/bosses/energyBanners';
 import { FACTORS, FactorReel } from '../../../src/table/bosses/octopusCaptain/FactorReel';
 import { ZhangYuRoller } from '../../../src/table/bosses/octopusCaptain/ZhangYuRoller';
 import { amount, button, dusk, group, moving, pill, popIn, text } from '../../../src/ui';
@@ -21,7 +22,8 @@ const reelPrefab = prefab(FactorReel, () => {
 export default prefab(ZhangYuRoller, (game) => {
   const zhuanPan = wheel(212, [MULTIPLES]);
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
-  zhuanPan.hub.add(startBtn);
+  const { node: heart, label: hubLabel } = multiple();
+  zhuanPan.hub.add(heart.place({ active: false }), startBtn);
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
@@ -36,5 +38,5 @@ export default prefab(ZhangYuRoller, (game) => {
     zhuanPan.at(-110, 20),
     result.at(40, -236),
   );
-  return { node: moving(node, popIn(), { loop: false }), zhuanPan, startBtn, reel, num1, gold };
+  return { node: moving(node, popIn(), { loop: false }), zhuanPan, startBtn, heart, hubLabel, reel, num1, gold };
 });

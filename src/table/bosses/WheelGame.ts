@@ -4,7 +4,9 @@
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Button } from '../../engine/button';
 import { Component } from '../../engine/component';
-import type { Ease } from '../../engine/ease';
+import { backOut, type Ease } from '../../engine/ease';
+import { scaleTo } from '../../engine/motion';
+import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import { Label } from '../../engine/text/label';
 import { AudioManager } from '../../sound/AudioManager';
@@ -18,6 +20,9 @@ export const factorOf = ({ fishExtraMul, fishDeadMultiple }: CaughtFish) =>
 
 export class WheelGame extends MyCommonpent {
   readonly startBtn!: Button;
+  /** Takes the button's place in the hub, with what has been won so far. */
+  readonly heart!: Node;
+  readonly hubLabel!: Label;
   private begin = () => {};
 
   startBtnClick() {
@@ -29,6 +34,12 @@ export class WheelGame extends MyCommonpent {
   protected async started({ hub }: Prize, seconds: number) {
     await Promise.race([new Promise<void>((tapped) => (this.begin = tapped)), hub.pause(seconds)]);
     this.startBtn.interactable = false;
+  }
+
+  protected tellMultiple(multiple: number) {
+    this.startBtn.node.active = false;
+    this.hubLabel.text = multiple;
+    this.heart.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
   }
 }
 

@@ -1,5 +1,5 @@
 // What lies between the table and a game for its winner: dusk falls over the sea, and no touch reaches it.
-import { fadeIn } from '../../engine/motion';
+import { fadeTo } from '../../engine/motion';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { face } from '../../ui';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
@@ -22,10 +22,18 @@ export const DUSK = {
   ember: dusk('rgba(206,58,20,.76)', 'rgba(124,14,50,.86)', 'rgba(34,2,44,.92)'),
 };
 
-export function curtain(colour: keyof typeof DUSK = 'violet') {
+type Colour = keyof typeof DUSK;
+
+/** The dusk alone, behind a game that lets him go on firing. */
+export function nightfall(colour: Colour = 'violet', strength = 1) {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT) * 1.05;
   const node = face(DUSK[colour](), [WIDTH * scale, HEIGHT * scale]).place({ opacity: 0 });
+  node.run(fadeTo(0.3, 255 * strength));
+  return node;
+}
+
+export function curtain(colour?: Colour) {
+  const node = nightfall(colour);
   node.on('touchstart', () => {});
-  node.run(fadeIn(0.3));
   return node;
 }

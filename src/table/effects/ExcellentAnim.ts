@@ -18,13 +18,17 @@ export class ExcellentAnim extends MyCommonpent {
     Object.assign(this, { score, shown: 0, steps: 0 });
     this.numLabel.text = score;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    this.schedule(this.climb, EVERY, STEPS - 1);
+    this.schedule(this.climb, EVERY);
   }
 
-  private readonly climb = () => {
+  /** The timer runs once a frame at most: on a slow machine it makes several steps. */
+  private readonly climb = (elapsed: number) => {
     const { score } = this;
-    const step = Math.max(1, Math.floor(score / STEPS));
-    this.shown = Math.min(score, this.shown + Math.floor(2 * platform.random() * step));
-    this.numLabel.text = ++this.steps < STEPS ? this.shown : score;
+    const steps = Math.max(1, Math.round(elapsed / EVERY));
+    this.steps += steps;
+    this.shown = Math.min(score, this.shown + Math.floor((2 * platform.random() * steps * score) / STEPS));
+    const isOver = this.steps >= STEPS;
+    this.numLabel.text = isOver ? score : this.shown;
+    if (isOver) this.unschedule(this.climb);
   };
 }

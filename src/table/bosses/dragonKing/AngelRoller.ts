@@ -3,7 +3,7 @@
 import { expoInOut, sineInOut } from '../../../engine/ease';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
-import type { Wheel } from '../../../ui/table';
+import type { Shower, Wheel } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf, turnTo, WheelGame } from '../WheelGame';
 
@@ -22,6 +22,7 @@ export const generateDecimals = (factor: number) =>
 
 export class AngelRoller extends WheelGame {
   readonly wheel!: Wheel;
+  readonly gold!: Shower;
   /** How the prize has come about. */
   readonly label!: Label;
 
@@ -34,8 +35,11 @@ export class AngelRoller extends WheelGame {
     await this.started(prize, STARTS_AFTER);
     const both = turnTo(outerCircle, factor, OUTER);
     await turnTo(innerCircle, fish.fishExtraMul, INNER);
+    this.tellMultiple(fish.fishExtraMul);
     this.label.text = `${fish.fishExtraMul} x ?`;
     await both;
+    this.tellMultiple(fish.fishDeadMultiple);
+    this.gold.burst(40);
     this.label.text = `${fish.fishExtraMul} x ${factor} = ${fish.fishDeadMultiple}`;
     await hub.pause(READ);
   }

@@ -31,8 +31,10 @@ export class ZhangYuRoller extends WheelGame {
     AudioManager.instance.playEffect(AudioManager.captain_awards);
     await turnTo(this.zhuanPan.rings[0]!, base, WHEEL);
     const over = hub.pause(STAYS);
-    this.num1.text = base;
+    this.tellMultiple(base);
+    this.num1.text = `${base} x ?`;
     await this.reel.rollTo(factor, STRIP);
+    this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
     this.num1.run(sequence(scaleTo(0.12, 1.3), scaleTo(0.4, 1, 1, backOut)));
     this.gold.emitting = true;
