@@ -2,7 +2,7 @@
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
 import { BombardGoldenFlower } from '../../../src/table/bosses/goldenFlower/BombardGoldenFlower';
-import { face, glow, moving, pill, popIn, rays, spin, text } from '../../../src/ui';
+import { face, glow, moving, pill, popIn, rays, row, spin, text } from '../../../src/ui';
 import { card } from './card';
 
 export default prefab(BombardGoldenFlower, () => {
@@ -15,9 +15,9 @@ export default prefab(BombardGoldenFlower, () => {
   const ground = pill([304, 196], { fill: 'rgba(70,8,46,.88)', line: '#ffd764', lineWidth: 3, radius: 28 });
   cardNodes.forEach(({ node }, i) => node.at((i - 1) * 92, 18));
   const lotteryNode = text('boss_tryLuck', 22, { style: 'white', maxWidth: 260 }).at(0, -66);
-  const typeLabel = text('', 32, { style: 'banner', maxWidth: 176 }).at(-38, 0);
-  const timeLabel = text('', 34, { style: 'gold', maxWidth: 96 }).at(92, 0);
-  const typeNode = new Node().add(typeLabel, timeLabel).at(0, -66, { active: false });
+  const typeLabel = text('', 32, { style: 'banner', maxWidth: 180 });
+  const timeLabel = text('', 34, { style: 'gold', maxWidth: 84 });
+  const typeNode = row(10, [typeLabel, timeLabel]).at(0, -66, { active: false });
   const table = new Node().add(ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode).at(0, 150);
   const animPart2Node = new Node().add(table).place({ active: false });
 

@@ -8,6 +8,7 @@ import { GameUtil } from '../../session/GameUtil';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';
+import { fillScreen } from './ownGames';
 
 type Then = () => void;
 
@@ -24,7 +25,9 @@ export function playBanner(hub: EffectLayer, path: string, score: number, into?:
 
 /** `then` is called once, when it is over. */
 async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
-  await playBanner(hub, path, score);
+  const banner = playBanner(hub, path, score);
+  fillScreen(banner);
+  await banner;
   then?.();
 }
 

@@ -10,6 +10,8 @@ import shotScore from '../shotScore';
 /** What the gun turns around. */
 const PIVOT = BULLETS_POS[0]!.y;
 const PANEL = [330, 52] as const;
+/** Above the badge of the last catch. */
+const HINT = 304;
 
 export default prefab(BulletFishBattery, () => {
   const stand = cannon('gatling', 1.15);
@@ -18,7 +20,7 @@ export default prefab(BulletFishBattery, () => {
   const batteryNode = new Node().add(drillNode).at(0, PIVOT);
   const timeLabel = amount(9, 32, { style: 'gold' });
   const words = row(8, [text('drill_aim', 21, { style: 'white', maxWidth: 230 }), timeLabel]);
-  const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, 220);
+  const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, HINT);
   const score = shotScore();
   const node = new Node().add(
     batteryNode,

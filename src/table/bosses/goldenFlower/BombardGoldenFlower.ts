@@ -36,6 +36,7 @@ export class BombardGoldenFlower extends MyCommonpent {
   readonly cardNodes!: readonly CardNode[];
   /** The rank on the card that rises: a king for a small fish, an ace for a big one. */
   readonly firstCard!: CardNode;
+  private over = () => {};
 
   init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean, isAcross: boolean) {
     this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
@@ -50,6 +51,7 @@ export class BombardGoldenFlower extends MyCommonpent {
     for (const card of cards) this.cardNodes[card.site]!.show(card);
   }
 
+  /** Ends when their worth is in the seat. */
   play(seat: Point) {
     const home = parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6));
     this.node.run(
@@ -59,6 +61,7 @@ export class BombardGoldenFlower extends MyCommonpent {
         call(() => this.playAnimPart2()),
       ),
     );
+    return new Promise<void>((over) => (this.over = over));
   }
 
   private playAnimPart2() {
@@ -92,7 +95,10 @@ export class BombardGoldenFlower extends MyCommonpent {
         grow,
         delay(WORTH),
         vanish,
-        call(() => this.node.run(leave())),
+        call(() => {
+          this.over();
+          this.node.run(leave());
+        }),
       ),
     );
   }

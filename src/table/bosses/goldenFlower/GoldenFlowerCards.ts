@@ -8,6 +8,7 @@ import { JDCConfig } from '../../../fish/JDCConfig';
 import type { FishStateItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
+import { fillScreen } from '../../effects/ownGames';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
@@ -62,7 +63,8 @@ class GoldenFlowerCards extends MyCommonpent {
     if (!node || !display) return;
     display.init(state, isSmall, FishUtil.isAcross(chairId));
     this.hub.node.put(node.at(from.x, from.y, { z: zIndexLevel3 }));
-    display.play(JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!);
+    const shown = display.play(JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!);
+    if (isOwn(chairId)) fillScreen(shown);
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);
   }
