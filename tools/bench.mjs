@@ -1,16 +1,21 @@
-// npm run bench: the game beside bare PixiJS, measured in one run, how loud it is, and how gold comes and goes. `npm run bench sounds`
-// and `npm run bench economy` measure only that.
+// npm run bench: the game beside bare PixiJS, measured in one run, how soon prize games begin, how loud it is, and how gold comes
+// and goes. `npm run bench prizes`, `sounds` or `economy` measure only that.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { measureEconomy } from './bench/economy.mjs';
 import { measureOpening } from './bench/opening.mjs';
 import { measurePhone } from './bench/phone.mjs';
+import { measurePrizes } from './bench/prizes.mjs';
 import { measureSea } from './bench/sea.mjs';
 import { measureSounds } from './bench/sounds.mjs';
 import { build as buildGame } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, prepare, root } from './setup.mjs';
 
 prepare();
-for (const [name, measure] of Object.entries({ sounds: measureSounds, economy: measureEconomy })) {
+for (const [name, measure] of Object.entries({
+  prizes: measurePrizes,
+  sounds: measureSounds,
+  economy: measureEconomy,
+})) {
   if (!process.argv.includes(name)) continue;
   await measure();
   process.exit();
@@ -72,5 +77,6 @@ const sea = await measureSea();
 console.log(`The sea's logic for 150 fish: ${ms(sea.logic)} a frame (at most 0.30)`);
 console.log(`The search for hits, 60 bullets against 150 fish: ${ms(sea.hits)} a frame (at most 0.20)`);
 console.log(`An hour of tides and bosses adds ${(sea.grown / 2 ** 20).toFixed(1)} MB of memory (at most 2)`);
+await measurePrizes();
 await measureSounds();
 await measureEconomy();

@@ -1,0 +1,138 @@
+// Measures how long a boss keeps its winner waiting for the prize game: a whole table in Node, on a clock that goes from frame to
+// frame, so that the pace of the machine counts for nothing.
+import { create } from '@bufbuild/protobuf';
+import { strike } from '../../server/sea/catching';
+import { poolManager } from '../../src/base/poolManager';
+import { frame } from '../../src/engine/frame';
+import type { Node } from '../../src/engine/node';
+import { platform, type Socket } from '../../src/engine/platform';
+import { resources } from '../../src/engine/resources';
+import { stage } from '../../src/engine/stage';
+import { zIndexs } from '../../src/fish/fishOfRooms';
+import { tracksFor } from '../../src/fish/tracks';
+import { i18nMgr } from '../../src/i18n/i18nMgr';
+import { tableFish, tableParts, tablePools } from '../../src/login/tableNeeds';
+import { HttpUtil } from '../../src/net/HttpUtil';
+import { tell } from '../../src/net/requests';
+import { WebSocketUtil } from '../../src/net/WebSocketUtil';
+import { heldBack } from '../../src/player/heldBack';
+import { PlayerData } from '../../src/player/PlayerData';
+import { PopLayerManger } from '../../src/popups/PopLayerManger';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '../../src/proto/FBMessage';
+import { READYSUCC } from '../../src/proto/MessageUtil';
+import { encodeAnswer } from '../../src/proto/messages';
+import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../../src/proto/schema';
+import { GameUtil } from '../../src/session/GameUtil';
+import { LoginManger } from '../../src/session/LoginManger';
+import type { Boss } from '../../src/table/bosses/Boss';
+import { EffectLayer } from '../../src/table/effects/EffectLayer';
+import { FrameComponent } from '../../src/table/FrameComponent';
+import { FishLayer } from '../../src/table/sea/FishLayer';
+import { namePictures } from '../../src/ui/itemPictures';
+import { seededRandom } from '../../src/ui/paint';
+
+const FRAME = 1 / 60;
+const [CHAIR, USER, COST, GOLD] = [1, 7, 10, 100001];
+/** Frames after which a game that has not begun never will. */
+const MISSING = 600;
+
+let now = Date.now();
+/** Hands out what the server has said. */
+let pump = () => {};
+const socket = { readyState: 1, send() {}, close() {} } as unknown as Socket;
+const chance = seededRandom(7);
+
+const receive = (packet: Partial<FBMessage>) =>
+  socket.onmessage!({ data: Object.assign(new FBMessage(), packet).getSendBuffer().slice().buffer as ArrayBuffer });
+
+async function pass(frames: number) {
+  for (let left = frames; left > 0; left--) {
+    now += FRAME * 1000;
+    pump();
+    frame.step(FRAME);
+    do await new Promise(setImmediate);
+    while (resources.busy); // whatever is loaded takes no time
+  }
+}
+
+async function open() {
+  platform.now = platform.ticks = () => now;
+  platform.setInterval = (fn, ms) => void (ms || (pump = fn)); // the line's own watch would find it silent
+  platform.fetch = () => new Promise(() => {});
+  platform.socket = () => socket;
+  for (const level of ['debug', 'info', 'warn'] as const) console[level] = () => {};
+  resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
+  namePictures();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
+  await i18nMgr.init();
+  await PopLayerManger.init();
+  PlayerData.userId = USER;
+  PlayerData.setGuideData({ id: -1 });
+  tell(ClientCmd.LANGUAGE_CODE);
+  socket.onopen!();
+  receive({ code: READYSUCC });
+  await resources.load('game/jdc/bosses');
+}
+
+/** A table where that fish, number 1, swims. */
+async function sitDown(room: number, iFishType: number) {
+  LoginManger.gameTypeId = room;
+  const userInfo = create(UserSchema, { userId: USER });
+  const seat = { chairId: CHAIR, nowCannoon: COST, minCanoon: 1, maxCanoon: 100, userInfo };
+  GameUtil.instance.myChairInfo = create(GameServerEnterRoomRespSchema, seat);
+  await resources.loadAll([...tableParts, ...tableFish(room)]);
+  poolManager.reset();
+  for (const [path] of tablePools(room)) await poolManager.createPool(path, 1);
+  await stage.show('Game');
+  await pass(30);
+  const way = { iTrackOrScriptID: tracksFor(iFishType)[0]!, iActFrame: 800, bornTime: now - 10_000, lifeTime: 99 };
+  FrameComponent.getInstance().setServerFrame(1000);
+  FishLayer.instance.handleFish(create(FishItemProtoSchema, { iMainID: 1, iFishType, ...way }));
+  await pass(30);
+  if (!FishLayer.instance.getFishByMainID(1, 0)) throw new Error(`Fish ${iFishType} does not come`);
+}
+
+/** How everything that is seen of a game stands. */
+function looks(node: Node, all = new Map<Node, string>()) {
+  if (!node.active) return all;
+  const { x, y, scaleX, scaleY, angle, opacity } = node;
+  all.set(node, [x, y, scaleX, scaleY, angle, opacity].join());
+  for (const child of node.children) looks(child, all);
+  return all;
+}
+
+/** Frames from the one that shows the catch to the one in which something of the game has moved. */
+async function delayOf(room: number, fishType: number) {
+  const [caught] = strike(room, [{ mainId: 1, subId: 0, fishType }], COST, chance, 1);
+  const state = { ...caught!.state, dropItems: [{ id: GOLD, count: 5000 }] };
+  const reply = { bulletId: 1, chairId: CHAIR, fishscore: state.fishScore, gameServerFishFishState: [state] };
+  const { GAMESERVER_CATCH_FISH } = ClientCmd;
+  receive({ channel: GAMECODE, code: GAMESERVER_CATCH_FISH, id: 0, bytes: encodeAnswer(GAMESERVER_CATCH_FISH, reply) });
+  const { prizeNode } = stage.scene!.getBelow(EffectLayer)!;
+  let before = looks(prizeNode);
+  for (let frames = 0; frames < MISSING; frames++) {
+    await pass(1);
+    const after = looks(prizeNode);
+    if ([...after].some(([node, look]) => (before.get(node) ?? look) !== look)) return frames;
+    before = after;
+  }
+  throw new Error(`Fish ${fishType} has no prize game`);
+}
+
+/** For every boss with a game: the seconds that its record names, and those that its winner waits. */
+export async function measurePrizes() {
+  await open();
+  const waits = [];
+  for (const [file, load] of Object.entries(import.meta.glob<{ default?: Boss }>('/src/table/bosses/*/*.ts'))) {
+    const { type, prize: [game] = [] } = (await load()).default ?? {};
+    if (!type || !game?.play) continue;
+    const room = Object.keys(zIndexs)
+      .map(Number)
+      .find((one) => type in zIndexs[one]!)!;
+    await sitDown(room, type);
+    const [name] = file.split('/').slice(-2);
+    waits.push({ name, written: game.after, waited: (await delayOf(room, type)) * FRAME });
+  }
+  return waits;
+}
