@@ -6,8 +6,8 @@ import { box, button, floating, glow, glowing, group, moving, row, text } from '
 const SIZE = [560, 400] as const;
 
 export default prefab(duihuanshangchengLayer, (it) => {
-  const costIcon = new Sprite('common/propicon/icon_03', [38, 38]);
-  const costLabel = text(300, 26, { style: 'white' });
+  const costIcon = new Sprite(undefined, [38, 38]);
+  const costLabel = text('', 26, { style: 'white' });
   const card = group(
     [160, 160],
     moving(glow(92, '255,214,110', 0.8), glowing(2.2)),

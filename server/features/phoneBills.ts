@@ -1,5 +1,5 @@
 // Phone credit for fish tickets, or for the card that stands for it, and the list of what has been exchanged so far.
-import { isPhoneNumber } from '../../src/exchange/giftShop/giftRows';
+import { CREDIT_TICKETS, isPhoneNumber } from '../../src/exchange/giftShop/giftRows';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Player } from '../player';
@@ -9,7 +9,6 @@ import { ITEM } from '../tables/ids';
 /** The only thing that is exchanged here: credit of 30 yuan. */
 const CREDIT = 1001;
 const CARD = 100044;
-const TICKETS = 300;
 const REMEMBERED = 50;
 /** `status`: nobody tops up phones here, so it stays in progress. */
 const IN_PROGRESS = 0;
@@ -29,7 +28,7 @@ export default feature({
     [ClientCmd.EXCHANGE_MALL]: ({ player, world, body: { itemId, phone } }) => {
       if (itemId !== CREDIT) throw new Refusal('common_serverError');
       if (!isPhoneNumber(phone)) throw new Refusal('phone_number_length_error');
-      const [item, count] = player.count(CARD) ? [CARD, 1] : [ITEM.ticket, TICKETS];
+      const [item, count] = player.count(CARD) ? [CARD, 1] : [ITEM.ticket, CREDIT_TICKETS];
       player.give([[item, -count]]);
       const bills = billsOf(player);
       bills.unshift({ at: world.now(), item, count, phone: phone.slice(-4) });

@@ -61,6 +61,9 @@ export const allowedLeft = ({ userbuylimit }: GiftMallRow, { boughtTimes }: Take
 export const mostAtOnce = (row: GiftMallRow, taken: Taken) =>
   Math.min(row.goodsflag === FORM.address ? 1 : MOST, stockLeft(row, taken), allowedLeft(row, taken));
 
+/** Fish tickets for phone credit of 30 yuan, for those who have no card for it. */
+export const CREDIT_TICKETS = 300;
+
 export const isPhoneNumber = (text: string) => /^\d{11}$/.test(text);
 
 /** Name, phone, province, then city and street; no part has a "/" of its own. */

@@ -1,5 +1,6 @@
 // What the player has exchanged so far, and what it has cost.
 import { getFishTickNum } from '../../base/amounts';
+import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
 import { PackManger } from '../../items/PackManger';
@@ -28,8 +29,8 @@ export class duihuanshangjiluLayer extends MyCommonpent {
   private checkConvertRecord(records: Records) {
     const cellData = records.map(({ createTime, consumableItem: cost, getItem: got, status, phone }) => ({
       time: dateOf(createTime),
-      cost: cost ? `-${getFishTickNum(cost.count)}${PackManger.getItemName(cost.id)}` : '',
-      get: got ? `${got.id === CREDIT_CARD ? '' : got.count}${PackManger.getItemName(got.id)}` : '',
+      cost: cost ? `-${counted(cost.id, getFishTickNum(cost.count))}` : '',
+      get: got ? counted(got.id, got.count) : '',
       status,
       phone,
     }));
@@ -40,4 +41,9 @@ export class duihuanshangjiluLayer extends MyCommonpent {
   closeBtnClick() {
     PopLayerManger.closeView(ViewConstantVals.duihuanjiluLayer);
   }
+}
+
+function counted(item: number, count: string | number) {
+  const name = PackManger.getItemName(item);
+  return item === CREDIT_CARD ? name : Language.lang('shop_counted', '', [count, name]);
 }
