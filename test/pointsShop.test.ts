@@ -1,10 +1,19 @@
 // The points shop: what the server lets a player have, and what its window makes of it.
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { moneyForVip } from '../server/tables/vip';
+import { probedViews } from '../src/engine/probe';
+import { stage } from '../src/engine/stage';
+import { IntegralShopConversion } from '../src/exchange/points/IntegralShopConversion';
+import { IntegralShopPrefab } from '../src/exchange/points/IntegralShopPrefab';
 import { listedFor } from '../src/exchange/points/pointsGoods';
+import { PlayerData } from '../src/player/PlayerData';
+import { TipsLayer } from '../src/popups/TipsLayer';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { tap } from './engine/stage';
+import { openGame, openServices, play } from './gameScene';
 import { Guest, openWorld } from './gameServer';
+import { calls, webAnswer } from './outside';
 
 const { INTEGRAL_MALL_INFO: INFO, INTEGRAL_MALL_BUYGOODS: BUY } = ClientCmd;
 const [GOLD_WARHEAD, PLATINUM_WARHEAD] = [3, 4];
@@ -50,4 +59,34 @@ test('the window counts what is left at the own VIP level, and shows it first', 
   expect([look(3, { show: -1 }), look(3, { show: 4 }), look(4, { show: 4 }).length]).toEqual([[], [], 1]);
   const [first, second] = [limited, { ...limited, order: 9, boughtTimes: 0 }];
   expect(listedFor([first, second], 0).map(({ order }) => order)).toEqual([9, 1]);
+});
+
+// ── the window ──
+
+beforeAll(openServices);
+
+test('taps in a row buy once, and what has been bought flies to the warheads', async () => {
+  const { goods } = arrive(0).anna.ask(INFO, null);
+  await openGame(14);
+  PlayerData.decode({ score: 5, toolsChange: [{ id: ITEM.points, count: 1000 }] });
+  tap(stage.scene!.findBelow('btn_integralShop')!);
+  await play(0.5);
+  await webAnswer(INFO, { goods });
+  await play(0.5);
+  tap(stage.scene!.getBelow(IntegralShopPrefab)!.btn_gold);
+  await play(0.5);
+  const dialog = stage.scene!.getBelow(IntegralShopConversion)!;
+  tap(dialog.maxBtn);
+  expect([dialog.curNum.text, dialog.curCostNum.text]).toEqual(['×5', '1000']);
+  for (let i = 0; i < 3; i++) tap(dialog.sureBtn);
+  await play(0.1);
+  expect(calls.filter(({ url }) => url.includes(`/${BUY}`)).length).toBe(1);
+  await webAnswer(BUY, { success: true, goods: goods[0] });
+  await play(0.5);
+  tap(stage.scene!.getBelow(TipsLayer)!.btnSure);
+  await play(0.5);
+  expect(probedViews.names()).toEqual([]);
+  expect(stage.scene!.findBelow('bag_20000')).toBeTruthy();
+  await play(2);
+  expect(stage.scene!.findBelow('bag_20000')).toBeFalsy();
 });
