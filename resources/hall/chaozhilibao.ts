@@ -95,6 +95,9 @@ const growthColumn = prefab(ChengZhangLiBaoItem, () => {
   return { node, titleLabel, blueBg, free, paid };
 });
 
+/** Beside the tabs. */
+const rules = (words: string) => text(words, 18, { wrap: 500 }).at(134, 190);
+
 /** What a row of prizes is called. */
 const side = (words: string) =>
   group([92, CELL[1]], pill([92, CELL[1]], { radius: 20 }), text(words, 19, { style: 'white', wrap: 80 }));
@@ -134,10 +137,10 @@ const growthPage = prefab(ChengZhangLiBao, (it) => {
       lock.at(-336, middle + PAID + 44),
       scrollView.at(-40, middle),
       rightNode.at(332, middle),
-      text('growth_rules', 17, { wrap: 340 }).at(-236, -212),
-      buyBtn.node.at(76, -212),
-      boughtBtn.at(76, -212),
-      oneKeyGetAllBtn.node.at(306, -212),
+      rules('growth_rules'),
+      buyBtn.node.at(-130, -212),
+      boughtBtn.at(-130, -212),
+      oneKeyGetAllBtn.node.at(130, -212),
     ),
     scrollView,
     rightNode,
@@ -189,6 +192,7 @@ const investmentPage = prefab(TouZi, () => {
     row(8, [icon(picture, 30), text(words, 22, { style: 'gold' })]);
   return {
     node: new Node().add(
+      rules('invest_rules'),
       name('invest_title1', 'moneyBag').at(0, 142),
       content1.at(0, 42),
       name('invest_title2', 'crown').at(0, -59),
