@@ -1,23 +1,24 @@
 // The treasure bowl and its three digits.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
+import { nightfall } from '../../../src/table/bosses/curtain';
 import { JuBaoPenRoller } from '../../../src/table/bosses/treasureBowl/JuBaoPenRoller';
-import { dusk, moving, popIn, rays, spin } from '../../../src/ui';
+import { moving, popIn, rays, spin } from '../../../src/ui';
 import { cabinet, rollers, shower } from '../../../src/ui/table';
 import { fishArt } from '../jdc/fishArt';
 
 export default prefab(JuBaoPenRoller, () => {
-  const light = moving(rays(270, 20, '#fff2a0 #ffc23d #ff7a3a', 0.85), spin(14));
+  const light = moving(rays(640, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(14));
   const gold = shower({ what: 'coins', rate: 40, fountain: true, size: [0.4, 0.9] });
   gold.emitting = false;
   const reels = rollers(3, 104);
   const bowl = fishArt(25, 1, 230)!;
+  const body = new Node().add(bowl.at(0, 96), cabinet([300, 172], 'red', reels).at(0, -78));
   const node = new Node().add(
-    dusk(820, 620),
-    light.at(0, 70),
+    nightfall('violet', 0.75),
+    light.at(0, 40),
     gold.at(0, 90),
-    bowl.at(0, 96),
-    cabinet([300, 172], 'red', reels).at(0, -78),
+    moving(body, popIn(), { loop: false }),
   );
-  return { node: moving(node, popIn(), { loop: false }), reels, bowl, gold };
+  return { node, reels, bowl, gold };
 });

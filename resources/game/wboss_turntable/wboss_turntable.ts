@@ -1,10 +1,11 @@
 // The octopus captain's wheel with the strip of factors beside it.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
+import { nightfall } from '../../../src/table/bosses/curtain';
 import { multiple } from '../../../src/table/bosses/energyBanners';
 import { FACTORS, FactorReel } from '../../../src/table/bosses/octopusCaptain/FactorReel';
 import { ZhangYuRoller } from '../../../src/table/bosses/octopusCaptain/ZhangYuRoller';
-import { amount, button, dusk, group, moving, pill, popIn, text } from '../../../src/ui';
+import { amount, button, group, moving, pill, popIn, rays, spin, text } from '../../../src/ui';
 import { cabinet, shower, wheel } from '../../../src/ui/table';
 import { fishArt } from '../jdc/fishArt';
 
@@ -30,13 +31,18 @@ export default prefab(ZhangYuRoller, (game) => {
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
   const gold = shower({ what: 'coins', rate: 30, fountain: true, size: [0.4, 0.9] });
   gold.emitting = false;
-  const node = new Node().add(
-    dusk(1100, 720),
-    gold.at(40, -120),
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
+  const body = new Node().add(
     fishArt(26, 1, 190)!.at(224, 190),
     cabinet([186, 276], 'violet', mark, reel).at(224, 0),
     zhuanPan.at(-110, 20),
     result.at(40, -236),
   );
-  return { node: moving(node, popIn(), { loop: false }), zhuanPan, startBtn, heart, hubLabel, reel, num1, gold };
+  const node = new Node().add(
+    nightfall('violet', 0.8),
+    light.at(-110, 20),
+    gold.at(40, -120),
+    moving(body, popIn(), { loop: false }),
+  );
+  return { node, zhuanPan, startBtn, heart, hubLabel, reel, num1, gold };
 });

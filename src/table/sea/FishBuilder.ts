@@ -29,6 +29,9 @@ const BUDGET = 5;
 /** While the page is hidden nothing is built; with so many waiting, those whose time is over are dropped. */
 const CROWD = 200;
 
+/** Seconds after which nobody says any more that a fish is coming. */
+const LATE = 6;
+
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
@@ -126,8 +129,10 @@ export class FishBuilder {
     return iActFrame + entranceOf(iFishType) + track.length <= FrameComponent.getInstance().getClientFrame();
   }
 
-  /** What is shown before a great one comes. */
+  /** What is shown before a great one comes; who sits down later finds it there. */
   private announce(fish: ClientFish) {
+    const since = FrameComponent.getInstance().getClientFrame() - fish.iActFrame;
+    if (since > LATE * FishConfig.FramePreSec) return;
     if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
     bossOf(fish.iFishType)?.enter?.(fish);
   }

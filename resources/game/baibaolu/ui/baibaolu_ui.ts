@@ -1,12 +1,12 @@
 // The furnace between fifteen places for prizes, and the counter that adds them up.
 
-import { Blocker } from '../../../../src/engine/button';
 import { backOut } from '../../../../src/engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../src/engine/motion';
 import { Node } from '../../../../src/engine/node';
 import { prefab } from '../../../../src/engine/prefab';
+import { curtain } from '../../../../src/table/bosses/curtain';
 import { BaiBaoLuLayer } from '../../../../src/table/bosses/furnace/BaiBaoLuLayer';
-import { amount, dusk, face, glow, group, icon, moving, rays, sparkle, spin } from '../../../../src/ui';
+import { amount, face, glow, group, icon, moving, rays, sparkle, spin } from '../../../../src/ui';
 import { plateFace } from '../../../../src/ui/surfaces';
 import { cabinet, coinHeap, landingRing } from '../../../../src/ui/table';
 import { fishArt } from '../../jdc/fishArt';
@@ -54,17 +54,14 @@ function burst() {
 }
 
 export default prefab(BaiBaoLuLayer, () => {
-  const ground = group([2000, 1200]);
-  ground.addComponent(new Blocker());
-  const light = moving(rays(420, 20, '#fff2a0 #ffb03a #e0302c', 0.75), spin(16));
+  const light = moving(rays(700, 20, '#fff2a0 #ffb03a #ff7a3a #e0302c', 0.7), spin(16));
   const awardNodes = PLACES.map(([x, y]) =>
     group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 })).at(x, y),
   );
   const baibaoluNode = new Node().add(fishArt(44, 1, 260)!).at(0, -100);
   const totalTime = amount('00000', 46, { maxWidth: 250 });
   const node = new Node().add(
-    ground,
-    dusk(1500, 900),
+    curtain('ember'),
     light.at(0, -90),
     ...awardNodes,
     cabinet([316, 116], 'red', totalTime).at(0, 252),

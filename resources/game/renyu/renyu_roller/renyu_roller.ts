@@ -1,21 +1,22 @@
 // The mermaid and her four digits.
 import { Node } from '../../../../src/engine/node';
 import { prefab } from '../../../../src/engine/prefab';
+import { nightfall } from '../../../../src/table/bosses/curtain';
 import { RenYuRoller } from '../../../../src/table/bosses/mermaid/RenYuRoller';
-import { bubbleStream, dusk, floating, moving, popIn, rays, spin } from '../../../../src/ui';
+import { bubbleStream, floating, moving, popIn, rays, spin } from '../../../../src/ui';
 import { cabinet, rollers } from '../../../../src/ui/table';
 import { fishArt } from '../../jdc/fishArt';
 
 export default prefab(RenYuRoller, () => {
   const digits = rollers(4, 108);
-  const light = moving(rays(330, 16, '#ffffff #7fe8ff #c58bff', 0.8), spin(16));
+  const light = moving(rays(680, 18, '#ffffff #7fe8ff #c58bff #f0429a', 0.7), spin(16));
   const mermaid = moving(new Node().add(fishArt(14, 1, 250)!), floating(12, 2.4));
+  const body = new Node().add(new Node().add(mermaid).at(0, 118), cabinet([390, 176], 'sea', digits).at(0, -92));
   const node = new Node().add(
-    dusk(980, 700),
-    light.at(0, 90),
+    nightfall('violet', 0.75),
+    light.at(0, 60),
     ...[-200, 200].map((x) => bubbleStream().at(x, -120)),
-    new Node().add(mermaid).at(0, 118),
-    cabinet([390, 176], 'sea', digits).at(0, -92),
+    moving(body, popIn(), { loop: false }),
   );
-  return { node: moving(node, popIn(), { loop: false }), digits };
+  return { node, digits };
 });
