@@ -135,8 +135,8 @@ export const WORDS: readonly (readonly [zh: string, zhTw: string, en: string])[]
   // goods
   ['{0}金币', '{0}金幣', '{0} Gold'],
   ['{0}钻石', '{0}鑽石', '{0} Gems'],
-  ['首充礼包', '首儲禮包', 'First Buy Pack'],
-  ['首充豪华礼包', '首儲豪華禮包', 'Deluxe First Buy Pack'],
+  ['首充礼包', '首充禮包', 'First Buy Pack'],
+  ['首充豪华礼包', '首充豪華禮包', 'Deluxe First Buy Pack'],
   ['成长礼包', '成長禮包', 'Growth Pack'],
   ['七日投资计划', '七日投資計畫', '7-day Starter Plan'],
   ['七日豪华投资计划', '七日豪華投資計畫', '7-day Deluxe Plan'],

@@ -15,6 +15,7 @@ import {
   moving,
   panel,
   pill,
+  pressable,
   row,
   type Size,
   tab,
@@ -26,6 +27,7 @@ const SIZE: Size = [1040, 580];
 const TABS = ['giftShop_tabReal', 'giftShop_tabHot', 'giftShop_tabDiamond', 'giftShop_tabPoints'];
 const LEFT = -428;
 const MIDDLE = 76;
+const TOP = 204;
 
 export default prefab(GiftShopLayer, (it) => {
   const tabs = TABS.map((words, i) => tab(words, () => it.leftBtnListener(i)));
@@ -44,6 +46,20 @@ export default prefab(GiftShopLayer, (it) => {
     name: 'ordersBtn',
   });
   orders.put(redMark([RedPointID.RP_GIFTMALL]).at(54, 18));
+  const help = button('blue', '?', () => it.showDes(), [40, 40, 24]);
+  const words = text('giftShop_help', 18, { wrap: 520, align: 0 });
+  const bubble = [560, words.height + 34] as const;
+  // a touch anywhere closes it
+  const helpNode = pressable(
+    group(
+      [3000, 3000],
+      group(bubble, pill(bubble, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 }), words.at(-260, 0)).at(
+        200,
+        100,
+      ),
+    ),
+    () => it.showDes(),
+  ).node.place({ active: false });
   const pages = [realPage(), hotPage(), diamondPage(), pointsPage()] as const;
   const filterNode = checkBox('giftShop_claimable', (isOn) => it.filterClick(isOn)).node;
   const node = panel(
@@ -53,8 +69,9 @@ export default prefab(GiftShopLayer, (it) => {
       column(12, tabs).at(LEFT, 76),
       moving(icon('shoppingBags', 96), floating(5, 2.6)).at(LEFT, -126),
       filterNode.at(LEFT, -226),
-      row(16, [gold, diamond, ticket, points, orders]).at(MIDDLE, 204),
+      row(12, [gold, diamond, ticket, points, orders, help]).at(MIDDLE, TOP),
       ...pages.map((page) => page.node.at(MIDDLE, -44)),
+      helpNode,
     ],
     () => it.backListener(),
   );
@@ -71,5 +88,6 @@ export default prefab(GiftShopLayer, (it) => {
     pointsLabel,
     closeNode: node.find('close')!,
     filterNode,
+    helpNode,
   };
 });

@@ -60,6 +60,8 @@ export class GiftShopLayer extends PauseFire {
   readonly ticketLabel!: Label;
   readonly pointsLabel!: Label;
   readonly closeNode!: Node;
+  /** Where tickets and points come from, and how goods arrive. */
+  readonly helpNode!: Node;
   /** Shows only what the player can pay. */
   readonly filterNode!: Node;
   private onlyPayable = false;
@@ -156,6 +158,10 @@ export class GiftShopLayer extends PauseFire {
 
   diamondShopBtnClick() {
     toMall(1);
+  }
+
+  showDes() {
+    this.helpNode.active = !this.helpNode.active;
   }
 
   showRecord() {
