@@ -1,12 +1,13 @@
 // The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem, the snowman.
 import { bannerPrefab } from '../../../src/table/effects/bannerPieces';
+import type { CharacterName } from '../../../src/ui/table';
 
-const TITLES: Readonly<Record<string, string>> = {
-  excellent: 'bigWin_excellent',
-  excellent2: 'bigWin_prize',
-  excellent3: 'bigWin_rich',
-  excellent3_ice: 'bigWin_treasure',
-  excellent3_ice2: 'bigWin_snowman',
+const BANNERS: Readonly<Record<string, readonly [title: string, payer?: CharacterName]>> = {
+  excellent: ['bigWin_excellent'],
+  excellent2: ['bigWin_prize'],
+  excellent3: ['bigWin_rich'],
+  excellent3_ice: ['bigWin_treasure', 'totem'],
+  excellent3_ice2: ['bigWin_snowman', 'snowMan'],
 };
 
-export default (name: string) => TITLES[name] && bannerPrefab(TITLES[name]);
+export default (name: string) => BANNERS[name] && bannerPrefab(...BANNERS[name]);

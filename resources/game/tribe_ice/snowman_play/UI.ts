@@ -218,7 +218,9 @@ export default prefab(SnowManLottery, (lottery) => {
     board,
     cheer: () => {
       const paper = shower({ what: 'confetti', rate: 30 });
-      return new Node().add(moving(rays(260, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12)), paper);
+      const light = moving(rays(330, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12));
+      const winner = moving(character('snowMan', 124), floating(5, 1.2)).at(0, 102);
+      return new Node().add(light, paper, winner);
     },
   };
 });
