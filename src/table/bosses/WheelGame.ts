@@ -34,9 +34,10 @@ export class WheelGame extends MyCommonpent {
   protected async started({ hub }: Prize, seconds: number) {
     await Promise.race([new Promise<void>((tapped) => (this.begin = tapped)), hub.pause(seconds)]);
     this.startBtn.interactable = false;
+    this.tellMultiple('?');
   }
 
-  protected tellMultiple(multiple: number) {
+  protected tellMultiple(multiple: number | '?') {
     this.startBtn.node.active = false;
     this.hubLabel.text = multiple;
     this.heart.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));

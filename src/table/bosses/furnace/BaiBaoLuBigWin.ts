@@ -6,7 +6,7 @@ import type { Prize } from '../../effects/prizeRoad';
 import { GreatWin } from '../GreatWin';
 
 /** Seconds after which it closes by itself. */
-const CLOSES = 12;
+const CLOSES = 8;
 
 export class BaiBaoLuBigWin extends GreatWin {
   private loops: number[] = [];
