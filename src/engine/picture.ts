@@ -1,5 +1,5 @@
 // Pictures: textures that are there at once and fill themselves when their file arrives. Paths lead to them by patterns.
-import { Assets, CanvasSource, type CanvasSourceOptions, Rectangle, Texture, TextureSource } from 'pixi.js';
+import { Assets, Rectangle, Texture } from 'pixi.js';
 import { frame } from './frame';
 import { inBrowser } from './platform';
 
@@ -22,87 +22,6 @@ export class Picture {
 }
 
 export const NO_PICTURE = new Picture(Texture.EMPTY);
-
-// ── painted ──
-
-export type Ctx = CanvasRenderingContext2D;
-
-/** Pixels of this screen for one unit of space, in a window that fills it: the field is 1136 units wide. */
-const sharpness = () => (Math.max(screen.width, screen.height) / 1136) * devicePixelRatio;
-
-/** Canvas pixels for one unit of space: everything is painted at up to twice its size, as sharp as the screen can show it. */
-export const RESOLUTION = inBrowser && sharpness() <= 1.5 ? 1.5 : 2;
-
-/** Paints width × height with a margin all round. Where there is no canvas, the picture is empty and has its size. */
-export function paintedTexture(width: number, height: number, draw: (ctx: Ctx) => void, resolution = RESOLUTION) {
-  if (!inBrowser) return new Texture({ source: new TextureSource({ width, height }) });
-  const paint = () => canvasOf(width, height, resolution, draw);
-  return new Texture({ source: repaintable(paint, { resolution, autoGenerateMipmaps: true }) });
-}
-
-/** The same, but for those who cannot paint it again, or go on painting: its canvas stays. */
-export function canvasTexture(width: number, height: number, draw: (ctx: Ctx) => void, resolution = 1) {
-  if (!inBrowser) return new Texture({ source: new TextureSource({ width, height }) });
-  const resource = canvasOf(width, height, resolution, draw);
-  return new Texture({ source: new CanvasSource({ resource, resolution, autoGenerateMipmaps: true }) });
-}
-
-/** What the graphics card may not have yet, by the way to let go of its canvas. */
-const wet = new Map<TextureSource, () => void>();
-
-/** A painting that needs no canvas once the graphics card has it. Should the card lose it, it is painted again. */
-export function repaintable(paint: () => HTMLCanvasElement, options: Omit<CanvasSourceOptions, 'resource'>) {
-  let canvas: HTMLCanvasElement | null | undefined = paint();
-  const source = new CanvasSource({ ...options, resource: canvas });
-  const letGo = () => {
-    canvas = undefined;
-  };
-  const get = () => {
-    if (canvas === undefined) {
-      canvas = paint();
-      wet.set(source, letGo);
-    }
-    return canvas;
-  };
-  const set = (none: null) => {
-    canvas = none; // the end of the source
-    wet.delete(source);
-  };
-  Object.defineProperty(source, 'resource', { get, set });
-  wet.set(source, letGo);
-  return source;
-}
-
-/** Told now and then which textures the graphics card has. */
-export function letDry(onCard: readonly TextureSource[]) {
-  for (const source of onCard) {
-    wet.get(source)?.();
-    wet.delete(source);
-  }
-}
-
-export function canvasOf(width: number, height: number, resolution: number, draw: (ctx: Ctx) => void) {
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.ceil(width * resolution));
-  canvas.height = Math.max(1, Math.ceil(height * resolution));
-  const ctx = canvas.getContext('2d', { willReadFrequently: true })!;
-  ctx.scale(resolution, resolution);
-  draw(ctx);
-  return canvas;
-}
-
-/** Pixels for one unit: what is blurred needs no more. */
-const SOFT = 0.5;
-
-/** Draws a group, then blurs it once: a filter on each shape would cost a whole painting each time. */
-export function blurredGroup(ctx: Ctx, width: number, height: number, blur: number, draw: (ctx: Ctx) => void) {
-  const drawn = canvasOf(width, height, SOFT, draw);
-  const soft = canvasOf(width, height, SOFT, (on) => {
-    on.filter = `blur(${blur * SOFT}px)`;
-    on.drawImage(drawn, 0, 0, width, height);
-  });
-  ctx.drawImage(soft, 0, 0, width, height);
-}
 
 // ── from files and addresses ──
 

@@ -5,7 +5,8 @@ import { frame } from './frame';
 import type { Point } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
-import { letDry, picturesArrived } from './picture';
+import { paintAhead } from './painting';
+import { picturesArrived } from './picture';
 import { inBrowser } from './platform';
 import type { Prefab } from './prefab';
 import { resources } from './resources';
@@ -21,8 +22,8 @@ export const RESIZE = 'canvas-resize';
 export const APP_HIDE = 'app-hide';
 export const APP_SHOW = 'app-show';
 
-/** Frames from one look at what the graphics card has to the next. */
-const DRIES = 120;
+/** Frames from one thing that is painted before it is seen to the next. */
+const AHEAD = 4;
 
 class Stage {
   /** Everything that lives: the scene, and what outlives scenes. */
@@ -155,7 +156,7 @@ class Stage {
     const { renderer } = this;
     if (!renderer) return;
     renderer.render(this.ground);
-    if (++this.drawn % DRIES === 0) letDry(renderer.texture.managedTextures);
+    if (++this.drawn % AHEAD === 0) paintAhead((source) => renderer.texture.initSource(source));
   }
 
   // ── input ──

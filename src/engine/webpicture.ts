@@ -1,5 +1,6 @@
 // Pictures from anywhere: nobody knows beforehand what such an address leads to, so it is looked at before it is shown.
-import { canvasTexture, Picture, warnOnce } from './picture';
+import { canvasTexture } from './painting';
+import { Picture, warnOnce } from './picture';
 import { platform } from './platform';
 
 const MOST_BYTES = 2_000_000;

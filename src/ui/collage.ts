@@ -1,13 +1,14 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
 import { Assets, type Texture } from 'pixi.js';
 import { DEGREE } from '../engine/geometry';
-import { type Ctx, canvasTexture, expect, Picture, RESOLUTION, warnOnce } from '../engine/picture';
+import { type Ctx, canvasOf, contentOf, isRehearsal, RESOLUTION, rehearse, repaint } from '../engine/painting';
+import { expect, Picture, warnOnce } from '../engine/picture';
 import { inBrowser } from '../engine/platform';
 import { fontsReady } from '../engine/text/fonts';
 import { fontOf } from '../engine/text/style';
 import { type Dye, dye, isDyed } from './dyes';
 import { TITLE_FONT } from './letters';
-import { type Draw, type Fill, once } from './paint';
+import { type Draw, type Fill, once, painted } from './paint';
 import { PICTURE_SIZE, PICTURES, type PictureName } from './pictures';
 
 /** A shared picture by name, the address of a file, or a collage. */
@@ -24,30 +25,20 @@ const paintings = new Map<Picture, Promise<unknown>>();
 /** Arrivals that the painting under way has to be repeated for. */
 let lacking: Promise<unknown>[] = [];
 
-/** Like `painted`, but `draw` may `stamp` pictures that are still on their way. It runs again when they are there. */
+/** Like `painted`, but `draw` may `stamp` pictures that are still on their way. */
 export function collage(width: number, height: number, margin: number, draw: Draw, resolution = RESOLUTION) {
-  const texture = canvasTexture(width + margin * 2, height + margin * 2, () => {}, resolution);
-  const picture = new Picture(texture, margin);
+  const picture = painted(width, height, margin, draw, resolution);
   if (!inBrowser) return picture;
-  const { source } = texture;
-  const ctx = (source.resource as HTMLCanvasElement).getContext('2d')!;
-  const paint = () => {
+  const missing = () => {
     lacking = [];
-    ctx.resetTransform();
-    ctx.clearRect(0, 0, source.pixelWidth, source.pixelHeight);
-    ctx.setTransform(resolution, 0, 0, resolution, margin * resolution, margin * resolution);
-    ctx.save();
-    draw(ctx);
-    ctx.restore();
-    source.update();
+    rehearse(draw);
     return lacking;
   };
-  const complete = async (missing: readonly Promise<unknown>[]): Promise<void> => {
-    if (!missing.length) return;
-    await Promise.all(missing);
-    return complete(paint());
+  const complete = async () => {
+    for (let arrivals = missing(); arrivals.length; arrivals = missing()) await Promise.all(arrivals);
+    repaint(picture.texture); // it may have been seen too early
   };
-  const done = complete(paint());
+  const done = complete();
   paintings.set(picture, done);
   expect(done);
   return picture;
@@ -60,8 +51,10 @@ export async function imageArrives(source: Source) {
     await paintings.get(source);
     const { margin, texture, width, height } = source;
     const scale = texture.source.resolution;
-    const content = texture.source.resource as HTMLCanvasElement;
-    images.set(source, { content, inner: [margin, margin, width, height].map((side) => side * scale) as never });
+    images.set(source, {
+      content: contentOf(texture),
+      inner: [margin, margin, width, height].map((side) => side * scale) as never,
+    });
     return;
   }
   const src = PICTURES[source as PictureName] ?? source;
@@ -83,7 +76,7 @@ export interface Stamping extends Dye {
 export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: number, how: Stamping = {}) {
   const image = images.get(source);
   if (image === undefined) lacking.push(imageArrives(source));
-  if (!image) return;
+  if (!image || isRehearsal(ctx)) return;
   const { turn = 0, alpha = 1, facing = 1 } = how;
   const [left, top, width, height] = image.inner;
   const { width: allWidth, height: allHeight } = image.content as HTMLCanvasElement;
@@ -127,13 +120,12 @@ function inOtherColours(source: Source, how: Dye) {
   if (known) return known;
   const { content } = images.get(source)!;
   const { width, height } = content as HTMLCanvasElement;
-  const canvas = document.createElement('canvas');
-  [canvas.width, canvas.height] = [width, height];
-  const ctx = canvas.getContext('2d', { willReadFrequently: true })!; // else each reading waits for the graphics card
-  ctx.drawImage(content, 0, 0);
-  const pixels = ctx.getImageData(0, 0, width, height);
-  dye(pixels.data, how);
-  ctx.putImageData(pixels, 0, 0);
+  const canvas = canvasOf(width, height, 1, (ctx) => {
+    ctx.drawImage(content, 0, 0);
+    const pixels = ctx.getImageData(0, 0, width, height);
+    dye(pixels.data, how);
+    ctx.putImageData(pixels, 0, 0);
+  });
   coloured.set(key, canvas);
   return canvas;
 }

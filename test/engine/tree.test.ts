@@ -2,7 +2,8 @@
 import { expect, test, vi } from 'vitest';
 import { column, grid, pinned, row } from '../../src/engine/layout';
 import { Node } from '../../src/engine/node';
-import { Picture, paintedTexture } from '../../src/engine/picture';
+import { paintedTexture } from '../../src/engine/painting';
+import { Picture } from '../../src/engine/picture';
 import { plainPrefab } from '../../src/engine/prefab';
 import { resources } from '../../src/engine/resources';
 import { Sprite } from '../../src/engine/sprite';

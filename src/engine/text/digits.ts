@@ -1,10 +1,10 @@
 // Number fonts: the signs of amounts, painted once in a style and then set like type.
-import { BitmapFont, Cache, CanvasSource, Texture } from 'pixi.js';
-import { canvasOf, RESOLUTION } from '../picture';
+import { BitmapFont, Cache } from 'pixi.js';
+import { paintedTexture } from '../painting';
 import { inBrowser } from '../platform';
 import { fontsReady } from './fonts';
 import { layOut, letterWidth } from './lines';
-import { marginOf, paintText } from './paintText';
+import { lettering, marginOf } from './paintText';
 import type { TextStyle } from './style';
 
 const SIGNS = '0123456789+-−×x.,:/%¥$KMBw ';
@@ -57,34 +57,38 @@ export function installDigits(name: string, given: TextStyle) {
   const [cellWidth, cellHeight] = [SIZE * 1.1 + margin * 2, SIZE + margin * 2];
   const columns = 7;
   const rows = Math.ceil(SIGNS.length / columns);
-  const chars: Record<string, object> = {};
-  const sheet = canvasOf(cellWidth * columns, cellHeight * rows, RESOLUTION, (ctx) => {
-    [...SIGNS].forEach((sign, i) => {
-      const width = letterWidth(sign, style);
-      const [left, top] = [(i % columns) * cellWidth, Math.floor(i / columns) * cellHeight];
-      const painted = paintText(layOut([{ text: sign, style }]));
-      const canvas = painted.texture.source.resource as HTMLCanvasElement;
-      ctx.drawImage(canvas, left, top, canvas.width / RESOLUTION, canvas.height / RESOLUTION);
-      const rim = painted.margin;
-      chars[sign] = {
+  const cells = [...SIGNS].map((sign, i) => ({
+    sign,
+    left: (i % columns) * cellWidth,
+    top: Math.floor(i / columns) * cellHeight,
+    ...lettering(layOut([{ text: sign, style }])),
+  }));
+  const texture = paintedTexture(cellWidth * columns, cellHeight * rows, (ctx) => {
+    for (const { left, top, draw } of cells) {
+      ctx.save();
+      ctx.translate(left, top);
+      draw(ctx);
+      ctx.restore();
+    }
+  });
+  const chars = Object.fromEntries(
+    cells.map(({ sign, left, top, width, height, margin: rim }) => [
+      sign,
+      {
         id: sign.charCodeAt(0),
         page: 0,
         x: left,
         y: top,
-        width: canvas.width / RESOLUTION,
-        height: canvas.height / RESOLUTION,
+        width,
+        height,
         xOffset: -rim,
         yOffset: -rim,
-        xAdvance: width + (style.spacing ?? 0),
+        xAdvance: letterWidth(sign, style) + (style.spacing ?? 0),
         letter: sign,
         kerning: {},
-      };
-      painted.texture.destroy(true);
-    });
-  });
-  const texture = new Texture({
-    source: new CanvasSource({ resource: sheet, resolution: RESOLUTION, autoGenerateMipmaps: true }),
-  });
+      },
+    ]),
+  );
   const data = { chars, pages: [{ id: 0, file: '' }], fontSize: SIZE, lineHeight: SIZE, baseLineOffset: 0 };
   Cache.set(`${name}-bitmap`, new BitmapFont({ data: { ...data, fontFamily: name } as never, textures: [texture] }));
   installed.set(name, true);

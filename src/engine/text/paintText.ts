@@ -1,8 +1,7 @@
 // Paints letters: outlines that melt into one another, faces with a gradient, a block below, light from above.
-import { Texture, TextureSource } from 'pixi.js';
 import { DEGREE } from '../geometry';
-import { blurredGroup, type Ctx, canvasOf, Picture, RESOLUTION, repaintable } from '../picture';
-import { inBrowser } from '../platform';
+import { blurredGroup, type Ctx, drawnApart, paintedTexture, RESOLUTION } from '../painting';
+import { Picture } from '../picture';
 import type { TextBox } from './lines';
 import { fontOf, type TextStyle } from './style';
 
@@ -29,20 +28,24 @@ export function marginOf(styles: Iterable<TextStyle>) {
   return Math.ceil(margin);
 }
 
-export function paintText(box: TextBox): Picture {
+/** A text that has been laid out: the room that it takes, and how it is drawn there. */
+export function lettering(box: TextBox) {
   const letters = placed(box);
   const margin = marginOf(new Set(letters.map((letter) => letter.style)));
   const width = Math.max(1, box.width) + margin * 2;
   const height = Math.max(1, box.height) + margin * 2;
-  if (!inBrowser) return new Picture(new Texture({ source: new TextureSource({ width, height }) }), margin);
-  const paint = () =>
-    canvasOf(width, height, RESOLUTION, (ctx) => {
-      ctx.translate(margin, margin);
-      drawLetters(ctx, letters, width, height, margin);
-    });
-  // the canvas has whole pixels, the text has not: the texture covers exactly what was asked for
-  const source = repaintable(paint, { resolution: RESOLUTION });
-  return new Picture(new Texture({ source }), margin + (source.width - width) / 2);
+  const draw = (ctx: Ctx) => {
+    ctx.translate(margin, margin);
+    drawLetters(ctx, letters, width, height, margin);
+  };
+  return { margin, width, height, draw };
+}
+
+export function paintText(box: TextBox): Picture {
+  const { margin, width, height, draw } = lettering(box);
+  const texture = paintedTexture(width, height, draw, RESOLUTION, false);
+  // the painting has whole pixels, the text has not
+  return new Picture(texture, margin + (texture.width - width) / 2);
 }
 
 function placed({ lines }: TextBox): Placed[] {
@@ -72,12 +75,14 @@ function drawLetters(ctx: Ctx, letters: readonly Placed[], width: number, height
   drawOutlines(ctx, letters);
   if (!letters.some(({ style }) => style.gloss)) return drawFaces(ctx, letters);
   // light falls on the letters only, so that they are painted apart
-  const apart = canvasOf(width, height, RESOLUTION, (on) => {
+  const shine = (on: Ctx) => {
     on.translate(margin, margin);
     drawFaces(on, letters);
     drawGloss(on, letters);
+  };
+  drawnApart(width, height, RESOLUTION, shine, (canvas) => {
+    ctx.drawImage(canvas, -margin, -margin, canvas.width / RESOLUTION, canvas.height / RESOLUTION);
   });
-  ctx.drawImage(apart, -margin, -margin, apart.width / RESOLUTION, apart.height / RESOLUTION);
 }
 
 /** Brings the brush to each letter in turn. */

@@ -1,7 +1,8 @@
 // The soft black outlines of what swims, small and together on one sheet: a whole sea of shadows is one texture.
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 import { frame } from '../../engine/frame';
-import { canvasOf, expect, Picture } from '../../engine/picture';
+import { canvasOf } from '../../engine/painting';
+import { expect, Picture } from '../../engine/picture';
 import { inBrowser } from '../../engine/platform';
 import { imageArrives, type Source, stamp } from '../collage';
 
@@ -30,7 +31,18 @@ export function shadeOf(source: Source): Texture {
   return texture;
 }
 
-const upload = () => sheet!.update();
+/** Seconds in which shadows gather before the graphics card gets the sheet anew. */
+const GATHERING = 0.5;
+let isDue = false;
+
+function uploadSoon() {
+  if (isDue) return;
+  isDue = true;
+  frame.after(GATHERING, () => {
+    isDue = false;
+    sheet!.update();
+  });
+}
 
 function drawShade(source: Source, left: number, top: number) {
   const ctx = (sheet!.resource as HTMLCanvasElement).getContext('2d')!;
@@ -46,5 +58,5 @@ function drawShade(source: Source, left: number, top: number) {
   const whole = source instanceof Picture ? source.width / source.texture.width : 1;
   stamp(ctx, source, left + CELL / 2 - away, top + CELL / 2, (CELL / SHADE_RIM) * whole);
   ctx.restore();
-  frame.beforeDraw(upload);
+  uploadSoon();
 }

@@ -1,4 +1,5 @@
 // How the sea is painted: water with the sun in it, hills, kelp and sand. Moods put these together.
+import { RESOLUTION } from '../../engine/painting';
 import {
   blurredGroup,
   type Ctx,
@@ -17,7 +18,7 @@ export const SEA_WIDTH = 1600;
 export const SEA_HEIGHT = 640;
 const WHOLE = [0, 0, SEA_WIDTH, SEA_HEIGHT] as const;
 /** Pixels for one unit: water is soft. */
-export const SEA_SHARPNESS = 1.25;
+export const SEA_SHARPNESS = RESOLUTION / 2;
 
 /** The height of the ground at x, measured from the top. */
 export type Ground = (x: number) => number;

@@ -1,0 +1,130 @@
+// Paintings: textures that are drawn with the 2D canvas when the graphics card first asks for them, and again should it have
+// lost them. So nothing is held twice, and what nobody sees costs little.
+import { CanvasSource, Texture, TextureSource } from 'pixi.js';
+import { inBrowser } from './platform';
+
+export type Ctx = CanvasRenderingContext2D;
+export type Draw = (ctx: Ctx) => void;
+
+/** Pixels of this screen for one unit of space, in a window that fills it: the field is 1136 units wide. */
+const sharpness = () => (Math.max(screen.width, screen.height) / 1136) * devicePixelRatio;
+
+/** Canvas pixels for one unit of space: everything is painted at up to twice its size, as sharp as the screen can show it. */
+export const RESOLUTION = inBrowser && sharpness() <= 1.5 ? 1.5 : 2;
+
+const pixels = (side: number, resolution: number) => Math.max(1, Math.ceil(side * resolution));
+
+// ── canvases ──
+
+/** They are used again: a new canvas costs more than most of what is drawn on it. */
+const spare: HTMLCanvasElement[] = [];
+
+function drawOn(canvas: HTMLCanvasElement, width: number, height: number, resolution: number, draw: Draw) {
+  canvas.width = pixels(width, resolution);
+  canvas.height = pixels(height, resolution);
+  const ctx = canvas.getContext('2d', { willReadFrequently: true })!;
+  ctx.scale(resolution, resolution);
+  draw(ctx);
+  return canvas;
+}
+
+/** Something drawn on a canvas of its own, for those who keep it. */
+export const canvasOf = (width: number, height: number, resolution: number, draw: Draw) =>
+  drawOn(document.createElement('canvas'), width, height, resolution, draw);
+
+/** Something drawn apart, and there only while it is `used`. */
+export function drawnApart(
+  width: number,
+  height: number,
+  resolution: number,
+  draw: Draw,
+  used: (canvas: HTMLCanvasElement) => void,
+) {
+  const canvas = spare.pop() ?? document.createElement('canvas');
+  used(drawOn(canvas, width, height, resolution, draw));
+  spare.push(canvas);
+}
+
+/** Pixels for one unit: what is blurred needs no more. */
+const SOFT = 0.5;
+
+/** Draws a group, then blurs it once: a filter on each shape would cost a whole painting each time. */
+export function blurredGroup(ctx: Ctx, width: number, height: number, blur: number, draw: Draw) {
+  if (isRehearsal(ctx)) return draw(ctx);
+  drawnApart(width, height, SOFT, draw, (drawn) => {
+    const soften = (on: Ctx) => {
+      on.filter = `blur(${blur * SOFT}px)`;
+      on.drawImage(drawn, 0, 0, width, height);
+    };
+    drawnApart(width, height, SOFT, soften, (soft) => ctx.drawImage(soft, 0, 0, width, height));
+  });
+}
+
+// ── rehearsals ──
+
+let stage: Ctx | undefined;
+
+/** Goes through a painting of which nothing stays: whoever draws can find out what is still missing for it. */
+export function rehearse(draw: Draw) {
+  stage ??= canvasOf(1, 1, 1, () => {}).getContext('2d')!;
+  stage.reset();
+  draw(stage);
+}
+
+/** Costly strokes need not be made there. */
+export const isRehearsal = (ctx: Ctx) => ctx === stage;
+
+// ── textures ──
+
+const draws = new WeakMap<TextureSource, Draw>();
+/** What the graphics card has never had. */
+const unpainted = new Set<TextureSource>();
+let easel: HTMLCanvasElement | undefined;
+
+/** Width × height, painted when it is first shown. Where there is no canvas, the picture is empty and has its size. */
+export function paintedTexture(width: number, height: number, draw: Draw, resolution = RESOLUTION, mipmaps = true) {
+  if (!inBrowser) return new Texture({ source: new TextureSource({ width, height }) });
+  const [pixelWidth, pixelHeight] = [pixels(width, resolution), pixels(height, resolution)];
+  const source = new TextureSource({
+    width: pixelWidth / resolution,
+    height: pixelHeight / resolution,
+    resolution,
+    autoGenerateMipmaps: mipmaps,
+  });
+  const paint = () => {
+    unpainted.delete(source);
+    easel ??= document.createElement('canvas');
+    return drawOn(easel, width, height, resolution, draw); // the card takes its copy at once
+  };
+  Object.assign(source, { uploadMethodId: 'image', pixelWidth, pixelHeight });
+  Object.defineProperties(source, {
+    resource: { get: paint, set: () => unpainted.delete(source) }, // set at its end
+    resourceWidth: { value: pixelWidth },
+    resourceHeight: { value: pixelHeight },
+  });
+  draws.set(source, draw);
+  unpainted.add(source);
+  return new Texture({ source });
+}
+
+/** For what has changed since: paints it again if it has been shown. */
+export const repaint = ({ source }: Texture) => void source.emit('update', source);
+
+/** What a texture shows, to be drawn elsewhere. */
+export function contentOf({ source }: Texture): CanvasImageSource & { width: number; height: number } {
+  const draw = draws.get(source);
+  return draw ? canvasOf(source.width, source.height, source.resolution, draw) : source.resource;
+}
+
+/** Something that can be drawn only once, or is drawn further by its maker: its canvas stays. */
+export function canvasTexture(width: number, height: number, draw: Draw) {
+  if (!inBrowser) return new Texture({ source: new TextureSource({ width, height }) });
+  const resource = canvasOf(width, height, 1, draw);
+  return new Texture({ source: new CanvasSource({ resource, autoGenerateMipmaps: true }) });
+}
+
+/** Paints one thing that waits to be shown for the first time, so that a whole window of them does not stop the game. */
+export function paintAhead(upload: (source: TextureSource) => void) {
+  const [next] = unpainted;
+  if (next) upload(next);
+}
