@@ -24,6 +24,8 @@ import type { BatteryLayer } from '../seats/BatteryLayer';
 import type { Announcement } from './Announcement';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
+/** It hangs so far below the edge while a boss has his bar there. */
+const BELOW_BOSS = -58;
 /** Who joins with less than so many seconds left has no time for a greeting. */
 const GREETED = 80;
 /** The reward shows so many seconds after the winner's diamonds have begun to fly. */
@@ -40,6 +42,7 @@ export class goldTask extends MyCommonpent {
   /** Knows who sits where. */
   seats?: BatteryLayer;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
+  private readonly bosses = new Set<string>();
 
   override onLoad() {
     super.onLoad();
@@ -47,6 +50,18 @@ export class goldTask extends MyCommonpent {
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recyTaskAccept);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recyStatus);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recyTask);
+    this.regEvent(ConstantVals.BOSS_APPEAR_TASK, (boss: string) => {
+      this.bosses.add(boss);
+      this.settle();
+    });
+    this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (boss: string) => {
+      this.bosses.delete(boss);
+      this.settle();
+    });
+  }
+
+  private settle() {
+    this.node.y = this.bosses.size ? BELOW_BOSS : 0;
   }
 
   private async recyTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
