@@ -10,7 +10,7 @@ beforeAll(openServices);
 /** Ten seconds at a table with fish and shots, told as where every node stands at the end. */
 async function tenSeconds() {
   platform.random = seededRandom(7);
-  await openGame(2, [1, 2, 4, 5, 8, 12, 20]);
+  await openGame(2, [2, 4, 5, 8, 12, 15, 20]);
   for (let second = 0; second < 10; second++) {
     BulletLayer.instance!.touchAndFire({ x: 200 + second * 70, y: 300 + second * 20 });
     await play(1);
