@@ -5,6 +5,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { ToolsUtil } from '../../base/ToolsUtil';
 import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
@@ -18,6 +19,7 @@ import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { bossOf } from '../bosses/bosses';
 import { BADGE } from '../effects/badges';
+import { takeScreen } from '../effects/ownGames';
 import { prizeRoad } from '../effects/prizeRoad';
 import {
   type CaughtFish,
@@ -67,6 +69,8 @@ declare module '../../engine/events' {
 /** Seconds from the reply to the coins, and to the sum of a chain. */
 const COINS_AFTER = 0.7;
 const SUM_AFTER = 2;
+/** Times the shot: whatever would lie over such a catch waits until it has been seen. */
+const HUGE = 300;
 
 /** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
@@ -140,6 +144,8 @@ export class CatchReplies extends MyCommonpent {
     );
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
+    const isHuge = caught.some((fish) => isOwn(chairId) && fish.fishDeadMultiple >= HUGE);
+    if (isHuge) frame.after(COINS_AFTER, takeScreen());
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
       if (isKilled(state)) this.kill(fish, reply, isBomb);
