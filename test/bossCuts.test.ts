@@ -1,0 +1,175 @@
+// Every boss is caught at a table of four, and its winner is cut off at some moment of what follows, in one of the ways in which
+// players are. However their games end, all screens show what the server says, and every cannon fires.
+import { isDeepStrictEqual } from 'node:util';
+import { expect, test } from 'vitest';
+import { GOLD } from '../server/player';
+import { PIRANHA, WORLD_BOSSES } from '../server/sea/plan';
+import { coinOf } from '../server/sea/purse';
+import { seaOf } from '../server/sea/sea';
+import { worldBossOf } from '../server/sea/worldBoss';
+import { ITEM } from '../server/tables/ids';
+import { isSmallPiranha } from '../src/fish/FishConfig';
+import { zIndexs } from '../src/fish/fishOfRooms';
+import { tracksFor } from '../src/fish/tracks';
+import { dice } from './broken';
+import { comeBack, errors, type Game, lastShot, pass, placeOf, server, startGames, useServer } from './fourGames';
+
+const RICH = 10_000_000;
+useServer({ balances: { [GOLD]: RICH, [ITEM.magicStone]: RICH }, cannon: 2000, vip: 5 });
+
+/** All that such players may enter. */
+const ROOMS = [3, 4, 12, 13, 14, 15];
+/**
+ * Seconds from a catch to its cut, and of a hidden page, at most; and those in which all games come to their end, long before
+ * what has been forgotten would be found.
+ */
+const [LATEST, HIDDEN, LONGEST] = [10, 10, 120];
+
+const roll = dice();
+
+/** What a player does, frame by frame. */
+type Script = Generator<void, void, void>;
+
+function* spend(seconds: number, act = () => {}): Script {
+  for (const end = Date.now() + seconds * 1000; Date.now() < end; yield) act();
+}
+
+function* leave({ scene, press }: Game): Script {
+  for (; scene() === 'Game'; yield)
+    for (const button of ['btnSure', 'close', 'exitBtn', 'handleBtn', 'exitBtn']) press(button);
+}
+
+const CUTS = {
+  *'loses the line'(game: Game): Script {
+    game.cutLine();
+    yield;
+  },
+  *'hides the page'(game: Game): Script {
+    game.hide(true);
+    yield* spend(1 + roll(HIDDEN));
+    game.hide(false);
+  },
+  'leaves for a moment': leave,
+  'leaves for good': leave,
+};
+type Way = keyof typeof CUTS;
+const GONE: Way = 'leaves for good';
+
+let lastId = 500_000_000;
+
+/** It comes to the player's table, past its entrance. Gives its id. */
+function bring(fishType: number, game: Game) {
+  const { table, seat } = placeOf(game)!;
+  const sea = seaOf(table, server.world);
+  if (WORLD_BOSSES.has(fishType)) {
+    const boss = worldBossOf(server.world, table.roomType)!;
+    Object.assign(boss, { comes: Date.now() - 8000, kept: { health: 1, shots: {} } });
+    return (boss as unknown as { mainId: number }).mainId;
+  }
+  const host = (iFishType: number) => {
+    sea.host(++lastId, { iFishType, bornTime: Date.now() - 8000, iTrackOrScriptID: tracksFor(iFishType)[0]! }, {});
+    return lastId;
+  };
+  if (!isSmallPiranha(fishType)) return host(fishType);
+  host(PIRANHA); // they come in its company only
+  return sea.bring({ iFishType: fishType, position: seat.chairId * 10 });
+}
+
+/** Shots that hit nothing else, until one catches it. */
+function* hunt(fishType: number, game: Game): Script {
+  const { world } = server;
+  const sea = seaOf(placeOf(game)!.table, world);
+  const mainId = bring(fishType, game);
+  while (!sea.find(mainId, 0)) yield;
+  for (; sea.find(mainId, 0); yield) {
+    world.options.luck = 1;
+    comeBack(game); // who has won against the last one may lie over the sea
+    game.shootAt(mainId);
+  }
+  world.options.luck = 0;
+}
+
+/** Goes on playing, or comes back to it: reads whatever is in the way, and touches what a prize game may have to be touched. */
+function play(game: Game, room: number) {
+  const { isStopped, rest, touches, views } = game;
+  rest();
+  comeBack(game, room);
+  if (views().length || !isStopped()) return;
+  touches.down(1, { x: 250 + roll(640), y: 150 + roll(350) });
+  touches.up(1);
+}
+
+/** Up to four bosses at one table, each with a winner of its own: the next one comes when the last has been caught. */
+async function cutShort(games: readonly Game[], room: number, bosses: readonly number[]) {
+  const isHere = (game: Game) => placeOf(game)?.table.roomType === room;
+  for (let seconds = 0; seconds < 60 && !games.every(isHere); seconds++) {
+    await pass(games, 1, (game) => play(game, room));
+  }
+  const { table } = placeOf(games[0]!)!;
+  const ways = shuffled(Object.keys(CUTS) as Way[]);
+  const cuts = bosses.map((type, i) => ({ type, way: ways[i]!, after: roll(LATEST * 4) / 4 }));
+  const what = `in room ${room}, ${cuts.map(({ type, way, after }) => `who has ${type} ${way} after ${after} s`).join(', ')}`;
+
+  let [caught, done] = [0, 0];
+  function* script(game: Game, i: number): Script {
+    const goOn = () => play(game, room);
+    const cut = cuts[i];
+    if (cut) {
+      for (; caught < i; yield) goOn();
+      yield* hunt(cut.type, game);
+      caught++;
+      yield* spend(cut.after, goOn);
+      yield* CUTS[cut.way](game);
+      done++;
+      if (cut.way === GONE) return;
+    }
+    for (; ; yield) goOn();
+  }
+
+  const stay = games.filter((_, i) => cuts[i]?.way !== GONE);
+  const onScreen = () =>
+    stay.map((game) => ({
+      balances: table.seats.map(({ chairId }) => game.shown(chairId)),
+      heldBack: game.held()[0],
+      isStopped: game.isStopped(),
+      isHere: placeOf(game)?.table === table,
+    }));
+  const right = () => {
+    const balances = table.seats.map(({ player }) => player!.count(coinOf(room)));
+    return stay.map(() => ({ balances, heldBack: 0, isStopped: false, isHere: true }));
+  };
+  const scripts = new Map(games.map((game, i) => [game, script(game, i)]));
+  for (let [seconds, quiet] = [0, 0]; seconds < LONGEST && quiet < 2; seconds++) {
+    await pass(games, 1, (game) => void scripts.get(game)!.next());
+    quiet = done === cuts.length && isDeepStrictEqual(onScreen(), right()) ? quiet + 1 : 0;
+  }
+  expect(done, what).toBe(cuts.length);
+  expect(onScreen(), what).toEqual(right());
+
+  // a drill or a hammer has the cannon until it has flown
+  const before = new Map(stay.map((game) => [game, lastShot(game)]));
+  const silent = () => stay.filter((game) => lastShot(game) === before.get(game));
+  for (let seconds = 0; seconds < 40 && silent().length; seconds++) {
+    await pass(games, 1, (game) => void (before.has(game) && game.touches.down(1, { x: 500, y: 400 })));
+  }
+  expect(silent().length, `silent cannons: ${what}`).toBe(0);
+  expect(errors, what).toEqual([]);
+}
+
+function shuffled<T>(all: readonly T[]) {
+  const left = [...all];
+  return all.map(() => left.splice(roll(left.length), 1)[0]!);
+}
+
+test('whatever cuts the prize game of a boss short, all screens show what the server says', {
+  timeout: 600_000, // it takes half a minute; a machine that is busy with other things, many
+}, async () => {
+  const games = await startGames();
+  const bosses = games[0]!.bosses();
+  const roomOf = (type: number) => ROOMS.findLast((room) => type in zIndexs[room]!);
+  expect(bosses.filter((type) => !roomOf(type))).toEqual([]);
+  for (const room of ROOMS) {
+    const left = shuffled(bosses.filter((type) => roomOf(type) === room));
+    while (left.length) await cutShort(games, room, left.splice(0, games.length));
+  }
+});
