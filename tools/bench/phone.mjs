@@ -1,4 +1,5 @@
-// The way into the game on a phone: a slow processor and a mobile line, from the address to the first shot of a new player.
+// The way into the game on a phone: a slow processor and a mobile line, from the address to the first shot of a new player, and
+// of one who comes back.
 import { spawn } from 'node:child_process';
 import { root } from '../setup.mjs';
 
@@ -31,6 +32,7 @@ function hurry() {
       if (scene === 'Login') {
         note('login');
         press('button_fastLogin');
+        press('button_start'); // there for those who have been here before
       } else if (scene === 'Hall') {
         note('hall');
         press('quickStart');
@@ -47,6 +49,25 @@ function hurry() {
   });
 }
 
+/** One visit; the browser keeps what a context has already fetched. */
+async function visit(context, address) {
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', LINE);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await page.addInitScript(hurry);
+  await page.goto(`${address}/?probe`);
+  const steps = await page.evaluate(() => window.steps);
+  await page.close();
+  return Object.entries(steps)
+    .map(
+      ([name, { seconds, files, bytes }]) =>
+        `${name} after ${seconds.toFixed(1)} s (${files} files, ${Math.round(bytes / 1000)} KB)`,
+    )
+    .join(', ');
+}
+
 /** Prints seconds, files and bytes up to the login, the hall and the first shot. */
 export async function measurePhone(browser) {
   const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh', '--robots=0', '--toured'], {
@@ -56,19 +77,8 @@ export async function measurePhone(browser) {
     server.stdout.on('data', (text) => /http:/.test(text) && ready(/http:\S+/.exec(text)[0]));
   });
   const context = await browser.newContext({ viewport: { width: 852, height: 393 }, deviceScaleFactor: 2 });
-  const page = await context.newPage();
-  const devtools = await context.newCDPSession(page);
-  await devtools.send('Network.enable');
-  await devtools.send('Network.emulateNetworkConditions', LINE);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  await page.addInitScript(hurry);
-  await page.goto(`${address}/?probe`);
-  const steps = await page.evaluate(() => window.steps);
-  const told = Object.entries(steps).map(
-    ([name, { seconds, files, bytes }]) =>
-      `${name} after ${seconds.toFixed(1)} s (${files} files, ${Math.round(bytes / 1000)} KB)`,
-  );
-  console.log(`A new player on a phone: ${told.join(', ')}`);
+  console.log(`A new player on a phone: ${await visit(context, address)}`);
+  console.log(`The same player, back again: ${await visit(context, address)}`);
   await context.close();
   server.kill();
 }
