@@ -1,17 +1,20 @@
 // Says how long it takes until a world boss is here.
 import { Node } from '../../../src/engine/node';
 import { prefab } from '../../../src/engine/prefab';
+import { HEIGHT } from '../../../src/engine/stage';
 import { BossCountDown } from '../../../src/table/effects/BossCountDown';
 import { amount, group, pill, text } from '../../../src/ui';
 
 const SIZE = [430, 54] as const;
+/** A bounty or another boss's bar hangs above it. */
+const BELOW = 128;
 
 export default prefab(BossCountDown, () => {
   const wordSprite = text('', 22, { style: 'white', maxWidth: 260 }).at(-60, 0);
   const countDownLabel = amount('', 30).at(146, 0);
   const ground = pill(SIZE, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 26 });
   return {
-    node: new Node().add(group(SIZE, ground, wordSprite, countDownLabel).at(0, 216)),
+    node: new Node().add(group(SIZE, ground, wordSprite, countDownLabel).at(0, HEIGHT / 2 - BELOW)),
     wordSprite,
     countDownLabel,
   };

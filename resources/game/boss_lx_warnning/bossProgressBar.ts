@@ -7,6 +7,8 @@ import { amount, bar, group, pill } from '../../../src/ui';
 import { fishArt } from '../jdc/fishArt';
 
 const SIZE = [470, 56] as const;
+/** A bounty hangs above it. */
+const BELOW = 128;
 const { haiShen, haiDaoChuan } = FishConfig.fishType;
 
 export default prefab(BossProgressBar, () => {
@@ -17,5 +19,5 @@ export default prefab(BossProgressBar, () => {
   const ground = pill(SIZE, { fill: 'rgba(60,8,26,.86)', line: '#ffd764', lineWidth: 2.5, radius: 26 });
   mProgressBar.add(tailNode);
   const plate = group(SIZE, ground, mProgressBar, progressLabel, ...icons);
-  return { node: new Node().add(plate.at(0, HEIGHT / 2 - 104)), mProgressBar, progressLabel, tailNode, icons };
+  return { node: new Node().add(plate.at(0, HEIGHT / 2 - BELOW)), mProgressBar, progressLabel, tailNode, icons };
 });
