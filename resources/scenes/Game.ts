@@ -45,11 +45,14 @@ const atSeats = <T>(make: (x: number, y: number) => T) => JDCConfig.BULLETS_POS.
 /** Into the sea, from whichever edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
+/** Between the upper ones, a bar counts how long a boss will stay. */
+const WAITING = [156, 38] as const;
+
 const seatsPrefab = (fishLayer: FishLayer) =>
   prefab(BatteryLayer, () => {
     const waitLayers = atSeats((x, y) => {
-      const ground = pill([178, 38], { fill: 'rgba(6,33,74,.5)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 });
-      return group([178, 38], ground, text('game_waitPlayer', 16, { maxWidth: 158 })).at(x, inwards(y, -14));
+      const ground = pill(WAITING, { fill: 'rgba(6,33,74,.5)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 });
+      return group(WAITING, ground, text('game_waitPlayer', 16, { maxWidth: WAITING[0] - 20 })).at(x, inwards(y, -14));
     });
     for (const node of waitLayers) moving(node.children[1]!, floating(2, 2.4));
     return { node: layer('batteryLayer').add(...waitLayers), waitLayers, fishLayer };

@@ -99,7 +99,7 @@ export default prefab(ThunderBearAward, (award) => {
     sumLabel,
     new Node().add(clickNode).at(-446, 96),
     timeoutLabel,
-    tipsNode.at(0, 88, { active: false, z: 2 }),
+    tipsNode.at(0, -292, { active: false, z: 2 }),
     button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
   );
   return {

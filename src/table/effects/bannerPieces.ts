@@ -14,6 +14,6 @@ export const bannerPrefab = (title: string, payer?: CharacterName, seconds = 4) 
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
     const banner = new Node().add(dusk(900, 420), light, coins.at(0, -40));
-    if (payer) banner.put(character(payer, 210)).at(0, 160);
+    if (payer) banner.put(character(payer, 176)).at(0, 134);
     return { node: passing(banner.add(words, numLabel), seconds), numLabel };
   });

@@ -15,6 +15,7 @@ import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable } from './EgyptTurntable';
 import { DIES, FishEgyptQuene } from './FishEgyptQuene';
 
+const { egyptQuene } = FishConfig.fishType;
 /** Seconds for which the desert stays when she has fallen. */
 const MOURNING = 6;
 
@@ -34,15 +35,16 @@ async function spinWheel(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.egyptQuene,
+  type: egyptQuene,
   Fish: FishEgyptQuene,
   Part: EgyptEffect,
   isNeverLate: true,
   isAlone: true,
   countDown: 'game/renyu/EgyptQueneCountDown',
   farewell: () => {
-    // where a storm has not covered her desert, a wave does, a little later
-    const goes = () => bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
+    // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again
+    const isBack = () => [...FishLayer.instance.fishDatas.values()].some(({ iFishType }) => iFishType === egyptQuene);
+    const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
     FishLayer.instance.scheduleOnce(goes, MOURNING);
     if (!LoginManger.isExchangeingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUENEBGM);
   },

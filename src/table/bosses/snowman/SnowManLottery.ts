@@ -150,7 +150,7 @@ export class SnowManLottery extends PauseFire {
     winner.put(this.cheer()).zIndex = -1;
     for (const other of [this.board, ...this.leftGroups]) if (other !== winner) other.run(fadeOut(0.4));
     AudioManager.instance.playEffect('sound/ice/gem_win');
-    winner.run(parallel(moveTo(0.5, 0, 30, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
+    winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
     const over = call(() => this.whenOver?.());
     this.node.run(sequence(delay(CHEERS), scaleTo(LEAVES, 0.1, 0.1, sineIn), over));
   }
