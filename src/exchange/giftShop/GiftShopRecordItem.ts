@@ -44,7 +44,7 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
     this.orderLabel.text = orderId;
     this.goodsLabel.text = goodsName;
     this.countLabel.text = buyNum;
-    this.timeLabel.text = dateOf(buyTime);
+    this.timeLabel.text = dateOf(buyTime).replace(/-0/g, '-'); // 2026-3-2 09:05:03
     this.cancelBtn.node.active = orderStatus === NEW;
     this.stateLabel.active = orderStatus !== NEW;
     this.trackBtn.active = !!strackId;
