@@ -63,13 +63,13 @@ async function buy(gift: BatteryGiftLayer, button: 'pay' | 'close') {
 const bought = () =>
   calls.filter(({ url }) => url.includes('/standInStore')).map(({ url }) => /product=(\w+)/.exec(url)?.[1]);
 
-const crossed = { 600: { cannonLevel: 600, jFD_ID: 'ZP_04', awardList: { 100002: 1 } } };
+const crossed = { 600: { cannonLevel: 600, jFD_ID: 'ZP_03', awardList: { 100002: 1 } } };
 
 test.each([
-  ['the first pack', 499, CANNON_GIFT_TABLE, 'ZP_01', '300'],
-  ['the second', 500, CANNON_GIFT_TABLE, 'ZP_02', '800'],
-  ['the third', 1000, CANNON_GIFT_TABLE, 'ZP_03', '3000'],
-  ['a pack that does not go with the look', 499, crossed, 'ZP_04', '300'],
+  ['the first pack', 499, CANNON_GIFT_TABLE, 'ZP_01', '500'],
+  ['the second', 500, CANNON_GIFT_TABLE, 'ZP_02', '1000'],
+  ['the third', 1000, CANNON_GIFT_TABLE, 'ZP_03', '5000'],
+  ['a pack that does not go with the look', 499, crossed, 'ZP_03', '600'],
 ])('%s costs what the store will charge', async (_, cannon, table, product, multiple) => {
   const gift = await openGift(cannon, table);
   const { amount } = HALL_MALL_TABLE[product]!;
@@ -122,12 +122,12 @@ test('a purchase brings the cannon and the goods to the table, and ends the offe
   const gift = await openGift(100);
   await buy(gift, 'pay');
   world.pages.standInStore!(new URLSearchParams({ product: bought()[0]! }), world, player, 'zh');
-  expect([player.saved.unlockedCannon, player.gold - before]).toEqual([300, 500_000]);
+  expect([player.saved.unlockedCannon, player.gold - before]).toEqual([500, 500_000]);
   const [news, paid] = [anna.heardOf(TREASURE_UPDATE_NOTIFY).at(-1)!, anna.heardOf(HALL_MALL_PAY_SUCCESS)[0]!];
   line().tell(TREASURE_UPDATE_NOTIFY, { ...news, uid: OWN_ID });
   line().tell(HALL_MALL_PAY_SUCCESS, paid);
   await called('standInStore').reply('{}');
   await play(0.5);
-  expect([PlayerData.getUnLockedCannon(), PlayerData.getGold(), call.mock.calls.length]).toEqual([300, player.gold, 0]);
-  expect([probedViews.names(), box().label_content.text]).toEqual([['TipsLayer_1'], expect.stringContaining('300')]);
+  expect([PlayerData.getUnLockedCannon(), PlayerData.getGold(), call.mock.calls.length]).toEqual([500, player.gold, 0]);
+  expect([probedViews.names(), box().label_content.text]).toEqual([['TipsLayer_1'], expect.stringContaining('500')]);
 });

@@ -90,10 +90,10 @@ test('a bought cannon is seen by the whole table; who has it already gets gems a
   const ben = new Guest(world, 'ben', 2);
   buy('ZP_01');
   buy('ZP_01');
-  expect(ben.heardOf(CHARGE_CANNON_DIRECTUP)).toMatchObject([{ userid: anna.player.id, cannon: 300, directUp: true }]);
+  expect(ben.heardOf(CHARGE_CANNON_DIRECTUP)).toMatchObject([{ userid: anna.player.id, cannon: 500, directUp: true }]);
   expect(credits()).toMatchObject([
-    { unlockedCannon: 300, cannonTransItems: [] },
-    { unlockedCannon: 300, cannonTransItems: [{ id: ITEM.diamond, count: 200 }] },
+    { unlockedCannon: 500, cannonTransItems: [] },
+    { unlockedCannon: 500, cannonTransItems: [{ id: ITEM.diamond, count: 200 }] },
   ]);
 });
 

@@ -51,7 +51,7 @@ test('each cannon brings its gift once; the greater ones only to those who have 
 
 test.each([
   [100, 'ZP_01'],
-  [300, undefined], // his pack would lead to the cannon that he has
+  [499, 'ZP_01'],
   [500, 'ZP_02'],
   [1000, 'ZP_03'],
 ])('with a cannon of %i the way to a greater one names the pack that is offered: %s', (cannon, pack) => {

@@ -3,7 +3,6 @@ import { RedPointID } from '../../src/proto/RedPointID';
 import type { Player } from '../player';
 import { itemList } from '../tables/ids';
 import { GROWTH_STAGES, type GrowthStage } from '../tables/plans';
-import { CANNON_GIFT_TABLE } from '../tables/shop';
 import { type Activity, boughtAt, type Prize } from './activity';
 
 const PACK = 'CZ_01';
@@ -20,13 +19,6 @@ function sidesOf(player: Player, { multiple, free, paid }: GrowthStage, i: numbe
     { stage, items: free, isReached },
     { stage, str: PACK, items: paid, isReached: isReached && isBought(player) },
   ] as const satisfies readonly Prize[];
-}
-
-/** The page shows the way to the next great cannon, and a tap opens the pack of the player's own level: are they the same? */
-function leadsOn({ saved: { unlockedCannon } }: Player) {
-  const next = GROWTH_STAGES.find(({ jump, multiple }) => jump && multiple > unlockedCannon);
-  const offered = Object.values(CANNON_GIFT_TABLE).find(({ cannonLevel }) => cannonLevel > unlockedCannon);
-  return next?.jump === offered?.jFD_ID;
 }
 
 export default {
@@ -47,7 +39,7 @@ export default {
       };
       return {
         taskId: free.stage,
-        type: stage.jump && (free.isReached || leadsOn(player)) ? GREAT : ORDINARY,
+        type: stage.jump ? GREAT : ORDINARY,
         curVal: player.saved.unlockedCannon,
         totalVal: stage.multiple,
         status: statusOf(free),

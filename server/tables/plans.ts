@@ -22,13 +22,13 @@ export const GROWTH_STAGES: readonly GrowthStage[] = [
   { multiple: 50, free: gold(15_000), paid: gold(100_000) },
   { multiple: 100, free: gold(20_000), paid: diamonds(100) },
   { multiple: 200, free: gold(30_000), paid: gold(200_000) },
-  { multiple: 300, free: diamonds(20), paid: diamonds(200), jump: 'ZP_01' },
-  { multiple: 500, free: gold(50_000), paid: gold(500_000) },
-  { multiple: 800, free: diamonds(30), paid: diamonds(300), jump: 'ZP_02' },
-  { multiple: 1000, free: gold(100_000), paid: gold(1_000_000) },
+  { multiple: 300, free: diamonds(20), paid: diamonds(200) },
+  { multiple: 500, free: gold(50_000), paid: gold(500_000), jump: 'ZP_01' },
+  { multiple: 800, free: diamonds(30), paid: diamonds(300) },
+  { multiple: 1000, free: gold(100_000), paid: gold(1_000_000), jump: 'ZP_02' },
   { multiple: 2000, free: gold(150_000), paid: diamonds(500) },
-  { multiple: 3000, free: diamonds(50), paid: diamonds(800), jump: 'ZP_03' },
-  { multiple: 5000, free: diamonds(100), paid: gold(3_000_000), jump: 'ZP_04' },
+  { multiple: 3000, free: diamonds(50), paid: diamonds(800) },
+  { multiple: 5000, free: diamonds(100), paid: gold(3_000_000), jump: 'ZP_03' },
 ];
 
 /** The two investments: what the six days after the day of the purchase give; the first day comes with the purchase. */

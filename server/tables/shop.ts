@@ -80,31 +80,24 @@ export function mallOffer({ gives, tag, bonus }: MallGoods, timesSold: number, v
 const CANNON_PACKS: readonly Purchase[] = [
   {
     id: 'ZP_01',
-    name: '直升300倍炮礼包',
+    name: '直升500倍炮礼包',
     amount: 30,
     gives: [gold(500_000), diamonds(100), [ITEM.lock, 20], [ITEM.silverWarhead, 2]],
-    cannon: [300, [diamonds(200)]],
+    cannon: [500, [diamonds(200)]],
   },
   {
     id: 'ZP_02',
-    name: '直升800倍炮礼包',
+    name: '直升1000倍炮礼包',
     amount: 98,
     gives: [gold(2_000_000), diamonds(300), [ITEM.rage, 10], [ITEM.goldWarhead, 3]],
-    cannon: [800, [diamonds(800)]],
+    cannon: [1000, [diamonds(800)]],
   },
   {
     id: 'ZP_03',
-    name: '直升3000倍炮礼包',
+    name: '直升5000倍炮礼包',
     amount: 328,
     gives: [gold(8_000_000), diamonds(1000), [ITEM.essence, 10], [ITEM.diamondWarhead, 3]],
-    cannon: [3000, [diamonds(3000)]],
-  },
-  {
-    id: 'ZP_04',
-    name: '直升5000倍炮礼包',
-    amount: 648,
-    gives: [gold(16_000_000), diamonds(2000), [ITEM.essence, 30], [ITEM.supremeWarhead, 3]],
-    cannon: [5000, [diamonds(5000)]],
+    cannon: [5000, [diamonds(3000)]],
   },
 ];
 
@@ -216,12 +209,9 @@ export const HALL_MALL_TABLE = keyed(
 
 const counts = (items: Items) => Object.fromEntries(items);
 
-/** `recharge_cannongift`: each pack is offered until the player's cannon reaches its level. */
+/** `recharge_cannongift`: each pack is offered until the player has its cannon. */
 export const CANNON_GIFT_TABLE = keyed(
-  [500, 1000, 5000].map((cannonLevel, i) => {
-    const { id, gives } = CANNON_PACKS[i]!;
-    return { cannonLevel, jFD_ID: id, awardList: counts(gives) };
-  }),
+  CANNON_PACKS.map(({ id, gives, cannon }) => ({ cannonLevel: cannon![0], jFD_ID: id, awardList: counts(gives) })),
   'cannonLevel',
 );
 

@@ -51,7 +51,6 @@ export default prefab(BatteryGiftLayer, (it) => {
   const barrel = cannon('blue', 1.4);
   const coutSp = amount('', 54, { maxWidth: 420 });
   const disSp = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
-  const insteadNode = text('batteryGift_instead', 18, { colour: '#ffe27a', maxWidth: 470 });
   const tipsNode = moving(badge('batteryGift_starter', 34), pulse(1.06, 1.2));
   const awardsNode = new Node().add(...slots.map(({ node }) => node));
   const buyPrice = text('', 30, { style: 'white', maxWidth: 110 });
@@ -65,7 +64,6 @@ export default prefab(BatteryGiftLayer, (it) => {
     barrel.at(-270, 58),
     coutSp.at(90, 166),
     disSp.at(90, 112),
-    insteadNode.at(90, 74, { active: false }),
     tipsNode.at(330, 206, { active: false }),
     awardsNode.at(0, -126),
     buyBtn.at(0, -204),
@@ -83,10 +81,8 @@ export default prefab(BatteryGiftLayer, (it) => {
     titleList,
     bgSpList,
     disSpriteList: ['batteryGift_des', 'batteryGift_des1', 'batteryGift_des2'],
-    coutList: [300, 800, 3000],
     barrelList: ['blue', 'violet', 'royal'] as const,
     tipsNode,
-    insteadNode,
     buyBtn,
     buyPrice,
     awardsNode,

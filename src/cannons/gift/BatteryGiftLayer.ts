@@ -19,7 +19,7 @@ import type { Cannon, CannonName } from '../../ui/table';
 
 /** A row of the table "recharge_cannongift". */
 interface GiftRow {
-  /** It is offered to those whose best cannon is below this one. */
+  /** The cannon that it brings; offered to those who have none as good. */
   cannonLevel: number;
   /** Counts by item id. */
   awardList: Readonly<Record<string, number>>;
@@ -34,9 +34,9 @@ interface GiftData {
   call?: () => void;
 }
 
-/** Which look the offer has, by the cannon that has not been reached yet. */
 /** Large amounts are shown in whole units of this. */
 const WAN = 10_000;
+/** Which look the offer has, by the cannon that has not been reached yet. */
 const LOOKS = [
   [500, 0],
   [1000, 1],
@@ -57,16 +57,13 @@ export class BatteryGiftLayer extends PauseFire {
   readonly disSp!: Label;
   readonly coutSp!: Label;
   readonly barrel!: Cannon;
-  /** One entry a look, in all that follow: ribbon, ground, words, multiple, cannon. */
+  /** One entry a look, in all that follow: ribbon, ground, words, cannon. */
   readonly titleList!: readonly Picture[];
   readonly bgSpList!: readonly Picture[];
   readonly disSpriteList!: readonly string[];
-  readonly coutList!: readonly number[];
   readonly barrelList!: readonly CannonName[];
   /** Belongs to the first look. */
   readonly tipsNode!: Node;
-  /** Tells who has this cannon already that he gets something else for it. */
-  readonly insteadNode!: Node;
   /** Switched off until there is something to buy. */
   readonly buyBtn!: WordButton;
   readonly buyPrice!: Label;
@@ -99,22 +96,20 @@ export class BatteryGiftLayer extends PauseFire {
     const row = rows.find(({ cannonLevel }) => cannonLevel > cannon);
     if (!row) return;
     this.refreshData = row;
-    this.refreshBg(cannon);
+    this.refreshBg(cannon, row);
     this.buyPrice.text = ToolsUtil.priceOf(mallJson[row.jFD_ID]);
     this.buyBtn.interactable = true;
     this.refreshItem(row);
   }
 
-  private refreshBg(cannon: number) {
+  private refreshBg(cannon: number, { cannonLevel }: GiftRow) {
     const look = LOOKS.find(([below]) => cannon < below)?.[1] ?? 0;
-    const promised = this.coutList[look]!;
     this.titleSp.picture = this.titleList[look]!;
     this.bgSp.picture = this.bgSpList[look]!;
     setWords(this.disSp, this.disSpriteList[look]!);
-    this.coutSp.text = wordsOf('batteryGift_upTo', [promised]);
+    this.coutSp.text = wordsOf('batteryGift_upTo', [cannonLevel]);
     this.barrel.skin = this.barrelList[look]!;
     this.tipsNode.active = look === 0;
-    this.insteadNode.active = cannon >= promised;
   }
 
   private refreshItem({ awardList }: GiftRow) {

@@ -18,14 +18,8 @@ import { LoginManger } from '../../session/LoginManger';
 import type { BtnPanel } from './BtnPanel';
 import { Place } from './roomButtons';
 
-/** With this cannon, no gift is left. */
-const LAST_GIFT = 5000;
-/** The cannon of the gift, by the one that must not be reached yet. */
-const GIFTS = [
-  [500, 300],
-  [1000, 800],
-  [LAST_GIFT, 3000],
-] as const;
+/** The cannons that gifts lead to; who has the last needs none. */
+const GIFTS = [500, 1000, 5000] as const;
 /** In the novice room, the tour comes to it with this step. */
 const GIFT_STEP = 9;
 
@@ -53,8 +47,8 @@ export async function refreshOffers(panel: BtnPanel) {
   const cannon = PlayerData.getUnLockedCannon();
   const { checkNormalMatch, checkFirstMatch } = LoginManger;
   panel.firstChargeNode.active = !PlayerData.getFirstCharge();
-  panel.batteryGiftNode.active =
-    cannon < LAST_GIFT && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
+  const gift = GIFTS.find((multiple) => cannon < multiple);
+  panel.batteryGiftNode.active = !!gift && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
   const [next, nextSecondary] = await panel.alive(
     Promise.all([
       PlayerData.getNextLockedCannonJson<CannonRow>(),
@@ -67,7 +61,7 @@ export async function refreshOffers(panel: BtnPanel) {
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
   panel.unlockBtn.active = !!next && !isForged(next);
   if (panel.buildNode.active && !isEnergy) pointAtForge(panel.buildNode);
-  panel.batteryNameLabel.text = GIFTS.find(([below]) => cannon < below)?.[1] ?? GIFTS[0][1];
+  panel.batteryNameLabel.text = gift ?? '';
   placeGift(panel, !!next);
 }
 
