@@ -50,6 +50,9 @@ declare module '../../../engine/events' {
 }
 
 export class PiranhaEvent extends MyCommonpent {
+  /** What the big one has brought to the own seat: its company comes on top. */
+  private won = 0;
+
   constructor(private readonly hub: EffectLayer) {
     super();
   }
@@ -82,7 +85,8 @@ export class PiranhaEvent extends MyCommonpent {
     if (big) {
       sea.bigPirnahaPos = big.fishPos;
       this.bigOneDies();
-      if (isOwn(big.chairId)) fillScreen(this.hub.pause(FINALE));
+      this.won = isOwn(big.chairId) ? big.fishScore : 0;
+      if (this.won) fillScreen(this.hub.pause(FINALE));
     }
     const { isBigPirnahaDie, bigPirnahaPos: from } = sea;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
@@ -91,7 +95,8 @@ export class PiranhaEvent extends MyCommonpent {
       if (node) bus.emit('addLighting', from, fishPos, true);
     }
     if (!isOwn(caught[0]!.chairId)) return;
-    const sum = caught.reduce((all, { fishScore }) => all + fishScore, 0);
+    const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
+    this.won = 0;
     bus.emit('playZhongJiangLe', sum, collectWarheads);
   }
 
