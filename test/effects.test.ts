@@ -397,6 +397,7 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   const open = (life: number, id: string) =>
     bus.emit(E.SHOW_LONGWANG_COUNTDOWN, 'game/renyu/angelCountDown', life, begin, life, id);
   const words = () => hub.node.children.map((node) => node.get(MRYCountDown)?.countDownLabel.text).filter(Boolean);
+  const heights = () => hub.node.children.flatMap((node) => node.get(MRYCountDown)?.countDownBg.y ?? []);
   const wait = async (seconds: number) => {
     for (let i = 0; i < seconds; i++) {
       clock.now += 1000;
@@ -411,8 +412,12 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   clock.now += 4000; // the page was held up
   await wait(1);
   expect(words()).toEqual(['01:59', '00:06']);
+  const [upper, lower] = heights();
+  expect(lower).toBeLessThan(upper!);
   bus.emit(`${E.REMOVE_BOSS_COUNTDOWN}1_1`);
-  await wait(6);
+  await wait(1);
+  expect(heights()).toEqual([upper]);
+  await wait(5);
   bus.offTarget(told);
   expect(words()).toEqual([]);
   expect(told).toEqual([

@@ -5,7 +5,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { clock, secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
-import { call, moveBy, sequence } from '../../engine/motion';
+import { call, delay, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
@@ -15,6 +15,9 @@ const SLIDES = 0.5;
 const QUICK = 500;
 /** The boss speaks every ten seconds, but not in the first five. */
 const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
+
+/** All that are there, from the upper edge down. */
+const bars = new Set<MRYCountDown>();
 
 export class MRYCountDown extends MyCommonpent {
   readonly countDownLabel!: Label;
@@ -27,6 +30,7 @@ export class MRYCountDown extends MyCommonpent {
   private lastTouchTime = 0;
   /** What was left when it opened. */
   private first = 0;
+  private waitsAt = 0;
 
   /** `bornTime` is the server's, in milliseconds; `lifeTime` is in seconds. */
   setContent(bornTime: number, lifeTime: number, fishId: string) {
@@ -64,19 +68,39 @@ export class MRYCountDown extends MyCommonpent {
 
   private enterAnim() {
     bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
-    this.countDownBg.run(moveBy(SLIDES, 0, -this.countDownBg.height));
+    this.waitsAt = this.countDownBg.y;
+    bars.add(this);
+    this.slide(bars.size);
+  }
+
+  /** To its row; 0 is above the edge. */
+  private slide(row: number) {
+    const { countDownBg, waitsAt } = this;
+    countDownBg.stop();
+    countDownBg.run(moveTo(SLIDES, countDownBg.x, waitsAt - row * countDownBg.height));
   }
 
   /** The boss has gone. */
   protected exitAnim() {
     this.end();
-    const { countDownBg } = this;
-    countDownBg.run(
+    this.slide(0);
+    this.node.run(
       sequence(
-        moveBy(SLIDES, 0, countDownBg.height),
+        delay(SLIDES),
         call(() => this.node.destroy()),
       ),
     );
+  }
+
+  override onDestroy() {
+    this.leaveRow();
+    super.onDestroy();
+  }
+
+  /** Those below it move up. */
+  private leaveRow() {
+    if (!bars.delete(this)) return;
+    [...bars].forEach((bar, i) => bar.slide(i + 1));
   }
 
   /** Each second; some have more to say. */
@@ -92,6 +116,7 @@ export class MRYCountDown extends MyCommonpent {
     bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
     bus.offTarget(this);
     this.unscheduleAll();
+    this.leaveRow();
     this.countDownLabel.text = clock(0);
   }
 }

@@ -113,7 +113,7 @@ export class CatchReplies extends MyCommonpent {
       this.takeUnseen(states, chairId);
     } else {
       const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
-      if (isOwn(chairId)) this.scheduleOnce(() => this.showSum(sum), SUM_AFTER);
+      if (isOwn(chairId)) this.promise(sum);
     }
     keepBalances(reply);
   }
@@ -126,6 +126,15 @@ export class CatchReplies extends MyCommonpent {
       const isRed = special!.fishType === boomFish;
       if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed);
     });
+  }
+
+  /** Nothing covers the lightning before its sum is there. */
+  private promise(sum: number) {
+    const leaveScreen = takeScreen();
+    this.scheduleOnce(() => {
+      this.showSum(sum);
+      leaveScreen();
+    }, SUM_AFTER);
   }
 
   private showSum(sum: number) {

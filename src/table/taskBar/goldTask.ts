@@ -24,8 +24,8 @@ import type { BatteryLayer } from '../seats/BatteryLayer';
 import type { Announcement } from './Announcement';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
-/** It hangs so far below the edge while a boss has his bar there. */
-const BELOW_BOSS = -58;
+/** The bar of each boss that is there takes so much of the edge. */
+const BOSS_BAR = 58;
 /** Who joins with less than so many seconds left has no time for a greeting. */
 const GREETED = 80;
 /** The reward shows so many seconds after the winner's diamonds have begun to fly. */
@@ -61,7 +61,7 @@ export class goldTask extends MyCommonpent {
   }
 
   private settle() {
-    this.node.y = this.bosses.size ? BELOW_BOSS : 0;
+    this.node.y = -this.bosses.size * BOSS_BAR;
   }
 
   private async recyTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
