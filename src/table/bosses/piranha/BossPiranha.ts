@@ -6,9 +6,9 @@ import type { Label } from '../../../engine/text/label';
 import { spin } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 
-/** From its middle to that of the bubble, which keeps clear of the buttons at both sides and of the bars above. */
-const BESIDE = 170;
-const [LEFT, RIGHT, TOP] = [250, 590, 540];
+/** From its middle to that of the bubble, which keeps clear of the buttons at both sides, and of cannons and bars above. */
+const BESIDE = 152;
+const [LEFT, RIGHT, TOP] = [250, 590, 480];
 
 export class BossPiranha extends Fish {
   readonly popupNode!: Node;
