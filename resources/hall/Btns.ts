@@ -95,7 +95,7 @@ function todaysOffers() {
   const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
   const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
   const buttons = entries(
-    { size: 40, letters: 14, width: 70 },
+    { size: 40, letters: 14, width: 66 },
     {
       firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'shouchongClick', [Red.RP_RECHARGE_1BY2]],
       dailyGiftBtn: ['hall_dailyGift', 'gift', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
@@ -195,7 +195,7 @@ export default prefab(Btns, (btns) => {
 
   const docks = {
     upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
-    upBtns: docked(offers.node, { right: 98, top: TOP / 2 }, [0, 100]),
+    upBtns: docked(offers.node, { right: 92, top: TOP / 2 }, [0, 100]),
     menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
     leftBtns: docked(left.node, { left: 52, top: 300 }, [-200, 0]),
     rightNodes: docked(right.node, { right: 48, top: 88 }, [200, 0]),
