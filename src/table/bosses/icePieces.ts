@@ -10,6 +10,7 @@ import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { face, glow, icon, later, moving, pill, popIn, pulse, rays, row, spin, text, wordsOf } from '../../ui';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
 import { type CharacterName, character, strike } from '../../ui/table';
+import { discFace } from '../effects/badgePieces';
 import { passing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
 
@@ -99,11 +100,12 @@ const DISC = 108;
 export function tryingLuck(prizes: readonly Item[]) {
   const dots = [0, 1, 2].map((i) => text('.', 26, { style: 'white' }).place({ name: `dot${i}` }));
   const light = moving(rays(104, 16, '#ffffff #9fe0ff #4f8dff', 0.85), spin(7));
+  const disc = moving(face(discFace('ice')), spin(3));
   const shown = new Node().add(...prizes);
   const words = row(1, [text('boss_tryLuck', 19, { style: 'white', maxWidth: 150 }), ...dots]);
   const ground = pill([196, 34], { fill: 'rgba(8,40,100,.88)', line: '#bfeaff' });
   const label = new Node().add(ground, moving(words, runningDots())).at(0, -DISC * 0.52);
-  return new Node().add(glow(112, '150,220,255', 0.8), light, moving(shown, pulse(1.1, 1)), label);
+  return new Node().add(glow(112, '150,220,255', 0.8), light, disc, moving(shown.at(0, 6), pulse(1.1, 1)), label);
 }
 
 /** One after the other, and all over again. */
