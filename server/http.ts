@@ -69,7 +69,7 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     return true;
   }
   if (delay[1]) await new Promise((done) => setTimeout(done, delay[0] + Math.random() * (delay[1] - delay[0])));
-  if (once.known) {
+  if (once.known !== undefined) {
     response.writeHead(200, { ...ALLOWED, 'Content-Type': 'application/x-protobuf' });
     response.end(Buffer.from(once.known, 'base64'));
     return true;

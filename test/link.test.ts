@@ -308,6 +308,18 @@ test.each<[string, () => unknown, string[]]>([
   expect(told.mock.calls.map(([text]) => text)).toEqual(words);
 });
 
+test('an answer that was lost on its way is asked for once more, by the same number: nobody pays twice', async () => {
+  GameUtil.instance.token = 'A';
+  const answer = ask(SEVEN_SIGN_SHOW);
+  const first = called(String(SEVEN_SIGN_SHOW));
+  await first.break();
+  const second = called(String(SEVEN_SIGN_SHOW));
+  expect([second === first, second.options?.headers]).toEqual([false, first.options?.headers]);
+  await webAnswer(SEVEN_SIGN_SHOW, {});
+  await clock.pass(10);
+  expect((await answer)?.$typeName).toBe('game.SevenSignResp');
+});
+
 test('after a cut, a silence or an answer that came too late, the balances are asked for anew', async () => {
   GameUtil.instance.token = 'A';
   /** How many profiles are asked for while something happens, and in the second after it. */

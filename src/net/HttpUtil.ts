@@ -97,7 +97,7 @@ async function post(cmd: Command, body: Uint8Array, token: string | null) {
     ...inOwnWords(),
     ...(token && { token }),
   };
-  try {
+  const answered = async () => {
     const response = await platform.fetch(`${HttpUtil.gameWeburl}/${cmd}`, {
       method: 'POST',
       headers,
@@ -106,9 +106,11 @@ async function post(cmd: Command, body: Uint8Array, token: string | null) {
     if (response.status < 200 || response.status > 206) return undefined;
     const bytes = new Uint8Array(await response.arrayBuffer());
     return { bytes, refusal: response.headers.has('errMsg') ? new TextDecoder().decode(bytes) : undefined };
-  } catch {
-    return undefined;
-  }
+  };
+  // only the answer may have been lost: a player who asks once more, by the same number, gets it
+  return answered()
+    .catch(() => (token ? answered() : undefined))
+    .catch(() => undefined);
 }
 
 /** The player has seen it fail, but the server has acted. */
