@@ -9,6 +9,8 @@ import type { Weighted } from '../tables/ids';
 
 /** Seconds from one tide to the next; a boss that is still there holds it up. */
 export const TIDE_EVERY = 300;
+/** Seconds in which the catch of a boss is celebrated, before a tide. */
+export const CELEBRATED = 10;
 /** Seconds without a boss. */
 export const BOSS_GAP = 55;
 /** Fish born in a second: some fifty are there at a time. */

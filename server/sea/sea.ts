@@ -14,6 +14,7 @@ import {
   BIRTHS,
   BOSS_GAP,
   CARDS,
+  CELEBRATED,
   CLEARS_THE_SEA,
   HALF_EMPTY,
   HEAD_START,
@@ -66,6 +67,7 @@ export class Sea {
   private origin: number;
   private lastId = 0;
   private nextBoss = WARM_UP + BOSS_GAP * SECOND;
+  private nextTide = TIDE_EVERY * SECOND;
   private nextBirth = 0;
   /** When the piranha comes that somebody has called. */
   private piranhaComes = Number.POSITIVE_INFINITY;
@@ -183,9 +185,10 @@ export class Sea {
       this.piranhaComes = Number.POSITIVE_INFINITY;
       return this.callBoss(PIRANHA);
     }
-    if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called))
+    if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) {
       this.nextBoss = frame + (this.called ? CALLED_AFTER : BOSS_GAP * SECOND);
-    else if (frame >= TIDE_EVERY * SECOND) return this.tide();
+      this.nextTide = Math.max(this.nextTide, frame + CELEBRATED * SECOND);
+    } else if (frame >= this.nextTide) return this.tide();
     else if (frame >= this.nextBoss) return this.callBoss();
 
     if (frame < this.nextBirth) return;
@@ -224,6 +227,7 @@ export class Sea {
     this.piranhaComes -= this.frame;
     this.frame = 0;
     this.nextBoss = BOSS_GAP * SECOND;
+    this.nextTide = TIDE_EVERY * SECOND;
     this.nextBirth = AFTER_TIDE * SECOND;
     const groups = this.world.pick(TIDES);
     this.bear(
