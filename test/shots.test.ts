@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { oddsOf, strike } from '../server/sea/catching';
 import { GOBLIN, POOL_SHARE } from '../server/sea/goblinPool';
 import { worthOf } from '../server/sea/loot';
 import { CARDS, PLANS } from '../server/sea/plan';
+import { coinOf } from '../server/sea/purse';
 import { seaOf } from '../server/sea/sea';
 import { shotsIn } from '../server/sea/specialShots';
 import { ITEM } from '../server/tables/ids';
@@ -119,6 +120,20 @@ test('the energy room takes and pays magic stones', () => {
   const [fish] = preyOf(anna, game);
   const caught = anna.ask(GAMESERVER_CATCH_FISH, { bulletId: 0, chairId: 0, catchFishItems: [fish!] });
   expect(caught).toMatchObject({ fishscore: gold, magicStone: 900 + 100 * pays(fish!.fishType) });
+});
+
+test.each([1, ENERGY_ROOM])('in room %i, the others soon see a balance that has changed without a shot', (room) => {
+  vi.useFakeTimers({ toFake: ['setInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { world, clock } = openWorld();
+  const [{ player }, ben] = [new Guest(world, 'anna', room), new Guest(world, 'ben', room)];
+  const coin = coinOf(room);
+  player.trade({ [coin]: 700 });
+  clock.now += 2000;
+  vi.advanceTimersByTime(2000);
+  const { score, toolsChange } = ben.heardOf(ClientCmd.TREASURE_UPDATE_NOTIFY).find(({ uid }) => uid === player.id)!;
+  const seen = new Map([[ITEM.gold, score], ...toolsChange.map(({ id, count }) => [id, count] as const)]);
+  expect(seen.get(coin)).toBe(player.count(coin));
 });
 
 /** Gold and things that a catch has brought, in gold. */

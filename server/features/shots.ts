@@ -30,7 +30,8 @@ function tellBalances(table: Table, now: number) {
     const { player } = seat;
     if (!player || told.get(seat) === player.countedAt || now - gunOf(seat, now).lastShot < QUIET) continue;
     told.set(seat, player.countedAt);
-    table.tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...player.treasure([DIAMOND]), isSelf: 2 }, seat);
+    const treasure = player.treasure([DIAMOND, coinOf(table.roomType)]);
+    table.tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...treasure, isSelf: 2 }, seat);
   }
 }
 
