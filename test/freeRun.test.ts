@@ -99,6 +99,14 @@ test('a second turtle is a second run; who sits down sees both winners, and who 
     expect(guest.heardOf(ENTERROOM_SYNC_FREEBULLET).at(-2)).toMatchObject({ freeBullets: { chairId, gotScore: 7 } });
   }
   expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(14);
+
+  // a bullet of the first run that lands in the second is paid, but not counted there
+  const bulletId = ++lastId;
+  anna.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType: FREE });
+  game.clock.now = second!.beginTime + 100;
+  const late = hit(anna, game, PREY, bulletId);
+  expect([late.gameServerFishFishState.length, late.drillKillScore]).toEqual([1, 0]);
+  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(7);
 });
 
 test('a robot has its run, too', () => {

@@ -8,7 +8,7 @@ import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';
 import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../sea/shooting';
-import { greetWithRuns, isOverdue, journeyOf, type Run } from '../sea/specialShots';
+import { greetWithRuns, isOverdue, journeyOf, type Run, runOf } from '../sea/specialShots';
 import type { World } from '../world';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizeNews';
@@ -51,7 +51,10 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
   // ordinary shots meet one fish, and those that it takes along are named beside it
   const isAlone = !run?.shot.journey && !('specialCatchFishItem' in body);
   const caught = hit(world, table, shooter, body.bulletId, isAlone ? named.slice(0, 1) : named);
-  return { place, ...tidingsOf(world, table, shooter, body.bulletId, caught, caught.length ? run : undefined) };
+  // what a former free gun still wins is no part of the sum that the next one counts
+  const isCounted = run?.shot.journey || run === runOf(shooter, table, world.now());
+  const counted = caught.length && isCounted ? run : undefined;
+  return { place, ...tidingsOf(world, table, shooter, body.bulletId, caught, counted) };
 }
 
 /** What the table hears of a catch, and what follows it. */

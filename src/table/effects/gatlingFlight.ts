@@ -30,6 +30,8 @@ const UNSEEN = 3;
 /** Above the place of the seat's badge: after a catch, and for who sits down later. */
 const RAISED = 20;
 const RAISED_LATE = 25;
+/** What is seen of it makes room for the badge itself, towards the middle of the sea. */
+const BESIDE = 90;
 /** The own panel is a little smaller. */
 const OWN_SIZE = 0.9;
 
@@ -83,7 +85,11 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, rai
   hub.node.put(node.at(x, y + raised, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);
-  if (!isOwn(chairId)) return;
+  const body = node.children[0]!;
+  if (!isOwn(chairId)) {
+    body.y = FishUtil.isAcross(chairId) ? -BESIDE - 2 * raised : BESIDE;
+    return;
+  }
   panel.standAbove(hub.isFunctionAreaUp);
-  node.children[0]!.scale = OWN_SIZE;
+  body.scale = OWN_SIZE;
 }

@@ -6,6 +6,7 @@ import { backOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import type { FishStateItem } from '../../../proto/schema';
 import { clip, later, popOut, wobble } from '../../../ui';
+import { takeScreen } from '../../effects/ownGames';
 import { fireStops } from '../../fireStops';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -27,6 +28,7 @@ const DEATH = clip({
 export class GatlingTortoise extends Fish {
   /** The chair that gets the gun. */
   private winner?: number;
+  private leaveScreen?: () => void;
 
   override die(state?: FishStateItem, chairId?: number) {
     if (state?.fishScore) return super.die(state, chairId); // paid in gold: the seat has another weapon
@@ -35,6 +37,7 @@ export class GatlingTortoise extends Fish {
     if (chairId !== undefined && isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) {
       BulletLayer.instance?.hurry(true);
       fireStops.hold(this);
+      this.leaveScreen = takeScreen();
       bus.emit(ConstantVals.NOTICE_GATLING_START);
     }
     const skeleton = this.fishNode.addComponent(new Animation({ '2_die': DEATH }));
@@ -46,6 +49,7 @@ export class GatlingTortoise extends Fish {
   override onDestroy() {
     const { x, y } = this.node;
     if (this.winner !== undefined) bus.emit(ConstantVals.PLAY_GATLING_TO_BATTERY_ANIM, { x, y }, this.winner);
+    this.leaveScreen?.();
     super.onDestroy();
   }
 }
