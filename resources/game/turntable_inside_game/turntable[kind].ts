@@ -9,7 +9,7 @@ const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: numbe
   _r3: ['violet'],
   _small: ['blue', 0.78],
   _huafei: ['red'],
-  _snow_man: ['ice'],
+  _snow_man: ['ice', 1, () => character('snowMan', 104)],
   '_ice-tribe': ['ice'],
   '_jungle-tribe': ['green'],
   _jungle_xingxing: ['gold', 1, () => character('jungleKing', 104)],
@@ -17,7 +17,9 @@ const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: numbe
   _jungle_goblin: ['green', 1, () => character('goblin', 104)],
   _egypt: ['violet'],
   _egypt_boos1_small: ['red', 0.85],
-  _egypt_boss2: ['gold'],
+  _egypt_boss2: ['gold', 1, () => character('queen', 104)],
+  _egypt_thief: ['violet', 1, () => character('thief', 104)],
+  _egypt_snake: ['green', 1, () => character('snakeKing', 104)],
 };
 
 /** For cannons that have had a run of their own. */

@@ -26,8 +26,8 @@ const BOSS_BADGES: Readonly<Record<number, string>> = {
   [chief]: 'turntable_jungle_qiuzhang',
   [Goblin]: 'turntable_jungle_goblin',
   [egyptQuene]: 'turntable_egypt_boss2',
-  [thief]: 'turntable_egypt',
-  [snakeKing]: 'turntable_egypt',
+  [thief]: 'turntable_egypt_thief',
+  [snakeKing]: 'turntable_egypt_snake',
 };
 
 /** The name by which a seat's badge is known; whatever else stands there leaves. */
@@ -46,7 +46,7 @@ export function showTurntable1(
   fishNamePath?: string | null,
   kind?: number,
 ) {
-  const isMedallion = !!fishNamePath || kind === BADGE.small || (kind ?? 0) in BOSS_BADGES;
+  const isMedallion = !!fishNamePath || kind === BADGE.small || kind === snowMan || (kind ?? 0) in BOSS_BADGES;
   showBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
 }
 
@@ -71,7 +71,7 @@ function badgeOf(kind?: number) {
     if (kind === BADGE.layer) return 'turntable_egypt_boos1_small';
     return BOSS_BADGES[kind ?? 0] ?? 'turntable_egypt';
   }
-  if (LoginManger.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
+  if (LoginManger.checkOriginalGlacierGame()) return kind === snowMan ? 'turntable_snow_man' : 'turntable_ice-tribe';
   if (LoginManger.checkTribalWarGame()) {
     return BOSS_BADGES[kind ?? 0] ?? 'turntable_jungle-tribe';
   }

@@ -1,7 +1,7 @@
 // The snowman's points: coins of ice hide gems, and the first colour with three of them wins what is written beside it.
 import { Button } from '../../../engine/button';
 import { Animation } from '../../../engine/clips';
-import { backOut, sineIn, sineInOut } from '../../../engine/ease';
+import { backOut, sineInOut } from '../../../engine/ease';
 import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
@@ -16,7 +16,7 @@ const [RULES_AFTER, COUNTS_AFTER] = [2, 5];
 /** It counts from here, and then a coin turns by itself. */
 const COUNTS_FROM = 10;
 const [GEM_FLIES, GEM_SMALL] = [0.5, 0.55];
-/** How long the winning row is looked at, and how fast all of it leaves. */
+/** How long the winning row is looked at, and how fast all of it fades. */
 const [CHEERS, LEAVES] = [3, 0.3];
 
 export class SnowManLottery extends PauseFire {
@@ -152,6 +152,6 @@ export class SnowManLottery extends PauseFire {
     AudioManager.instance.playEffect('sound/ice/gem_win');
     winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
     const over = call(() => this.whenOver?.());
-    this.node.run(sequence(delay(CHEERS), scaleTo(LEAVES, 0.1, 0.1, sineIn), over));
+    this.node.run(sequence(delay(CHEERS), fadeOut(LEAVES), over));
   }
 }
