@@ -39,6 +39,8 @@ export const isSpecial = (type: number) => SPECIAL.includes(type);
 export const CLEARS_THE_SEA: Readonly<Record<number, number>> = { [PIRANHA]: 0, 17: 0, 802: 0, 804: 5, 807: 0, 809: 5 };
 /** Seconds for which these have been on their way when the sea is cleared for them: nobody waits long before an empty one. */
 export const ON_THE_WAY: Readonly<Record<number, number>> = { 17: 4, 802: 4 };
+/** A bar counts how long these stay: they take their leave while they can still be seen. */
+export const COUNTED = new Set([PIRANHA, 14, 17, 44, 65, 802, 803, 804, 806, 807, 808, 809]);
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */

@@ -26,7 +26,7 @@ import {
   SHIELDS,
   TIDE_EVERY,
 } from './plan';
-import { type FishFields, Shoal, type Swimmer } from './shoal';
+import { type FishFields, HEIGHT, Shoal, type Swimmer, WIDTH } from './shoal';
 import { reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramePreSec;
@@ -52,8 +52,6 @@ const CALLED_AFTER = 8 * SECOND;
 /** Ways that are looked at for each newcomer. */
 const CHOICE = 10;
 const GROUP = ConstantVals.groupFishType;
-const WIDTH = 1136;
-const HEIGHT = 640;
 
 type Beast = FishFields & { iFishType: number; bornTime: number };
 

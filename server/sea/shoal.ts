@@ -4,8 +4,10 @@ import { FishConfig, isSmallPiranha } from '../../src/fish/FishConfig';
 import { FishDataTransfer } from '../../src/fish/FishDataTransfer';
 import { PIRANHA_FISH_POS } from '../../src/fish/seats';
 import { standing } from '../../src/fish/TrackGenerator';
+import type { Track } from '../../src/fish/tracks';
 import { FishItemProtoSchema } from '../../src/proto/schema';
 import type { Prey } from './catching';
+import { COUNTED } from './plan';
 
 export type FishFields = MessageInitShape<typeof FishItemProtoSchema>;
 
@@ -23,6 +25,21 @@ const { FramePreSec, AppearConfig, showTimeConfig, DoNotPause } = FishConfig;
 /** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramePreSec;
 
+/** Of the sea. */
+export const WIDTH = 1136;
+export const HEIGHT = 640;
+/** So far inside the sea it is still seen as a whole, more or less. */
+const INSIDE = 90;
+
+/** The last frame in which a track is well inside the sea. */
+function lastSeen(track: Track) {
+  for (let frame = track.length - 1; frame > 0; frame--) {
+    const [x, y] = track.at(frame)!;
+    if (Math.min(x, WIDTH - x, y, HEIGHT - y) > INSIDE) return frame;
+  }
+  return track.length;
+}
+
 export class Shoal {
   readonly record;
   readonly members: readonly Swimmer[];
@@ -39,7 +56,8 @@ export class Shoal {
       const track = seat ? standing([seat.x, seat.y, 0]) : way;
       const entrance = (showTimeConfig[fishType] ?? 0) * FramePreSec || AppearConfig.AppearFrame;
       const life = entrance + track.length;
-      this.record.lifeTime ||= Math.floor(life / FramePreSec);
+      const stays = COUNTED.has(fishType) ? entrance + lastSeen(track) : life;
+      this.record.lifeTime ||= Math.floor(stays / FramePreSec);
       const at = (age: number) => {
         const [x, y] = track.at(age - entrance) ?? [];
         return x === undefined || y === undefined ? undefined : { x: x + iX, y: y + iY };
