@@ -2,11 +2,13 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { playForRobot } from '../server/features/prizeNews';
 import { GOLD } from '../server/player';
 import { KILLED, SHIELD_HIT } from '../server/sea/catching';
-import { isBoss, PLANS } from '../server/sea/plan';
+import { COUNTED, isBoss, PLANS } from '../server/sea/plan';
 import { moveRobots } from '../server/sea/robots';
 import { Sea, seaOf } from '../server/sea/sea';
+import { HEIGHT, Shoal, WIDTH } from '../server/sea/shoal';
 import { worldBossOf } from '../server/sea/worldBoss';
 import { paybackOf } from '../server/tables/rooms';
+import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
@@ -178,4 +180,14 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
     }).flat();
   };
   expect([done(808), done(806), done(807), done(803, SHIELD_HIT)]).toEqual([[6], [14], [6, 12], []]);
+});
+
+test('whoever is counted down is still there to be seen when his time is up', () => {
+  for (const iFishType of COUNTED) {
+    for (const iTrackOrScriptID of tracksFor(iFishType)) {
+      const { record, members } = new Shoal({ iMainID: 1, iFishType, iTrackOrScriptID, iActFrame: 0 });
+      const { x, y } = members[0]!.at(record.lifeTime * 20)!;
+      expect(x > 0 && x < WIDTH && y > 0 && y < HEIGHT, `type ${iFishType} on ${iTrackOrScriptID}`).toBe(true);
+    }
+  }
 });
