@@ -22,7 +22,7 @@ import { bossOf, meetBosses } from '../src/table/bosses/bosses';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { MRYCountDown } from '../src/table/effects/MRYCountDown';
 import type { NetLayer } from '../src/table/effects/NetLayer';
-import { ownGames } from '../src/table/effects/ownGames';
+import { ownGames, takeShot } from '../src/table/effects/ownGames';
 import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import type { CaughtFish } from '../src/table/sea/caught';
 import { namePictures } from '../src/ui/itemPictures';
@@ -254,6 +254,19 @@ test.each([
   expect(shown).toEqual(['5_1', '6_1']);
   await play(8);
   expect([held(seat), ownGames.size]).toEqual([0, 0]);
+});
+
+test('a game waits until its player has fired what he has won', async () => {
+  const game = vi.fn(async () => {});
+  playing({ after: 1, play: game, isUntold: true });
+  const end = takeShot();
+  prizeRoad.start(caught(DRAGON, OWN));
+  await play(5);
+  end();
+  await play(2);
+  expect(game).not.toHaveBeenCalled(); // he reads his sum
+  await play(2);
+  expect(game).toHaveBeenCalledOnce();
 });
 
 test('a prize that is caught while no table is open is shown at once', () => {

@@ -13,10 +13,27 @@ export function fillScreen(game: Promise<unknown>) {
 const READ = 2.5;
 
 /** One begins; the result ends it, and then its player sees what it has brought. */
-export function takeScreen() {
+export function takeScreen(among?: Set<Promise<unknown>>) {
   let end!: () => void;
-  fillScreen(new Promise<void>((over) => (end = () => void frame.after(READ, over))));
+  const game = new Promise<void>((over) => (end = () => void frame.after(READ, over)));
+  fillScreen(game);
+  among?.add(game);
+  void game.then(() => among?.delete(game));
   return end;
+}
+
+/** Guns, drills and lightning that he has won: the games wait for them, so that he sees and uses them to the end. */
+const shots = new Set<Promise<unknown>>();
+export const takeShot = () => takeScreen(shots);
+
+export async function shotsAreOver() {
+  while (shots.size) await Promise.all(shots);
+}
+
+/** A table opens or closes: nothing is played. */
+export function clearGames() {
+  ownGames.clear();
+  shots.clear();
 }
 
 /** Goes on when there is none: for whatever else wants all of the screen. */

@@ -28,7 +28,7 @@ import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
-import { ownGames, takeScreen } from './ownGames';
+import { clearGames, shotsAreOver, takeScreen } from './ownGames';
 
 /** A boss without a game dies and pays like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
@@ -152,7 +152,7 @@ export class PrizeRoad extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     road = this;
-    ownGames.clear();
+    clearGames();
     this.regCmd(ClientCmd.SYNC_TREASURETHIEF_MUL, ({ chairId, fishId }) => {
       for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
@@ -164,7 +164,7 @@ export class PrizeRoad extends MyCommonpent {
   override onDestroy() {
     if (road === this) {
       road = undefined;
-      ownGames.clear();
+      clearGames();
     }
     super.onDestroy();
   }
@@ -183,6 +183,7 @@ export class PrizeRoad extends MyCommonpent {
     this.prizes.add(prize);
     for (const game of gamesOf(fish.fishType)) {
       await this.hub.pause(game.after);
+      if (prize.isOwn && game.play) await shotsAreOver();
       const leaveRoom = (prize.isOwn ? game.play : game.watch) ? await this.takeRoom(fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);

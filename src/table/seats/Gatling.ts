@@ -12,7 +12,7 @@ import { PlayerData } from '../../player/PlayerData';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
-import { takeScreen } from '../effects/ownGames';
+import { takeShot } from '../effects/ownGames';
 import { fireStops } from '../fireStops';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -94,7 +94,7 @@ export class Gatling extends MyCommonpent {
 
   private arm() {
     BulletLayer.instance.isFreeBullet = true;
-    this.leaveScreen = takeScreen();
+    this.leaveScreen = takeShot();
     this.hurry(true);
     bus.emit(ConstantVals.NOTICE_GATLING_START);
     if (BulletLayer.instance._checkTouchFire()) this.touched(true); // a finger has waited for the gun

@@ -14,7 +14,7 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndex2Level3 } from '../../effects/heights';
-import { takeScreen } from '../../effects/ownGames';
+import { takeShot } from '../../effects/ownGames';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
@@ -71,7 +71,7 @@ export class BulletManager extends MyCommonpent {
     if (isOwn(chairId)) {
       bus.emit(E.STOP_FIRE);
       this.checkFire = true;
-      this.leaveScreen ??= takeScreen();
+      this.leaveScreen ??= takeShot();
     }
     this.wait(chairId, AIMS);
     bus.emit(E.REMOVE_GUIDE_LINE + chairId);

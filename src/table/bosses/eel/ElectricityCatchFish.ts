@@ -17,7 +17,7 @@ import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
-import { takeScreen } from '../../effects/ownGames';
+import { takeShot } from '../../effects/ownGames';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -79,7 +79,7 @@ export class ElectricityCatchFish extends PauseFire {
     });
     if (isOwn(chairId)) {
       this.stopFire();
-      this.leaveScreen = takeScreen();
+      this.leaveScreen = takeShot();
     }
     this.score.standAt(this.node.parent!, chairId);
     void this.live();

@@ -6,7 +6,7 @@ import { backOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import type { FishStateItem } from '../../../proto/schema';
 import { clip, later, popOut, wobble } from '../../../ui';
-import { takeScreen } from '../../effects/ownGames';
+import { takeShot } from '../../effects/ownGames';
 import { fireStops } from '../../fireStops';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -37,7 +37,7 @@ export class GatlingTortoise extends Fish {
     if (chairId !== undefined && isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) {
       BulletLayer.instance?.hurry(true);
       fireStops.hold(this);
-      this.leaveScreen = takeScreen();
+      this.leaveScreen = takeShot();
       bus.emit(ConstantVals.NOTICE_GATLING_START);
     }
     const skeleton = this.fishNode.addComponent(new Animation({ '2_die': DEATH }));

@@ -6,7 +6,7 @@ import { call, moveTo, parallel, scaleTo, sequence } from '../../../engine/motio
 import type { Skeleton } from '../../../engine/skeleton';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { CENTRE } from '../../effects/heights';
-import { takeScreen } from '../../effects/ownGames';
+import { takeShot } from '../../effects/ownGames';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
@@ -41,7 +41,7 @@ export class TotemFishCatchFish extends PauseFire {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     if (isOwn(chairId)) {
       this.stopFire();
-      this.leaveScreen = takeScreen();
+      this.leaveScreen = takeShot();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
     this.score.standAt(this.node.parent!, chairId);
