@@ -28,10 +28,10 @@ const MARGIN = 2 * FramePreSec;
 /** Of the sea. */
 export const WIDTH = 1136;
 export const HEIGHT = 640;
-/** So far inside the sea it is still seen as a whole, more or less. */
-const INSIDE = 90;
+/** Who is no further from the edge can hardly be seen any more. */
+const INSIDE = 40;
 
-/** The last frame in which a track is well inside the sea. */
+/** The last frame in which its fish is still in sight. */
 function lastSeen(track: Track) {
   for (let frame = track.length - 1; frame > 0; frame--) {
     const [x, y] = track.at(frame)!;
