@@ -133,6 +133,17 @@ test('the banner leads to its task: a chain shows the task that the player is at
   expect(growth.currentNode.totalCount).toBe(20);
 });
 
+test('a tab that is tapped while the window still grows leaves only one page', async () => {
+  openTasks('CZ_10001');
+  await vi.waitUntil(async () => {
+    await after(0.001);
+    return !!layer();
+  });
+  layer().toggleButtons[0].click();
+  await after(0.5);
+  expect([layer().daily.node.active, layer().growth.node.active]).toEqual([false, true]);
+});
+
 test('a banner that comes while a window is open waits below it', async () => {
   await open();
   await PopLayerManger.showChengZhangRenWuGame([NewTaskConf.data.CZ_10001]);

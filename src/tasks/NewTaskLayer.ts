@@ -49,8 +49,9 @@ export class NewTaskLayer extends PauseFire {
     const { report, isGrowth, taskId } = dataOf<TasksToShow>(this);
     this.toggleButtons[isGrowth ? 1 : 0].isChecked = true;
     this.growth.jumpTaskId = taskId;
-    if (isGrowth) this.growth.show(report);
-    else this.daily.show(report);
+    const [page, other] = isGrowth ? [this.growth, this.daily] : [this.daily, this.growth];
+    other.node.active = false; // a quick tap may have opened it while the window was still coming
+    page.show(report);
   }
 
   toggleEvent1() {
