@@ -25,6 +25,7 @@ import {
   PLANS,
   SHIELDS,
   TIDE_EVERY,
+  WORLD_BOSSES,
 } from './plan';
 import { type FishFields, HEIGHT, Shoal, type Swimmer, WIDTH } from './shoal';
 import { reachOf, widest } from './spread';
@@ -266,7 +267,8 @@ const seas = new WeakMap<Table, Sea>();
 export function seaOf(table: Table, world: World) {
   let sea = seas.get(table);
   if (!sea) {
-    sea = new Sea(table.roomType, world, world.options.boss);
+    const { boss = 0 } = world.options;
+    sea = new Sea(table.roomType, world, WORLD_BOSSES.has(boss) ? undefined : boss); // those come to all tables at once
     sea.tell = (cmd, fields) => table.tell(cmd, fields);
     seas.set(table, sea);
   }

@@ -191,14 +191,18 @@ function take(
   const gain = (id: number, count: number) => {
     gains[id] = (gains[id] ?? 0) + count;
   };
+  // all at once: what dies together is no company that one of them takes along
+  for (const { state } of caught) {
+    const { mainId, subId } = state.catchFishItem;
+    sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
+  }
   for (const { state, loot } of caught) {
-    const { mainId, subId, fishType } = state.catchFishItem;
+    const { fishType } = state.catchFishItem;
     const instead = winShots(seat, table, fishType, cost, world.now());
     if (instead) Object.assign(state, { fishDeadMultiple: instead, fishScore: Math.round(instead * cost) });
     // its `dropItems` are the same list
     plunder(world, table, seat, { state, loot });
     if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
-    sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
     const { fishDeadMultiple: multiple, fishScore: score } = state;
     if (!run) Object.assign(state, fillPool(world, table, seat, state));
     gain(coinOf(table.roomType), state.fishScore);

@@ -19,6 +19,8 @@ import { seaOf } from './sea';
 
 const MINUTE = 60_000;
 const EVERY = 20 * MINUTE;
+/** One that the server was started with keeps nobody waiting. */
+const CALLED_AFTER = 15_000;
 /** Each comes in its own minute of the twenty. */
 const BEASTS = [
   { room: 2, fishType: 29, minute: 5 },
@@ -38,6 +40,8 @@ const SHIELD = 0.2;
 /** This part of the prize goes to the killer, the rest to all by what they have shot. */
 const KILLER_SHARE = 0.2;
 const SHOWN_WINNERS = 10;
+/** It takes so many where every hit catches. */
+const LUCKY_SHOTS = 10;
 
 /** Kinds of warning. */
 const SOON = 1;
@@ -80,7 +84,13 @@ export class WorldBoss {
     this.full = kindOf(room, fishType).mean * roomRow(room)!.joinCannon;
     this.kept = world.shared.keep(`worldBoss${room}`, () => ({ health: this.full, shots: {} }));
     const at = minute * MINUTE;
-    this.comes = Math.ceil((world.now() + MINUTE - at) / EVERY) * EVERY + at;
+    this.comes = this.isCalled
+      ? world.now() + CALLED_AFTER
+      : Math.ceil((world.now() + MINUTE - at) / EVERY) * EVERY + at;
+  }
+
+  private get isCalled() {
+    return this.world.options.boss === this.fishType;
   }
 
   /** Twice a second. */
@@ -113,9 +123,10 @@ export class WorldBoss {
     due.set(hunter, (due.get(hunter) ?? 0) + cost);
     if (player) kept.shots[player.id] = (kept.shots[player.id] ?? 0) + cost;
     else robots.set(robot!, (robots.get(robot!) ?? 0) + cost);
-    kept.health -= cost;
-    this.damage.reduceHP += cost;
-    if (layers) this.damage.shieldReduceHP += cost;
+    const hurt = this.world.options.luck === 1 ? this.full / LUCKY_SHOTS : cost;
+    kept.health -= hurt;
+    this.damage.reduceHP += hurt;
+    if (layers) this.damage.shieldReduceHP += hurt;
     if (kept.health <= 0) this.die(hunter);
     else if (this.layers < layers) {
       const catchFishItem = { mainId, subId: 0, fishType };
@@ -206,7 +217,7 @@ export class WorldBoss {
     this.damage = { reduceHP: 0, shieldReduceHP: 0 };
     this.mainId++;
     this.stage = 0;
-    this.comes += EVERY;
+    this.comes = this.isCalled ? this.world.now() + CALLED_AFTER : this.comes + EVERY;
   }
 }
 
