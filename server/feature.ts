@@ -1,7 +1,7 @@
 // A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
-import type { AnswerFields, Command, Request } from '../src/proto/messages';
+import type { AnswerFields, Asks, Command, Gets, Request, Requests } from '../src/proto/messages';
 import type { Notices } from './notices';
-import type { Deed, Deeds, Player } from './player';
+import type { Deed, Deeds, Player, Treasure } from './player';
 import type { Language } from './refusal';
 import type { Seat, Table } from './rooms/table';
 import type { Caught } from './sea/catching';
@@ -28,6 +28,13 @@ export type Handler<C extends Command> = (ask: Ask<C>) => Result<C> | Promise<Re
 
 export type Handlers = { readonly [C in Command]?: Handler<C> };
 
+/** Answers a request by name. Nobody has checked what stands in its fields. */
+type OwnHandler<Fields, Gets> = (
+  ask: Omit<Ask<Command>, 'body'> & { readonly body: { readonly [Field in keyof Fields]?: unknown } },
+) => Gets & { readonly tr?: Treasure };
+
+export type OwnHandlers = { readonly [Name in keyof Requests]?: OwnHandler<Asks<Name>, Gets<Name>> };
+
 /** JSON under a name of the web root: tables, versions, announcements; in the language of whoever asks. */
 export type Page = (query: URLSearchParams, world: World, player: Player | undefined, language: Language) => unknown;
 
@@ -41,6 +48,7 @@ type Listeners = { readonly [D in Deed]?: (player: Player, detail: Deeds[D], wor
 export interface Feature {
   readonly on?: Listeners;
   readonly commands?: Handlers;
+  readonly requests?: OwnHandlers;
   readonly pages?: { readonly [name: string]: Page };
   /** By their path. */
   readonly forms?: { readonly [path: string]: Form };

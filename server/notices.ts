@@ -50,6 +50,7 @@ export const flagsOf = (player: Player, world: World) =>
   );
 
 /** Tells a player who is here that a badge may have changed. */
-export function refreshBadge(player: Player, world: World, id: RedPointID) {
+export function refreshBadge(player: Player, world: World, id?: RedPointID) {
+  if (!id) return;
   world.sessionOf(player)?.push(ClientCmd.REDPOINT_REFRESH, { id, redpoint: badgeOf(player, world, id) });
 }

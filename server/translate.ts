@@ -3,7 +3,7 @@ import en from '../resources/lang/en';
 import zh from '../resources/lang/zh';
 import zhTw from '../resources/lang/zh_tw';
 import type { Language } from './refusal';
-import { WORDS } from './tables/words';
+import { WORDS, type Words } from './tables/words';
 
 type Spoken = Record<Language, string>;
 
@@ -15,8 +15,13 @@ const known = new Map<string, Spoken>([
   ...Object.entries(zh)
     .filter(([key]) => SHARED.test(key))
     .map(([key, words]) => [words, { zh: words, zh_tw: zhTw[key as keyof typeof zh], en: en[key as keyof typeof zh] }]),
-  ...WORDS.map(([words, zh_tw, en]) => [words, { zh: words, zh_tw, en }]),
 ] as [string, Spoken][]);
+teach(WORDS);
+
+/** Adds what somebody says who has words of his own: the same in simplified and traditional Chinese and in English. */
+export function teach(words: readonly Words[]) {
+  for (const [zh, zh_tw, en] of words) known.set(zh, { zh, zh_tw, en });
+}
 
 /** A name in quotes, or an amount: one entry serves for all of them. */
 const FILLING = /“([^”]+)”|\d+[万亿]?/g;

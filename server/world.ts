@@ -2,7 +2,7 @@
 
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Accounts } from './accounts';
-import type { Feature, Form, Handlers, Page } from './feature';
+import type { Feature, Form, Handlers, OwnHandlers, Page } from './feature';
 import type { Options } from './options';
 import type { Home, Player } from './player';
 import type { Records } from './records';
@@ -14,6 +14,7 @@ export class World {
   readonly rooms = new Rooms();
   readonly sessions = new Map<number, Session>();
   readonly commands: Handlers;
+  readonly requests: OwnHandlers;
   readonly pages: Readonly<Record<string, Page>>;
   readonly forms: Readonly<Record<string, Form>>;
   /** What features remember of all players together. */
@@ -30,6 +31,7 @@ export class World {
     this.accounts = new Accounts(this);
     this.shared = this.accounts.shared;
     this.commands = joined(features.map(({ commands = {} }) => commands));
+    this.requests = joined(features.map(({ requests = {} }) => requests));
     this.pages = joined(features.map(({ pages = {} }) => pages));
     this.forms = joined(features.map(({ forms = {} }) => forms));
     for (const one of features) one.start?.(this);

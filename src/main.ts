@@ -27,7 +27,9 @@ everyLetter.fetch = () => import('./ui/fonts/everyLetter');
 const host = document.getElementById('game')!;
 
 async function start() {
-  resources.mount(PackedJsonHook(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/{sound,lang/*}/*'])));
+  // a feature's folder may have a resources/ of its own
+  const files = import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/{sound,lang/*}/*']);
+  resources.mount(PackedJsonHook(files));
   if (platform.host) (await import('./updates/languagePacks')).mountLanguagePacks();
   audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
   namePictures();

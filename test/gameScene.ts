@@ -26,7 +26,7 @@ export const [OWN, OTHER] = [1, 2];
 /** Once for each file. */
 export async function openServices() {
   await openLine();
-  resources.mount(import.meta.glob('/resources/**/*.{ts,json}'));
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
   await i18nMgr.init();
   await PopLayerManger.init();
 }

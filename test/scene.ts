@@ -13,7 +13,7 @@ import { namePictures } from '../src/ui/itemPictures';
 import { pass } from './engine/stage';
 import { settle } from './outside';
 
-resources.mount(import.meta.glob('/resources/**/*.{ts,json}'));
+resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
 namePictures();
 
 const layer = (name: string) => {

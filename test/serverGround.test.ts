@@ -6,7 +6,7 @@ import { Refusal } from '../server/refusal';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
-const { SKILL_USE, GAMESERVER_QUER_FISHSCORE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST } = ClientCmd;
+const { SKILL_USE, GAMESERVER_QUER_FISHSCORE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST, OWN_REQUEST } = ClientCmd;
 const [GOLD, POINTS] = [100001, 100015];
 const HOURS = 3600_000;
 
@@ -61,6 +61,35 @@ test('records fill in what they did not have, and hand over each day that ends, 
   clock.now += 24 * HOURS;
   expect([today().best, today().best, ended.mock.calls.length]).toEqual([0, 0, 1]);
   expect(ended.mock.calls[0]![0]).toEqual({ best: 7 });
+});
+
+declare module '../src/proto/messages' {
+  interface Requests {
+    'trial.double': { asks: { count: number }; gets: { count: number } };
+  }
+}
+
+test('a feature names its own requests, and nobody else can be called by name', () => {
+  const doubling = feature({
+    requests: {
+      'trial.double': ({ player, body: { count } }) => {
+        if (typeof count !== 'number') throw new Refusal('common_serverError');
+        return { count: count * 2, tr: player.give([[GOLD, count]]) };
+      },
+    },
+  });
+  const { world } = openWorld({}, [doubling]);
+  const anna = new Guest(world, 'anna');
+  const before = anna.player.gold;
+  const { fields, tr } = anna.ask(OWN_REQUEST, { name: 'trial.double', fields: '{"count":21}' });
+  expect([JSON.parse(fields), tr?.score]).toEqual([{ count: 42 }, before + 21]);
+  for (const [name, asked] of [
+    ['trial.double', '{"count":"21"}'],
+    ['trial.double', 'null'],
+    ['toString', '{}'],
+  ] as const)
+    expect(anna.refused(OWN_REQUEST, { name, fields: asked })).toBeDefined();
+  expect(() => openWorld({}, [doubling, doubling])).toThrow('trial.double');
 });
 
 test('two features that answer the same command stop the start', () => {

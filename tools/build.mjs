@@ -42,6 +42,9 @@ export function build() {
 }
 
 function wordsOf(language) {
-  const folder = `${root}resources/lang/${language}/`;
-  return Object.assign({}, ...readdirSync(folder).map((file) => JSON.parse(readFileSync(folder + file, 'utf8'))));
+  const files = ['resources', 'src'].flatMap((folder) =>
+    readdirSync(root + folder, { recursive: true }).map((name) => `${root}${folder}/${name}`.replaceAll('\\', '/')),
+  );
+  const tables = files.filter((file) => file.includes(`resources/lang/${language}/`));
+  return Object.assign({}, ...tables.map((file) => JSON.parse(readFileSync(file, 'utf8'))));
 }

@@ -50,7 +50,7 @@ async function write() {
   const TITLE = 'zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
   const BODY = 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-800-normal.woff2';
   const ROUND = 'chiron-goround-tc/files/chiron-goround-tc-chinese-traditional-800-normal.woff2';
-  const traditional = lettersIn(WORDS, /^(?!resources\/lang\/zh_tw\/)/);
+  const traditional = lettersIn(WORDS, /^(?!.*resources\/lang\/zh_tw\/)/);
   const common = lettersIn(WORDS, /zh_tw|\/gen\//);
   const rest = traditional.filter((letter) => !common.includes(letter));
   const css = [

@@ -6,9 +6,19 @@ import { redMark } from '../../src/badges/redPoint';
 import { Animation } from '../../src/engine/clips';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
+import { resources } from '../../src/engine/resources';
 import { Sprite } from '../../src/engine/sprite';
 import { Btns } from '../../src/hall/Btns';
-import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../src/hall/barPieces';
+import {
+  barFace,
+  docked,
+  type Entry,
+  entries,
+  headFrame,
+  headGround,
+  luckyWheel,
+  menuButton,
+} from '../../src/hall/barPieces';
 import { openFeature } from '../../src/hall/hallButtons';
 import { NEW_APP, RedPointID as Red } from '../../src/proto/RedPointID';
 import { reliefButton } from '../../src/relief/reliefButton';
@@ -123,21 +133,27 @@ function presents() {
   return { node: column(14, Object.values(parts)), parts };
 }
 
+const MENU = { size: 42, letters: 15, width: 78 };
+
+/** A feature brings its own button, as a row like those below. */
+async function addToMenu(path: string, menu: Node, last: Node) {
+  const row = await resources.load<Entry>(path);
+  if (row && menu.isValid) menu.add(...Object.values(entries(MENU, { [path.split('/').pop()!]: row })), last);
+}
+
 /** At the right: the menu that unfolds, as long as its buttons need. */
 function menu(exit: () => void) {
-  const buttons = entries(
-    { size: 42, letters: 15, width: 78 },
-    {
-      mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
-      serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
-      bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
-      addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
-      qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
-      setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
-      exitBtn: ['hall_exit', 'door', exit],
-    },
-  );
+  const buttons = entries(MENU, {
+    mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
+    serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
+    bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
+    addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
+    qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
+    setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
+    exitBtn: ['hall_exit', 'door', exit],
+  });
   const rightBtns = column(10, Object.values(buttons));
+  for (const path of resources.in('hall/menu')) void addToMenu(path, rightBtns, buttons.exitBtn);
   const menuPanel = pill([84, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
   const fit = () => {
     menuPanel.height = rightBtns.height + 18;

@@ -3,6 +3,7 @@
 import type { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields } from '../../src/proto/messages';
 import type { RedPointID } from '../../src/proto/RedPointID';
+import type { Feature } from '../feature';
 import type { claimTask } from '../features/tasks';
 import type { Player } from '../player';
 import type { Language } from '../refusal';
@@ -32,7 +33,9 @@ export interface Activity {
   /** Where clients find it; each place asks for its own list. */
   readonly place: 'valuePacks' | 'board' | 'comeback';
   /** Lit while there is something to claim. */
-  readonly badge: RedPointID;
+  readonly badge?: RedPointID;
+  /** Counts what players do. */
+  readonly on?: Feature['on'];
   /** What has to be bought for a part of the prizes: each once. */
   readonly products?: readonly string[];
   /** What its tab says. */

@@ -13,7 +13,7 @@ import type { World } from '../world';
 import { timesSold } from './orders';
 
 const files = import.meta.glob<{ default?: Activity | readonly Activity[] }>('../activities/*.ts', { eager: true });
-const ACTIVITIES = Object.values(files)
+export const ACTIVITIES = Object.values(files)
   .flatMap(({ default: activity }) => activity ?? [])
   .sort((a, b) => a.type - b.type);
 
@@ -125,7 +125,7 @@ export default feature({
   notices: {
     badges: {
       ...Object.fromEntries(
-        ACTIVITIES.map((activity) => [
+        ACTIVITIES.filter(({ badge }) => badge).map((activity) => [
           activity.badge,
           (player: Player, world: World) => readyOf(player, activity, world).length > 0,
         ]),

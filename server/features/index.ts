@@ -1,6 +1,10 @@
 // Everything that the server can do, found by its place: one file or folder a feature.
 import type { Feature } from '../feature';
+import { ACTIVITIES } from './activities';
 
 const files = import.meta.glob(['./**/*.ts', '!./index.ts'], { eager: true }) as Record<string, { default?: Feature }>;
 
-export const FEATURES = Object.values(files).flatMap(({ default: feature }) => (feature ? [feature] : []));
+export const FEATURES: readonly Feature[] = [
+  ...Object.values(files).flatMap(({ default: feature }) => (feature ? [feature] : [])),
+  ...ACTIVITIES.map(({ on }) => ({ on })),
+];

@@ -3,6 +3,7 @@
 
 import { FishConfig } from '../../src/fish/FishConfig';
 import { zIndexs } from '../../src/fish/fishOfRooms';
+import { NEWCOMERS } from '../../src/fish/newcomers';
 import { schoolsFor } from '../../src/fish/tracks';
 import { HANDS } from '../tables/hands';
 import type { Weighted } from '../tables/ids';
@@ -21,7 +22,10 @@ export const AFTER_TIDE = 8;
 /** So many of them they have been on their way when it comes: the wave uncovers a sea full of fish. */
 export const HEAD_START = 12;
 
-const BOSSES = [14, 16, 17, 30, 40, 41, 42, 43, 44, 58, 65, 77, 801, 802, 803, 804, 806, 807, 808, 809];
+const BOSSES = [
+  ...[14, 16, 17, 30, 40, 41, 42, 43, 44, 58, 65, 77, 801, 802, 803, 804, 806, 807, 808, 809],
+  ...NEWCOMERS.map(({ type }) => type),
+];
 /** Fish with a power or a prize game of their own. */
 const SPECIAL = [1, 25, 26, 53, 70, 204, 205, 206, 207, 208, 209, 210, 211, 805];
 /** Worn down by a whole room. */

@@ -2,6 +2,7 @@
 // first lessons and the bounties use.
 import { growthRows } from './growthTasks';
 import { ITEM, type Items, itemText, keyed, readItems } from './ids';
+import { OWN_TASKS } from './ownTasks';
 import { TASK, type TaskRow, TaskType, taskId } from './taskRow';
 
 const gold = (count: number) => [ITEM.gold, count] as const;
@@ -86,6 +87,22 @@ const dailyRows: readonly TaskRow[] = [
   })),
 ];
 
+// ── those that have a file of their own ──
+
+const ownRows: readonly TaskRow[] = OWN_TASKS.map(({ name, describes, awards, id, number, point }, i) => ({
+  ...TASK,
+  id,
+  groups: 1,
+  grouporder: DAILY.length + i + 1,
+  name: name[0],
+  describes: describes[0],
+  tasktype: TaskType.own,
+  number,
+  point,
+  awards: itemText(awards),
+  target: id,
+}));
+
 // ── returning players, first lessons, bounties ──
 
 type Plain = readonly [id: string, text: string, type: TaskType, number: number, awards: Items, target?: string];
@@ -132,7 +149,7 @@ const plainRows: readonly TaskRow[] = PLAIN.map(([id, describes, tasktype, numbe
   grouporder: i + 1,
 }));
 
-export const TASKS: readonly TaskRow[] = [...growthRows(), ...dailyRows, ...plainRows];
+export const TASKS: readonly TaskRow[] = [...growthRows(), ...dailyRows, ...ownRows, ...plainRows];
 
 /** `taskSys_conf.csv` */
 export const TASK_TABLE = keyed(TASKS, 'id');

@@ -1,7 +1,9 @@
 // What the tables say, in all three languages. `{0}` stands for an amount or a name in quotes. Commas separate the
 // privileges of a VIP level, so their English does without.
 
-export const WORDS: readonly (readonly [zh: string, zhTw: string, en: string])[] = [
+export type Words = readonly [zh: string, zhTw: string, en: string];
+
+export const WORDS: readonly Words[] = [
   ['{0}', '{0}', '{0}'],
 
   // items

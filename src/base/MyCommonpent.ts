@@ -4,13 +4,13 @@ import { Drawing } from '../engine/drawing';
 import { bus, type HandlerOf } from '../engine/events';
 import { HEIGHT, WIDTH } from '../engine/stage';
 import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
-import { ask } from '../net/requests';
+import { ask, askFor } from '../net/requests';
 import type { Askable } from '../net/roads';
 import type { Changes } from '../player/account';
 import { screens } from '../player/screens';
 import { notices } from '../popups/toasts';
 import { ClientCmd } from '../proto/ClientCmd';
-import type { Answer, RequestFields } from '../proto/messages';
+import type { Answer, Asks, RequestFields, Requests } from '../proto/messages';
 
 export class MyCommonpent extends Component {
   /** What is on its way, word for word. */
@@ -50,6 +50,11 @@ export class MyCommonpent extends Component {
     this.asked.add(words);
     const answer = ask(cmd, fields).finally(() => this.asked.delete(words));
     return this.alive(quiet ? answer : notices.patient(answer));
+  }
+
+  /** The same for a request that a feature has named itself. */
+  protected askFor<Name extends keyof Requests>(name: Name, fields: Asks<Name>, options?: { quiet?: boolean }) {
+    return askFor(name, fields, (cmd, own) => this.ask(cmd, own, options));
   }
 
   /** Hears a command of the server: answers that anybody asked for, and what comes unasked. */

@@ -1,4 +1,5 @@
 // What swims in which room: what a fish pays, which lies on top, which looks different there, and which stays upright.
+import { NEWCOMERS } from './newcomers';
 import { type ByRoom, byRoom, spread } from './spread';
 
 /** By type: the multiple that it pays, and its rank. The higher one is drawn above the others and takes their bullets. */
@@ -75,6 +76,7 @@ const FISH: Record<number, readonly [multiple: string, rank: string]> = {
   807: ['3000-5000: 14', '34: 14'],
   808: ['800-1500: 15', '34: 15'],
   809: ['3000-5000: 15', '35: 15'],
+  ...Object.fromEntries(NEWCOMERS.map(({ type, pays, rank }) => [type, [pays, rank] as const])),
 };
 
 type FishRow = readonly [multiple: string, zOrder: string, sortKey: string];

@@ -1,6 +1,8 @@
 // What each fish looks like, in words: the pictures themselves are known to resources/game/jdc. Small ones pay little and
 // are plain; from fifty times the shot on, fish are golden; bosses have faces.
 
+import { NEWCOMERS } from './newcomers';
+
 export interface Look {
   /** A picture by name, or a character. */
   readonly skin: string;
@@ -117,6 +119,7 @@ export const LOOKS: Readonly<Record<number, Look>> = {
   807: { skin: 'snowMan', size: 270, glow: ICE, pace: 0.4 },
   808: { skin: 'jungleKing', size: 270, glow: GOLD, pace: 0.4 },
   809: { skin: 'chief', size: 290, glow: GOLD, pace: 0.4 },
+  ...Object.fromEntries(NEWCOMERS.map(({ type, look }) => [type, look])),
 };
 
 /** Pictures from the front or from above: their fish never tilt, they only turn round. */

@@ -1,5 +1,6 @@
 // The short way to the server: a command and its fields go out on the right road, the answer comes back as a promise.
-import type { Answer, RequestFields } from '../proto/messages';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer, Asks, Gets, RequestFields, Requests } from '../proto/messages';
 import type { Answered, Failed } from './pending';
 import { type Askable, type Road, roads } from './roads';
 
@@ -17,3 +18,13 @@ export const tell: Send = (cmd, fields, suc, fail) => senders[roads[cmd]](cmd, f
  */
 export const ask = <C extends Askable>(cmd: C, fields?: RequestFields<C>): Promise<Answer<C> | null> =>
   new Promise((resolve) => tell(cmd, fields, resolve, () => resolve(null)));
+
+/** The same for a request that a feature has named itself; see `Requests`. */
+export async function askFor<Name extends keyof Requests>(
+  name: Name,
+  fields: Asks<Name>,
+  by: typeof ask<ClientCmd.OWN_REQUEST> = ask,
+): Promise<Gets<Name> | null> {
+  const answer = await by(ClientCmd.OWN_REQUEST, { name, fields: JSON.stringify(fields) });
+  return answer && JSON.parse(answer.fields);
+}

@@ -137,6 +137,7 @@ export const roads = {
   [ClientCmd.SEND_EMAIL_CODE]: 'web',
   [ClientCmd.CHECK_EMAIL_CODE]: 'web',
   [ClientCmd.VERIFY_EMAIL_CODE]: 'web',
+  [ClientCmd.OWN_REQUEST]: 'web',
   [ClientCmd.USER_FPWD_SENDCODE_EMAIL]: 'web',
   [ClientCmd.USER_FPWD_CHECKCODE_EMAIL]: 'web',
 } as const;

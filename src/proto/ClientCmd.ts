@@ -271,4 +271,7 @@ export enum ClientCmd {
   VERIFY_EMAIL_CODE = 3003, // web
   USER_FPWD_SENDCODE_EMAIL = 3004, // web
   USER_FPWD_CHECKCODE_EMAIL = 3005, // web
+
+  // Whatever a feature asks by a name of its own
+  OWN_REQUEST = 3101, // web
 }

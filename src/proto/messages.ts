@@ -209,6 +209,7 @@ export const commands = {
   [ClientCmd.VERIFY_EMAIL_CODE]: [m.UserCheckEmailReqSchema, m.UserCheckEmailRespSchema],
   [ClientCmd.USER_FPWD_SENDCODE_EMAIL]: [m.FpwdSendCodeReqSchema, null],
   [ClientCmd.USER_FPWD_CHECKCODE_EMAIL]: [m.FPwdCheckCodeEmailReqSchema, m.FPwdCheckCodeEmailRespSchema],
+  [ClientCmd.OWN_REQUEST]: [m.OwnReqSchema, m.OwnRespSchema],
 } satisfies Partial<Record<ClientCmd, [DescMessage | null, DescMessage | null]>>;
 
 type Commands = typeof commands;
@@ -229,6 +230,15 @@ export type RequestFields<C extends Command> = Fields<Commands[C][0]>;
 
 /** The fields that a server may set when it answers. */
 export type AnswerFields<C extends Command> = Fields<Commands[C][1]>;
+
+/**
+ * Requests by name, which need neither a command nor a message of the schema. The file of the feature adds its own:
+ * `declare module '../proto/messages' { interface Requests { 'diary.write': { asks: { text: string }; gets: { days: number } } } }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to
+export interface Requests {}
+export type Asks<Name extends keyof Requests> = Requests[Name] extends { asks: infer Fields } ? Fields : never;
+export type Gets<Name extends keyof Requests> = Requests[Name] extends { gets: infer Fields } ? Fields : never;
 
 /** Whether a number off the wire is a command at all. */
 export const isCommand = (code: number): code is Command => code in commands;

@@ -1,0 +1,18 @@
+// Requests that features have named themselves, each answered by the feature that knows the name.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { feature } from '../feature';
+import type { Treasure } from '../player';
+import { Refusal } from '../refusal';
+
+type AnyHandler = (ask: object) => { readonly tr?: Treasure };
+
+export default feature({
+  commands: {
+    [ClientCmd.OWN_REQUEST]: ({ body: { name, fields }, ...ask }) => {
+      const handler = (ask.world.requests as Readonly<Record<string, AnyHandler>>)[name];
+      if (!handler) throw new Refusal('common_notOpen');
+      const { tr, ...answer } = handler({ ...ask, body: JSON.parse(fields) ?? {} });
+      return { fields: JSON.stringify(answer), tr };
+    },
+  },
+});
