@@ -76,6 +76,8 @@ export default defineConfig({
     setupFiles: ['test/setup.ts'],
     testTimeout: 20_000,
     pool: 'threads',
-    experimental: { fsModuleCache: true }, // what has not changed is not compiled again
+    // What has not changed is not compiled again. Files with `import.meta.glob(` are, since others may have come or gone; with
+    // `import.meta.glob<` they would not be recognised.
+    experimental: { fsModuleCache: true },
   },
 });

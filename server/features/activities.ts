@@ -12,7 +12,10 @@ import { say } from '../translate';
 import type { World } from '../world';
 import { timesSold } from './orders';
 
-const files = import.meta.glob<{ default?: Activity | readonly Activity[] }>('../activities/*.ts', { eager: true });
+const files = import.meta.glob('../activities/*.ts', { eager: true }) as Record<
+  string,
+  { default?: Activity | readonly Activity[] }
+>;
 export const ACTIVITIES = Object.values(files)
   .flatMap(({ default: activity }) => activity ?? [])
   .sort((a, b) => a.type - b.type);

@@ -17,7 +17,7 @@ export interface OwnTask {
   readonly counts: { readonly [D in Deed]?: (detail: Deeds[D]) => number };
 }
 
-const files = import.meta.glob<OwnTask>('../tasks/*.ts', { eager: true, import: 'default' });
+const files = import.meta.glob('../tasks/*.ts', { eager: true, import: 'default' });
 
-export const OWN_TASKS = Object.values(files);
+export const OWN_TASKS = Object.values(files) as readonly OwnTask[];
 teach(OWN_TASKS.flatMap(({ name, describes }) => [name, describes]));

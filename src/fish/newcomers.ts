@@ -9,6 +9,6 @@ export interface Species {
   readonly rank: string;
 }
 
-const files = import.meta.glob<Species>('../table/bosses/*/species.ts', { eager: true, import: 'species' });
+const files = import.meta.glob('../table/bosses/*/species.ts', { eager: true, import: 'species' });
 
-export const NEWCOMERS = Object.values(files);
+export const NEWCOMERS = Object.values(files) as readonly Species[];
