@@ -12,8 +12,8 @@ import { FishUtil } from '../sea/FishUtil';
 
 /** Seconds until a new sum is reached. */
 const ROLLS = 1;
-/** From the middle of the badge that tells of the last catch. */
-const BESIDE = 78;
+/** From the middle of the badge that tells of the last catch; cards that are turned over there reach further than that. */
+const BESIDE = 120;
 
 export class ShotScore extends MyCommonpent {
   readonly label!: Label;
