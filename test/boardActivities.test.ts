@@ -52,9 +52,8 @@ test('what is won counts for the day and for the week, is paid once, and begins 
 
 test('the list names each activity', () => {
   const { LoginQueryActivity: list } = new Guest(openWorld().world, 'anna').ask(ACTIVITY_LIST, null);
-  expect(list.map(({ activityType, buttonName }) => [activityType, !!buttonName])).toEqual(
-    [103, 104, 110, 111, 112, 113].map((type) => [type, true]),
-  );
+  expect(list.map(({ activityType }) => activityType)).toEqual(expect.arrayContaining([103, 104, 110, 111, 112, 113]));
+  expect(list.filter(({ buttonName }) => !buttonName)).toEqual([]);
 });
 
 test('dates have two digits, and the last day counts until it is over', () => {

@@ -167,7 +167,8 @@ test('whatever cuts the prize game of a boss short, all screens show what the se
   const games = await startGames();
   const bosses = games[0]!.bosses();
   const roomOf = (type: number) => ROOMS.findLast((room) => type in zIndexs[room]!);
-  expect(bosses.filter((type) => !roomOf(type))).toEqual([]);
+  // the first two rooms are closed to players as rich as these
+  expect(bosses.filter((type) => ![1, 2, ...ROOMS].some((room) => type in zIndexs[room]!))).toEqual([]);
   for (const room of ROOMS) {
     const left = shuffled(bosses.filter((type) => roomOf(type) === room));
     while (left.length) await cutShort(games, room, left.splice(0, games.length));

@@ -98,7 +98,7 @@ test('growth tasks follow their chains', () => {
   const growth = TASKS.filter(({ id }) => id.startsWith('CZ'));
   expect(growth.map(({ id }) => id)).toEqual(growth.map((_, i) => `CZ_${10001 + i}`));
   expect(growth).toHaveLength(218);
-  expect(TASKS.filter(({ id }) => id.startsWith('MR'))).toHaveLength(22);
+  expect(TASKS.filter(({ id }) => /^MR_\d+$/.test(id))).toHaveLength(22);
 });
 
 test('every cannon that something asks for can be reached', () => {

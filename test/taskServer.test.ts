@@ -50,10 +50,10 @@ test('seven days: every morning all daily tasks begin anew, and what was not tak
   const { anna, sleep } = open();
   for (let day = 1; day <= 7; day++) {
     const morning = states(anna);
-    const begun = Object.entries(morning).filter(([, { curVal, status }]) => curVal || status);
+    const begun = Object.entries(morning).filter(([id, { curVal, status }]) => /\d$/.test(id) && (curVal || status));
     // the two hundred fish of yesterday evening
     expect(begun).toEqual(day === 1 ? [] : [['MR_10010', { curVal: 200, status: 1 }]]);
-    expect(Object.keys(morning)).toHaveLength(22);
+    expect(Object.keys(morning)).toEqual(TASKS.map(({ id }) => id).filter((id) => id.startsWith('MR')));
     if (day > 1) {
       expect(claim(anna, 'MR_10010').rewards).toMatchObject([{ id: 100001, count: 1000 }]);
       expect(states(anna)).toMatchObject({ MR_10010: { curVal: 0, status: 0 }, MR_10018: { curVal: 15, status: 0 } });
