@@ -110,6 +110,7 @@ export class Label extends Node {
 
   private showNothing() {
     this.natural = [0, this.look.size];
+    if (this.art instanceof Digits) this.setArt(new PixiSprite()); // or the last amount would stay
     this.fit();
     this.showPicture(undefined);
   }
