@@ -76,33 +76,47 @@ export const isRehearsal = (ctx: Ctx) => ctx === stage;
 
 // ── textures ──
 
-const draws = new WeakMap<TextureSource, Draw>();
 /** What the graphics card has never had. */
 const unpainted = new Set<TextureSource>();
 let easel: HTMLCanvasElement | undefined;
+
+/** Has nothing to show until the graphics card asks for it. */
+class Painting extends TextureSource {
+  draw: Draw = () => {};
+
+  override get resourceWidth() {
+    return this.pixelWidth;
+  }
+  override get resourceHeight() {
+    return this.pixelHeight;
+  }
+
+  paint() {
+    unpainted.delete(this);
+    easel ??= document.createElement('canvas');
+    return drawOn(easel, this.width, this.height, this.resolution, this.draw); // the card takes its copy at once
+  }
+}
+
+// on the class, and not on each painting: the renderer reads paintings fast only while all have one shape
+Object.defineProperty(Painting.prototype, 'resource', {
+  get: Painting.prototype.paint,
+  set(this: Painting) {
+    unpainted.delete(this); // set at its end
+  },
+});
 
 /** Width × height, painted when it is first shown. Where there is no canvas, the picture is empty and has its size. */
 export function paintedTexture(width: number, height: number, draw: Draw, resolution = RESOLUTION, mipmaps = true) {
   if (!inBrowser) return new Texture({ source: new TextureSource({ width, height }) });
   const [pixelWidth, pixelHeight] = [pixels(width, resolution), pixels(height, resolution)];
-  const source = new TextureSource({
+  const source = new Painting({
     width: pixelWidth / resolution,
     height: pixelHeight / resolution,
     resolution,
     autoGenerateMipmaps: mipmaps,
   });
-  const paint = () => {
-    unpainted.delete(source);
-    easel ??= document.createElement('canvas');
-    return drawOn(easel, width, height, resolution, draw); // the card takes its copy at once
-  };
-  Object.assign(source, { uploadMethodId: 'image', pixelWidth, pixelHeight });
-  Object.defineProperties(source, {
-    resource: { get: paint, set: () => unpainted.delete(source) }, // set at its end
-    resourceWidth: { value: pixelWidth },
-    resourceHeight: { value: pixelHeight },
-  });
-  draws.set(source, draw);
+  Object.assign(source, { uploadMethodId: 'image', pixelWidth, pixelHeight, draw });
   unpainted.add(source);
   return new Texture({ source });
 }
@@ -112,8 +126,8 @@ export const repaint = ({ source }: Texture) => void source.emit('update', sourc
 
 /** What a texture shows, to be drawn elsewhere. */
 export function contentOf({ source }: Texture): CanvasImageSource & { width: number; height: number } {
-  const draw = draws.get(source);
-  return draw ? canvasOf(source.width, source.height, source.resolution, draw) : source.resource;
+  if (!(source instanceof Painting)) return source.resource;
+  return canvasOf(source.width, source.height, source.resolution, source.draw);
 }
 
 /** Something that can be drawn only once, or is drawn further by its maker: its canvas stays. */
