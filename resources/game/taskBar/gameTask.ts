@@ -32,7 +32,7 @@ import { chest } from '../../../src/ui/table';
 
 const TOP = 320;
 const BAR = [352, 64] as const;
-const PANEL = [432, 92] as const;
+const PANEL = [340, 92] as const;
 /** Fits between the cannons across the table, and between the signs of those who are awaited there. */
 const CHEF = [340, 80] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
@@ -124,13 +124,13 @@ function preySlot() {
 
 export const bounty = prefab(goldTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
-  const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 84 });
+  const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 72 });
   const panel = group(
     PANEL,
     pill(PANEL, { ...GROUND, fill: 'rgba(110,26,34,.86)' }),
-    icon(flag, 50).at(-170, 14),
-    leftTimeLabel.at(-170, -26),
-    ...slots.map(({ node }, i) => node.at(-68 + i * 104, 0, { name: `prey${i}` })),
+    icon(flag, 50).at(-126, 14),
+    leftTimeLabel.at(-126, -26),
+    ...slots.map(({ node }, i) => node.at(-42 + i * 82, 0, { name: `prey${i}`, scale: 0.9 })),
   );
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
