@@ -160,6 +160,6 @@ export class BatteryGiftLayer extends PauseFire {
 }
 
 function wordsFor(item: string, count: number) {
-  if (Number(item) !== ENUM_ITEM.GOLD) return `${PackManger.getItemName(item)} x${count}`;
+  if (Number(item) !== ENUM_ITEM.GOLD) return `${PackManger.getItemName(item)}x${count}`;
   return String(count > WAN ? ToolsUtil.getWan(Math.ceil(count / WAN) * WAN) : count);
 }
