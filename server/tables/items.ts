@@ -1,5 +1,6 @@
 // Every kind of item: how it is shown, and what the bag can do with it. Prices follow two rules: a diamond is worth
 // 1000 gold, and what is sold again loses a tenth.
+import { REAL_GOODS } from '../../src/items/realGoods';
 import { FIRST_GIFT_LEVEL, ITEM, type Items, itemText, keyed, LAST_GIFT_LEVEL, levelGift } from './ids';
 import { levelAwards } from './levels';
 import { NUKE_WORTH, WARHEADS } from './warheads';
@@ -187,19 +188,7 @@ const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_GIFT_LEVEL + 1 }
   });
 });
 
-const realGoods = [
-  '智能手表',
-  '运动手表',
-  '潜水手表',
-  '智能手机',
-  '折叠手机',
-  '笔记本电脑',
-  '豆浆机',
-  '电饭煲',
-  '照相机',
-  '吹风机',
-  '加湿器',
-].map((name, i) =>
+const realGoods = REAL_GOODS.map((name, i) =>
   item(100100 + i, name, '可点击使用', {
     type: KIND.goods,
     quality: 3,

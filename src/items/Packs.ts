@@ -1,4 +1,5 @@
 // Every kind of item: how it looks and what the bag can do with it. The server's own table replaces this one at each login.
+import { REAL_GOODS } from './realGoods';
 
 /** Texts say "0" where an item has nothing to say, numbers 0. */
 export interface ItemRow {
@@ -97,19 +98,9 @@ function levelGift(level: number) {
 
 const levelGifts = Array.from({ length: LAST_LEVEL - FIRST_LEVEL + 1 }, (_, i) => levelGift(FIRST_LEVEL + i));
 
-const goods = [
-  '智能手表',
-  '运动手表',
-  '潜水手表',
-  '智能手机',
-  '折叠手机',
-  '笔记本电脑',
-  '豆浆机',
-  '电饭煲',
-  '照相机',
-  '吹风机',
-  '加湿器',
-].map((name, i) => row(100100 + i, name, { description: '可点击使用', type: 3, quality: 3, use: 1, turn: 10 }));
+const goods = REAL_GOODS.map((name, i) =>
+  row(100100 + i, name, { description: '可点击使用', type: 3, quality: 3, use: 1, turn: 10 }),
+);
 
 const cave = '时光龙穴';
 
