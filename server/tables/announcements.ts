@@ -33,7 +33,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         lines(
           'Gold Hunter, Contest Ace, Weekly Catch and Weekly Top-up begin anew every Monday at midnight. The daily events begin anew every day.',
           'Claim what you have reached in time: when a new round begins, unclaimed rewards of the last one are gone.',
-          'Under Events you see every goal and what it brings. Tap Go, and off you are.',
+          'Under Events you see every goal and what it brings. Tap Go, and off you go.',
         ),
       ],
     },
@@ -45,7 +45,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         '每天回来看看',
         lines(
           '每天签到都有奖励，连续七天越来越丰厚；漏签一天也不会重新计算。',
-          '别忘了每天三次的免费礼包、每日任务的活跃度宝箱，以及渔桌上的奖池抽奖。',
+          '别忘了每天三次的免费礼包、每日任务的活跃度宝箱，以及渔场里的奖池抽奖。',
           '所有的“每天”都从零点开始。',
         ),
       ],
@@ -53,7 +53,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         '每天回來看看',
         lines(
           '每天簽到都有獎勵，連續七天越來越豐厚；漏簽一天也不會重新計算。',
-          '別忘了每天三次的免費禮包、每日任務的活躍度寶箱，以及漁桌上的獎池抽獎。',
+          '別忘了每天三次的免費禮包、每日任務的活躍度寶箱，以及漁場裡的獎池抽獎。',
           '所有的「每天」都從零點開始。',
         ),
       ],
@@ -87,10 +87,10 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         ),
       ],
       en: [
-        'Keep your account',
+        'Protect your account',
         lines(
           'A guest account lives on this device alone. Tap your picture at the upper left and choose a name and a password, and you can log in anywhere.',
-          'We never ask for your password. Tell it to nobody.',
+          'We never ask for your password. Never share it.',
           'Take a break now and then: the fish will wait.',
         ),
       ],

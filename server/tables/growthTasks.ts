@@ -59,7 +59,7 @@ const CHAINS: readonly Chain[] = [
     type: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
     target: '16,58',
-    text: '累计击杀{0}条章鱼王或巨钳蟹王',
+    text: '累计击败{0}次章鱼王或巨钳蟹王',
     ...SHORT_CHAIN,
   },
   {

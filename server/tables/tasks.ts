@@ -25,7 +25,7 @@ type Daily = readonly [
 ];
 
 const DAILY: readonly Daily[] = [
-  ['报道！', '完成一次签到', TaskType.daysSigned, 1, 5, [gold(500)]],
+  ['报到！', '完成一次签到', TaskType.daysSigned, 1, 5, [gold(500)]],
   ['天天有礼', '领取2次每日免费礼包', TaskType.freeGifts, 2, 10, [[ITEM.diamond, 5]]],
   ['小小心意', '充值任意金额', TaskType.paid, 1, 20, [gold(2000), [ITEM.freeze, 1]]],
   [
