@@ -44,7 +44,7 @@ const firstScreen = (): Plugin => ({
 const FISH_ART = /\/resources\/game\/jdc\/(creatures|fishArt|skins|IntegralShopPre)\.ts/;
 
 /** The table's own code comes as one, but for the little that the hall asks of it. */
-const TABLE = /\/src\/table\/(?!fireStops|levels\/PauseFire|sea\/fishName)/;
+const TABLE = /\/src\/table\/(?!.*resources\/|.*\/species|fireStops|levels\/PauseFire|sea\/fishName)/;
 
 /** Each feature's prefabs travel together, with its first view; those without a folder travel alone. */
 const folderOf = (id: string) => {

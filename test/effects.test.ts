@@ -40,7 +40,7 @@ const released: unknown[] = [];
 
 beforeAll(async () => {
   holdOutside();
-  resources.mount(import.meta.glob('/resources/**/*.{ts,json}'));
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
   namePictures();
   for (const service of [heldBack, HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
   const shows = [

@@ -59,7 +59,9 @@ export function useServer(options: Partial<Options>) {
 /** A game with modules of its own. Whatever it may load later is loaded now, before the next one has its own. */
 async function start(device: string) {
   vi.resetModules();
-  const files = Object.entries(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
+  const files = Object.entries(
+    import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/sound/*']),
+  );
   const loaded = await Promise.all(files.map(async ([file, load]) => [file, await load()] as const));
   const { Button } = await import('../src/engine/button');
   const { bus } = await import('../src/engine/events');

@@ -1,10 +1,10 @@
 // The game on a phone replaces itself: whatever goes wrong, the next start finds the old version or the new one, whole.
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import createUpdate from '../resources/updates/HotUpdate';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { platform } from '../src/engine/platform';
 import { HotCode } from '../src/updates/PackUpdate';
 import { compareVersions, MAIN, SEARCH_PATHS } from '../src/updates/packs';
+import createUpdate from '../src/updates/resources/updates/HotUpdate';
 import { show } from './engine/stage';
 import { keyOf, showKeys } from './keys';
 import { Phone, serve, server, strangersKey, versionOf } from './phone';

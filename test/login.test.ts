@@ -31,7 +31,7 @@ const inHall = vi.fn();
 
 beforeAll(() => {
   holdOutside();
-  resources.mount(import.meta.glob(['/resources/scenes/Log*.ts', '/resources/common/reconnect.ts']));
+  resources.mount(import.meta.glob(['/resources/scenes/Log*.ts', '/src/login/resources/common/reconnect.ts']));
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
   bus.on(LOGIN_TO_HALL, inHall);
   showKeys();

@@ -26,7 +26,7 @@ let phone: Phone;
 let question: { words?: string; yes?: () => void; no?: () => void } = {};
 
 beforeAll(() => {
-  resources.mount(import.meta.glob(['/resources/scenes/Login.ts', '/resources/updates/*HotUpdate.ts']));
+  resources.mount(import.meta.glob(['/resources/scenes/Login.ts', '/src/updates/resources/updates/*HotUpdate.ts']));
   senders.login = senders.game = senders.web = () => {};
 });
 

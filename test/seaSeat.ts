@@ -28,7 +28,7 @@ const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH } = ClientCmd;
 
 beforeAll(async () => {
   holdOutside();
-  resources.mount(import.meta.glob('/resources/game/**/*.ts'));
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/game/**/*.ts'));
   namePictures();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });

@@ -35,7 +35,7 @@ export function hasToured() {
 /** Starts the services that a table needs; once for each file. */
 export async function openLine() {
   holdOutside();
-  resources.mount(import.meta.glob('/resources/game/{player,player_egypt,jdc/*}.ts'));
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/game/{player,player_egypt,jdc/*}.ts'));
   namePictures();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
   PlayerData.userId = OWN_ID;

@@ -3,17 +3,17 @@ import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { PopViewLogic } from '../../src/greetings/PopViewLogic';
 import { guidePopWaitScene } from '../../src/guide/guidePopWaitScene';
+import guidePrefab from '../../src/guide/resources/guide/guide';
 import { docked } from '../../src/hall/barPieces';
 import { HallScene } from '../../src/hall/HallScene';
 import { late } from '../../src/hall/Late';
 import { PrizeFlights } from '../../src/hall/PrizeFlights';
+import createBars from '../../src/hall/resources/hall/Btns';
+import { carousel, kinds, tribeRooms } from '../../src/hall/resources/hall/roomLists';
 import { Sliding } from '../../src/hall/Sliding';
 import { webPanel } from '../../src/popups/WebPanel';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { button, sea } from '../../src/ui';
-import guidePrefab from '../guide/guide';
-import createBars from '../hall/Btns';
-import { carousel, kinds, tribeRooms } from '../hall/roomLists';
 
 export default prefab(HallScene, (hall) => {
   const btns = createBars();

@@ -34,7 +34,7 @@ const NOTED = 120;
 /** The hall with all features on, once everything has come to its place; and the pictures on the way to it, as files. */
 export async function hall(): Promise<Contestant & { pictures: string[] }> {
   platform.fetch = () => new Promise(() => {}); // there is nobody to ask here
-  resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
+  resources.mount(import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/sound/*']));
   namePictures();
   for (const service of [WebSocketUtil, HttpUtil, PlayerData]) service.init();
   await i18nMgr.init();

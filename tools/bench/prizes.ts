@@ -62,7 +62,7 @@ async function open() {
   platform.fetch = () => new Promise(() => {});
   platform.socket = () => socket;
   for (const level of ['debug', 'info', 'warn'] as const) console[level] = () => {};
-  resources.mount(import.meta.glob(['/resources/**/*.{ts,json}', '!/resources/sound/*']));
+  resources.mount(import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/sound/*']));
   namePictures();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
   await i18nMgr.init();

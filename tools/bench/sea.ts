@@ -70,7 +70,7 @@ export async function measureHour(collect: () => void) {
   platform.setInterval = () => 0;
   platform.socket = () => ({ readyState: 1, send() {}, close() {} }) as unknown as Socket;
   for (const level of ['debug', 'info', 'warn'] as const) console[level] = () => {};
-  resources.mount(import.meta.glob('/resources/game/**/*.ts'));
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/game/**/*.ts'));
   namePictures();
   for (const service of [WebSocketUtil, PlayerData]) service.init();
   LoginManger.gameTypeId = ROOM;

@@ -1,0 +1,27 @@
+import camera from '@lobehub/fluent-emoji-3d/assets/1f4f7.webp';
+import album from '@lobehub/fluent-emoji-3d/assets/1f5bc-fe0f.webp';
+import { prefab } from '../../../engine/prefab';
+import { button, group, icon, panel, pressable, row, rowGround, type Size, text } from '../../../ui';
+import { ChoosePhotoLayer } from '../../ChoosePhotoLayer';
+
+const CARD: Size = [190, 170];
+
+const source = (picture: string, words: string, onClick: () => void) =>
+  pressable(
+    group(
+      CARD,
+      rowGround(CARD),
+      icon(picture, 96).at(0, 18),
+      text(words, 21, { style: 'ink', maxWidth: 170 }).at(0, -56),
+    ),
+    onClick,
+  ).node;
+
+export default prefab(ChoosePhotoLayer, (it) => {
+  const sources = row(20, [
+    source(camera, 'profile_camera', () => it.takePhotoBtnCkick()).place({ name: 'cameraBtn' }),
+    source(album, 'profile_album', () => it.albumChooseBtnCkick()).place({ name: 'albumBtn' }),
+  ]);
+  const cancel = button('blue', 'common_cancel', () => it.closeBtnCkick(), 'middle');
+  return { node: panel('profile_photoTitle', [480, 360], [sources.at(0, 32), cancel.node.at(0, -110)]) };
+});

@@ -1,0 +1,23 @@
+import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
+import { ToggleGroup } from '../../../../engine/button';
+import { prefab } from '../../../../engine/prefab';
+import { column, LARGE, panel, tab } from '../../../../ui';
+import { AccountSafetyCenter } from '../../../AccountSafetyCenter';
+import { picture } from '../../../formPieces';
+import { changeBind, changePassword, changeQuota, trustPhone } from './pages';
+
+const PAGES = [
+  ['safety_changeBind', 'phone', changeBind],
+  ['safety_limit', 'moneyBag', changeQuota],
+  ['safety_loginPassword', 'key', changePassword],
+  ['safety_trustDevice', shield, trustPhone],
+] as const;
+
+export default prefab(AccountSafetyCenter, (it) => {
+  const tabs = PAGES.map(([words], i) => tab(words, () => it.show(i)));
+  const pictures = PAGES.map(([, name]) => picture(name).at(-300, 20));
+  new ToggleGroup(tabs);
+  const pages = PAGES.map(([, , create]) => create().node.at(84, -16));
+  const items = [column(12, tabs).at(-349, 79), ...pictures, ...pages];
+  return { node: panel('safety_title', LARGE, items, () => it.closeBtnClick()), tabs, pictures, pages };
+});

@@ -1,0 +1,81 @@
+// What the pages of both contests look like.
+
+import { redMark } from '../../../../badges/redPoint';
+import { Sprite } from '../../../../engine/sprite';
+import type { RedPointID } from '../../../../proto/RedPointID';
+import { amount, button, glow, group, icon, LARGE, panel, pill, row, type Size, text } from '../../../../ui';
+import { pages } from '../../../../ui/lists/PageView';
+import type { ContestPage } from '../../../ContestPage';
+import { figure } from '../../../contestArt';
+import createPage, { PAGE } from './arenaBigAwardMatchItem';
+
+const CHAMPION: Size = [390, 84];
+const SIDE = [146, 52, 21] as const;
+
+export function contestPage(title: string, prizes: RedPointID) {
+  return (it: ContestPage) => {
+    const [rank, score, time] = [
+      figure('arena_myRank', [120, 66]),
+      figure('arena_myScore', [130, 66]),
+      figure('arena_openTime', [146, 66]),
+    ];
+    const championName = text('', 20, { style: 'white', align: 0, maxWidth: 150 }).at(-96, 2);
+    const championScore = amount('', 20, { align: 0, maxWidth: 150 }).at(-96, -24);
+    const championIcon = new Sprite(undefined, [58, 58]).at(84, -2);
+    const championPrize = amount('', 21, { align: 0, maxWidth: 74 }).at(116, -4);
+    const champion = group(
+      CHAMPION,
+      pill(CHAMPION, { fill: 'rgba(104,48,190,.8)', line: '#ffd764', lineWidth: 2.5, radius: 20 }),
+      glow(50).at(-146, 0),
+      icon('trophy', 70).at(-146, 2),
+      text('arena_weekChampion', 16, { colour: '#ffe27a', align: 0, maxWidth: 150 }).at(-96, 26),
+      championName,
+      championScore,
+      championIcon,
+      championPrize,
+    );
+    const headline = text('', 18, { style: 'white', maxWidth: 600 });
+    const pageView = pages(createPage, { size: PAGE, dotsY: -PAGE[1] / 2 - 4 });
+    const challengeBtn = button('green', 'arena_challenge', () => it.sendJoinMatch(), [224, 70, 31]);
+    const priceIcon = new Sprite(undefined, [34, 34]);
+    const priceLabel = text('', 22, { style: 'ice' });
+    const getAward = button('yellow', 'arena_rewards', () => it.showGetAwardListener(), SIDE).node;
+    getAward.put(redMark([prizes]).at(SIDE[0] / 2 - 8, SIDE[1] / 2 - 6));
+    const node = panel(
+      title,
+      LARGE,
+      [
+        champion.at(-212, 170),
+        row(
+          10,
+          [rank, score, time].map((one) => one.node),
+        ).at(208, 170),
+        button('blue', 'arena_all', () => it.showAll(), [150, 44, 20]).node.at(-344, 246, { name: 'allBtn' }),
+        headline.at(0, 112),
+        pageView.at(0, -20),
+        getAward.at(-338, -216, { name: 'getAwardBtn' }),
+        button('blue', 'arena_tasks', () => it.showTask(), SIDE).node.at(-186, -216, { name: 'taskBtn' }),
+        challengeBtn.node.at(0, -216, { name: 'challengeBtn' }),
+        button('blue', 'arena_rules', () => it.showRule(), SIDE).node.at(186, -216, { name: 'ruleBtn' }),
+        button('blue', 'arena_champions', () => it.everyDailyRank(), SIDE).node.at(338, -216, { name: 'championBtn' }),
+        row(4, [priceIcon, priceLabel]).at(0, -168),
+      ],
+      () => it.closeBtnListener(),
+    );
+    return {
+      node,
+      rankLabel: rank.label,
+      scoreLabel: score.label,
+      timeLabel: time.label,
+      headline,
+      championName,
+      championScore,
+      championPrize,
+      championIcon,
+      pageView,
+      challengeBtn,
+      priceLabel,
+      priceIcon,
+    };
+  };
+}

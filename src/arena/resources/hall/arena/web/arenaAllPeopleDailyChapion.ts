@@ -1,0 +1,42 @@
+import { prefab } from '../../../../../engine/prefab';
+import {
+  amount,
+  column,
+  floating,
+  glow,
+  group,
+  icon,
+  moving,
+  panel,
+  rowGround,
+  type Size,
+  text,
+} from '../../../../../ui';
+import { pages } from '../../../../../ui/lists/PageView';
+import { ArenaAllPeopleDailyChapion } from '../../../../ArenaAllPeopleDailyChapion';
+import { ArenaAllPeopleDailyChapionPageViewItem } from '../../../../ArenaAllPeopleDailyChapionPageViewItem';
+
+const CARD: Size = [206, 290];
+const PAGE: Size = [660, 298];
+
+const page = prefab(ArenaAllPeopleDailyChapionPageViewItem, () => {
+  const slots = [-218, 0, 218].map((x) => {
+    const date = text('', 17, { style: 'ink', maxWidth: 184 }).at(0, 118);
+    const championName = text('', 21, { style: 'ink', colour: '#a84307', maxWidth: 184 }).at(0, -48);
+    const score = amount('', 30, { maxWidth: 184 }).at(0, -92);
+    const crown = moving(icon('crown', 108).at(0, 38), floating(5, 3));
+    const node = group(CARD, rowGround(CARD, 'ready'), glow(80).at(0, 38), crown, date, championName, score);
+    return { node: node.at(x, 0), championName, score, date };
+  });
+  return { node: group(PAGE, ...slots.map(({ node }) => node)), slots };
+});
+
+export default prefab(ArenaAllPeopleDailyChapion, (it) => {
+  const pageView = pages(page, { size: PAGE });
+  const subtitle = text('arena_title', 22, { style: 'gold' });
+  const words = text('arena_noChampion', 23, { style: 'white', maxWidth: 600 });
+  const noChampion = column(12, [icon('crown', 120), words]).place({ active: false });
+  const items = [subtitle.at(0, 176), pageView.at(0, -14), noChampion.at(0, -10)];
+  const node = panel('arena_champions', [820, 490], items, () => it.closeBtnListener());
+  return { node, pageView, subtitle, noChampion };
+});

@@ -1,0 +1,233 @@
+import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
+import { Status } from '../../../activities/ActivityPage';
+import { redMark } from '../../../badges/redPoint';
+import { ToggleGroup } from '../../../engine/button';
+import { Animation } from '../../../engine/clips';
+import { Node } from '../../../engine/node';
+import { prefab } from '../../../engine/prefab';
+import { Sprite } from '../../../engine/sprite';
+import { RedPointID as Red } from '../../../proto/RedPointID';
+import {
+  amount,
+  aura,
+  badge,
+  button,
+  clip,
+  face,
+  glowing,
+  group,
+  icon,
+  LARGE,
+  later,
+  moving,
+  panel,
+  pill,
+  popOut,
+  row,
+  type Size,
+  tab,
+  text,
+  tick,
+  wobble,
+} from '../../../ui';
+import { wideList } from '../../../ui/lists/ListViewCtrlHon';
+import { rowFace } from '../../../ui/surfaces';
+import { ValuePack } from '../../openValuePacks';
+import { ChaoZhiLiBao } from '../../value/ChaoZhiLiBao';
+import { ChengZhangLiBao } from '../../value/ChengZhangLiBao';
+import { ChengZhangLiBaoItem } from '../../value/ChengZhangLiBaoItem';
+import { RewardCell } from '../../value/RewardCell';
+import { TouZi } from '../../value/TouZi';
+import { TouZiItem } from '../../value/TouZiItem';
+
+const groundsOf = (height: number) => ({
+  [Status.claimed]: rowFace('done', height),
+  [Status.ahead]: rowFace('open', height),
+  [Status.ready]: rowFace('ready', height),
+});
+
+// ── the growth pack ──
+
+/** Beside five whole columns half of the next one shows, so that everybody sees that there are more. */
+const CELL = [92, 112] as const;
+const COLUMN = [96, 288] as const;
+/** From the middle of a column to its two prizes, and to its name. */
+const [FREE, PAID, NAME] = [44, -76, 124];
+
+const rewardOf = ([width, height]: Size) =>
+  prefab(RewardCell, () => {
+    const grounds = groundsOf(height);
+    const ground = face(grounds[Status.ahead], [width, height]);
+    const itemIcon = new Sprite(undefined, [62, 62]).at(0, 12);
+    const countLabel = amount('', 22, { maxWidth: width - 12 }).at(0, -36);
+    const duihao = tick(34).at(width / 2 - 18, height / 2 - 18);
+    const kelingqu = moving(aura(width, height, 12), glowing(1.2));
+    const zhezhao = group(
+      [width, height],
+      pill([width, height], { fill: 'rgba(6,24,60,.86)', line: '#ffd764', radius: 20 }),
+      icon(padlock, 46),
+    );
+    return {
+      node: group([width, height], kelingqu, ground, itemIcon, countLabel, duihao, zhezhao),
+      ground,
+      grounds,
+      icon: itemIcon,
+      countLabel,
+      duihao,
+      kelingqu,
+      zhezhao,
+    };
+  });
+const reward = rewardOf(CELL);
+
+const growthColumn = prefab(ChengZhangLiBaoItem, () => {
+  const [free, paid] = [reward(), reward()];
+  const titleLabel = text('', 19, { style: 'white', maxWidth: 82 });
+  const blueBg = pill([CELL[0], 30], { fill: '#e0402c', line: '#ffd764' });
+  const node = group(
+    COLUMN,
+    pill([CELL[0], 30], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, NAME),
+    blueBg.at(0, NAME),
+    titleLabel.at(0, NAME),
+    free.node.at(0, FREE),
+    paid.node.at(0, PAID),
+  );
+  return { node, titleLabel, blueBg, free, paid };
+});
+
+/** Beside the tabs. */
+const rules = (words: string) => text(words, 18, { wrap: 500 }).at(134, 190);
+
+/** What a row of prizes is called. */
+const side = (words: string) =>
+  group([92, CELL[1]], pill([92, CELL[1]], { radius: 20 }), text(words, 19, { style: 'white', wrap: 80 }));
+
+const growthPage = prefab(ChengZhangLiBao, (it) => {
+  const scrollView = wideList(growthColumn, {
+    size: [562, 305],
+    itemWidget: COLUMN[0],
+    spacing: 6,
+    spawnCount: 9,
+    rightNowLoad: true,
+  });
+  const [icon1, icon2] = [reward(), reward()];
+  const titleLabel = text('', 19, { style: 'gold', maxWidth: 136 });
+  const zhishengPrice = button('yellow', '', () => it.rightBtnClick(), [126, 46, 25]);
+  const rightNode = group(
+    [150, 305],
+    pill([150, 305], { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }),
+    titleLabel.at(0, 132),
+    icon1.node.at(0, 70, { scale: 0.9 }),
+    icon2.node.at(0, -34, { scale: 0.9 }),
+    zhishengPrice.node.at(0, -118),
+  );
+  const lock = new Node().add(icon(padlock, 44).place({ name: 'bolt' }));
+  const zengzhiSuo = lock.addComponent(
+    new Animation({ open: clip({ '': wobble(18, 0.7), bolt: later(0.7, popOut(0.3)) }, { length: 1 }) }),
+  );
+  const buyBtn = button('green', '', () => it.buyOperation(), [220, 62, 28]);
+  const boughtBtn = row(10, [tick(34), text('common_bought', 28, { style: 'white' })]);
+  const oneKeyGetAllBtn = button('yellow', 'common_claimAll', () => it.oneKeyGetAll(), [196, 62, 28]);
+  oneKeyGetAllBtn.interactable = false;
+  const middle = -6;
+  return {
+    node: new Node().add(
+      side('valuePack_freeReward').at(-372, middle + FREE),
+      side('valuePack_paidReward').at(-372, middle + PAID),
+      lock.at(-336, middle + PAID + 44),
+      scrollView.at(-40, middle),
+      rightNode.at(332, middle),
+      rules('growth_rules'),
+      buyBtn.node.at(-130, -212),
+      boughtBtn.at(-130, -212),
+      oneKeyGetAllBtn.node.at(130, -212),
+    ),
+    scrollView,
+    rightNode,
+    titleLabel,
+    icon1,
+    icon2,
+    zhishengPrice,
+    oneKeyGetAllBtn,
+    buyBtn,
+    boughtBtn,
+    zengzhiSuo,
+  };
+});
+
+// ── the investments ──
+
+const DAY = [112, 164] as const;
+
+const investmentDay = prefab(TouZiItem, (it) => {
+  const grounds = groundsOf(DAY[1]);
+  const xiaoBg = face(grounds[Status.ahead], DAY);
+  const datesSpr = text('', 19, { style: 'ink', maxWidth: 98 });
+  const propSpr = new Sprite(undefined, [58, 58]);
+  const propCount = amount('', 23, { maxWidth: 100 });
+  const lingquBtn = button('green', 'common_claim', () => it.onClaim?.(), [98, 40, 21]);
+  const buyNode = button('yellow', '', () => it.onBuy?.(), [98, 40, 22]);
+  const done = (words: string) => row(4, [tick(22), text(words, 15, { style: 'ink', maxWidth: 68 })]);
+  const [yilingquIcon, yigoumaiIcon] = [done('common_claimed'), done('common_bought')];
+  const lockNode = icon(padlock, 34);
+  const marks = [lingquBtn.node, buyNode.node, yilingquIcon, yigoumaiIcon, lockNode].map((mark) => mark.at(0, -55));
+  return {
+    node: group(DAY, xiaoBg, datesSpr.at(0, 61), propSpr.at(0, 24), propCount.at(0, -20), ...marks),
+    grounds,
+    xiaoBg,
+    datesSpr,
+    propSpr,
+    propCount,
+    lingquBtn,
+    buyNode,
+    yilingquIcon,
+    yigoumaiIcon,
+    lockNode,
+  };
+});
+
+const investmentPage = prefab(TouZi, () => {
+  const [content1, content2] = [row(6), row(6)];
+  const name = (words: string, picture: 'moneyBag' | 'crown') =>
+    row(8, [icon(picture, 30), text(words, 22, { style: 'gold' })]);
+  return {
+    node: new Node().add(
+      rules('invest_rules'),
+      name('invest_title1', 'moneyBag').at(0, 142),
+      content1.at(0, 42),
+      name('invest_title2', 'crown').at(0, -59),
+      content2.at(0, -159),
+    ),
+    content1,
+    content2,
+    itemPrefab: investmentDay,
+  };
+});
+
+// ── the window ──
+
+const marked = (words: string, red: Red, onClick: () => void) => {
+  const toggle = tab(words, onClick);
+  toggle.node.put(redMark([red], false, badge('!', 24)).at(56, 22));
+  return toggle;
+};
+
+export default prefab(ChaoZhiLiBao, (it) => {
+  const toggles = {
+    [ValuePack.growth]: marked('valuePack_growth', Red.RP_SP_GROW_PACK, () => it.show(ValuePack.growth)),
+    [ValuePack.investment]: marked('valuePack_invest', Red.RP_SP_INVEST_PLAN, () => it.show(ValuePack.investment)),
+  };
+  new ToggleGroup(Object.values(toggles));
+  const [czlbNode, touziNode] = [growthPage(), investmentPage()];
+  const node = panel(
+    'valuePack_title',
+    LARGE,
+    [
+      row(10, Object.values(toggles)).at(-282, 190),
+      czlbNode.node.place({ active: false }),
+      touziNode.node.place({ active: false }),
+    ],
+    () => it.closeBtnClick(),
+  );
+  return { node, czlbNode, touziNode, toggles };
+});

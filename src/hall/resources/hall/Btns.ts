@@ -1,0 +1,218 @@
+import toHomeScreen from '@lobehub/fluent-emoji-3d/assets/1f4f2.webp';
+import waving from '@lobehub/fluent-emoji-3d/assets/1f44b.webp';
+import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
+import download from '@lobehub/fluent-emoji-3d/assets/2b07-fe0f.webp';
+import { redMark } from '../../../badges/redPoint';
+import { Animation } from '../../../engine/clips';
+import { Node } from '../../../engine/node';
+import { prefab } from '../../../engine/prefab';
+import { resources } from '../../../engine/resources';
+import { Sprite } from '../../../engine/sprite';
+import { NEW_APP, RedPointID as Red } from '../../../proto/RedPointID';
+import { reliefButton } from '../../../relief/reliefButton';
+import {
+  badge,
+  balance,
+  button,
+  column,
+  face,
+  glow,
+  group,
+  icon,
+  moving,
+  pill,
+  pinned,
+  pressable,
+  pulse,
+  row,
+  sparkle,
+  text,
+  wobble,
+} from '../../../ui';
+import { cannon } from '../../../ui/cannons';
+import { chest } from '../../../ui/prizes/chests';
+import { Btns } from '../../Btns';
+import { barFace, docked, type Entry, entries, headFrame, headGround, luckyWheel, menuButton } from '../../barPieces';
+import { openFeature } from '../../hallButtons';
+
+const TOP = 64;
+const BOTTOM = 80;
+/** Bars reach so far beyond their margins. */
+const BEYOND = -60;
+
+const ACTIVITIES = [
+  Red.RP_BUG_Activity,
+  Red.RP_GZH_Activity,
+  Red.RP_JSDR_Activity,
+  Red.RP_SLBX_Activity,
+  Red.RP_NoticeUnread,
+  Red.RP_New_Activity,
+  Red.RP_ACT_DAILY_SCORE,
+  Red.RP_ACT_SETDAY_RECHARGE,
+  Red.RP_ACT_DAILY_RECHARGE,
+  Red.RP_ACT_SETDAY_SCORE,
+  Red.RP_DAY_FIRST_ACT,
+];
+const COMEBACK = [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDPLAYER_PRITASK];
+
+/** Who plays, and what he owns. */
+function player() {
+  const userHeadIcon = icon('captain', 41);
+  const headIconSp = face(headFrame('plain', 50));
+  const paidHeadIconSp = face(headFrame('paid', 50));
+  const head = group([50, 50], face(headGround(50)), userHeadIcon, headIconSp, paidHeadIconSp);
+  head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
+  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
+  const vipSign = text('VIP 0', 13, { style: 'white' });
+  const realNameCertifyNode = pressable(icon(identity, 26), () => openFeature('realAuthClick')).node;
+  const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
+  const diamonds = balance('gem', 0, 138, () => openFeature('diamondShopBtnClick'));
+  const fishTicketNode = balance('ticket', 0, 104);
+  const node = new Node().add(
+    pressable(head, () => openFeature('userCenterClick')).node.at(38, 0, { name: 'head' }),
+    nickName.at(70, 11),
+    pill([62, 19], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(101, -12),
+    vipSign.at(101, -12),
+    realNameCertifyNode.at(150, -11),
+    gold.at(270, 0, { name: 'gold' }),
+    diamonds.at(450, 0, { name: 'diamonds' }),
+    fishTicketNode.at(590, 0),
+  );
+  const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
+  const who = { userHeadIcon, headIconSp, paidHeadIconSp, nickName, vipSign, realNameCertifyNode };
+  return { node, parts: { ...who, fishTicketNode, ...labels } };
+}
+
+/** The shortest way to a table. */
+function quickStart(onClick: () => void) {
+  const start = button('yellow', 'hall_quickStart', onClick, [230, 66, 34]);
+  start.node.name = 'quickStart';
+  const light = glow(150, '255,214,90', 1).place({ scale: [1.15, 0.5] });
+  return moving(group([230, 66], light, start, sparkle(18).at(98, 30), sparkle(11).at(-102, -22)), pulse(1.035, 1.7));
+}
+
+/** At the top: today's offers. */
+function todaysOffers() {
+  const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
+  const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
+  const buttons = entries(
+    { size: 40, letters: 14, width: 66 },
+    {
+      firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'shouchongClick', [Red.RP_RECHARGE_1BY2]],
+      dailyGiftBtn: ['hall_dailyGift', 'gift', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
+      nobleNode: ['hall_vipCard', nobleCard, 'vipGiftBtnClick'],
+      vipTurnTableNode: ['hall_vipWheel', face(luckyWheel(40)), 'VipTurnTableClick'],
+      luckStarNode: ['hall_luckyStar', 'shiningStar', 'luckStarClick', [Red.RP_SevenDaysPackage]],
+      activityBtn: ['hall_activity', 'popper', 'huodongClick', ACTIVITIES],
+    },
+  );
+  return { node: row(0, Object.values(buttons)), parts: { ...buttons, nobleClip } };
+}
+
+/** At the left: presents and codes. */
+function presents() {
+  const parts = entries(
+    { size: 48, letters: 15, width: 86, plate: true },
+    {
+      sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
+      czlbBtnNode: ['hall_valuePack', 'moneyBag', 'valuePackClick', [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN]],
+      redBtn: ['hall_redBag', 'redEnvelope', 'hongbaoClick', [Red.RP_CodeRedPack]],
+      keyBtn: ['hall_code', 'key', 'duihuanmaClick'],
+      comebackBtn: ['hall_comeback', waving, 'comebackClick', COMEBACK],
+    },
+  );
+  return { node: column(14, Object.values(parts)), parts };
+}
+
+const MENU = { size: 42, letters: 15, width: 78 };
+
+/** A feature brings its own button, as a row like those below. */
+async function addToMenu(path: string, menu: Node, last: Node) {
+  const row = await resources.load<Entry>(path);
+  if (row && menu.isValid) menu.add(...Object.values(entries(MENU, { [path.split('/').pop()!]: row })), last);
+}
+
+/** At the right: the menu that unfolds, as long as its buttons need. */
+function menu(exit: () => void) {
+  const buttons = entries(MENU, {
+    mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
+    serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
+    bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
+    addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
+    qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
+    setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
+    exitBtn: ['hall_exit', 'door', exit],
+  });
+  const rightBtns = column(10, Object.values(buttons));
+  for (const path of resources.in('hall/menu')) void addToMenu(path, rightBtns, buttons.exitBtn);
+  const menuPanel = pill([84, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
+  const fit = () => {
+    menuPanel.height = rightBtns.height + 18;
+    rightBtns.y = menuPanel.y = -menuPanel.height / 2;
+  };
+  rightBtns.on('sizechange', fit);
+  fit();
+  return { node: new Node().add(menuPanel, rightBtns), parts: { ...buttons, rightBtns, menuPanel } };
+}
+
+/** At the bottom: what the player uses every day. */
+function daily() {
+  const buildMark = badge('!', 24);
+  const gun = cannon('gold', 0.52).at(-6, -8);
+  gun.aim = -32;
+  const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
+  const buttons = entries(
+    { size: 52, letters: 17, width: 112, step: 0.13 },
+    {
+      shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
+      packNode: ['hall_bag', 'backpack', 'beiBaoClick', redMark([Red.RP_Pack], true, badge('!', 24))],
+      taskBtn: ['hall_task', 'scroll', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
+      buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
+      vipTeQuanBtn: ['hall_vip', 'crown', 'vipTeQuanBtnClick'],
+      exchangeBtn: ['hall_exchange', 'shoppingBags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
+    },
+  );
+  return { node: row(0, Object.values(buttons)), parts: { ...buttons, buildMark } };
+}
+
+/** The ground of a bar at the top or at the bottom, and what stands at its ends. */
+function bar(height: number, lineY: number, ends: readonly Node[]) {
+  const ground = face(barFace(height, lineY), [8, height]);
+  return pinned(group([1136, height], pinned(ground, { left: BEYOND, right: BEYOND }), ...ends), { left: 0, right: 0 });
+}
+
+export default prefab(Btns, (btns) => {
+  const [owner, offers, left, right, below] = [
+    player(),
+    todaysOffers(),
+    presents(),
+    menu(() => btns.onExitBtnClick()),
+    daily(),
+  ];
+  offers.node.setAnchor(1, 0.5);
+  below.node.setAnchor(0, 0.5);
+  const start = quickStart(() => btns.quickStartClick());
+  const up = bar(TOP, TOP - 1.5, [pinned(owner.node, { left: 0 })]);
+  const down = bar(BOTTOM, 0, [
+    pinned(new Node().add(below.node), { left: 14 }),
+    pinned(new Node().add(start), { right: 136 }),
+    pinned(new Node().add(reliefButton()), { right: 310 }),
+  ]);
+  const toggle = menuButton(() => btns.menuBtnClick());
+
+  const docks = {
+    upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
+    upBtns: docked(offers.node, { right: 92, top: TOP / 2 }, [0, 100]),
+    menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
+    leftBtns: docked(left.node, { left: 52, top: 300 }, [-200, 0]),
+    rightNodes: docked(right.node, { right: 48, top: 88 }, [200, 0]),
+    bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
+  };
+  const node = new Node();
+  for (const [name, { dock, slide }] of Object.entries(docks)) {
+    slide.node.name = name;
+    node.add(dock);
+  }
+  const groups = Object.fromEntries(Object.entries(docks).map(([name, { slide }]) => [name, slide])) as Btns['groups'];
+  return { node, groups, ...owner.parts, ...offers.parts, ...left.parts, ...right.parts, ...below.parts };
+});

@@ -1,0 +1,24 @@
+import { Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { fishArt } from '../../../../table/resources/game/jdc/fishArt';
+import { amount, badge, group, pill, type Size, text } from '../../../../ui';
+import { RoomIntroduceItem } from '../../../introduce/RoomIntroduceItem';
+
+export const BOSS: Size = [112, 138];
+/** Room for the fish. */
+const [WIDE, HIGH] = [88, 78];
+
+function makeBoss(type: number, room: number) {
+  const boss = fishArt(type, room, WIDE);
+  return boss?.place({ scale: Math.min(1, HIGH / boss.height) });
+}
+
+export default prefab(RoomIntroduceItem, () => {
+  const bossNode = new Node();
+  const nameLabel = text('', 15, { style: 'white', maxWidth: 100 });
+  const numLabel = amount('', 17, { maxWidth: 102 });
+  const tags = ['room_hot', 'room_new'].map((words) => badge(words, 22).at(30, 56));
+  const ground = pill(BOSS, { fill: 'rgba(20,80,160,.75)', line: 'rgba(120,205,255,.7)', radius: 18 });
+  const node = group(BOSS, ground, bossNode.at(0, 16), nameLabel.at(0, -38), numLabel.at(0, -57), ...tags);
+  return { node, bossNode, makeBoss, nameLabel, numLabel, tags };
+});

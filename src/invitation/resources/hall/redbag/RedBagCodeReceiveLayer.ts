@@ -1,0 +1,32 @@
+import { prefab } from '../../../../engine/prefab';
+import { button, column, group, icon, panel, scroll, text } from '../../../../ui';
+import { RedBagCodeReceiveLayer } from '../../../RedBagCodeReceiveLayer';
+import rowPrefab, { ROW } from './RedBagNode';
+
+const SIZE = [760, 520] as const;
+
+export default prefab(RedBagCodeReceiveLayer, (it) => {
+  const layoutNode = column(10);
+  layoutNode.padding = 12;
+  const listNode = scroll([ROW[0] + 24, 350], layoutNode);
+  const emptyNode = group(
+    [400, 240],
+    icon('redEnvelope', 120).at(0, 40),
+    text('redBag_empty', 22, { style: 'white', wrap: 420 }).at(0, -62),
+  );
+  emptyNode.active = listNode.active = false;
+  const share = button('green', 'redBag_share', () => it.shareClick(), [190, 54, 23]);
+  const note = text('invite_note', 17, { colour: '#bfeaff', wrap: 450, align: 0 });
+  return {
+    node: panel(
+      'redBag_rewards',
+      SIZE,
+      [listNode.at(0, 28), emptyNode.at(0, 28), note.at(-342, -200), share.node.at(248, -200)],
+      () => it.closeBtnClick(),
+    ),
+    listNode,
+    layoutNode,
+    emptyNode,
+    rowPrefab,
+  };
+});

@@ -1,0 +1,16 @@
+import { Component } from '../../../engine/component';
+import { prefab } from '../../../engine/prefab';
+import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { ViewConstantVals } from '../../../popups/ViewConstantVals';
+import { LARGE, panel, scroll, text } from '../../../ui';
+
+class UserProtocol extends Component {
+  closeBtnClick() {
+    PopLayerManger.closeView(ViewConstantVals.UserProtocol);
+  }
+}
+
+export default prefab(UserProtocol, (page) => {
+  const words = text('agreement_text', 17, { wrap: 780, align: 0 });
+  return { node: panel('login_agreement', LARGE, [scroll([800, 450], words).at(0, -16)], () => page.closeBtnClick()) };
+});

@@ -1,0 +1,58 @@
+// The treasure furnace falls out of the light, and its gold leaps up as it lands.
+import { backOut, sineIn } from '../../../../../../../engine/ease';
+import { Node } from '../../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../../engine/prefab';
+import { dusk, moving, rays, spin } from '../../../../../../../ui';
+import { shower } from '../../../../../../../ui/table';
+import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
+
+const SECONDS = 2.6;
+
+export default plainPrefab(() => {
+  const light = moving(rays(400, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
+  const gold = shower({ what: 'coins', rate: 34, fountain: true, size: [0.4, 1] });
+  const node = new Node().add(
+    new Node().add(dusk(1500, 900), light).place({ name: 'dark' }),
+    new Node().add(gold).place({ name: 'gold' }),
+    new Node().add(fishArt(44, 1, 360)!).place({ name: 'figure' }),
+  );
+  const fades = {
+    opacity: [
+      [0, 0],
+      [0.3, 1],
+      [SECONDS - 0.5, 1],
+      [SECONDS, 0],
+    ],
+  } as const;
+  return moving(
+    node,
+    {
+      dark: fades,
+      gold: {
+        on: [
+          [0, 0],
+          [0.6, 1],
+        ],
+        opacity: fades.opacity,
+      },
+      figure: {
+        y: [
+          [0, 640],
+          [0.6, 0, sineIn],
+          [SECONDS - 0.5, 0],
+          [SECONDS, 300, sineIn],
+        ],
+        scaleY: [
+          [0.6, 1],
+          [0.7, 0.72],
+          [1.1, 1, backOut],
+        ],
+        scale: [
+          [SECONDS - 0.5, 1],
+          [SECONDS, 0, sineIn],
+        ],
+      },
+    },
+    { loop: false },
+  );
+});

@@ -1,0 +1,31 @@
+// A card of a golden flower, with its rank and suit.
+
+import spades from '@lobehub/fluent-emoji-3d/assets/2660-fe0f.webp';
+import clubs from '@lobehub/fluent-emoji-3d/assets/2663-fe0f.webp';
+import hearts from '@lobehub/fluent-emoji-3d/assets/2665-fe0f.webp';
+import diamonds from '@lobehub/fluent-emoji-3d/assets/2666-fe0f.webp';
+import { Node } from '../../../../../../engine/node';
+import { group, icon, text } from '../../../../../../ui';
+import { cardBack, cardGround } from '../../../../../../ui/table';
+import type { CardNode } from '../../../BombardGoldenFlower';
+
+const SUITS = [spades, hearts, clubs, diamonds];
+const COLOURS = ['#1c2a44', '#d8242c'];
+const NAMES = ['10', 'J', 'Q', 'K', 'A'];
+
+/** With its back up, unless it is to be seen at once. */
+export function card(height: number, isOpen = false): CardNode {
+  const width = (height * 120) / 164;
+  const front = new Node();
+  const back = cardBack(height).place({ active: !isOpen });
+  const node = group([width, height], cardGround(height), front, back);
+  const show = ({ number, color }: { number: number; color: number }) => {
+    front.clear();
+    const rank = text(NAMES[number]!, height * 0.34, { style: 'ink', colour: COLOURS[color % 2] });
+    front.add(
+      rank.at(-width * 0.2, height * 0.26),
+      icon(SUITS[color]!, height * 0.46).at(width * 0.08, -height * 0.14),
+    );
+  };
+  return { node, back, show };
+}

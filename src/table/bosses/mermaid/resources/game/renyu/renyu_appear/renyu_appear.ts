@@ -1,0 +1,47 @@
+// The mermaid comes up in a column of light and bubbles.
+import { backOut, sineIn } from '../../../../../../../engine/ease';
+import { Node } from '../../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../../engine/prefab';
+import { bubbleStream, dusk, moving, rays, spin } from '../../../../../../../ui';
+import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
+
+const SECONDS = 2.6;
+
+export default plainPrefab(() => {
+  const light = moving(rays(400, 16, '#ffffff #7fe8ff #c58bff', 0.75), spin(16));
+  const figure = new Node().add(light, fishArt(14, 1, 400)!);
+  const bubbles = [-300, -150, 0, 150, 300].map((x) => bubbleStream().at(x, -260, { scale: 1.6 }));
+  const node = new Node().add(dusk(1700, 1000).place({ name: 'dark' }), ...bubbles, figure.place({ name: 'figure' }));
+  return moving(
+    node,
+    {
+      dark: {
+        opacity: [
+          [0, 0],
+          [0.3, 1],
+          [SECONDS - 0.5, 1],
+          [SECONDS, 0],
+        ],
+      },
+      figure: {
+        y: [
+          [0, -620],
+          [0.9, 0, backOut],
+          [SECONDS - 0.5, 10],
+          [SECONDS, -40, sineIn],
+        ],
+        scale: [
+          [0, 0.7],
+          [0.9, 1],
+          [SECONDS - 0.5, 1.04],
+          [SECONDS, 0.55, sineIn],
+        ],
+        opacity: [
+          [SECONDS - 0.3, 1],
+          [SECONDS, 0],
+        ],
+      },
+    },
+    { loop: false },
+  );
+});

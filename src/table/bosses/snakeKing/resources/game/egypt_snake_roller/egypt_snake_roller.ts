@@ -1,0 +1,30 @@
+// The snake king's double wheel; he has coiled himself around it and looks over its rim.
+import { Node } from '../../../../../../engine/node';
+import { prefab } from '../../../../../../engine/prefab';
+import { floating, moving, rays, spin, text } from '../../../../../../ui';
+import { character, shower, wheel } from '../../../../../../ui/table';
+import { curtain } from '../../../../curtain';
+import { multiple } from '../../../../energyBanners';
+import { SnakeKingRoller } from '../../../SnakeKingRoller';
+
+const RADIUS = 224;
+const MIDDLE = -76;
+
+export default prefab(SnakeKingRoller, (roller) => {
+  const dusk = curtain();
+  dusk.on('touchend', () => roller.tap());
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #8a3df0', 0.75), spin(20));
+  const gold = shower({ what: 'coins', rate: 0, fountain: true });
+  const king = moving(character('snakeKing', 290), floating(6, 2.4));
+  const place = new Node();
+  const { node: heart, label: hubLabel } = multiple();
+  heart.active = false;
+  const startLabel = text('boss_startWheel', 34, { style: 'gold', maxWidth: 118 });
+  const node = new Node().add(dusk, light.at(0, MIDDLE), gold.node.at(0, MIDDLE), king.at(-20, 150));
+  const build = (outer: readonly string[], inner: readonly string[]) => {
+    const rings = wheel(RADIUS, [outer, inner]);
+    rings.hub.add(heart, startLabel);
+    return rings;
+  };
+  return { node: node.add(place.at(0, MIDDLE)), place, heart, hubLabel, startLabel, gold, build };
+});

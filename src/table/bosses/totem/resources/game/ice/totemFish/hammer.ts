@@ -1,0 +1,12 @@
+// The totem that has been caught, with its hammer.
+import { Node } from '../../../../../../../engine/node';
+import { prefab } from '../../../../../../../engine/prefab';
+import { Skeleton } from '../../../../../../../engine/skeleton';
+import shotScore from '../../../../../../resources/game/jdc/shotScore';
+import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
+import { totemFigure } from '../../../../totemFigure';
+
+export default prefab(TotemFishCatchFish, () => {
+  const figure = new Skeleton(totemFigure(190));
+  return { node: new Node().add(figure), figure, score: shotScore() };
+});

@@ -1,0 +1,24 @@
+// The treasure bowl and its three digits.
+import { Node } from '../../../../../../engine/node';
+import { prefab } from '../../../../../../engine/prefab';
+import { moving, popIn, rays, spin } from '../../../../../../ui';
+import { cabinet, rollers, shower } from '../../../../../../ui/table';
+import { fishArt } from '../../../../../resources/game/jdc/fishArt';
+import { nightfall } from '../../../../curtain';
+import { JuBaoPenRoller } from '../../../JuBaoPenRoller';
+
+export default prefab(JuBaoPenRoller, () => {
+  const light = moving(rays(640, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(14));
+  const gold = shower({ what: 'coins', rate: 40, fountain: true, size: [0.4, 0.9] });
+  gold.emitting = false;
+  const reels = rollers(3, 104);
+  const bowl = fishArt(25, 1, 230)!;
+  const body = new Node().add(bowl.at(0, 96), cabinet([300, 172], 'red', reels).at(0, -78));
+  const node = new Node().add(
+    nightfall('violet', 0.75),
+    light.at(0, 40),
+    gold.at(0, 90),
+    moving(body, popIn(), { loop: false }),
+  );
+  return { node, reels, bowl, gold };
+});

@@ -1,0 +1,7 @@
+// A nuclear bomb on its way.
+import { Node } from '../../../../engine/node';
+import { plainPrefab } from '../../../../engine/prefab';
+import { glow } from '../../../../ui';
+import { nuclearBomb } from '../../../../ui/table';
+
+export default plainPrefab(() => new Node().add(glow(110, '255,120,50', 0.9), nuclearBomb(130)));

@@ -1,0 +1,20 @@
+// A special fish is coming: said in passing, below all that hangs from the upper edge.
+import { Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { HEIGHT } from '../../../../engine/stage';
+import { group, pill, text } from '../../../../ui';
+import { BossScreen } from '../../../effects/BossScreen';
+import { announcing } from '../../../effects/passing';
+import { fishArt } from '../jdc/fishArt';
+
+const SIZE = [380, 76] as const;
+/** Bars, bounties and pools end so far below the edge. */
+const BELOW = 168 + SIZE[1] / 2;
+
+export default prefab(BossScreen, () => {
+  const bossImg = new Node().at(-140, 6);
+  const wordLabel = text('', 30, { style: 'banner', maxWidth: 260 }).at(42, 0);
+  const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
+  const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), 2.8);
+  return { node, bossImg, wordLabel, figure: (type, room) => fishArt(type, room, 112) };
+});

@@ -1,0 +1,32 @@
+// The bars that count how long a boss will stay, each with its picture.
+import { i18nRichText } from '../../../../i18n/localized';
+import { text } from '../../../../ui';
+import { MRYCountDown } from '../../../effects/MRYCountDown';
+import { fishName } from '../../../sea/fishName';
+import { countDownBar } from './countDownBar';
+
+const BOSSES: Readonly<Record<string, number>> = {
+  MRY: 14,
+  angel: 17,
+  BaiBaoLu: 44,
+  Seal: 65,
+  Bullet: 802,
+  Snake: 803,
+  EgyptQuene: 804,
+  SnowMan: 807,
+  ThunderBear: 806,
+  Goblin: 209,
+  Orangutan: 808,
+  Chief: 809,
+};
+/** The name of the boss follows the language. */
+function words(boss: number) {
+  const label = text('', 17, { maxWidth: 150 });
+  label.addComponent(new i18nRichText('boss_countDown', [fishName(boss)]));
+  return label;
+}
+
+export default (name: string) => {
+  const boss = BOSSES[name];
+  return boss && countDownBar(MRYCountDown, boss, () => words(boss));
+};

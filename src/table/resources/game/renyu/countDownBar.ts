@@ -1,0 +1,19 @@
+// A bar that comes down from the upper edge: the picture of a boss, words, and the time that is left.
+import { Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { HEIGHT } from '../../../../engine/stage';
+import type { Label } from '../../../../engine/text/label';
+import { amount, group, pill, pressable } from '../../../../ui';
+import type { MRYCountDown } from '../../../effects/MRYCountDown';
+import { fishArt } from '../jdc/fishArt';
+
+const BAR = [372, 58] as const;
+
+export const countDownBar = <T extends MRYCountDown>(Bar: new () => T, boss: number, words: () => Label) =>
+  prefab<MRYCountDown>(Bar, (bar) => {
+    const countDownLabel = amount('00:00', 30).at(122, 0);
+    const countDownBg = group(BAR, pill(BAR, { fill: 'rgba(60,10,70,.86)', line: '#ffd764', radius: 26 }));
+    countDownBg.add(fishArt(boss, 1, 84)!.at(-146, 4), words().at(-8, 0), countDownLabel);
+    pressable(countDownBg, () => bar.tapped());
+    return { node: new Node().add(countDownBg.at(0, (HEIGHT + BAR[1]) / 2)), countDownLabel, countDownBg };
+  });

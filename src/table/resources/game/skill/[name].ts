@@ -1,0 +1,9 @@
+// Said over the own seat when a skill begins.
+import { plainPrefab } from '../../../../engine/prefab';
+import { text } from '../../../../ui';
+import { passing } from '../../../effects/passing';
+
+const WORDS: Readonly<Record<string, string>> = { wz_bd: 'skill_102', wz_sd: 'skill_101', wz_kb: 'skill_103' };
+
+export default (name: string) =>
+  WORDS[name] && plainPrefab(() => passing(text(WORDS[name]!, 46, { style: 'banner' }), 1.6));

@@ -1,0 +1,173 @@
+// What hangs from the upper edge of the sea: the player's task, and the bounty that the whole table hunts for.
+import flag from '@lobehub/fluent-emoji-3d/assets/1f3f4-200d-2620-fe0f.webp';
+import chef from '@lobehub/fluent-emoji-3d/assets/1f9d1-200d-1f373.webp';
+import finger from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
+import { Animation } from '../../../../engine/clips';
+import { Node } from '../../../../engine/node';
+import { plainPrefab, prefab } from '../../../../engine/prefab';
+import { Sprite } from '../../../../engine/sprite';
+import {
+  amount,
+  aura,
+  bar,
+  bounce,
+  clip,
+  dropIn,
+  glow,
+  glowing,
+  group,
+  icon,
+  moving,
+  pictureOf,
+  pill,
+  pressable,
+  pulse,
+  text,
+} from '../../../../ui';
+import { chest } from '../../../../ui/table';
+import { cookTask } from '../../../contest/cookTask';
+import { Announcement } from '../../../taskBar/Announcement';
+import { goldTask } from '../../../taskBar/goldTask';
+import { normalTask } from '../../../taskBar/normalTask';
+
+const TOP = 320;
+const BAR = [352, 64] as const;
+const PANEL = [340, 92] as const;
+/** Fits between the cannons across the table, and between the signs of those who are awaited there. */
+const CHEF = [340, 80] as const;
+const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
+
+/** Grows across the sea, stays until it has been read, and fades. */
+const READ = {
+  scale: [
+    [0, 0.4],
+    [0.25, 1.06],
+    [0.35, 1],
+    [1.6, 1],
+  ],
+  opacity: [
+    [0, 0],
+    [0.15, 1],
+    [1.35, 1],
+    [1.6, 0],
+  ],
+} as const;
+
+const announcement = prefab(Announcement, () => {
+  const title = text('', 48, { style: 'banner', maxWidth: 460 });
+  const subtitle = text('', 22, { style: 'white', maxWidth: 460 });
+  const ground = pill([520, 124], { fill: 'rgba(6,30,78,.72)', line: 'rgba(255,215,100,.8)', radius: 30 });
+  const banner = group([520, 124], ground, title.at(0, 14), subtitle.at(0, -36));
+  const node = group([520, 124], banner);
+  return {
+    node: node.place({ active: false }),
+    banner,
+    ground,
+    title,
+    subtitle,
+    clip: node.addComponent(new Animation({ read: clip(READ) })),
+  };
+});
+
+export const taskBar = prefab(normalTask, (it) => {
+  const picture = new Sprite(undefined, [44, 44]).at(-146, 0);
+  const fishPlace = new Node().at(-146, 0);
+  const desLabel = text('', 17, { style: 'white', maxWidth: 192 }).at(-14, 13);
+  const progress = bar([184, 17], 0, '').at(-14, -14);
+  const claimLabel = moving(text('gameTask_claim', 19, { style: 'gold', maxWidth: 184 }).at(-14, -14), pulse(1.06));
+  const awardSp = new Sprite(undefined, [42, 42]).at(132, 8);
+  const awardNumLabel = amount('', 18, { maxWidth: 70 }).at(132, -19);
+  const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
+  lightNode.tint = 0xffd764;
+  const handNode = moving(icon(finger, 46).at(60, -42, { active: false }), bounce(10, 0.9));
+  const panel = group(
+    BAR,
+    lightNode,
+    pill(BAR, GROUND),
+    picture,
+    fishPlace,
+    desLabel,
+    progress,
+    claimLabel,
+    awardSp,
+    awardNumLabel,
+    handNode,
+  );
+  pressable(panel, () => void it.sendListener());
+  const words = announcement();
+  const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
+  return {
+    node: new Node().add(panel.at(0, TOP - BAR[1] / 2 - 6), words.node.at(0, 90)),
+    bar: panel,
+    enters,
+    picture,
+    fishPlace,
+    target: pictureOf('target'),
+    desLabel,
+    progress,
+    numLabel: progress.label!,
+    awardSp,
+    awardNumLabel,
+    lightNode,
+    claimLabel,
+    handNode,
+    announcement: words,
+  };
+});
+
+function preySlot() {
+  const fish = new Node().at(0, 10);
+  const count = text('', 19, { style: 'white', maxWidth: 80 }).at(0, -28, { name: 'count' });
+  const blink = count.addComponent(new Animation({ blink: clip(pulse(1.5, 0.4)) }));
+  return { node: group([96, 84], fish, count), fish, count, blink };
+}
+
+export const bounty = prefab(goldTask, () => {
+  const slots = Array.from({ length: 3 }, preySlot);
+  const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 72 });
+  const panel = group(
+    PANEL,
+    pill(PANEL, { ...GROUND, fill: 'rgba(110,26,34,.86)' }),
+    icon(flag, 50).at(-126, 14),
+    leftTimeLabel.at(-126, -26),
+    ...slots.map(({ node }, i) => node.at(-42 + i * 82, 0, { name: `prey${i}`, scale: 0.9 })),
+  );
+  const words = announcement();
+  const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
+  return {
+    node: new Node().add(panel.at(0, TOP - PANEL[1] / 2 - 6), words.node.at(0, 90)),
+    panel,
+    enters,
+    slots,
+    leftTimeLabel,
+    announcement: words,
+    chest: plainPrefab(() => chest(110, 'violet', 'full')),
+  };
+});
+
+/** The chef's bounty: it waits above the sea, and comes down when there is one. */
+export const chefBounty = prefab(cookTask, () => {
+  const slots = Array.from({ length: 3 }, preySlot);
+  const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });
+  const timeLabel = amount('', 22, { maxWidth: 54 });
+  const panel = group(
+    CHEF,
+    pill(CHEF, { ...GROUND, fill: 'rgba(122,58,10,.88)' }),
+    icon(chef, 42).at(-138, 13),
+    leftTimeLabel.at(-138, -23),
+    ...slots.map(({ node }, i) => node.at(-74 + i * 74, 0, { name: `prey${i}`, scale: 0.85 })),
+    icon('trophy', 34).at(138, 13),
+    timeLabel.at(138, -22),
+  );
+  const words = announcement();
+  const compeleteNode = group([96, 96], glow(60), icon(chef, 84)).place({ active: false });
+  return {
+    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node.at(0, 90), compeleteNode),
+    panel,
+    slots,
+    leftTimeLabel,
+    timeLabel,
+    compeleteNode,
+    announcement: words,
+  };
+});
