@@ -78,8 +78,7 @@ test('no number stands for two names, and no text for two events', () => {
     const numbers = Object.values(codes).filter((it) => typeof it === 'number');
     expect(new Set(numbers).size).toBe(numbers.length);
   }
-  const { EIGHT_RULE_URL, ...names } = ConstantVals; // the same page as EIGHT_PLAYERS_RULES_URL
-  const texts = [...Object.values(names), ...Object.values(ViewConstantVals).map((view) => view.name)];
+  const texts = [...Object.values(ConstantVals), ...Object.values(ViewConstantVals).map((view) => view.name)];
   expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]);
 });
 

@@ -4,7 +4,7 @@ import tables from '../server/features/tableFiles';
 import type { Language } from '../server/refusal';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
 import { GIFT_MALL } from '../server/tables/giftmall';
-import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL, VIP_WHEEL, VIP_WHEEL_COST } from '../server/tables/gifts';
+import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL } from '../server/tables/gifts';
 import { ITEM, type Items, readItems } from '../server/tables/ids';
 import { ITEMS, itemRow } from '../server/tables/items';
 import { LEVELS, levelOf, TOP_LEVEL } from '../server/tables/levels';
@@ -19,6 +19,7 @@ import { STARTING_BALANCES } from '../server/tables/start';
 import { TaskType } from '../server/tables/taskRow';
 import { TASKS, taskRow } from '../server/tables/tasks';
 import { moneyToNextVip, vipLevelOf } from '../server/tables/vip';
+import { SPIN_COST, WHEEL } from '../server/tables/vipWheel';
 import { warheadOf } from '../server/tables/warheads';
 import { say } from '../server/translate';
 import type { World } from '../server/world';
@@ -46,7 +47,8 @@ test('every item that a table names is in the catalogue', () => {
       SAILING_GIFT,
       ...SIGN_DAYS.map(({ reward }) => reward),
       ...SIGN_CHESTS.map(({ rewards }) => rewards),
-      [...SIGN_WHEEL, ...VIP_WHEEL].map(({ award }) => award),
+      SIGN_WHEEL.map(({ award }) => award),
+      WHEEL.map(({ item, count }) => [item, count]),
     ),
     shops: [
       ...GIFT_MALL.flatMap(({ itemid, costitemid }) => [itemid, costitemid]),
@@ -157,10 +159,13 @@ test('games of chance give back about what they cost', () => {
     const rows = stageRows(stage);
     return mean(rows.map((row) => ({ ...row, award: [row.awardId, row.awardCount] as const }))) / rows[0]!.cost;
   });
-  for (const share of [...back, mean(VIP_WHEEL) / VIP_WHEEL_COST]) {
+  for (const share of back) {
     expect(share).toBeGreaterThan(0.9);
     expect(share).toBeLessThan(1.15);
   }
+  const noble = mean(WHEEL.map(({ item, count, weight }) => ({ award: [item, count], weight }))) / SPIN_COST;
+  expect(noble).toBeGreaterThan(1); // a privilege
+  expect(noble).toBeLessThan(1.5);
 });
 
 test('experience and payments lead up their ladders', () => {

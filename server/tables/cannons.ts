@@ -97,7 +97,6 @@ export const CANNON_TABLE = keyed(CANNONS, 'num');
 /** All multiples, from the smallest to the highest. */
 export const cannonLadder = CANNONS.map(({ num }) => num);
 
-export const cannonRow = (multiple: number): CannonRow | undefined => CANNON_TABLE[multiple];
 export const nextCannon = (multiple: number) => CANNONS.find(({ num }) => num > multiple);
 
 /** So many steps fit the screen that shows the ladder. */

@@ -68,21 +68,6 @@ export const SIGN_WHEEL: readonly Sector[] = [
   { award: [ITEM.ticket, 10], weight: 0.5 },
 ];
 
-/** A spin of the noble wheel costs this much gold, and gives back a little more on average. */
-export const VIP_WHEEL_COST = 100_000;
-export const VIP_WHEEL: readonly Sector[] = [
-  { award: gold(50_000), weight: 30 },
-  { award: diamonds(60), weight: 20 },
-  { award: gold(100_000), weight: 18 },
-  { award: [ITEM.lamp, 10], weight: 12 },
-  { award: gold(200_000), weight: 8 },
-  { award: [ITEM.goldWarhead, 3], weight: 5 },
-  { award: gold(500_000), weight: 3 },
-  { award: [ITEM.essence, 10], weight: 2.5 },
-  { award: [ITEM.ticket, 200], weight: 1.2 },
-  { award: gold(2_000_000), weight: 0.3 },
-];
-
 /** The sector where a wheel stops, from 0. */
 export const spin = (wheel: readonly Sector[], chance: number) => wheel.indexOf(draw(wheel, chance));
 

@@ -104,8 +104,6 @@ export const VIP_LEVELS = LADDER.map(([money, points, lottery, arena, percent, a
   };
 });
 
-export const TOP_VIP = VIP_LEVELS.length;
-
 /** `vip_config.csv` */
 export const VIP_TABLE = keyed(VIP_LEVELS, 'level');
 

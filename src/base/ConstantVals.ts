@@ -3,47 +3,20 @@ const build = { version: '1.0.0.1', SERVERDES: 'A' };
 
 const names = {
   channelId: 10020491,
-  channelName: '官网专区',
-  subVersion: '0.0.1',
 
   // The sea
   groupFishType: 100, // a fish of this type stands for a scripted group
   fishCreateMaxGapFrame: 5000, // fish that start later than this are dropped
-  xOffset: 80,
-  rxOffset: 40,
 
   // Keys of the web roots that the game context keeps
   WWWAPI: 'api',
-  WWWSHAREAPI: 'shareApi',
   WWWPAY: 'pay',
-  WWW: 'www',
-  WWWCDN: 'cdn',
   WWWOSS: 'wwwOSS',
 
   // Scenes; "Load" has no name here
   GAMESCENENAME: 'Game',
   HALLSCENENAME: 'Hall',
   LOGINSCENENAME: 'Login',
-
-  // Web pages
-  FROGOT_PWD_URL: page('/Share/safety/index.html'),
-  CONNECT_SERVICE_URL: page('/Share/sugHelp/index.html'),
-  USER_AGREEMENT_URL: page('/Share/service/index.html'),
-  ACTIVITIES_URL: page('/Share/pageNotice/index.html'),
-  EXCHANGE_RECORD_URL: page('/Share/userExchange/index.html'),
-  EIGHT_PLAYERS_RULES_URL: page('/Share/rules/index.html'),
-  NATIONAL_RACE_URL: page('/Share/nationalRace/task.html'),
-  NATIONAL_RACE_RULES_URL: page('/Share/nationalRace/rule.html'),
-  NATIONAL_RACE_CHAMPION_URL: page('/Share/nationalRace/champion.html'),
-  NATIONAL_RACE_RANK_URL: page('/Share/userRank/rank1.html'),
-  NATIONAL_RACE_HONOR_URL: page('/Share/getNationalRaceHonor/index.html'),
-  BIG_AWARD_RACE_TASK_URL: page('/Share/task/index.html'),
-  BIG_AWARD_RACE_RULES_URL: page('/Share/rule/index.html'),
-  BIG_AWARD_RACE_MRT_URL: page('/Share/arenaCelebrity/index.html'),
-  BIG_AWARD_RACE_RANK_URL: page('/Share/userArenaRank/rank1.html'),
-  BIG_AWARD_RACE_HONOR_URL: page('/Share/getAernaHonor/index.html'),
-  ACCOUNT_SAFETY_CENTER: page('/Share/safetyCenter/index.html'),
-  EIGHT_RULE_URL: page('/Share/rules/index.html'),
 
   // Keys of the local storage, with what they hold
   PLAYERLOGINOUTTIME: 'PLAYERLOGINOUTTIME', // time of the last heartbeat
@@ -74,8 +47,6 @@ const names = {
   LOCAL_GUIDE_ID: 'LOCAL_GUIDE_ID', // + user id: the current guide step
   LOCAL_MODULE_ID: 'LOCAL_MODULE_ID', // + user id: finished guides, joined by "|"
   LOCAL_TRIGGER_ID: 'LOCAL_TRIGGER_ID', // + user id: likewise
-  MUSIC_KEY: 'MUSIC_KEY',
-  EFFECT_KEY: 'EFFECT_KEY',
 
   // Events. A "+" names what is appended to the event, so that each seat, fish or task hears only its own.
 
@@ -350,6 +321,7 @@ const names = {
   SEND_ICE_BULLET: 'SEND_ICE_BULLET',
   SEND_TOTEM_VIRTUAL_BULLET: 'SEND_TOTEM_VIRTUAL_BULLET',
   RECEIVE_TOTEM_VIRTUAL_BULLET: 'RECEIVE_TOTEM_VIRTUAL_BULLET',
+  RECEIVE_ELECTRICITY_VIRTUAL_BULLET: 'RECEIVE_ELECTRICITY_VIRTUAL_BULLET',
   BOMB_BULLET_FIRE: 'BOMB_BULLET_FIRE',
   COLLECT_INTERAL: 'COLLECT_INTERAL',
   DROP_INTERAL: 'DROP_INTERAL',
@@ -412,44 +384,7 @@ const names = {
   // Tutorial guide
   GUIDE_TOUCH: 'GUIDE_TOUCH',
   JUMP_ROOM_IN_ROOM: 'JUMP_ROOM_IN_ROOM',
-
-  // Not in use
-  RECONNECT_GAME_FAIL: 'RECONNECT_GAME_FAIL',
-  LOGINSCUESS: 'LOGINSCUESS',
-  GET_IN_HALL: 'GET_IN_HALL',
-  FISHFOCUSENODE: 'FISHFOCUSENODE',
-  GAME_PING_STOP: 'GAME_PING_STOP',
-  GAME_LOGIN_GAME_SERVER: 'GAME_LOGIN_GAME_SERVER',
-  RELIEF_BANKRUPTCY: 'RELIEF_BANKRUPTCY',
-  RELIEF_PROSPERITY: 'RELIEF_PROSPERITY',
-  RECEIVE_PLAYER_SIT: 'RECEIVE_PLAYER_SIT',
-  AUTO_FIRE_OFF: 'AUTO_FIRE_OFF',
-  REMOVE_LIGHTING_LINE: 'REMOVE_LIGHTING_LINE',
-  W_BOSS_AWARD_LIST: 'W_BOSS_AWARD_LIST',
-  AFTER_GOBLIN_DIE: 'AFTER_GOBLIN_DIE',
-  AFTER_MRY_DIE: 'AFTER_MRY_DIE',
-  MRY_DISAPPEAR: 'MRY_DISAPPEAR',
-  REMOVE_GOBLIN_PANEL: 'REMOVE_GOBLIN_PANEL',
-  START_COLLECT_GOLD: 'START_COLLECT_GOLD',
-  FINISH_BOMB_OTHER: 'FINISH_BOMB_OTHER',
-  SEND_SUCCESS_ITEM: 'SEND_SUCCESS_ITEM',
-  WAIT_EIGHT_ACTION: 'WAIT_EIGHT_ACTION',
-  WAIT_NORMAL_ACTION: 'WAIT_NORMAL_ACTION',
-  FIRE_EVENT: 'FIRE_EVENT',
-  FORCE_HOUUPDATE_PROGRESS: 'FORCE_HOUUPDATE_PROGRESS',
-  SHOP_BUY: 'SHOP_BUY',
-  UPDATE_TOTEM_BATTERY_PANEL: 'UPDATE_TOTEM_BATTERY_PANEL',
-  ENERGY_CHANRGE_CANNON: 'ENERGY_CHANRGE_CANNON',
-  REDIUS_INPUT_POOL: 'REDIUS_INPUT_POOL',
-  OTHER_PLAYER_INTEGRAL_LOTTERY: 'OTHER_PLAYER_INTEGRAL_LOTTERY',
-  OTHER_PLAYER_DRAW_LOTTERY: 'OTHER_PLAYER_DRAW_LOTTERY',
-  RECEIVE_ELECTRICITY_VIRTUAL_BULLET: 'RECEIVE_ELECTRICITY_VIRTUAL_BULLET',
 } as const;
 
 /** The names that modules share: events on the bus, keys of the local storage, scenes; and the values of this build. */
 export const ConstantVals = Object.assign(build, names);
-
-/** A page of the web-page server. Without one, the game's own server is asked. */
-function page(path: string) {
-  return `${import.meta.env.VITE_PAGES ?? ''}${path}`;
-}

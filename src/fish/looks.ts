@@ -1,5 +1,5 @@
-// What each fish looks like, in words: the pictures themselves are known to resources/game/jdc. Small ones pay little and
-// are plain; from fifty times the shot on, fish are golden; bosses have faces.
+// What each fish looks like, in words: `skins.ts` of the table's prefabs knows the pictures. Small ones pay little and are
+// plain; from fifty times the shot on, fish are golden; bosses have faces.
 
 import { NEWCOMERS } from './newcomers';
 

@@ -1,4 +1,4 @@
-// The pictures of fish by the names that config/looks.ts gives them, in the colours that it asks for.
+// The pictures of fish by the names that src/fish/looks.ts gives them, in the colours that it asks for.
 import type { Picture } from '../../../../engine/picture';
 import { PICTURE_SIZE, PICTURES, type PictureName } from '../../../../ui';
 import { collage, stamp } from '../../../../ui/collage';
