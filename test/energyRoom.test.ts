@@ -71,7 +71,7 @@ describe('a thousand catches pay what the board promises, and the game comes to 
     const all = draws(SNAKE);
     for (const { fishDeadMultiple: total, fishExtraMul: outer = 0 } of all) {
       const inner = Number((total / outer).toFixed(1));
-      expect([OUTER.includes(outer as 50), generateDecimals(inner).includes(inner)]).toEqual([true, true]);
+      expect([OUTER.includes(outer), generateDecimals(inner).includes(inner)]).toEqual([true, true]);
       expect(Math.round(outer * inner)).toBe(total);
       const skins = [layerOf(SNAKE), layerOf(SNAKE)].map((layer) => layer.draw(chance).fishDeadMultiple);
       expect(total >= low && total + sumOf(skins) <= high).toBe(true);

@@ -71,7 +71,6 @@ export async function sitDown(chair = 1, room = 1) {
     isNeedReverse: false,
     getFishByMainID: (mainId: number) => fishArray.find((node) => node.get(Fish)!.isThisFish(mainId, 0)) ?? null,
     getFishByPosition: () => fishArray,
-    otherPirnahaLeave: () => {},
   } as unknown as FishLayer;
   const waitLayers = [0, 1, 2, 3].map(() => new Node());
   const seats = show(prefab(BatteryLayer, () => ({ node: new Node().add(...waitLayers), waitLayers, fishLayer }))());

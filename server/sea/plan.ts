@@ -3,7 +3,7 @@
 
 import { FishConfig } from '../../src/fish/FishConfig';
 import { zIndexs } from '../../src/fish/fishOfRooms';
-import { NEWCOMERS } from '../../src/fish/newcomers';
+import { SPECIES, speciesWith } from '../../src/fish/species';
 import { schoolsFor } from '../../src/fish/tracks';
 import { HANDS } from '../tables/hands';
 import type { Weighted } from '../tables/ids';
@@ -22,33 +22,30 @@ export const AFTER_TIDE = 8;
 /** So many of them they have been on their way when it comes: the wave uncovers a sea full of fish. */
 export const HEAD_START = 12;
 
-const BOSSES = [
-  ...[14, 16, 17, 30, 40, 41, 42, 43, 44, 58, 65, 77, 801, 802, 803, 804, 806, 807, 808, 809],
-  ...NEWCOMERS.map(({ type }) => type),
-];
+const whoComes = (how?: 'along' | 'called') => SPECIES.filter(({ comes }) => comes === how).map(({ type }) => type);
+const BOSSES = [16, 30, 40, 41, 42, 43, 58, 77, ...whoComes()];
 /** Fish with a power or a prize game of their own. */
-const SPECIAL = [1, 25, 26, 53, 70, 204, 205, 206, 207, 208, 209, 210, 211, 805];
+const SPECIAL = [53, 70, 204, ...whoComes('along')];
 /** Worn down by a whole room. */
 export const WORLD_BOSSES = new Set([29, 80]);
-/** Called by a horn; the others are its company. */
+/** Called by a horn. */
 export const PIRANHA = 3;
 /** What that brings which dies with it, altogether: so many times the shot. */
 export const COMPANY_PAYS = 100;
-const PIRANHAS = [PIRANHA, 6, 101];
 
-const great = new Set([...BOSSES, ...WORLD_BOSSES, ...PIRANHAS]);
+const great = new Set([...BOSSES, ...whoComes('called')]);
 export const isBoss = (type: number) => great.has(type);
 export const isSpecial = (type: number) => SPECIAL.includes(type);
-/** The others withdraw when one of these comes: at once, or in the course of its entrance, which takes so many seconds. */
-export const CLEARS_THE_SEA: Readonly<Record<number, number>> = { [PIRANHA]: 0, 17: 0, 802: 0, 804: 5, 807: 0, 809: 5 };
+export const CLEARS_THE_SEA = speciesWith('clears');
 /** Seconds for which these have been on their way when the sea is cleared for them: nobody waits long before an empty one. */
 export const ON_THE_WAY: Readonly<Record<number, number>> = { 17: 4, 802: 4 };
-/** A bar counts how long these stay: they take their leave while they can still be seen. */
-export const COUNTED = new Set([PIRANHA, 14, 17, 44, 65, 802, 803, 804, 806, 807, 808, 809]);
+export const COUNTED = new Set(Object.keys(speciesWith('isCounted')).map(Number));
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */
-export const SHIELDS: Readonly<Record<number, number>> = { 14: 4, 803: 2 };
+export const SHIELDS: Readonly<Record<number, number>> = Object.fromEntries(
+  Object.entries(speciesWith('shield')).map(([type, { layers }]) => [type, layers]),
+);
 
 /** The hands that the flowers carry: a small one anything up to a straight, a big one what is better. */
 const handsOf = (low: number, high: number) =>

@@ -1,6 +1,7 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
 import { zIndexs } from '../../src/fish/fishOfRooms';
+import { speciesWith } from '../../src/fish/species';
 import type { FishStateItem } from '../../src/proto/schema';
 import { handWorth } from '../tables/hands';
 import { shotsIn } from './specialShots';
@@ -93,28 +94,17 @@ function cut(total: number, count: number, chance: Chance) {
   return sorted.slice(1).map((place, i) => place - sorted[i]!);
 }
 
-/** Fish whose prize is more than a number. */
+const WHEELS = speciesWith('wheels');
+/** Other fish whose prize is more than a number. */
 const GAMES: Readonly<Record<number, Game>> = {
-  17: wheels(
-    [150, 200, 300, 400, 500, 600, 800, 1000, 1500, 2000, 2500, 3000, 3500, 4000, 4500, 5000],
-    [1, 1.2, 1.5, 1.8, 2, 2.5, 3],
-  ),
-  26: wheels([50, 100, 150, 200, 250, 300, 350, 400, 450, 500], [1, 1.2, 1.5, 1.8, 2, 2.5, 3, 3.5, 4, 5]),
   44: heap(10, 9),
-  65: wheels([50, 100], [5, 6, 7, 8, 9, 10, 12, 15, 18, 20]),
-  // every tenth from 1 to 5.9
-  803: wheels(
-    [50, 80, 100, 120, 160, 200, 300, 400],
-    Array.from({ length: 50 }, (_, i) => (i + 10) / 10),
-  ),
   804: sunWheel,
   805: coins,
 };
 
-/** What a broken layer of a shield pays. The mermaid's are thin. With both of its skins, the snake king comes to what the board promises. */
-const LAYERS: Readonly<Record<number, Kind>> = { 14: number(20, 20), 803: number(100, 1300) };
-const LAYER = number(300, 300);
-export const layerOf = (type: number) => LAYERS[type] ?? LAYER;
+const SHIELDS = speciesWith('shield');
+/** What a broken layer of a shield pays: that of a world boss, if its species says nothing. */
+export const layerOf = (type: number) => number(...(SHIELDS[type]?.pays ?? ([300, 300] as const)));
 
 const kinds = new Map<number, Kind>();
 
@@ -133,5 +123,6 @@ function newKind(room: number, type: number, cardId: number): Kind {
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };
   const [low = 0, high = low] = (zIndexs[room]?.[type]?.[0] ?? '0').split('-').map(Number);
-  return (GAMES[type] ?? number)(low, high);
+  const rings = WHEELS[type];
+  return (rings ? wheels(...rings) : (GAMES[type] ?? number))(low, high);
 }

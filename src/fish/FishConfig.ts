@@ -1,4 +1,5 @@
 // The timing of fish, their types by name, and who is an exception to what. Pure data: the server reads it, too.
+import { speciesWith } from './species';
 
 /** What a tide does to a fish that it does not sweep away. */
 export enum StaticFishType {
@@ -21,8 +22,7 @@ const AppearFrame = 34;
 const StartOpacity = 96.9;
 const StartScale = 0.1;
 
-const { TempLeaveAndAppear, Unstoppable } = StaticFishType;
-const unstoppable = [-2, 25, 26, 29, 44, 65, 80, 209, 801, 802, 803, 804, 805, 806, 807, 808, 809];
+const TIDES = { hides: StaticFishType.TempLeaveAndAppear, stays: StaticFishType.Unstoppable } as const;
 
 export const FishConfig = {
   FramePreSec,
@@ -46,16 +46,17 @@ export const FishConfig = {
   /** No fish uses this track any more. */
   EmptyForLaterUseTrackId: 0,
 
-  DoNotClearWhenFishArrayComing: Object.fromEntries([
-    ...[-1, 14].map((type) => [type, TempLeaveAndAppear]),
-    ...unstoppable.map((type) => [type, Unstoppable]),
-  ]) as Record<number, StaticFishType>,
+  DoNotClearWhenFishArrayComing: {
+    [-1]: TIDES.hides,
+    [-2]: TIDES.stays,
+    ...Object.fromEntries(Object.entries(speciesWith('tide')).map(([type, tide]) => [type, TIDES[tide]])),
+  } as Readonly<Record<number, StaticFishType>>,
   /** No ice holds these. */
-  DoNotPause: new Set([3, 14, 17, 29, 44, 65, 80, 802, 803]),
+  DoNotPause: new Set(Object.keys(speciesWith('isUnfrozen')).map(Number)),
   /** The music of the room comes back when one of these is gone. */
   bgmBoss: new Set([3, 14, 17, 44, 65, 803, 806, 807, 808, 809]),
   /** Seconds of a show before they swim. */
-  showTimeConfig: { 14: 1.5, 29: 1, 44: 2, 65: 2.9, 803: 2, 804: 5, 806: 2, 807: 2, 808: 2 } as Record<number, number>,
+  showTimeConfig: speciesWith('entrance'),
 
   fishType: {
     yiWangDaJin: 1, // takes all others of its kind along

@@ -1,7 +1,7 @@
 // What each fish looks like, in words: `skins.ts` of the table's prefabs knows the pictures. Small ones pay little and are
 // plain; from fifty times the shot on, fish are golden; bosses have faces.
 
-import { NEWCOMERS } from './newcomers';
+import { speciesWith } from './species';
 
 export interface Look {
   /** A picture by name, or a character. */
@@ -30,7 +30,7 @@ const RED = '255,90,70';
 const VIOLET = '190,120,255';
 const ICE = '150,230,255';
 
-/** By type. */
+/** By type: all the fish that there are. */
 export const LOOKS: Readonly<Record<number, Look>> = {
   // two to nine times the shot
   87: { skin: 'fish', size: 36, gold: true, pace: 1.3 },
@@ -69,23 +69,9 @@ export const LOOKS: Readonly<Record<number, Look>> = {
   32: { skin: 'spoutingWhale', size: 238, pace: 0.6 },
   203: { skin: 'dragon', size: 238, gold: true, glow: GOLD, pace: 0.7 },
   // each with a power of its own
-  1: { skin: 'fishCircle', size: 130, glow: ICE, pace: 0 },
   53: { skin: 'blowfish', size: 126, hue: 330, saturation: 1.6, glow: RED, carries: 'bomb' },
   70: { skin: 'dragon', size: 236, glow: ICE, pace: 0.8 },
-  25: { skin: 'shell', size: 150, gold: true, glow: GOLD, carries: 'moneyBag', pace: 0.5 },
-  26: { skin: 'octopusKing', size: 196, hue: 250, saturation: 1.1, glow: GOLD, pace: 0.7 },
   204: { skin: 'fish', size: 118, gold: true, glow: GOLD, carries: 'ticket' },
-  205: { skin: 'totem', size: 180, glow: ICE, pace: 0.4 },
-  206: { skin: 'crab', size: 160, hue: 220, saturation: 1.1, glow: ICE, carries: 'rocket' },
-  207: { skin: 'tropicalFish', size: 108, hue: 100, saturation: 1.2, glow: GOLD, carries: 'hibiscus' },
-  208: { skin: 'tropicalFish', size: 162, gold: true, glow: GOLD, carries: 'hibiscus', pace: 0.7 },
-  209: { skin: 'goblin', size: 134, glow: GOLD },
-  210: { skin: 'gunTurtle', size: 168, glow: RED, pace: 0.7 },
-  211: { skin: 'eel', size: 190, glow: VIOLET },
-  805: { skin: 'thief', size: 150, glow: GOLD },
-  // the big piranha's company
-  6: { skin: 'piranha', size: 96, pace: 1.6 },
-  101: { skin: 'piranha', size: 104, gold: true, glow: GOLD, pace: 1.6 },
   // bosses
   16: { skin: 'octopusKing', size: 250, gold: true, glow: GOLD, pace: 0.7 },
   30: { skin: 'whaleFace', size: 310, glow: ICE, crown: true, pace: 0.5 },
@@ -104,23 +90,11 @@ export const LOOKS: Readonly<Record<number, Look>> = {
   43: { skin: 'marshalPrawn', size: 280, glow: RED, pace: 0.6 },
   58: { skin: 'crabFace', size: 280, crown: true, glow: GOLD, pace: 0.6 },
   77: { skin: 'crabFace', size: 280, hue: 290, glow: VIOLET, crown: true, pace: 0.6 },
-  3: { skin: 'piranha', size: 300, glow: RED, pace: 0.8 },
-  14: { skin: 'mermaid', size: 250, glow: ICE, pace: 0.5 },
-  17: { skin: 'dragonKing', size: 320, glow: GOLD, pace: 0.5 },
-  29: { skin: 'pirateShip', size: 380, pace: 0.3 },
-  44: { skin: 'furnace', size: 230, glow: RED, pace: 0.3 },
-  65: { skin: 'unicorn', size: 260, glow: VIOLET, pace: 0.5 },
-  80: { skin: 'seaGod', size: 330, glow: GOLD, pace: 0.4 },
-  801: { skin: 'queen', size: 270, hue: 250, glow: VIOLET, pace: 0.4 },
-  802: { skin: 'twoDragons', size: 360, glow: RED, pace: 0.5 },
-  803: { skin: 'snakeKing', size: 290, glow: GOLD, pace: 0.5 },
-  804: { skin: 'queen', size: 250, glow: GOLD, pace: 0.3 },
-  806: { skin: 'thunderBear', size: 270, glow: ICE, pace: 0.4 },
-  807: { skin: 'snowMan', size: 270, glow: ICE, pace: 0.4 },
-  808: { skin: 'jungleKing', size: 270, glow: GOLD, pace: 0.4 },
-  809: { skin: 'chief', size: 290, glow: GOLD, pace: 0.4 },
-  ...Object.fromEntries(NEWCOMERS.map(({ type, look }) => [type, look])),
+  ...speciesWith('look'),
 };
+
+/** Lists that were put in order by hand may name some that have been taken out of the game. */
+export const isKnown = (type: number | string) => type in LOOKS;
 
 /** Pictures from the front or from above: their fish never tilt, they only turn round. */
 const FACING = new Set(

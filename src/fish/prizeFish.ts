@@ -1,4 +1,5 @@
 // Fish with a prize of their own, what the pay table shows, and the pictures behind the sea.
+import { isKnown } from './looks';
 import type { ByRoom } from './spread';
 
 const NAMES = 'game/turntable_inside_game/img/fishname/fn_';
@@ -78,7 +79,8 @@ const GAP: PayRow = [`${TALLY}-1`, '-1', '-1'];
 function payRows(cell: string): PayRow[] {
   if (cell.startsWith('-')) return Array<PayRow>(-Number(cell)).fill(GAP);
   const [fish, kind, label] = cell.split(/[:/]/) as [string, string, string];
-  return [[`${TALLY}tally_${pictured(fish).name}`, kind, label]];
+  const { type, name } = pictured(fish);
+  return isKnown(type) ? [[`${TALLY}tally_${name}`, kind, label]] : [];
 }
 
 export const fishLists: ByRoom<readonly PayRow[]> = Object.fromEntries(

@@ -34,6 +34,8 @@ export interface Boss {
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
   /** Just before it is built: its entrance. */
   readonly enter?: (fish: ClientFish) => void;
+  /** It has been built; false when there is no place for it any more. */
+  readonly appear?: (fish: ClientFish) => unknown;
 
   // ── it is there ──
 

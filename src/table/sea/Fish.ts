@@ -10,7 +10,7 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
-import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
+import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -84,13 +84,6 @@ export class Fish extends Component {
     this.showLockCircle(false);
     node.on('touchend', this.touched, this);
     this.normalLock(GameUtil.instance.isNormalAct); // it may have been marked in a former life
-    if (isSmallPiranha(fish.iFishType)) this.comeLater((fish.position % 10) * 0.5);
-  }
-
-  /** The three of a seat come one after the other. */
-  private comeLater(seconds: number) {
-    this.fishNode.active = false;
-    this.scheduleOnce(() => this.fishNode.place({ active: true }), seconds);
   }
 
   override start() {

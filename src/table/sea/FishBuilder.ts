@@ -5,15 +5,13 @@ import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
-import { entranceOf, FishConfig, isSmallPiranha } from '../../fish/FishConfig';
+import { entranceOf, FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { isFacing } from '../../fish/looks';
-import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { GameTypeId } from '../../rooms/roomKinds';
 import { LoginManger } from '../../session/LoginManger';
 import { bossOf } from '../bosses/bosses';
-import { bringGold, placeAtSeat } from '../bosses/piranha/seats';
 import { DrawFishCollsion } from '../DrawFishCollsion';
 import { FrameComponent } from '../FrameComponent';
 import { farewell } from './arrivals';
@@ -32,9 +30,6 @@ const CROWD = 200;
 /** Seconds after which nobody says any more that a fish is coming. */
 const LATE = 6;
 
-const MIDDLE = [568, 320, 0] as const;
-const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
-
 interface Entry {
   readonly fish: ClientFish;
   freeze?: FishPauseStatus;
@@ -47,8 +42,6 @@ export class FishBuilder {
   constructor(private readonly sea: FishLayer) {}
 
   add(fish: ClientFish, freeze?: FishPauseStatus) {
-    if (isSmallPiranha(fish.iFishType)) fish.track = placeAtSeat(fish);
-    else if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);
     this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
     if (this.queue.length < this.crowd) return;
     this.drop((one) => this.isOver(one) && this.sea.fishDatas.delete(fishIdOf(one)));
@@ -102,10 +95,7 @@ export class FishBuilder {
     const { sea } = this;
     const { iFishType: type } = fish;
     const room = LoginManger.gameTypeId;
-    if (isSmallPiranha(type)) {
-      if (sea.isBigPirnahaDie) return FishUtil.removeFish(node);
-      bringGold(fish);
-    }
+    if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
     if (fish.bSkillFish) node.addComponent(new LightingFish());

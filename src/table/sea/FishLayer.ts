@@ -8,9 +8,10 @@ import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
-import { FishConfig, isSmallPiranha } from '../../fish/FishConfig';
+import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { tell } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -18,9 +19,7 @@ import type { Answer } from '../../proto/messages';
 import type { FishItemProto, FishStateItem } from '../../proto/schema';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
-import { PILE_GOES, splashAway } from '../bosses/piranha/seats';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
-import { fireStops } from '../fireStops';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -47,6 +46,9 @@ const REMEMBERED = 3;
 /** Milliseconds after the page has come back in which nobody takes his leave: it all happened meanwhile. */
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
+
+const MIDDLE = [568, 320, 0] as const;
+const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
 /** The great boss of a room, by its kind. */
 const ROOM_BOSS: Readonly<Record<number, number>> = {
@@ -83,8 +85,6 @@ export class FishLayer extends SeaMusic {
   isNeedReverse = false;
   /** The last warning of a world boss, until one comes. */
   warnType = -1;
-  isBigPirnahaDie = false;
-  bigPirnahaPos: Point | null = null;
 
   private readonly builder = new FishBuilder(this);
   /** Fish that were told before the sea itself was known. */
@@ -94,6 +94,7 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
+    this.regEvent('fishGone', this.fishGone);
   }
 
   override start() {
@@ -126,9 +127,6 @@ export class FishLayer extends SeaMusic {
     this.regEvent(ConstantVals.SD_FISH, this.outSDFish);
     this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
     this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => this.endById(id));
-    this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
-      if (this.fishDatas.has(id)) fireStops.hold(id); // until it has gone
-    });
     this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish);
     this.regEvent(ConstantVals.ALL_FISH_LEAVE, this.allFishLeave);
     this.regEvent(ConstantVals.CLEAR_ALL_FISH, this.clearFish);
@@ -163,6 +161,7 @@ export class FishLayer extends SeaMusic {
       fish.isHaveBoss = isHaveBoss;
       this.correctionFishActFrame(fish);
       this.fishDatas.set(id, fish);
+      if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);
       if (arrive(this, fish)) this.builder.add(fish, note?.fishPauseStatus);
       else this.fishDatas.delete(id);
     }
@@ -317,6 +316,14 @@ export class FishLayer extends SeaMusic {
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }
 
+  /** Nothing of it can be seen any more. */
+  private fishGone(node: Node) {
+    const place = this.fishArray.indexOf(node);
+    if (place >= 0) this.fishArray.splice(place, 1);
+    const record = node.get(Fish)?.fishData;
+    if (record && this.fishDatas.get(fishIdOf(record)) === record) this.fishDatas.delete(fishIdOf(record));
+  }
+
   private forgetPlaces() {
     const before = platform.ticks() - REMEMBERED * 1000;
     for (const [id, { t }] of this.fishPosMap) if (t < before) this.fishPosMap.delete(id);
@@ -335,26 +342,6 @@ export class FishLayer extends SeaMusic {
     const all = this.fishArray;
     this.fishArray = all.filter((node) => survivesTides(fishOf(node).fishData.iFishType));
     for (const node of all) trackOf(node).allFishLeave();
-  }
-
-  // ── piranhas ──
-
-  /** The big one has ended, and its company goes with it. */
-  smallPirnahaLeave() {
-    return splashAway(this, () => true);
-  }
-
-  /** Another player has left, with those that sat before him. */
-  otherPirnahaLeave(chair: number) {
-    const isTheirs = (position: number) => Math.floor(position / 10) === chair;
-    return splashAway(this, isTheirs, (position) => bus.emit(PILE_GOES + position));
-  }
-
-  /** Makes room at a place. */
-  piranhaFishLeaveRoom(position: number) {
-    const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
-    const node = this.fishArray.find((one) => isThere(fishOf(one)));
-    if (node) this.fishEnd(node);
   }
 
   // ── for whoever searches ──

@@ -1,20 +1,24 @@
 // Small helps around fish: their prefabs, seats and angles. Angles are degrees, counter-clockwise from the right.
 
 import { poolManager } from '../../base/poolManager';
+import { bus } from '../../engine/events';
 import { DEGREE, type Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
-import { fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
-import { Fish } from './Fish';
-import { FishLayer } from './FishLayer';
 
 /** By how many degrees lightning is diverted at each wall that it meets. */
 const JITTER = [8, 17, -4, -29, -22, 17, -16, -9, 17, 12];
+
+declare module '../../engine/events' {
+  interface Payloads {
+    fishGone: [fish: Node];
+  }
+}
 
 interface Ray extends Point {
   angle: number;
@@ -46,13 +50,9 @@ export const FishUtil = {
   /** Whether a warhead can be aimed at fish of that type here. */
   isTarget: (type: number) => !!JDCConfig.lockFishs[LoginManger.gameTypeId]?.includes(type),
 
-  /** Takes a fish from the sea; whoever shows something of it has done so. */
+  /** Takes a fish from the sea, which hears it; whoever shows something of it has done so. */
   removeFish(node: Node) {
-    const { instance } = FishLayer;
-    const place = instance?.fishArray.indexOf(node) ?? -1;
-    if (place >= 0) instance.fishArray.splice(place, 1);
-    const record = node.get(Fish)?.fishData;
-    if (record && instance?.fishDatas.get(fishIdOf(record)) === record) instance.fishDatas.delete(fishIdOf(record));
+    bus.emit('fishGone', node);
     poolManager.remove(node);
   },
 

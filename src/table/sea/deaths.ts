@@ -24,7 +24,7 @@ import { GameTypeId } from '../../rooms/roomKinds';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
-import { BulletLayer } from '../shots/BulletLayer';
+import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
@@ -88,7 +88,7 @@ export const struggle: Way = (fish) => {
 const knockBack: Way = (fish) => {
   const type = fish.fishData.iFishType;
   const [distance, struggles, hurries, aligns] = JDCConfig.bulletDieTypes1[LoginManger.gameTypeId]![type]!;
-  const shot = BulletLayer.instance?.bulletPosCache.get(fish.getFishId());
+  const shot = bulletPosCache.get(fish.getFishId());
   if (shot) {
     const way = shot.angle + 90;
     const push = [Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance] as const;

@@ -24,6 +24,13 @@ import { Battery } from './Battery';
 import type { GatlingRun } from './Gatling';
 import type { SeatPanel } from './SeatPanel';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    /** Another player has got up. */
+    seatLeft: [chair: number];
+  }
+}
+
 export type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
 /** The panel of a seat, whatever the room shows there. */
 type Panel = Component & Pick<SeatPanel, 'chairId' | 'initPlayerPanel'>;
@@ -133,7 +140,7 @@ export class BatteryLayer extends MyCommonpent {
     if (this.getChairIdByUserId(userId) !== chair) return; // the seat has a new player already
     this.clearSeat(chair);
     this.waitLayers[FishUtil.getReleativeChairId(chair)]!.active = !LoginManger.checkEightArena();
-    this.fishLayer.otherPirnahaLeave(chair);
+    bus.emit('seatLeft', chair);
   }
 
   private clearSeat(chair: number) {

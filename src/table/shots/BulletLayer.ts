@@ -24,6 +24,7 @@ import type { BatteryLayer } from '../seats/BatteryLayer';
 import { CRAZY_SKIN } from '../seats/skins';
 import { Bombs } from './Bombs';
 import { type Bullet, CRAZY_TAG, type Flight, FREE_TAG } from './Bullet';
+import { bulletPosCache } from './bulletPosCache';
 import { reqCatch } from './catching';
 import { FireGate } from './FireGate';
 import { FireInput, isAhead } from './FireInput';
@@ -74,8 +75,6 @@ export class BulletLayer extends MyCommonpent {
   /** The own cannon is the free gun. */
   isFreeBullet = false;
   isElectricityCatching = false;
-  /** From where each fish was hit last, for the way in which it dies. */
-  bulletPosCache = new Map<string, { t: number; angle: number }>();
 
   gate = new FireGate(this);
   input = new FireInput(this);
@@ -92,6 +91,7 @@ export class BulletLayer extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     BulletLayer.instance = this;
+    bulletPosCache.clear(); // other tables count their fish anew
   }
 
   override start() {
@@ -325,7 +325,7 @@ export class BulletLayer extends MyCommonpent {
   /** With the fish that it has met, if it has. */
   removeBullet(bullet: Bullet | undefined, fishId?: string) {
     if (!bullet) return;
-    if (fishId) this.bulletPosCache.set(fishId, { t: platform.ticks(), angle: bullet.node.angle });
+    if (fishId) bulletPosCache.set(fishId, { t: platform.ticks(), angle: bullet.node.angle });
     this.end(bullet);
   }
 
@@ -364,7 +364,7 @@ export class BulletLayer extends MyCommonpent {
 
   private sweep() {
     const before = platform.ticks() - SWEEP * 1000;
-    for (const [fish, { t }] of this.bulletPosCache) if (t < before) this.bulletPosCache.delete(fish);
+    for (const [fish, { t }] of bulletPosCache) if (t < before) bulletPosCache.delete(fish);
   }
 
   /** What lies under a finger while a skill aims. */

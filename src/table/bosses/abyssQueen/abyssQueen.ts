@@ -1,9 +1,9 @@
 // The queen of the abyss takes the music along when she is caught.
-import { FishConfig } from '../../../fish/FishConfig';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Boss } from '../Boss';
+import { species } from './species';
 
 export default {
-  type: FishConfig.fishType.shenYuanNvWang,
+  type: species.type,
   caught: () => AudioManager.stopBg(),
 } satisfies Boss;

@@ -1,9 +1,9 @@
 // The fish that takes its like along.
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Boss } from '../Boss';
+import { species } from './species';
 import { YiChuJiFa } from './YiChuJiFa';
 
 export default {
-  type: FishConfig.fishType.yiWangDaJin,
+  type: species.type,
   Fish: YiChuJiFa,
 } satisfies Boss;

@@ -9,6 +9,7 @@ import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
 import { chiefAward } from './chiefAward';
 import { FALLS } from './chiefFigure';
 import { chiefFish } from './chiefFish';
+import { species } from './species';
 
 async function showGallery(prize: Prize) {
   const game = (await prize.put('game/tribe_chief/tribe_chief_play', CENTRE))?.get(chiefAward);
@@ -20,7 +21,7 @@ async function showGallery(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.chief,
+  type: species.type,
   Fish: chiefFish,
   isNeverLate: true,
   isAlone: true,

@@ -6,9 +6,10 @@ import { AudioManager } from '../../../sound/AudioManager';
 import type { Shower, Wheel } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf, turnTo, WheelGame } from '../WheelGame';
+import { species } from './species';
 
-/** What the outer ring shows, as long as the prize is one of them. */
-export const FACTORS = [1, 1.8, 2.5, 1.5, 2, 1.2, 3];
+/** What the rings show; the outer one, as long as the prize is one of its factors. */
+export const [MULTIPLES, FACTORS] = species.wheels;
 
 /** Seconds. */
 const STARTS_AFTER = 4.5;

@@ -11,6 +11,7 @@ import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
 import { AngelRoller } from './AngelRoller';
 import { BossLongwang } from './BossLongwang';
+import { species } from './species';
 
 async function showAngelRoller(prize: Prize) {
   const roller = await prize.open('game/boss_turntable_bigui/boss_turntable_bigui', AngelRoller);
@@ -21,7 +22,7 @@ async function showAngelRoller(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.longWang,
+  type: species.type,
   Fish: BossLongwang,
   isAlone: true,
   greeting: AudioManager.room12_appear_42,

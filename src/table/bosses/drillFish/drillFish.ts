@@ -1,12 +1,12 @@
 // The fish that carries a drill: whoever catches it shoots with that, once.
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Boss } from '../Boss';
 import { BulletManager } from './BulletManager';
+import { species } from './species';
 
 export default {
-  type: FishConfig.fishType.bulletFish,
+  type: species.type,
   Part: BulletManager,
   // one that has paid gold has been caught by a seat that could not use its drill
   caught: ({ chairId, fishPos, fishScore }) => {

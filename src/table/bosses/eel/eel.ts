@@ -1,10 +1,10 @@
 // The electric eel: whoever catches it sends a chain of lightning through the sea.
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Boss } from '../Boss';
 import { CarrierFish, goesOnAs } from '../CarrierFish';
+import { species } from './species';
 
 export default {
-  type: FishConfig.fishType.electricity,
+  type: species.type,
   Fish: CarrierFish,
   caught: goesOnAs('game/jdc/electricity/chain'),
 } satisfies Boss;

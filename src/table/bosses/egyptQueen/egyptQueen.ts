@@ -14,6 +14,7 @@ import { tryLuck } from '../tryLuck';
 import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable } from './EgyptTurntable';
 import { DIES, FishEgyptQuene } from './FishEgyptQuene';
+import { species } from './species';
 
 const { egyptQuene } = FishConfig.fishType;
 /** Seconds for which the desert stays when she has fallen. */
@@ -35,7 +36,7 @@ async function spinWheel(prize: Prize) {
 }
 
 export default {
-  type: egyptQuene,
+  type: species.type,
   Fish: FishEgyptQuene,
   Part: EgyptEffect,
   isNeverLate: true,

@@ -1,7 +1,6 @@
 // The treasure furnace growls when it is hit, and pours out a heap of prizes.
 
 import { bus } from '../../../engine/events';
-import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import { AudioManager } from '../../../sound/AudioManager';
@@ -12,6 +11,7 @@ import { BaiBaoLu } from './BaiBaoLu';
 import { BaiBaoLuBigWin } from './BaiBaoLuBigWin';
 import { BaiBaoLuLayer } from './BaiBaoLuLayer';
 import { BaiBaoLuOther } from './BaiBaoLuOther';
+import { species } from './species';
 
 async function showBaiBaoLuLayer(prize: Prize) {
   const layer = await prize.open('game/baibaolu/ui/baibaolu_ui', BaiBaoLuLayer);
@@ -28,7 +28,7 @@ async function showBaiBaoLuOther(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.baiBaoLu,
+  type: species.type,
   Fish: BaiBaoLu,
   music: AudioManager.bgm_baibaolu,
   greeting: AudioManager.bbl_appear,

@@ -1,9 +1,9 @@
 // The turtle that carries the free gun.
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Boss } from '../Boss';
 import { GatlingTortoise } from './GatlingTortoise';
+import { species } from './species';
 
 export default {
-  type: FishConfig.fishType.gatlingTortoise,
+  type: species.type,
   Fish: GatlingTortoise,
 } satisfies Boss;

@@ -1,7 +1,6 @@
 // The goblin runs off with whatever it can carry. Whoever stops him has a chance of winning a part of his pool.
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
-import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { tell } from '../../../net/requests';
 import { ENUM_ITEM } from '../../../player/items';
@@ -14,6 +13,7 @@ import type { Boss } from '../Boss';
 import { celebrate, showBadge } from '../tribalPrizes';
 import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
+import { species } from './species';
 
 /** Seconds; with less to live, he is not counted. */
 const TOO_LATE = 5;
@@ -40,7 +40,7 @@ function pay({ fish }: Prize, landed: () => void) {
 }
 
 export default {
-  type: FishConfig.fishType.Goblin,
+  type: species.type,
   Fish: GoblinFish,
   Part: GoblinDisplays,
   isNeverLate: true,

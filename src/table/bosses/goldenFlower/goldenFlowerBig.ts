@@ -1,6 +1,6 @@
 // The big golden flower: a flush, or better.
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Boss } from '../Boss';
 import { goldenFlower } from './GoldenFlowerCards';
+import { big } from './species';
 
-export default { type: FishConfig.fishType.goldenFlowerBig, ...goldenFlower } satisfies Boss;
+export default { type: big.type, ...goldenFlower } satisfies Boss;

@@ -1,6 +1,6 @@
 // The small golden flower: anything up to a straight.
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Boss } from '../Boss';
 import { goldenFlower } from './GoldenFlowerCards';
+import { small } from './species';
 
-export default { type: FishConfig.fishType.goldenFlowerSmall, ...goldenFlower } satisfies Boss;
+export default { type: small.type, ...goldenFlower } satisfies Boss;

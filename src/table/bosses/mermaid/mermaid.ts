@@ -1,7 +1,6 @@
 // The mermaid hides behind a shield, and leaves four digits to be rolled.
 
 import { bus } from '../../../engine/events';
-import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
@@ -10,6 +9,7 @@ import { GreatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { BossRenYu } from './BossRenYu';
 import { RenYuRoller } from './RenYuRoller';
+import { species } from './species';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
@@ -25,7 +25,7 @@ async function showRenYuRoller(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.meiRenYu,
+  type: species.type,
   Fish: BossRenYu,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mer_chat_1,

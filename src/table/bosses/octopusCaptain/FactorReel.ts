@@ -6,8 +6,9 @@ import { easeOut } from '../../../engine/ease';
 import { lerp } from '../../../engine/geometry';
 import { call, during, sequence } from '../../../engine/motion';
 import type { Label } from '../../../engine/text/label';
+import { species } from './species';
 
-export const FACTORS = [1, 1.2, 1.5, 1.8, 2, 2.5, 3, 3.5, 4, 5];
+export const [MULTIPLES, FACTORS] = species.wheels;
 
 /** From one factor to the next. */
 const STEP = 74;

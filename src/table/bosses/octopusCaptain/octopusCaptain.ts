@@ -1,9 +1,9 @@
 // The octopus captain spins a wheel with his arms.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
+import { species } from './species';
 import { ZhangYuChuanZhang } from './ZhangYuChuanZhang';
 import { ZhangYuRoller } from './ZhangYuRoller';
 
@@ -15,7 +15,7 @@ async function showZhangYuRoller(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.zhangYuChuanZhang,
+  type: species.type,
   Fish: ZhangYuChuanZhang,
   prize: [{ after: 1.4, play: showZhangYuRoller, watch: spinner('zycz'), fromFish: true }],
 } satisfies Boss;

@@ -1,5 +1,4 @@
 // The orangutan hides a number behind ten coins: whoever has caught it picks four of them.
-import { FishConfig } from '../../../fish/FishConfig';
 import { ENUM_ITEM } from '../../../player/items';
 import { AudioManager } from '../../../sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
@@ -9,6 +8,7 @@ import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
 import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
 import { FALLS } from './orangutanFigure';
+import { species } from './species';
 
 async function showOrangutanRoller(prize: Prize) {
   const game = (await prize.put('game/orangutan_roller/xingxing_play', CENTRE))?.get(OrangutanRoller);
@@ -20,7 +20,7 @@ async function showOrangutanRoller(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.orangutan,
+  type: species.type,
   Fish: OrangutanFish,
   music: AudioManager.ForestMonkey808_BGM,
   countDown: 'game/renyu/OrangutanCountDown',

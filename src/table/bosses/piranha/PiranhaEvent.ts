@@ -13,6 +13,7 @@ import type { Answer } from '../../../proto/messages';
 import type { DropItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { fillScreen } from '../../effects/ownGames';
+import { fireStops } from '../../fireStops';
 import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -26,7 +27,7 @@ import {
   showPiranhaTaskFail,
   showPiranhaTurntable,
 } from './piranhaShows';
-import { PILE_GOES } from './seats';
+import { bigOne, otherPirnahaLeave, PILE_GOES } from './seats';
 
 const { piranha, yellowPiranha } = FishConfig.fishType;
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
@@ -63,6 +64,7 @@ export class PiranhaEvent extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
+    Object.assign(bigOne, { isBigPirnahaDie: false, bigPirnahaPos: null });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPirnahaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -72,6 +74,10 @@ export class PiranhaEvent extends MyCommonpent {
     this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
     this.regEvent(ConstantVals.SHOW_PIRANHA_TURNTABLE, (place, drops) => showPiranhaTurntable(this.hub, place, drops));
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
+    this.regEvent('seatLeft', (chair) => void otherPirnahaLeave(this.sea, chair));
+    this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
+      if (this.sea.fishDatas.has(id)) fireStops.hold(id); // until it has gone
+    });
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);
   }
@@ -80,15 +86,14 @@ export class PiranhaEvent extends MyCommonpent {
 
   /** The small ones that follow the big one die on a line from where it was. */
   linkSmallPiranha(caught: readonly CaughtFish[]) {
-    const { sea } = this;
     const big = caught.find(({ fishType }) => fishType === piranha);
     if (big) {
-      sea.bigPirnahaPos = big.fishPos;
+      bigOne.bigPirnahaPos = big.fishPos;
       this.bigOneDies();
       this.won = isOwn(big.chairId) ? big.fishScore : 0;
       if (this.won) fillScreen(this.hub.pause(FINALE));
     }
-    const { isBigPirnahaDie, bigPirnahaPos: from } = sea;
+    const { isBigPirnahaDie, bigPirnahaPos: from } = bigOne;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
     if (!isBigPirnahaDie || !from || !follow) return;
     for (const { node, fishPos } of caught) {
@@ -103,7 +108,7 @@ export class PiranhaEvent extends MyCommonpent {
   /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */
   private bigOneDies() {
     bus.emit(ConstantVals.FIRE_FORBID, false);
-    this.sea.isBigPirnahaDie = true;
+    bigOne.isBigPirnahaDie = true;
     for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
   }
 
@@ -112,7 +117,7 @@ export class PiranhaEvent extends MyCommonpent {
       if (!isKilled(fish.fishStateItem)) continue;
       if (fish.fishType === piranha) this.bigPiranhaCaught(fish);
       if (fish.fishType !== yellowPiranha) continue;
-      if (!this.sea.isBigPirnahaDie) showBadge(fish, null);
+      if (!bigOne.isBigPirnahaDie) showBadge(fish, null);
       this.yellowPiranhaCaught(fish);
     }
   }

@@ -1,14 +1,17 @@
 // A golden piranha sits on what it has bitten off.
-import { FishConfig } from '../../../fish/FishConfig';
 
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';
+import { bigOne, bringGold, piranhaFishLeaveRoom, placeAtSeat } from './seats';
+import { goldenPiranha } from './species';
 
 export default {
-  type: FishConfig.fishType.yellowPiranha,
+  type: goldenPiranha.type,
   Fish: SeatPiranha,
   isNeverLate: true,
-  arrive: (sea, { position }) => {
-    sea.piranhaFishLeaveRoom(position);
+  arrive: (sea, fish) => {
+    piranhaFishLeaveRoom(sea, fish.position);
+    fish.track = placeAtSeat(fish);
   },
+  appear: (fish) => !bigOne.isBigPirnahaDie && bringGold(fish),
 } satisfies Boss;

@@ -2,7 +2,6 @@
 
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
-import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
@@ -12,10 +11,11 @@ import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
-import { showShiRenYuGreen } from './seats';
+import { bigOne, showShiRenYuGreen, smallPirnahaLeave } from './seats';
+import { piranha } from './species';
 
 export default {
-  type: FishConfig.fishType.piranha,
+  type: piranha.type,
   Fish: BossPiranha,
   Part: PiranhaEvent,
   isNeverLate: true,
@@ -29,10 +29,9 @@ export default {
       fireStops.hold(id);
       sea.scheduleOnce(() => fireStops.release(id), silent);
     }
-    sea.isBigPirnahaDie = false;
-    sea.bigPirnahaPos = null;
+    Object.assign(bigOne, { isBigPirnahaDie: false, bigPirnahaPos: null });
     void showShiRenYuGreen(CENTRE, 2);
   },
-  end: (sea) => void sea.smallPirnahaLeave(),
+  end: (sea) => void smallPirnahaLeave(sea),
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

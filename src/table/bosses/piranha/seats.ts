@@ -6,13 +6,16 @@ import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
-import { FishConfig, isSmallPiranha } from '../../../fish/FishConfig';
+import { isSmallPiranha } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import { standing } from '../../../fish/TrackGenerator';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+
+/** What has become of the big one: when it is dead, no small ones come any more. */
+export const bigOne = { isBigPirnahaDie: false, bigPirnahaPos: null as Point | null };
 
 /** The pile of gold below a piranha goes: the event is followed by its place. */
 export const PILE_GOES = 'removePiranhaCoin';
@@ -45,12 +48,24 @@ export async function showShiRenYuGreen({ x, y }: Readonly<Point>, scale = 1) {
   node.get(Animation)?.once('finished', () => node.destroy());
 }
 
+/** The big one has ended, and its company goes with it. */
+export const smallPirnahaLeave = (sea: FishLayer) => splashAway(sea, () => true);
+
+/** Another player has left, with those that sat before him. */
+export function otherPirnahaLeave(sea: FishLayer, chair: number) {
+  const isTheirs = (position: number) => chairAndSlot(position)[0] === chair;
+  return splashAway(sea, isTheirs, (position) => bus.emit(PILE_GOES + position));
+}
+
+/** Makes room at a place. */
+export function piranhaFishLeaveRoom(sea: FishLayer, position: number) {
+  const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
+  const node = sea.fishArray.find((one) => isThere(one.get(Fish)!));
+  if (node) sea.fishEnd(node);
+}
+
 /** Those at the places that are meant go, one after the other, each in a splash. */
-export async function splashAway(
-  sea: FishLayer,
-  isMeant: (position: number) => boolean,
-  before?: (position: number) => void,
-) {
+async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean, before?: (position: number) => void) {
   for (const node of [...sea.fishArray]) {
     const fish = node.isValid ? node.get(Fish) : undefined;
     if (!fish || !isSmallPiranha(fish.fishData.iFishType) || !isMeant(fish.fishData.position)) continue;
@@ -61,8 +76,7 @@ export async function splashAway(
 }
 
 /** A golden one comes with what it has bitten off. */
-export function bringGold({ iFishType, position }: ClientFish) {
-  if (iFishType !== FishConfig.fishType.yellowPiranha) return;
+export function bringGold({ position }: ClientFish) {
   const { seat, slot } = drawnPlace(position);
   const pile = JDCConfig.PIRANHA_GOLD_POS[seat]![slot]!;
   bus.emit('showPiranhaGold', JDCConfig.BULLETS_POS[seat]!, pile, position);

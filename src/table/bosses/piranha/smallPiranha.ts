@@ -1,17 +1,20 @@
 // A small piranha takes its place before a seat in a splash.
-import { FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';
-import { drawnPlace, showShiRenYuGreen } from './seats';
+import { bigOne, drawnPlace, piranhaFishLeaveRoom, placeAtSeat, showShiRenYuGreen } from './seats';
+import { smallPiranha } from './species';
 
 export default {
-  type: FishConfig.fishType.smallPiranha,
+  type: smallPiranha.type,
   Fish: SeatPiranha,
   isNeverLate: true,
-  arrive: (sea, { position }) => {
-    sea.piranhaFishLeaveRoom(position);
+  arrive: (sea, fish) => {
+    const { position } = fish;
+    piranhaFishLeaveRoom(sea, position);
+    fish.track = placeAtSeat(fish);
     const { seat, slot } = drawnPlace(position);
     void showShiRenYuGreen(JDCConfig.PIRANHA_FISH_POS[seat]![slot]!);
   },
+  appear: () => !bigOne.isBigPirnahaDie,
 } satisfies Boss;

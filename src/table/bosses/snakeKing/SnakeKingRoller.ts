@@ -8,9 +8,10 @@ import { AudioManager } from '../../../sound/AudioManager';
 import type { Shower, Wheel } from '../../../ui/table';
 import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
+import { species } from './species';
 
 /** The fields of the outer ring. */
-export const OUTER = [50, 80, 100, 120, 160, 200, 300, 400] as const;
+export const [OUTER] = species.wheels;
 
 /** Seconds. */
 const ENTRANCE = 0.8;
@@ -67,7 +68,7 @@ export class SnakeKingRoller extends PauseFire {
     const [first, second] = wheel.rings;
     second!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut });
     await new Promise<void>((stopped) => {
-      first!.spinTo(Math.max(0, OUTER.indexOf(outer as 50)), SPINS, stopped, { turns: 12, ease: sineInOut });
+      first!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut });
     });
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.hubLabel.text = total;

@@ -1,7 +1,6 @@
 // The snake king sheds its skin twice, and is paid for each. Its prize is a double wheel.
 
 import { bus } from '../../../engine/events';
-import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
 import { character } from '../../../ui/table';
@@ -13,6 +12,7 @@ import { tryLuck } from '../tryLuck';
 import { FishSnakeKing } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
 import { SnakeKingRoller } from './SnakeKingRoller';
+import { species } from './species';
 
 async function spinWheels(prize: Prize) {
   const { fish, hub, stage } = prize;
@@ -29,7 +29,7 @@ async function spinWheels(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.snakeKing,
+  type: species.type,
   Fish: FishSnakeKing,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,

@@ -5,9 +5,10 @@ import { IceEffect } from '../../points/IceEffect';
 import type { Boss } from '../Boss';
 import { FishSnowMan } from './FishSnowMan';
 import { SNOWMAN_PRIZE } from './snowManPrize';
+import { species } from './species';
 
 export default {
-  type: FishConfig.fishType.snowMan,
+  type: species.type,
   Fish: FishSnowMan,
   Part: IceEffect,
   isAlone: true,

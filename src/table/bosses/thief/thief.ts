@@ -1,5 +1,4 @@
 // The thief leaves five coins to be turned.
-import { FishConfig } from '../../../fish/FishConfig';
 import { AudioManager } from '../../../sound/AudioManager';
 import { character } from '../../../ui/table';
 import { CENTRE } from '../../effects/heights';
@@ -9,6 +8,7 @@ import type { Boss } from '../Boss';
 import { tryLuck } from '../tryLuck';
 import { FishThief } from './FishThief';
 import { FishThiefAward } from './FishThiefAward';
+import { species } from './species';
 
 async function pickCoins(prize: Prize) {
   const { fish, hub, stage } = prize;
@@ -25,7 +25,7 @@ async function pickCoins(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.thief,
+  type: species.type,
   Fish: FishThief,
   othersWait: true,
   prize: [

@@ -1,13 +1,13 @@
 // The thunder bear comes with a storm, and pays gold, and points on cards.
-import { FishConfig } from '../../../fish/FishConfig';
 import { AudioManager } from '../../../sound/AudioManager';
 import { IceEffect } from '../../points/IceEffect';
 import type { Boss } from '../Boss';
 import { BEAR_PRIZE } from './bearPrize';
+import { species } from './species';
 import { ThunderBearFish } from './ThunderBearFish';
 
 export default {
-  type: FishConfig.fishType.ThunderBear,
+  type: species.type,
   Fish: ThunderBearFish,
   Part: IceEffect,
   music: AudioManager.THUNDER_BEAR_BGM,

@@ -1,11 +1,11 @@
 // The treasure bowl pays what its three digits say.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { FishConfig } from '../../../fish/FishConfig';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
 import { JuBaoPenRoller } from './JuBaoPenRoller';
+import { species } from './species';
 
 async function showJuBaoPenRoller(prize: Prize) {
   AudioManager.instance.playEffect(AudioManager.rb_effect_bg);
@@ -16,6 +16,6 @@ async function showJuBaoPenRoller(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.yuanBaoZhu,
+  type: species.type,
   prize: [{ after: 0.7, play: showJuBaoPenRoller, watch: spinner('hm'), fromFish: true }],
 } satisfies Boss;

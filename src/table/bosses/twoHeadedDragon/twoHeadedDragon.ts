@@ -1,10 +1,10 @@
 // The two-headed dragon is the boss of the bullet match. The music ends with it.
-import { FishConfig } from '../../../fish/FishConfig';
 import type { Boss } from '../Boss';
 import { ShuangTouLong } from './ShuangTouLong';
+import { species } from './species';
 
 export default {
-  type: FishConfig.fishType.shuangTouLong,
+  type: species.type,
   Fish: ShuangTouLong,
   isAlone: true,
   countDown: 'game/renyu/BulletCountDown',

@@ -1,7 +1,6 @@
 // The unicorn leaves two digits to be rolled by its seal.
 
 import { bus } from '../../../engine/events';
-import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
@@ -12,6 +11,7 @@ import { spinner } from '../spinner';
 import { factorOf } from '../WheelGame';
 import { DuJiaoShou } from './DuJiaoShou';
 import { SealRoller } from './SealRoller';
+import { species } from './species';
 
 /** A little below the middle. */
 const PLACE = { x: CENTRE.x, y: 256 };
@@ -29,7 +29,7 @@ async function showSealRoller(prize: Prize) {
 }
 
 export default {
-  type: FishConfig.fishType.duJiaoShou,
+  type: species.type,
   Fish: DuJiaoShou,
   music: AudioManager.bgm_critfish,
   countDown: 'game/renyu/SealCountDown',

@@ -1,11 +1,11 @@
 // The pirate ship visits the treasure bay.
-import { FishConfig } from '../../../fish/FishConfig';
 import { GameTypeId } from '../../../rooms/roomKinds';
 import { AudioManager } from '../../../sound/AudioManager';
+import { pirateShip } from './species';
 import { worldBoss } from './WorldBoss';
 
 export default worldBoss({
-  type: FishConfig.fishType.haiDaoChuan,
+  type: pirateShip.type,
   room: GameTypeId.treasure,
   index: 1,
   leaves: 2,

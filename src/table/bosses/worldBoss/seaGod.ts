@@ -1,13 +1,14 @@
 // The god of the sea visits the abyss.
-import { BossWarning, FishConfig } from '../../../fish/FishConfig';
+import { BossWarning } from '../../../fish/FishConfig';
 import { GameTypeId } from '../../../rooms/roomKinds';
 import { AudioManager } from '../../../sound/AudioManager';
+import { seaGod } from './species';
 import { worldBoss } from './WorldBoss';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
 export default worldBoss({
-  type: FishConfig.fishType.haiShen,
+  type: seaGod.type,
   room: GameTypeId.abyss,
   index: 0,
   leaves: 0,

@@ -6,9 +6,8 @@ import { shower, wheel } from '../../../../../../ui/table';
 import { fishArt } from '../../../../../resources/game/jdc/fishArt';
 import { nightfall } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
-import { AngelRoller, FACTORS } from '../../../AngelRoller';
+import { AngelRoller, FACTORS, MULTIPLES } from '../../../AngelRoller';
 
-const MULTIPLES = [150, 3000, 500, 2000, 1000, 4500, 300, 1500, 800, 5000, 200, 2500, 600, 3500, 400, 4000];
 const RADIUS = 214;
 const MIDDLE = -56;
 /** The outer ring needs less room than the long numbers of the inner one. */

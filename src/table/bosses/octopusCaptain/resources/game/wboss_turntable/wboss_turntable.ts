@@ -6,10 +6,9 @@ import { cabinet, shower, wheel } from '../../../../../../ui/table';
 import { fishArt } from '../../../../../resources/game/jdc/fishArt';
 import { nightfall } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
-import { FACTORS, FactorReel } from '../../../FactorReel';
+import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
 import { ZhangYuRoller } from '../../../ZhangYuRoller';
 
-const MULTIPLES = [50, 100, 150, 200, 250, 300, 350, 400, 450, 500, 550, 600, 650, 700, 800, 1000];
 const WINDOW = [124, 214] as const;
 const RESULT = [400, 66] as const;
 

@@ -1,0 +1,12 @@
+// What client and server both know of the chief of the tribes.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 809,
+  look: { skin: 'chief', size: 290, glow: '255,196,60', pace: 0.4 },
+  pays: '3000-5000: 15',
+  rank: '35: 15',
+  clears: 5,
+  isCounted: true,
+  tide: 'stays',
+} satisfies Species;

@@ -1,0 +1,10 @@
+// What client and server both know of the fish that carries a drill.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 206,
+  look: { skin: 'crab', size: 160, hue: 220, saturation: 1.1, glow: '150,230,255', carries: 'rocket' },
+  pays: '100: 1 2 3 4, 1: 14',
+  rank: '31: 1 2 3 4, 32: 14',
+  comes: 'along',
+} satisfies Species;

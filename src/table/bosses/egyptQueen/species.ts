@@ -1,0 +1,13 @@
+// What client and server both know of the queen of the desert.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 804,
+  look: { skin: 'queen', size: 250, glow: '255,196,60', pace: 0.3 },
+  pays: '2000-9000: 13',
+  rank: '39: 13',
+  entrance: 5,
+  clears: 5,
+  isCounted: true,
+  tide: 'stays',
+} satisfies Species;

@@ -1,0 +1,11 @@
+// What client and server both know of the goblin.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 209,
+  look: { skin: 'goblin', size: 134, glow: '255,196,60' },
+  pays: '30-50: 15',
+  rank: '33: 15',
+  comes: 'along',
+  tide: 'stays',
+} satisfies Species;

@@ -1,0 +1,12 @@
+// What client and server both know of the orangutan.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 808,
+  look: { skin: 'jungleKing', size: 270, glow: '255,196,60', pace: 0.4 },
+  pays: '800-1500: 15',
+  rank: '34: 15',
+  entrance: 2,
+  isCounted: true,
+  tide: 'stays',
+} satisfies Species;

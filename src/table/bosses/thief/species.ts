@@ -1,0 +1,11 @@
+// What client and server both know of the thief.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 805,
+  look: { skin: 'thief', size: 150, glow: '255,196,60' },
+  pays: '200-400: 13',
+  rank: '29: 13',
+  comes: 'along',
+  tide: 'stays',
+} satisfies Species;

@@ -1,0 +1,11 @@
+// What client and server both know of the treasure bowl.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 25,
+  look: { skin: 'shell', size: 150, gold: true, glow: '255,196,60', carries: 'moneyBag', pace: 0.5 },
+  pays: '300-500: 1 2 13',
+  rank: '37: 1 13, 42: 2',
+  comes: 'along',
+  tide: 'stays',
+} satisfies Species;

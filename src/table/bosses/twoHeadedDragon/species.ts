@@ -1,0 +1,13 @@
+// What client and server both know of the two-headed dragon.
+import type { Species } from '../../../fish/species';
+
+export const species = {
+  type: 802,
+  look: { skin: 'twoDragons', size: 360, glow: '255,90,70', pace: 0.5 },
+  pays: '5000: 12',
+  rank: '34: 12',
+  clears: 0,
+  isCounted: true,
+  tide: 'stays',
+  isUnfrozen: true,
+} satisfies Species;
