@@ -1,5 +1,6 @@
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { notices } from './tools/notices.ts';
 
 /** While developing, the game server answers on the same port as the page. */
 const gameServer = (): Plugin => ({
@@ -55,7 +56,7 @@ const folderOf = (id: string) => {
 };
 
 export default defineConfig({
-  plugins: [gameServer(), firstScreen()],
+  plugins: [gameServer(), firstScreen(), notices()],
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
   build: {
     outDir: 'build/client',
@@ -76,6 +77,7 @@ export default defineConfig({
     setupFiles: ['test/setup.ts'],
     testTimeout: 20_000,
     pool: 'threads',
+    silent: 'passed-only', // what the game logs is read only where a test fails
     // What has not changed is not compiled again. Files with `import.meta.glob(` are, since others may have come or gone; with
     // `import.meta.glob<` they would not be recognised.
     experimental: { fsModuleCache: true },

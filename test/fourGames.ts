@@ -149,6 +149,8 @@ async function start(device: string) {
     views: () => probedViews.names(),
     player: () => server.world.accounts.get(PlayerData.userId)!,
     held: () => [probed.heldBack!(), probed.pending!()],
+    /** The card of a finished task, which goes by itself. */
+    hasNews: () => !!PopLayerManger.isChengZhangRenWuGameExists(),
     lives: () => ({ nodes: probed.nodes!(), handlers: probed.handlers!() }),
     /** What the panel of a seat shows. */
     shown: (chair: number) => Number((find(`chairId${chair}`)?.findBelow('goldLabel') as Label | undefined)?.text),

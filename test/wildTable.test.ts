@@ -44,12 +44,12 @@ async function leave(games: readonly Game[]) {
     // the menu may be open already, or a box in the way
     if (scene() === 'Game') for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
   });
+  for (let seconds = 0; seconds < 20 && games.some(({ hasNews }) => hasNews()); seconds++) await pass(games, 1);
   return games.map(({ scene, lives }) => ({ scene: scene(), ...lives() }));
 }
 
 test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', {
   timeout: 900_000, // it takes a minute; a machine that is busy with other things, many
-  retry: 1, // about one run in twenty ends with other counts in the hall than it began with; the cause is still unknown
 }, async () => {
   const games = await startGames();
   for (const game of games) game.unlock(100);

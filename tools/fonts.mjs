@@ -2,7 +2,7 @@
 // Whatever else players are called comes from the fonts' own slices, when it is needed.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subset from 'subset-font';
-import { root } from './setup.mjs';
+import { root, run } from './setup.mjs';
 
 const OUT = `${root}src/ui/fonts/`;
 const WORDS = ['resources', 'server', 'src'];
@@ -46,6 +46,10 @@ async function cut(name, family, source, letters) {
 `;
 }
 
+/** It goes wherever the letters go. */
+const licenceOf = (source) =>
+  readFileSync(`${root}node_modules/@fontsource/${source.split('/')[0]}/LICENSE`, 'utf8').trim();
+
 async function write() {
   const TITLE = 'zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
   const BODY = 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-800-normal.woff2';
@@ -60,6 +64,8 @@ async function write() {
     await cut('round', 'Game Round', ROUND, traditional),
   ];
   writeFileSync(`${OUT}fonts.css`, `/* Written by \`npm run fonts\`. */\n${css.join('')}`);
+  run('npx', 'biome', 'format', '--write', `${OUT}fonts.css`);
+  writeFileSync(`${OUT}LICENSE`, [TITLE, BODY, ROUND].map(licenceOf).join('\n\n'));
   console.log(`${common.length} letters, and ${rest.length} of traditional Chinese`);
 }
 
