@@ -5,7 +5,7 @@ import { SKILL, SKILLS } from '../server/tables/skills';
 import { ConstantVals as E } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
-import { type Plain, plainPrefab } from '../src/engine/prefab';
+import { plainPrefab } from '../src/engine/prefab';
 import { stage } from '../src/engine/stage';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
@@ -241,14 +241,14 @@ const glows = (chair: number) => {
 
 test('a cannon glows for as long as one of its skills runs', async () => {
   await sitDown();
-  const steps: [event: string, own: boolean[], other: boolean[]][] = [
+  const steps = [
     [E.KUANGBAO_SKILL_EVENT, [true, true], [true, true]],
     [E.OTHER_LOCK_SKILL, [true, true], [true, true]],
     [E.KUANGBAO_SKILL_DOWN, [true, false], [true, false]],
     [E.END_OTHER_LOCK_SKILL, [false, false], [false, false]],
     [E.USE_FROZEN_SKILL, [false, false], [true, false]], // the own freeze is seen on the sea
     [E.END_FROZEN_SKILL, [false, false], [false, false]],
-  ];
+  ] as const;
   for (const [event, own, other] of steps) {
     for (const chair of [OWN, OTHER]) bus.emit(event, chair);
     expect([event, glows(OWN), glows(OTHER)]).toEqual([event, own, other]);
@@ -273,8 +273,8 @@ test('while a seat has a drill, its turret stands for the cannon', async () => {
   await sitDown();
   const { node } = cannon(OTHER);
   const init = vi.fn();
-  const batteryPrefab = Object.assign(() => Object.assign(plainPrefab(() => new Node())(), { init }) as Plain, {
-    isPrefab: true,
+  const batteryPrefab = Object.assign(() => Object.assign(plainPrefab(() => new Node())(), { init }), {
+    isPrefab: true as const,
   });
   const turrets = () => node.parent!.children.filter(({ name }) => name === 'Plain');
   for (let drill = 0; drill < 2; drill++) {
@@ -304,7 +304,7 @@ test('the panel holds what there is, and arms one warhead at a time', async () =
   const slots = () => panel.bulletList.filter(({ node }) => node.active);
   const medicine = { ...SKILLS.find(({ id }) => id === '111')!, skillGroup: 5 };
   const of = (id: string) => SKILLS.find((skill) => skill.id === id)!;
-  bus.emit(E.SKILL_LIST_MESSAGE, { items: [of('106'), medicine, of('107'), of('108')] });
+  bus.emit(E.SKILL_LIST_MESSAGE, { items: [of('106'), medicine, of('107'), of('108')] } as never);
   expect(slots().map(({ itemNum }) => itemNum.text)).toEqual(['2', '0', '0', '0']);
   const notice = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
   const press = (slot: number) => {

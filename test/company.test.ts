@@ -127,12 +127,14 @@ test.each([
 
 test('the mark of automatic skills stays until the last of them is off', async () => {
   await openGame(TREASURE);
-  const marks = [
-    ['101', true],
-    ['103', true],
-    ['101', false],
-    ['103', false],
-  ].map(([skill, on]) => {
+  const marks = (
+    [
+      ['101', true],
+      ['103', true],
+      ['101', false],
+      ['103', false],
+    ] as const
+  ).map(([skill, on]) => {
     bus.emit(E.AUTO_USE_SKILL, skill, on);
     return partOf(OWN, 'autoUseSkillNode').active;
   });

@@ -279,7 +279,7 @@ test('a prize that is caught while no table is open is shown at once', () => {
 
 test('explosions and nuclear hits come one after the other, and of the hits only the first five', async () => {
   const shakes: number[] = [];
-  bus.on(E.SCREEN_SHAKE, (level: number) => shakes.push(level), shakes);
+  bus.on(E.SCREEN_SHAKE, (level = 0) => shakes.push(level), shakes);
   const shown = vi.spyOn(hub, 'show');
   const count = (path: string) => shown.mock.calls.filter((call) => call[0] === path).length;
   const names = ['boom_n1', 'boom_n2', 'boom_n3', 'boom_huafei', 'boom_electric', 'ice/boom_n2_ice'];
@@ -402,7 +402,7 @@ test('whoever asks for a wave is given it while it crosses the screen, with word
 
 test("the bar of a boss goes by the server's clock, and leaves with it", async () => {
   const told: unknown[] = [];
-  for (const name of [E.BOSS_APPEAR_TASK, E.BOSS_DISAPPEAR_TASK, E.BOSS_FISH_DISAPPEAR, 'playFishMusic']) {
+  for (const name of [E.BOSS_APPEAR_TASK, E.BOSS_DISAPPEAR_TASK, E.BOSS_FISH_DISAPPEAR, 'playFishMusic'] as const) {
     bus.on(name, (id: string) => told.push([name, id]), told);
   }
   vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);

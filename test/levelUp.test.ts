@@ -96,7 +96,7 @@ test('what a warhead has earned is kept back while it flies, and celebrated when
     ...{ catchFishItem: { mainId: 1, subId: 0, fishType: GOLDEN }, scoreType: 1 },
     ...{ fishScore: 300, fishDeadMultiple: 150 },
   };
-  bus.emit(E.FINISH_NORMAL_BOMB, { chairId: OWN, fishscore: 1300, gameServerFishFishState: hit });
+  bus.emit(E.FINISH_NORMAL_BOMB, { chairId: OWN, fishscore: 1300, gameServerFishFishState: hit } as never);
   rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
   await play(0.3);
   expect([!!stage.scene!.getBelow(normalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);

@@ -99,7 +99,7 @@ test('the next day brings new reliefs, and so does another account', async () =>
 
 test('every seat knows who is broke: whoever can still pay for one shot is not', async () => {
   await open(MIN);
-  const balance = (gold: number) => bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + OTHER, { gold });
+  const balance = (gold: number) => bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${OTHER}`, { gold });
   const seen = [isShown('outNode'), isShown('outNode', OTHER)];
   balance(0);
   seen.push(isShown('outNode', OTHER));

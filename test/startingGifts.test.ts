@@ -91,9 +91,9 @@ async function openChest(taps: number) {
 
 test('two taps open one chest; its gifts fly to the bag, and only then balances show them', async () => {
   expect([await openChest(2), asked, LoginManger.startGiftToGame]).toEqual([[1, 2], 1, true]);
-  bus.on(ConstantVals.TRIGGER_JUMP_SCENE, (next: () => void) => next(), content);
+  bus.on(ConstantVals.TRIGGER_JUMP_SCENE, (next) => next?.(), content);
   const flown: unknown[] = [];
-  const fly = (items: []) => void flown.push(items, PopLayerManger.popView(views.PropToPackAnimNode, [[]]));
+  const fly = (items: unknown) => void flown.push(items, PopLayerManger.popView(views.PropToPackAnimNode, [[]]));
   bus.on(ConstantVals.PROP_TO_PACK, fly, content);
   const heldBackGold = () => heldBack.amount(GameUtil.instance.myChairId, GOLD);
 

@@ -35,7 +35,7 @@ beforeAll(async () => {
     return new Response(JSON.stringify(page));
   };
   bus.on(ConstantVals.QUICK_START_CLICK, () => void led.push('table'));
-  bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, (room: number) => void led.push(room));
+  bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, (room) => void led.push(room));
 });
 
 beforeEach(async () => {

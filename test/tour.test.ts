@@ -106,7 +106,7 @@ async function follow() {
 
 test('whoever leaves at every step comes back to where he was, and has each award once', async () => {
   const steps = new Set<number>();
-  bus.on(ConstantVals.GUIDE_EVENT_ID, (id: number) => steps.add(id), steps);
+  bus.on(ConstantVals.GUIDE_EVENT_ID, (id) => steps.add(Number(id)), steps);
   await comeIn();
   const left = new Set([step()]);
   for (let turn = 0; turn < 120 && step() !== OVER; turn++) {

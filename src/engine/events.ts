@@ -4,15 +4,15 @@
 export type Handler = (...args: never[]) => unknown;
 
 /**
- * What comes with each event. Whoever emits one adds its line, and the compiler holds both sides to it:
+ * What comes with each event of the bus. Whoever emits one with data adds its line, and the compiler holds both sides to it:
  * `declare module '../engine/events' { interface Payloads { SHAKE_BG: [seconds: number] } }`
+ * Where a seat, a fish or a pile is appended to the name: `[seat: `FIRE_BULLET${number}`]: [angle: number]`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to
 export interface Payloads {}
 
-export type Args<Name> = Name extends keyof Payloads ? Payloads[Name] : unknown[];
-/** Of an event that nobody has declared, anything may come. */
-export type HandlerOf<Name> = Name extends keyof Payloads ? (...args: Payloads[Name]) => unknown : Handler;
+/** Nothing comes with an event that nobody has declared. */
+export type Args<Name> = Name extends keyof Payloads ? Payloads[Name] : [];
 
 interface Listener {
   fn: Handler;
@@ -27,7 +27,7 @@ export class Events {
   private readonly targets = new WeakSet<object>();
 
   /** Calls `fn` with `target` as its `this` at every event of that name. */
-  on<Name extends string>(name: Name, fn: HandlerOf<Name>, target?: unknown, once = false) {
+  on(name: string, fn: Handler, target?: unknown, once = false) {
     const listener = { fn, target, once, gone: false };
     if (target && typeof target === 'object') this.targets.add(target);
     const known = this.listeners.get(name);
@@ -35,7 +35,7 @@ export class Events {
     else this.listeners.set(name, [listener]);
   }
 
-  once<Name extends string>(name: Name, fn: HandlerOf<Name>, target?: unknown) {
+  once(name: string, fn: Handler, target?: unknown) {
     this.on(name, fn, target, true);
   }
 
@@ -51,12 +51,12 @@ export class Events {
   }
 
   /** Who subscribes or leaves meanwhile is taken into account at once, but newcomers wait for the next event. */
-  emit<Name extends string>(name: Name, ...args: Args<Name>) {
+  emit(name: string, ...args: unknown[]) {
     this.call(name, args);
   }
 
   /** The same, and tells whether any of them took it: each does, unless it returns false. */
-  offer<Name extends string>(name: Name, ...args: Args<Name>) {
+  offer(name: string, ...args: unknown[]) {
     let taken = false;
     this.call(name, args, (answer) => {
       if (answer !== false) taken = true;
@@ -94,5 +94,12 @@ export class Events {
   }
 }
 
+interface Bus extends Events {
+  on<Name extends string>(name: Name, fn: (...data: Args<Name>) => unknown, target?: unknown, once?: boolean): void;
+  once<Name extends string>(name: Name, fn: (...data: Args<Name>) => unknown, target?: unknown): void;
+  emit<Name extends string>(name: Name, ...data: Args<Name>): void;
+  offer<Name extends string>(name: Name, ...data: Args<Name>): boolean;
+}
+
 /** The bus of the whole game: something happened that several may care about. */
-export const bus = new Events();
+export const bus: Bus = new Events();

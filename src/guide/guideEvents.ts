@@ -6,6 +6,17 @@ import type { Node } from '../engine/node';
 import { ask } from '../net/requests';
 import { ClientCmd } from '../proto/ClientCmd';
 
+declare module '../engine/events' {
+  interface Payloads {
+    GUIDE_EVENT: [step: GuideStep];
+    MODULE_EVENT: [step: GuideStep];
+    TRIGGER_GUIDE_EVENT: [id: number];
+    GUIDE_EVENT_CLOSE: [id: number];
+    MODULE_EVENT_CLOSE: [id: number];
+    TRIGGER_GUIDE_EVENT_CLOSE: [id: number];
+  }
+}
+
 /** A step that the guide is to show. */
 export interface GuideStep {
   id: number;

@@ -25,6 +25,12 @@ import type { Late } from './Late';
 import { RoomBtn2 } from './RoomBtn2';
 import type { Sliding } from './Sliding';
 
+declare module '../engine/events' {
+  interface Payloads {
+    SHOW_ALL_HALL: [shown: boolean];
+  }
+}
+
 const TRIBE: readonly number[] = [GameTypeId.glacier, GameTypeId.tribalWar];
 
 /** What each view shows; everything else has left the screen. */

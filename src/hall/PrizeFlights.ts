@@ -19,6 +19,14 @@ import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { GameUtil } from '../session/GameUtil';
 import { AudioManager } from '../sound/AudioManager';
 
+declare module '../engine/events' {
+  interface Payloads {
+    EIGHT_MATCH_AWARD: [prize: Prize];
+    /** What has been won flies into the bag. */
+    PROP_TO_PACK: [items: readonly (readonly [id: number, count: number])[]];
+  }
+}
+
 interface Prize {
   id: number;
   count: number;

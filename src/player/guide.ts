@@ -5,6 +5,15 @@ import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
 import { account } from './account';
 
+declare module '../engine/events' {
+  interface Payloads {
+    GUIDE_EVENT_ID: [step: number | string];
+    /** Those that are finished, joined by "|". */
+    MODULE_EVENT_ID: [ids: string];
+    TRIGGER_GUIDE_EVENT_ID: [ids: number | string];
+  }
+}
+
 /** In place of a step, or of a list: all is finished. */
 const FINISHED = -1;
 /** The first steps run by themselves; the tour proper begins here. */

@@ -13,6 +13,15 @@ import { probed } from '../engine/probe';
 import { GameUtil } from '../session/GameUtil';
 import { ENUM_ITEM } from './items';
 
+declare module '../engine/events' {
+  interface Payloads {
+    [ConstantVals.REDIUS_ITEM_ADD]: [amounts: Amounts];
+    [ConstantVals.REDIUS_ITEM_SUB]: [amounts: Amounts];
+    REDIUS_ITEM_OTHER_ADD: [chair: number, amounts: Amounts];
+    REDIUS_ITEM_OTHER_SUB: [chair: number, amounts: Amounts];
+  }
+}
+
 /** By item id. */
 export type Amounts = Readonly<Record<string, number>>;
 

@@ -10,6 +10,12 @@ import { items } from './items';
 import { properties } from './properties';
 import { redPoints } from './redPoints';
 
+declare module '../engine/events' {
+  interface Payloads {
+    TREASURE_UPDATE_NOTIFY: [change: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>];
+  }
+}
+
 /** Commands whose last message is kept for those who come later. */
 const kept = new Set<Command>();
 

@@ -9,6 +9,12 @@ import { account, type Changes, type Properties, type Treasure } from './account
 import { items } from './items';
 import { tellScreens } from './screens';
 
+declare module '../engine/events' {
+  interface Payloads {
+    REFRESH_PLAYER_TREASURE_BYUUID: [treasure: Treasure];
+  }
+}
+
 /** Wherever one of these stands in a message, it is the player's own. */
 const own: Record<keyof Properties, true> = {
   curSecondarySkin: true,

@@ -9,10 +9,20 @@ import type { Node } from '../engine/node';
 import { RESIZE, stage } from '../engine/stage';
 import { ViewConstantVals } from './ViewConstantVals';
 
+declare module '../engine/events' {
+  interface Payloads {
+    HIDE_GAME_MENUNODE: [shown: boolean];
+    viewCloses: Parameters<BgLayer['removeCallBack']>;
+  }
+}
+
 /** Opacity of the backdrop when its opener names none. */
 const SHADE = 200;
 const VIEW_LEAVES = 0.1;
 const BACKDROP_LEAVES = 0.2;
+
+/** What closes views is called like them: their name, and the opener's tag. */
+export const closing = (name: string) => name as 'viewCloses';
 
 export class BgLayer extends Component {
   readonly bg!: Node;
@@ -29,7 +39,7 @@ export class BgLayer extends Component {
     this.node.on('guardstart', () => !this.leaving); // nobody means to press the buttons of a view that is fading away
     this.fit();
     bus.on(RESIZE, this.fit, this);
-    bus.once(this.viewName, this.removeCallBack, this);
+    bus.once(closing(this.viewName), this.removeCallBack, this);
   }
 
   /** Covers the whole window, also when that changes. */

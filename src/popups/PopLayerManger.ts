@@ -12,13 +12,20 @@ import { probedViews } from '../engine/probe';
 import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
 import { AudioManager } from '../sound/AudioManager';
-import { type BgLayer, showGameMenu } from './BgLayer';
+import { type BgLayer, closing, showGameMenu } from './BgLayer';
 import { allGone, BgLayerClose } from './BgLayerClose';
 import { PopDataLayer } from './PopDataLayer';
 import { ALWAYS_THERE, BACKDROP, ResourceLoadUtil } from './ResourceLoadUtil';
 import { amountsOf, type CongratulationsData } from './rewards';
 import { contentNode, notices, TOAST } from './toasts';
 import { ViewConstantVals, type ViewEntry } from './ViewConstantVals';
+
+declare module '../engine/events' {
+  interface Payloads {
+    /** The room that has just opened comes first; `next` runs in any case. */
+    TRIGGER_JUMP_SCENE: [next?: ((params?: unknown) => void) | null, params?: unknown];
+  }
+}
 
 const REWARD = ViewConstantVals.CongratulationsLayer.name;
 
@@ -86,7 +93,7 @@ class PopLayers {
 
   /** Closes every open view of that name and tag, wherever it is; one that is still loading does not come any more. */
   closeView(entry: ViewEntry, afterClose?: (() => void) | null, immediate = false, tag = '') {
-    bus.emit(entry.name + tag, afterClose, immediate);
+    bus.emit(closing(entry.name + tag), afterClose, immediate);
   }
 
   /** The backdrop of an open view; nothing while the view is still loading. */

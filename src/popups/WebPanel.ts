@@ -12,6 +12,12 @@ import type { WebView } from '../engine/webview';
 import { button, face, group, webPage } from '../ui';
 import { panelFace } from '../ui/surfaces';
 
+declare module '../engine/events' {
+  interface Payloads {
+    SHOW_WEBVIEW: [address: string];
+  }
+}
+
 const SLIDES = 0.5;
 
 export class WebPanel extends MyCommonpent {

@@ -57,7 +57,9 @@ export class BankruptcyObserve extends MyCommonpent {
     }
     const { REFRESH_PLAYER_TREASURE, REFRESH_PLAYER_TREASURE_BYUUID } = ConstantVals;
     this.showOtherBtn(resp.userInfo?.userScore);
-    this.regEvent(REFRESH_PLAYER_TREASURE + resp.chairId, ({ gold }: { gold?: number }) => this.showOtherBtn(gold));
+    this.regEvent(`${REFRESH_PLAYER_TREASURE}${resp.chairId}`, ({ gold }: { gold?: number }) =>
+      this.showOtherBtn(gold),
+    );
     this.regEvent(REFRESH_PLAYER_TREASURE_BYUUID, ({ uid, score }: Treasure) => {
       if (uid === resp.userInfo?.userId) this.showOtherBtn(score);
     });

@@ -12,6 +12,12 @@ import { enterRoom } from './entering';
 import { refusalOf } from './refusals';
 import { checkJoinRoom } from './rooms';
 
+declare module '../engine/events' {
+  interface Payloads {
+    JUMP_ROOM_IN_ROOM: [type: number | string];
+  }
+}
+
 /** Above all pop-ups. */
 const say = (words: string) => void tellPlayer(words, undefined, errorNode());
 

@@ -20,6 +20,12 @@ import { AudioManager } from '../sound/AudioManager';
 import type { PackageUpdater } from '../updates/PackageUpdater';
 import { askVersion } from '../updates/version';
 
+declare module '../engine/events' {
+  interface Payloads {
+    SKILL_AUTO_FIRE: [use: 'on' | 'off'];
+  }
+}
+
 export class NewSetUpLayer extends MyCommonpent {
   readonly musicSwitch!: Toggle;
   readonly musicSlider!: Slider;

@@ -74,7 +74,7 @@ export class StartNewAwardLayer extends MyCommonpent {
 
 /** The flight ends at the first table; whoever stays in the hall sees his new balances there. */
 async function flyToBag(rewards: Rewards, hold?: Hold) {
-  const items = rewards.map(({ id, count }) => [id, count]);
+  const items = rewards.map(({ id, count }) => [id, count] as const);
   bus.emit(ConstantVals.PROP_TO_PACK, items);
   await PopLayerManger.gone(views.PropToPackAnimNode);
   hold?.release();

@@ -14,6 +14,13 @@ import { AudioManager } from '../sound/AudioManager';
 import { distantSchools, sea } from '../ui';
 import { FishLayer } from './sea/FishLayer';
 
+declare module '../engine/events' {
+  interface Payloads {
+    /** Below 0, the boss of that code leaves. */
+    CHANGE_GAME_BG: [code: number, fishId?: string | null, sweeps?: boolean];
+  }
+}
+
 const { normalBg, egyptQueen, chiefComing, chiefLeave } = FishConfig.changeGameBg;
 const { haiShenLeave, longWangLeave, egyptQueenLeave } = FishConfig.changeGameBg;
 
@@ -48,7 +55,7 @@ export class Backgrounds extends Component {
     this.set(wished === this.shown ? (all.find((name) => name !== this.shown) ?? wished) : wished);
   }
 
-  private change(code: number, fishId?: string, sweeps = true) {
+  private change(code: number, fishId?: string | null, sweeps = true) {
     if (code === chiefComing) return this.sweep(false, () => this.set('chief'));
     if (code === chiefLeave) return this.sweep(false, () => this.nextOfRoom());
     const { bgIndex } = this;
@@ -62,9 +69,9 @@ export class Backgrounds extends Component {
   }
 
   /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
-  private arrive(code: number, fishId = '') {
+  private arrive(code: number, fishId?: string | null) {
     const [background, needsFish] = BOSS_SEAS[code] ?? [pick(roomBackgrounds())];
-    if (!needsFish || FishLayer.instance.fishDatas.has(fishId)) this.set(background);
+    if (!needsFish || FishLayer.instance.fishDatas.has(fishId ?? '')) this.set(background);
   }
 
   /** A wave crosses the screen, and what lies behind it is the new sea. Without a wave, it is there at once. */

@@ -9,6 +9,12 @@ import { platform } from '../engine/platform';
 import { APP_HIDE, APP_SHOW } from '../engine/stage';
 import { FishConfig } from '../fish/FishConfig';
 
+declare module '../engine/events' {
+  interface Payloads {
+    framesRestarted: [gone: number];
+  }
+}
+
 const { FrameInterval, MinSyncFrameGap } = FishConfig;
 
 /** Told on the bus when the count has begun anew, with the frames that are gone: a tide does that. */

@@ -32,6 +32,13 @@ import type { FishLayer } from './sea/FishLayer';
 import { type BatteryLayer, valuesOf } from './seats/BatteryLayer';
 import type { BulletLayer } from './shots/BulletLayer';
 
+declare module '../engine/events' {
+  interface Payloads {
+    SHAKE_BG_ANIM: [clip: string];
+    SNOW_MAN_SCREEN_SHAKE: [clip: string];
+  }
+}
+
 /** What stands over the table for a while, and ends with its clip. */
 const COUNT_DOWN = 'game/countDown';
 const ARENA_START = 'game/arena/arenaStart';

@@ -80,7 +80,9 @@ export class ArenaEightRank extends MyCommonpent {
     this.regCmd(ClientCmd.GAME_MATCH_CHANGE_RANK, (ranking) => this.recyData(ranking));
     this.regCmd(ClientCmd.GAME_MATCH_RESULT, (result) => this.recyResult(result));
     this.regCmd(ClientCmd.GAME_MATCH_ENTER_INFO, (info) => this.recyLeftTime(info));
-    this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE + myChairId, (values: ChairInfo) => this.refreshBullet(values));
+    this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
+      this.refreshBullet(values),
+    );
     this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, (points?: number) => this.recyForceScore(points));
     const ranking = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_CHANGE_RANK);
     if (ranking) this.recyData(ranking);

@@ -16,6 +16,12 @@ import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { pulse } from '../seats/SeatPanel';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    FORCE_CHANGE_SCORE_BY_CLIENT: [points?: number];
+  }
+}
+
 /** How bright the lights behind the two lines become. */
 const [BRIGHT, SOFT] = [255, 150];
 
@@ -44,7 +50,7 @@ export class ArenaPlayer extends MyCommonpent {
     this.ownGround.active = this.isOwn;
     if (!this.isOwn || LoginManger.checkEightArena()) this.goldIconSp.picture = this.awardSpriteFrame;
     if (!this.isOwn) this.diamondIconSp.picture = this.bulletSpriteFrame;
-    this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE + chair, this.refresh);
+    this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.refresh);
     if (!this.isOwn) return;
     this.regEvent(ConstantVals.REDIUS_ITEM_ADD, () => this.refreshProperty());
     this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.landed);

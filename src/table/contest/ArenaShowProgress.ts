@@ -83,7 +83,7 @@ export class ArenaShowProgress extends MyCommonpent {
 
   override start() {
     const { myChairId } = GameUtil.instance;
-    this.regEvent(REFRESH_PLAYER_TREASURE + myChairId, (values: ChairInfo) => this.refresh(values));
+    this.regEvent(`${REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) => this.refresh(values));
     this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recyTake(taken));
     // points that still fly are counted already: whatever is held back, the counter shows all of them

@@ -102,7 +102,7 @@ export class cookTask extends MyCommonpent {
   private async recyTask({ chairId, integral, addIntegral }: Answer<ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD>) {
     const isMine = chairId === GameUtil.instance.myChairId;
     const held = isMine ? heldBack.hold(chairId, { integralAdd: addIntegral }) : undefined;
-    bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { integral });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { integral });
     if (!held) return;
     this.end();
     AudioManager.instance.playEffect(AudioManager.ARENA_PRITRE_SUCCESS);

@@ -13,6 +13,13 @@ import { isOwn } from '../sea/caught';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel4 } from './heights';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    FROZEN_SKILL_EVENT: [seconds: number, chairId: number];
+    PAUSE_FISH: [seconds?: number];
+  }
+}
+
 /** The ice stays as it is for so many seconds, then it melts away to that opacity. */
 const [CLEAR, MELTED] = [2, 50];
 /** The skill's button tells the end of an own freeze. So much later, it has forgotten to. */

@@ -27,6 +27,14 @@ import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { goldHsEffectToPosition } from './rings';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
+    SHOW_GOLD_NUMS: [place: Point, gain: number | string, isMine: boolean, isPlayerGold?: boolean];
+    addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean];
+  }
+}
+
 export interface FlightLook {
   /** The part that went into the prize pool: the number shows it, too, but it does not fly. */
   readonly addToDrawPool?: number;

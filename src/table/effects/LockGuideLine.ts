@@ -12,7 +12,7 @@ export class LockGuideLine extends MyCommonpent {
   readonly dashes!: readonly Node[];
 
   initGuideLine(chairId: number) {
-    this.regEvent(ConstantVals.UPDATE_GUIDE_LINE + chairId, this.aim);
+    this.regEvent(`${ConstantVals.UPDATE_GUIDE_LINE}${chairId}`, this.aim);
     this.regEvent(ConstantVals.REMOVE_GUIDE_LINE + chairId, () => this.node.destroy());
   }
 

@@ -10,6 +10,17 @@ import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    BOSS_APPEAR_TASK: [fishId: string];
+    BOSS_DISAPPEAR_TASK: [fishId: string];
+    BOSS_FISH_DISAPPEAR: [fishId: string];
+    PIRANHA_DISAPPEAR: [fishId: string];
+    playFishMusic: [fishId: string];
+    showFishPosition: [fishId: string];
+  }
+}
+
 const SLIDES = 0.5;
 /** Milliseconds between two quick taps. */
 const QUICK = 500;

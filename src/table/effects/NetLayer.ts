@@ -10,6 +10,13 @@ import { netLook } from '../seats/skins';
 import { FishNet } from './FishNet';
 import { ShowLayer } from './ShowLayer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    ADD_FISH_NET: [bullet: Node, angle: number, skin: number];
+    ADD_TOUCH_CIRCLE: [touch: Touch];
+  }
+}
+
 interface Net {
   readonly pos: Point;
   readonly angle: number;

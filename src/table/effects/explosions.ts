@@ -17,6 +17,18 @@ import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level3, zIndexLevel4 } from './heights';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    PLAY_EXPLODE_ANIM: [place: Point, clip: string];
+    BOMB_FISH: [place: Point];
+    BOOM_BOMB: [place: Point, reply: BombReply];
+    BOMB_END: [reply: BombReply];
+    SCREEN_SHAKE: [level?: number];
+    /** The sea turns dark but for the fish. */
+    NORMAL_LOCK: [isOn: boolean];
+  }
+}
+
 /** Seconds from one explosion to the next, however many fish die at once. */
 const TICK = 0.05;
 /** A nuclear bomb hits everything: more than this at once would only be a white screen. */

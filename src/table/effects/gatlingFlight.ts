@@ -18,6 +18,12 @@ import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
 import { goldHsEffectToPosition } from './rings';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    SWITCH_TO_GATLING: [chairId: number, reply: GatlingReply];
+  }
+}
+
 export type GatlingReply = Answer<ClientCmd.KILL_FREEBULLET_FISH>;
 
 const [GUN, PANEL] = ['game/jdc/GatlingFish/gun_barrel', 'game/jdc/GatlingFish/gatlingScorePanel'];

@@ -13,6 +13,12 @@ import { AudioManager } from '../../sound/AudioManager';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    SD_FISH: [reply: Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>];
+  }
+}
+
 const FLIES = 1;
 
 /** `start` is the first point of the fish's track, as the server has it. The fish comes in any case. */

@@ -254,6 +254,6 @@ export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold']
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isGreat: isPlain && isFeast(fish) };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
   if (isOwn(chairId)) return;
-  const balance = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(chairId)];
+  const balance = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(chairId)]!;
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + fishStateItem.addToDrawPool, false);
 }

@@ -12,6 +12,12 @@ import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
 import { type BarSkill, IN_A_ROW, skillOrder, slotPlace } from './skillOrder';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    CHANGE_GATLING_SCORE_PANEL_Y: [isUnfolded: boolean];
+  }
+}
+
 /** Height of the bar, and where its fold button stands. */
 const UNFOLDED = [153, 148] as const;
 const FOLDED = [82, 77] as const;

@@ -11,6 +11,13 @@ import { countUp, type ProgressBar, setWords } from '../../ui';
 import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
 import { getStages, reachedBy } from './stages';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    ENOUGH_LOTTERY: [isReady: boolean];
+    CAN_GET_AWARD: [isReady: boolean];
+  }
+}
+
 /** Counting up goes by so much at a time as brings it home in so many steps, and takes so long for each. */
 const [STEPS, STEP] = [180, 0.016];
 

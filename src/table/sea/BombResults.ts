@@ -22,6 +22,14 @@ import { caughtId, holdCoins, isOwn } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    BOMB_SERVER_MSG: [reply: BombReply];
+    LEVEL_UP_MSG_KILL_FISH: [_: number, news: LevelUp];
+    NORMAL_BOMB_DELETE: [chairId: number];
+  }
+}
+
 type BombReply = Answer<ClientCmd.GAMESERVER_BOMB_FISH>;
 type NuclearReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type LevelUp = Answer<ClientCmd.GAME_SERVER_LEVEL_UP>;
@@ -91,7 +99,7 @@ export class BombResults extends MyCommonpent {
     } else {
       this.keepBack(reply, state?.fishScore ?? 0);
     }
-    bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold, magicStone });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, magicStone });
     const target = state?.catchFishItem;
     const isThere = () => !!target && !!this.sea.getFishByMainID(target.mainId, target.subId);
     const create = isThere() && (await this.alive(resources.load<Prefab<normalBullet>>(MISSILE)));

@@ -61,8 +61,12 @@ export const FISH_CAUGHT = 'FISH_CAUGHT';
 export const FISH_PAID = 'FISH_PAID';
 declare module '../../engine/events' {
   interface Payloads {
+    REMOVE_BULLET_BY_ID: [bulletId: number, chairId: number];
+    SPECIAL_SERVER_MSG: [reply: ChainReply];
     FISH_CAUGHT: [caught: readonly CaughtFish[]];
     FISH_PAID: [caught: readonly CaughtFish[]];
+    /** Where somebody takes it, he celebrates the sum of a chain in his own way. */
+    showEnergyBigWin: [score: number, then?: () => void];
   }
 }
 
@@ -243,7 +247,7 @@ const loseLayer = ({ curShield }: FishStateItem, node: Node | null) => node?.get
 
 /** Every seat shows at once what the server says, less what is held back for it. */
 export const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>
-  bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold, integral, magicStone });
+  bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, integral, magicStone });
 
 /** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */
 export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Omit<Balances, 'integral'>) {

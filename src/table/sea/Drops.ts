@@ -20,6 +20,12 @@ import { isOwn, paysPoints } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    PIRANHA_DROPITEM: [drop: Answer<ClientCmd.GAMESERVER_PROPDROP>];
+  }
+}
+
 type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
 
 const { piranha, fishTicket, shenYuanNvWang, shuangTouLong } = FishConfig.fishType;

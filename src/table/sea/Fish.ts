@@ -22,6 +22,14 @@ import { farewell } from './arrivals';
 import { die, explode, struggle } from './deaths';
 import { FishUtil } from './FishUtil';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    KUANGBAO_CLICK_FISH: [fishId: string];
+    LOCK_CLICK_FISH: [fishId: string];
+    [fish: `shieldBroken${string}`]: [left?: number];
+  }
+}
+
 const { fishType } = FishConfig;
 
 /** A part of a fish that can be hit, from its middle. */

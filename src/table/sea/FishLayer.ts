@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { ToolsUtil } from '../../base/ToolsUtil';
-import { bus } from '../../engine/events';
+import { type Args, bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
@@ -26,6 +26,13 @@ import { FishBuilder } from './FishBuilder';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { SeaMusic } from './SeaMusic';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    SYNC_SERVER_FRAME: [frame: number];
+    CLEAR_FISH: Parameters<FishLayer['dieAndRemoveFish']>;
+  }
+}
 
 const { fishType, DoNotClearWhenFishArrayComing, FramePreSec, MinSyncFrameGap } = FishConfig;
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
@@ -114,13 +121,13 @@ export class FishLayer extends SeaMusic {
   }
 
   private listenToTable() {
-    const each = (name: string, tell: (node: Node, value: never) => void) =>
-      this.regEvent(name, (value: never) => this.fishArray.forEach((node) => tell(node, value)));
-    each(ConstantVals.PAUSE_FISH, (node, seconds?: number) => trackOf(node).pauseEvent(seconds));
+    const each = <Name extends string>(name: Name, tell: (node: Node, ...data: Args<Name>) => void) =>
+      this.regEvent(name, (...data) => this.fishArray.forEach((node) => tell(node, ...data)));
+    each(ConstantVals.PAUSE_FISH, (node, seconds) => trackOf(node).pauseEvent(seconds));
     this.regEvent(ConstantVals.PAUSE_FISH, (seconds?: number) => seconds && this.builder.freeze(seconds));
     each(ConstantVals.RESUME_FISH, (node) => trackOf(node).resumeEvent());
-    each(ConstantVals.NORMAL_LOCK, (node, isOn: boolean) => fishOf(node).normalLock(isOn));
-    each(ConstantVals.SHOW_FISH_LOCK_CIRCLE, (node, id?: string) =>
+    each(ConstantVals.NORMAL_LOCK, (node, isOn) => fishOf(node).normalLock(isOn));
+    each(ConstantVals.SHOW_FISH_LOCK_CIRCLE, (node, id) =>
       fishOf(node).showLockCircle(id === fishOf(node).getFishId()),
     );
 

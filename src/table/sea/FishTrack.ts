@@ -15,6 +15,12 @@ import type { ClientFish } from '../../fish/FishDataTransfer';
 import { FrameComponent } from '../FrameComponent';
 import { NEXT, STANDING, State } from './trackStates';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    FISH_PATH_END: [fish: Node];
+  }
+}
+
 const { AppearConfig, DoNotClearWhenFishArrayComing, DoNotPause, FramePreSec, LeaveConfig, showTimeConfig } =
   FishConfig;
 

@@ -31,6 +31,16 @@ import type { SeatBadges } from './SeatBadges';
 import type { SeatCard } from './SeatCard';
 import type { SkillMarks } from './SkillMarks';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    /** Coins spout from the own seat. */
+    COLLECT_EFFECT: [amount: number];
+    BATTERY_LOCKED: [locked: boolean];
+    [seat: `UPDATE_BATTERY_DEG${number}`]: [degrees: number];
+    [seat: `CHANGE_BATTERY_SCORE${number}`]: [change: { readonly cannon: number }];
+  }
+}
+
 /** Multiples from which on a cannon looks stronger. */
 const RANKS = [100, 300, 1000, 3000, 6000];
 /** Below this multiple, the lock on a cannon leads to the unlocking of the next one. */
@@ -117,9 +127,9 @@ export class Battery extends MyCommonpent {
 
   private listen() {
     const { chairId } = this;
-    this.regEvent(ConstantVals.UPDATE_BATTERY_DEG + chairId, (degrees: number) => (this.barrel.aim = degrees));
+    this.regEvent(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, (degrees: number) => (this.barrel.aim = degrees));
     this.regEvent(ConstantVals.FIRE_BULLET + chairId, () => this.barrel.fire(this.checkCrazy || this.checkLock));
-    this.regEvent(ConstantVals.CHANGE_BATTERY_SCORE + chairId, this.changeCannon);
+    this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, this.changeCannon);
     this.regCmd(ClientCmd.GAMESERVER_OTHER_CHANGE_CANNON_SKIN, (change) => {
       if (change.chairId === chairId) void this.switches.refreshBattery(change.skinId);
     });

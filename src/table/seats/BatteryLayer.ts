@@ -28,6 +28,8 @@ declare module '../../engine/events' {
   interface Payloads {
     /** Another player has got up. */
     seatLeft: [chair: number];
+    PLAYER_SIT_DOWN: [isTurned: boolean];
+    [seat: `REFRESH_PLAYER_TREASURE${number}`]: [values: ChairInfo];
   }
 }
 
@@ -67,7 +69,7 @@ export class BatteryLayer extends MyCommonpent {
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, ({ uid, treasure }) => {
       const chair = this.getChairIdByUserId(uid);
       if (chair < 0 || isOwn(chair) || !treasure) return;
-      bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chair, { gold: treasure.score });
+      bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, { gold: treasure.score });
     });
     this.regCmd(ClientCmd.ENTERROOM_SYNC_FREEBULLET, ({ freeBullets }) => freeBullets && this.joinGatling(freeBullets));
     this.regEvent(ConstantVals.SWITCH_TO_GATLING, this.switchToGatling);
@@ -131,7 +133,7 @@ export class BatteryLayer extends MyCommonpent {
     this.playerArray.push(panel);
     const values = valuesOf(seat);
     PlayerData.setUserInfoByChairId(chairId, values);
-    bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, values);
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, values);
   }
 
   // ── leaving ──
@@ -179,7 +181,7 @@ export class BatteryLayer extends MyCommonpent {
     const { chairId, beginTime, durationSecs, gotScore } = run;
     const battery = this.getBattery(chairId);
     if (!battery?.switches.finishedInit) {
-      return this.regEventOnce(ConstantVals.LAZY_SWITCH_TO_GATLING + chairId, () => this.joinGatling(run));
+      return this.regEventOnce(ConstantVals.LAZY_SWITCH_TO_GATLING + chairId, () => void this.joinGatling(run));
     }
     const { gatling } = battery;
     if (gatling.knows(run) || secondsLeft(beginTime, durationSecs) <= WORTH_JOINING) return;
@@ -210,7 +212,7 @@ export class BatteryLayer extends MyCommonpent {
 }
 
 const changeCannon = (change: Answer<ClientCmd.GAMESERVER_FISHCHANGE_CANNON>) => {
-  if (change.issucc) bus.emit(ConstantVals.CHANGE_BATTERY_SCORE + change.chartid, change);
+  if (change.issucc) bus.emit(`${ConstantVals.CHANGE_BATTERY_SCORE}${change.chartid}`, change);
 };
 
 /** The panel that suits the room. */

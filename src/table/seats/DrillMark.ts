@@ -6,6 +6,14 @@ import type { Component } from '../../engine/component';
 import type { Prefab } from '../../engine/prefab';
 import type { Battery } from './Battery';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    PREFAB_BULLETFISH_BATTERY: [drill: Drill];
+    /** The seat has its cannon back. */
+    BOMB_BULLET_FIRE: [chairId: number];
+  }
+}
+
 /** Learns whose it is, and where it looks. */
 type Turret = Component & { init(chairId: number, degrees: number): void };
 

@@ -18,6 +18,12 @@ import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { Battery } from './Battery';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    CHANGE_LOCK_SKILL_FIRE_INTERVAL: [isFast: boolean];
+  }
+}
+
 /** What the server says of it. */
 export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['freeBullet']>;
 

@@ -95,7 +95,7 @@ export class SeatBadges extends MyCommonpent {
 
   private refreshDraw({ chairId, winId, winNum, tr }: Answer<ClientCmd.DRAW_RAFFLEING>) {
     void this.showAward(winId, winNum);
-    if (tr) bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold: tr.score });
+    if (tr) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: tr.score });
   }
 
   private async showAward(item: number, count: number) {

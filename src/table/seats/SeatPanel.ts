@@ -15,6 +15,12 @@ import { PlayerData } from '../../player/PlayerData';
 import { GameUtil } from '../../session/GameUtil';
 import type { Seat } from './BatteryLayer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    UPDATE_VIEW_SCORE: [gold: number];
+  }
+}
+
 /** A number of the panel: the item, its name in a seat's values, its label and the light behind it. */
 interface Entry {
   readonly item: number;
@@ -66,7 +72,7 @@ export abstract class SeatPanel extends MyCommonpent {
     this.ownGround.active = this.isOwn;
     this.others[this.coin.item] = this.coin.key === 'gold' ? (seat.userInfo?.userScore ?? 0) : seat.magicStone;
     this.others[ENUM_ITEM.DIAMOND] = seat.diamond;
-    this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE + chair, this.takeValues);
+    this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.takeValues);
     if (this.isOwn) {
       this.regEvent(ConstantVals.REDIUS_ITEM_ADD, () => this.refresh());
       this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.release);

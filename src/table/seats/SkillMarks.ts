@@ -5,12 +5,14 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
+import type { Point } from '../../engine/geometry';
 import { delay, hide, leave, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
+import type { DropItem } from '../../proto/schema';
 import { GameUtil } from '../../session/GameUtil';
 import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
@@ -23,6 +25,14 @@ import type { BombMarks } from './BombMarks';
 import type { DrillMark } from './DrillMark';
 import { powerUp } from './powerUp';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    PIRANHA_COMING: [isComing: boolean];
+    /** What it has dropped for a seat: a wheel for each. */
+    SHOW_PIRANHA_TURNTABLE: [place: Point, drops: readonly (readonly DropItem[])[], chairId: number];
+  }
+}
+
 /** Named by its number or by a record that carries it. */
 type Chair = number | { readonly chairId: number };
 const chairOf = (named: Chair) => (typeof named === 'number' ? named : named.chairId);
@@ -33,7 +43,7 @@ type State = keyof typeof GLOWS;
 const STATES = Object.keys(GLOWS) as State[];
 
 /** What begins (true) and ends (false) each state at the seat that it names. */
-const CHANGES: readonly (readonly [event: string, state: State, isOn: boolean])[] = [
+const CHANGES = [
   [ConstantVals.KUANGBAO_SKILL_EVENT, 'checkCrazy', true],
   [ConstantVals.CRAZY_OTHER, 'checkCrazy', true],
   [ConstantVals.KUANGBAO_SKILL_DOWN, 'checkCrazy', false],
@@ -42,7 +52,9 @@ const CHANGES: readonly (readonly [event: string, state: State, isOn: boolean])[
   [ConstantVals.END_OTHER_LOCK_SKILL, 'checkLock', false],
   [ConstantVals.USE_FROZEN_SKILL, 'checkFrozen', true],
   [ConstantVals.END_FROZEN_SKILL, 'checkFrozen', false],
-];
+] as const satisfies readonly (readonly [event: string, state: State, isOn: boolean])[];
+/** They all tell whose seat it is. */
+type SeatEvent = (typeof CHANGES)[number][0] | 'SKILL_CD' | 'FISH_SKILL';
 
 /** Seconds that each tip is seen, and those from the horn to the piranha. */
 const [FROZEN_TIP, COOLING_TIP, HORN, PIRANHA_TIP] = [2, 3, 3, 4];
@@ -91,7 +103,7 @@ export class SkillMarks extends MyCommonpent {
   }
 
   private listen() {
-    const hear = (event: string, then: () => void) =>
+    const hear = (event: SeatEvent, then: () => void) =>
       this.regEvent(event, (chair: Chair) => chairOf(chair) === this.battery.chairId && then());
     for (const [event, state, isOn] of CHANGES) hear(event, () => this.change(state, isOn));
     hear(ConstantVals.CRAZY_OTHER, () => this.battery.barrel.play('fire-power-over'));
@@ -101,7 +113,8 @@ export class SkillMarks extends MyCommonpent {
     this.regEvent(ConstantVals.PIRANHA_DROPITEM, this.piranhaDrop);
     if (!this.isOwn) return;
     const { chairId, node } = this.battery;
-    if (LoginManger.checkEightArena()) this.regEvent(ConstantVals.CHANGE_BATTERY_SCORE + chairId, () => powerUp(node));
+    if (LoginManger.checkEightArena())
+      this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, () => powerUp(node));
     this.regEvent(ConstantVals.SKILL_LOCK_START, this.recyLockStart);
     this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.recyLockEnd);
     this.regEvent(ConstantVals.AUTO_FIRE, () => (this.checkIsAuToFire = false));
@@ -132,7 +145,7 @@ export class SkillMarks extends MyCommonpent {
     this.change('checkLock', false);
     const goesOn = this.checkIsAuToFire && GameUtil.instance.isInAuToFire;
     const { barrel, chairId } = this.battery;
-    if (goesOn && Math.abs(barrel.aim) > 90) bus.emit(ConstantVals.UPDATE_BATTERY_DEG + chairId, 0);
+    if (goesOn && Math.abs(barrel.aim) > 90) bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, 0);
   }
 
   // ── the piranha ──

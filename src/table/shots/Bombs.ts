@@ -17,6 +17,12 @@ import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    BOMB_POSITION: [place: Point];
+  }
+}
+
 /** How far a nuclear bomb reaches: the whole sea. */
 const NUCLEAR_REACH = 800;
 

@@ -5,6 +5,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { DEGREE, type Point } from '../../engine/geometry';
+import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -12,6 +13,12 @@ import { LoginManger } from '../../session/LoginManger';
 import { bulletFace, type CannonName } from '../../ui/table';
 import type { Fish } from '../sea/Fish';
 import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '../seats/skins';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    CLEAR_BULLET: [bullet: Node];
+  }
+}
 
 export interface Flight {
   /** Degrees, 0 is right and 90 up. */

@@ -33,6 +33,14 @@ import { findHits } from './hitTest';
 import { getFirePos } from './lead';
 import { OtherShots } from './OtherShots';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    FIRE_FORBID: [stop: boolean, owner?: StopOwner];
+    SEND_ICE_BULLET: [aim: Point];
+    SEND_TOTEM_VIRTUAL_BULLET: [type: BulletType, angle?: number];
+  }
+}
+
 /** An own shot that waits for its turn. */
 interface QueuedShot {
   readonly touchPos: Point;
@@ -101,9 +109,14 @@ export class BulletLayer extends MyCommonpent {
     const { bombs, gate, input, requests } = this;
     this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) => this.removeBullet(this.bulletOf(node)));
     this.regEvent(ConstantVals.REMOVE_BULLET_BY_ID, this.removeBulletById);
-    this.regEvent(ConstantVals.UPDATE_BATTERY_DEG + myChairId, (degrees: number) => (input.myBatteryDegree = degrees));
+    this.regEvent(
+      `${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`,
+      (degrees: number) => (input.myBatteryDegree = degrees),
+    );
     this.regEvent(ConstantVals.BATTERY_LOCKED, (locked: boolean) => (input.isBatteryLocked = locked));
-    this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE + myChairId, (values: ChairInfo) => this.recyMyData(values));
+    this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
+      this.recyMyData(values),
+    );
     this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, () => (gate.changeBatteryLeveling = false));
     this.regEvent(ConstantVals.FIRE_FORBID, (stop: boolean, owner: StopOwner = ConstantVals.FIRE_FORBID) =>
       stop ? fireStops.hold(owner) : fireStops.release(owner),
@@ -273,7 +286,7 @@ export class BulletLayer extends MyCommonpent {
     if (target) {
       const { node } = target;
       const way = Math.hypot(node.x - origin.x, node.y - origin.y);
-      bus.emit(ConstantVals.UPDATE_GUIDE_LINE + ownChair, FishUtil.getFireDegree(node, origin), way);
+      bus.emit(`${ConstantVals.UPDATE_GUIDE_LINE}${ownChair}`, FishUtil.getFireDegree(node, origin), way);
     }
     this.turnAndFire(ownChair, degrees - 90);
     this.add(PlayerData.getCurSkin(), {
@@ -290,7 +303,7 @@ export class BulletLayer extends MyCommonpent {
 
   /** The cannon of a seat turns and shows the shot. */
   turnAndFire(chair: number, degrees: number) {
-    bus.emit(ConstantVals.UPDATE_BATTERY_DEG + chair, degrees);
+    bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chair}`, degrees);
     bus.emit(ConstantVals.FIRE_BULLET + chair);
   }
 

@@ -168,7 +168,7 @@ export class FireRequests {
       countedAt,
       toolsChange: [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }],
     });
-    bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + charid, { gold: fishscore, bulletCount, magicStone });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
     PlayerData.setUserInfoByChairId(charid, { bulletCount, gold: fishscore });
   }
 
@@ -186,7 +186,7 @@ export class FireRequests {
         return false;
     }
     const { charid, fishscore, bulletCount, magicStone } = shot;
-    bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + charid, { gold: fishscore, bulletCount, magicStone });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
     return !LoginManger.isBackground;
   }
 
@@ -212,7 +212,7 @@ export class FireRequests {
     const { myChairId } = GameUtil.instance;
     const bulletCount = (PlayerData.getUserInfoByChairId(myChairId)?.bulletCount ?? 0) + change;
     PlayerData.setUserInfoByChairId(myChairId, { bulletCount });
-    bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + myChairId, { bulletCount });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, { bulletCount });
   }
 
   /** An own bullet has ended: with the last one ends the game. */

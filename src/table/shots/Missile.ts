@@ -35,7 +35,7 @@ export class normalBullet extends MyCommonpent {
     this._desPos = this.fish() ?? { x: this.node.x, y: this.node.y };
     const course = this.turn(this._desPos);
     // the cannons of the other row are turned round
-    bus.emit(ConstantVals.UPDATE_BATTERY_DEG + chairId, FishUtil.isAcross(chairId) ? course + 90 : course - 90);
+    bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, FishUtil.isAcross(chairId) ? course + 90 : course - 90);
     AudioManager.instance.playEffect(AudioManager.NORMAL_TRACK);
   }
 

@@ -11,6 +11,13 @@ import type { bulletProgress } from './bulletProgress';
 import { refuseHere } from './paying';
 import { SkillBase } from './SkillBase';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    KUANGBAO_SKILL_EVENT: [chairId: number];
+    KUANGBAO_SKILL_DOWN: [chairId: number];
+  }
+}
+
 /** Marks the control that is chosen. */
 const CHOSEN = 'bugp_rage_s';
 const [DOUBLE, QUADRUPLE] = [-1, 1];

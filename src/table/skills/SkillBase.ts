@@ -30,6 +30,13 @@ import {
 } from './paying';
 import { isAllowedHere, tellRooms } from './where';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    AUTO_USE_SKILL: [skill: string, on: boolean];
+    SKILL_CD: [chairId: number];
+  }
+}
+
 const { FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL } = GameUtil;
 
 /** Of what the player can pay, and of what he cannot. */

@@ -12,6 +12,15 @@ import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from '../shots/BulletLayer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    SHOW_FISH_LOCK_CIRCLE: [fishId?: string | null];
+    [seat: `UPDATE_GUIDE_LINE${number}`]: [angle: number, length: number];
+    LOCK_BULLET_FIRE: [fish: Node, times: number];
+    CREAY_BULLET_FIRE: [fish: Node, times: number];
+  }
+}
+
 export abstract class SkillLoop extends MyCommonpent {
   /** Stays for the next run: that begins with the same fish, if it is still there. */
   lockFishId: string | null = null;
@@ -34,7 +43,7 @@ export abstract class SkillLoop extends MyCommonpent {
   /** Seconds between shots, how many each is worth, and the event that asks for one. */
   protected abstract get frame(): number;
   protected abstract get gold(): number;
-  protected abstract readonly shoots: string;
+  protected abstract readonly shoots: 'LOCK_BULLET_FIRE' | 'CREAY_BULLET_FIRE';
 
   // ── begin and end ──
 
@@ -87,8 +96,8 @@ export abstract class SkillLoop extends MyCommonpent {
     const length = distance(origin, fish);
     bus.emit(ConstantVals.SHOW_FISH_LOCK_CIRCLE, this.lockFishId);
     bus.emit(ConstantVals.ADD_LOCK_GUIDE_LINE, origin, angle, length, myChairId); // one that is there stays
-    bus.emit(ConstantVals.UPDATE_GUIDE_LINE + myChairId, angle, length);
-    bus.emit(ConstantVals.UPDATE_BATTERY_DEG + myChairId, angle - 90);
+    bus.emit(`${ConstantVals.UPDATE_GUIDE_LINE}${myChairId}`, angle, length);
+    bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`, angle - 90);
   }
 
   // ── the target ──

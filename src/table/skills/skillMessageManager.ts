@@ -6,6 +6,7 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { ToolsUtil } from '../../base/ToolsUtil';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
+import type { Point } from '../../engine/geometry';
 import { tell } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -16,8 +17,33 @@ import { AudioManager } from '../../sound/AudioManager';
 import { keepBalances } from '../sea/CatchReplies';
 import { isOwn } from '../sea/caught';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    SKILL_LIST_MESSAGE: [list: Answer<ClientCmd.SKILL_STATUS_LIST>];
+    SKILL_LOCK_START: [use: Use];
+    SKILL_FROZEN_START: [use: Use];
+    SKILL_CRAZY_START: [use: Use];
+    LAMP_BULLET_START: [use: Use];
+    FISH_SKILL: [chairId: number];
+    FISH_BOMB: [use: Pick<Use, 'id'>];
+    NORMAL_BOMB: [use: Use | Begin, chairId: number];
+    USE_FROZEN_SKILL: [chairId: number];
+    END_FROZEN_SKILL: [chairId: number];
+    FINISH_BOMB: [place: Point, reply: Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>];
+    FINISH_NORMAL_BOMB: [hit: Answer<ClientCmd.GAMESERVER_BOMB_FISH>];
+    FINISH_NORMAL_BOMB_OTHER: [hit: Answer<ClientCmd.GAMESERVER_BOMB_FISH>];
+    CANCEL_EQUIP_STATE: [seat: Pick<Answer<ClientCmd.CANCEL_BOMB_EQUIPED_STATE>, 'chairId'>];
+    OTHER_LOCK_SKILL: [chairId: number];
+    END_OTHER_LOCK_SKILL: [chairId: number];
+    CRAZY_OTHER: [use: Begin];
+    CRAZY_OTHER_STOP: [chairId: number];
+    FISH_BOMB_OTHER: [use: Begin];
+  }
+}
+
 type Use = Answer<ClientCmd.SKILL_USE>;
 type Begin = Answer<ClientCmd.GAMESERVER_USE_SKILL_OTHER>;
+type End = 'END_FROZEN_SKILL' | 'CRAZY_OTHER_STOP' | 'END_OTHER_LOCK_SKILL';
 
 /** What the server says to a use. */
 const STARTED = 6;
@@ -61,7 +87,7 @@ export class skillMessageManager extends MyCommonpent {
   }
 
   /** Tells the end of what a seat has begun; when it begins anew meanwhile, only the last end counts. */
-  private endLater(event: string, chairId: number, skill: string) {
+  private endLater(event: End, chairId: number, skill: string) {
     const key = event + chairId;
     this.ends.get(key)?.();
     this.ends.set(

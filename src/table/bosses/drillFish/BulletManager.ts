@@ -38,8 +38,6 @@ declare module '../../../engine/events' {
   interface Payloads {
     BULLETFISH_FIRE: [drill: Drill];
     PREPARE_BULLET_FIRE: [drill: Drill];
-    /** The seat has its cannon back. */
-    BOMB_BULLET_FIRE: [chairId: number];
   }
 }
 

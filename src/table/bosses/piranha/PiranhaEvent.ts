@@ -10,7 +10,6 @@ import { JDCConfig } from '../../../fish/JDCConfig';
 import { tell } from '../../../net/requests';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
-import type { DropItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { fillScreen } from '../../effects/ownGames';
 import { fireStops } from '../../fireStops';
@@ -46,7 +45,6 @@ const FINALE = 6;
 declare module '../../../engine/events' {
   interface Payloads {
     showPiranhaGold: [from: Point, to: Point, position: number];
-    SHOW_PIRANHA_TURNTABLE: [place: Point, drops: readonly (readonly DropItem[])[], chairId: number];
   }
 }
 
@@ -139,7 +137,7 @@ export class PiranhaEvent extends MyCommonpent {
 
   /** Its pile goes to whoever has caught it. */
   yellowPiranhaCaught({ fishPosition, chairId }: CaughtFish) {
-    bus.emit(PILE_GOES + fishPosition, chairId);
+    bus.emit(`${PILE_GOES}${fishPosition}`, chairId);
   }
 
   // ── gold that is taken, and gold that comes back ──
@@ -151,18 +149,18 @@ export class PiranhaEvent extends MyCommonpent {
       return;
     }
     showPiranhaLostGold(this.hub, place, eatScore, FishUtil.isAcross(chairId));
-    if (!isOwn(chairId)) bus.emit(ConstantVals.REFRESH_PLAYER_TREASURE + chairId, { gold: treasure?.score });
+    if (!isOwn(chairId)) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: treasure?.score });
   }
 
   private goldPirnahaReturnScore({ retType, ownerid, retScore }: Answer<typeof GOLDPIRANHA_RETURN_SCORE>) {
     const own = isOwn(ownerid);
     const fromOwnPiles = retType === FROM_OWN_PILES;
     if (own) {
-      const place = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(ownerid)];
+      const place = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(ownerid)]!;
       bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, retScore, fromOwnPiles);
     }
     const piles = (fromOwnPiles ? [ownerid] : CHAIRS).flatMap((chair) => SLOTS.map((slot) => chair * 10 + slot));
-    piles.forEach((pile, i) => bus.emit(PILE_GOES + pile, ownerid, own && i === 0, retScore)); // said once
+    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, own && i === 0, retScore)); // said once
   }
 }
 

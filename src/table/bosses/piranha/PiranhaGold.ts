@@ -24,7 +24,7 @@ export class PiranhaGold extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    this.regEventOnce(PILE_GOES + this.position, (owner?: number, isShown?: boolean, score?: number) => {
+    this.regEventOnce(`${PILE_GOES}${this.position}`, (owner?: number, isShown?: boolean, score?: number) => {
       if (owner === undefined) this.node.destroy();
       else this.flyTo(owner, isShown ? score : 0);
     });

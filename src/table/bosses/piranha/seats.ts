@@ -17,6 +17,13 @@ import { FishUtil } from '../../sea/FishUtil';
 /** What has become of the big one: when it is dead, no small ones come any more. */
 export const bigOne = { isBigPirnahaDie: false, bigPirnahaPos: null as Point | null };
 
+declare module '../../../engine/events' {
+  interface Payloads {
+    /** The pile of gold below a piranha goes to its owner, or nowhere. */
+    [pile: `removePiranhaCoin${number}`]: [owner?: number, isShown?: boolean, score?: number];
+  }
+}
+
 /** The pile of gold below a piranha goes: the event is followed by its place. */
 export const PILE_GOES = 'removePiranhaCoin';
 
@@ -54,7 +61,7 @@ export const smallPirnahaLeave = (sea: FishLayer) => splashAway(sea, () => true)
 /** Another player has left, with those that sat before him. */
 export function otherPirnahaLeave(sea: FishLayer, chair: number) {
   const isTheirs = (position: number) => chairAndSlot(position)[0] === chair;
-  return splashAway(sea, isTheirs, (position) => bus.emit(PILE_GOES + position));
+  return splashAway(sea, isTheirs, (position) => bus.emit(`${PILE_GOES}${position}`));
 }
 
 /** Makes room at a place. */

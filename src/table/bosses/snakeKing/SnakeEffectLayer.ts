@@ -18,7 +18,6 @@ declare module '../../../engine/events' {
   interface Payloads {
     showSnakeAppear: [fishId: string];
     showSnakeLeave: [];
-    showEnergyBigWin: [score: number, then?: () => void];
   }
 }
 

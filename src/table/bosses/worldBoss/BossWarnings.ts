@@ -27,6 +27,15 @@ import { BatteryLayer } from '../../seats/BatteryLayer';
 import { BossProgressBar } from './BossProgressBar';
 import { WBossShowUp } from './WBossShowUp';
 
+declare module '../../../engine/events' {
+  interface Payloads {
+    worldBossShowUp: [index: number];
+    W_BOSS_END: [index: number];
+    worldBossAppear: [leaves: boolean, kind: number];
+    showEnergyAnim: [kind: number, maxHP: number, curHP: number, key: number];
+  }
+}
+
 type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
 type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
