@@ -1,15 +1,17 @@
 // What the login tells of an account, and the question for the player's age, after which the hall always goes on.
+
 import { beforeEach, expect, test, vi } from 'vitest';
+import { sendRealName } from '../src/account/realName';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
-import { HttpUtil } from '../src/net/HttpUtil';
+import { HttpUtil } from '../src/line/HttpUtil';
 import { MySdk } from '../src/phone/MySdk';
+import { GameUtil } from '../src/player/GameUtil';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
-import { GameUtil } from '../src/session/GameUtil';
 import { called, calls, holdOutside, settle } from './outside';
 
 const { mUserInfo } = GameUtil.instance;
@@ -68,7 +70,7 @@ test.each<[string, string, Record<string, unknown> | null | undefined]>([
   MySdk.ins.sdk = { getThirdRealName: async () => name, getRealNameUrl: () => 'https://age.example' };
   if (!name) vi.spyOn(MySdk.ins, 'getThirdRealNameStr').mockResolvedValue('');
   const failed = vi.fn();
-  void mUserInfo.sendRealName(failed);
+  void sendRealName(failed);
   await settle();
   if (verdict === undefined) await called('age.example').break();
   if (verdict) await called('age.example').reply(JSON.stringify(verdict));
@@ -83,7 +85,7 @@ test.each<[string, string, Record<string, unknown> | null | undefined]>([
 test('who may not play is told so', async () => {
   MySdk.ins.sdk = { getThirdRealName: async () => '{"age":12}', getRealNameUrl: () => 'https://age.example' };
   const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
-  void mUserInfo.sendRealName();
+  void sendRealName();
   await settle();
   await called('age.example').reply('{"can_game":0,"msg":"late"}');
   expect(open.mock.calls).toEqual([[expect.objectContaining({ name: 'AntiAddictionTips' }), ['late', 5]]]);

@@ -1,4 +1,5 @@
 // The windows of the account: what they offer to whom, and what they remember whatever happens to them meanwhile.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AccountSafetyCenter } from '../src/account/AccountSafetyCenter';
 import { AntiAddictionTips1 } from '../src/account/AntiAddictionTips1';
@@ -10,16 +11,17 @@ import { RealNameTips1 } from '../src/account/RealNameTips1';
 import { SetAccountPassword } from '../src/account/SetAccountPassword';
 import type { Component } from '../src/engine/component';
 import { resources } from '../src/engine/resources';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { GameUtil } from '../src/player/GameUtil';
+import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
+import { UserInfo } from '../src/player/UserInfo';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { type ViewEntry, ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { GameUtil } from '../src/session/GameUtil';
 import { readHistory, remember } from '../src/session/history';
-import { UserInfo } from '../src/session/UserInfo';
 import { holdOutside } from './outside';
 import { after, openScene, switchOff } from './scene';
 
@@ -30,7 +32,7 @@ const asked: { cmd: ClientCmd; fields: unknown; answer: (fields: object | null) 
 
 beforeAll(() => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   senders.login = senders.game = () => {}; // who is on his way out may still say something
   senders.web = (cmd, fields, answered) => {
     const answer = async (reply: object | null) => {

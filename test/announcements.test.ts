@@ -1,4 +1,5 @@
 // The board: what is new to a player, on the server and on its tabs, and its pages.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { badgesOf } from '../server/notices';
 import { BoardTab } from '../src/announcements/BoardTab';
@@ -7,6 +8,7 @@ import { PublicAnnouncement } from '../src/announcements/PublicAnnouncement';
 import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
@@ -60,7 +62,7 @@ let content: Awaited<ReturnType<typeof openScene>>;
 
 beforeAll(async () => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   const pages = [103, 110].map((type) => `hall/activety/act${type}/ActNode${type}`);
   await resources.loadAll([views.PublicAnnouncement.path, ...pages]);
   senders.web = (cmd, fields, answered) => {

@@ -1,4 +1,5 @@
 // The bag's windows: what they show of what the player owns, and that nothing is asked for twice.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { ITEM_TABLE } from '../server/tables/items';
@@ -16,11 +17,12 @@ import { Packs } from '../src/items/Packs';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import type { Failed } from '../src/net/pending';
 import { senders } from '../src/net/requests';
+import { GameUtil } from '../src/player/GameUtil';
+import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { GameUtil } from '../src/session/GameUtil';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
 
@@ -34,7 +36,7 @@ let content: Node;
 
 beforeAll(() => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   Packs.data = ITEM_TABLE as unknown as typeof Packs.data;
   senders.web = (cmd, fields, answered, refuse) =>
     void asked.push({ cmd, fields, answer: (fields) => answered?.(fields as never), refuse });

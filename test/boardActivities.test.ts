@@ -1,4 +1,5 @@
 // The activities of the board: what is counted for how long, and how their pages show it.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import type { actBase } from '../src/activities/actBase';
@@ -10,6 +11,7 @@ import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { account } from '../src/player/account';
+import { receiveData } from '../src/player/incoming';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
 import { RedPointID } from '../src/proto/RedPointID';
@@ -76,7 +78,7 @@ const asked: unknown[] = [];
 
 beforeAll(() => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   senders.web = (cmd, fields, answered) => {
     asked.push([cmd, fields]);
     const answer = cmd === INFO ? { ctivityBaseInfo: stages } : { activityId: 103, rewards: [] };

@@ -1,9 +1,9 @@
 // The bridge to the phone's app: the names, values and answers that any app can count on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
+import { GlobalConfig } from '../src/base/GlobalConfig';
 import type { Host } from '../src/engine/app/host';
 import { platform } from '../src/engine/platform';
-import { HttpUtil as Web } from '../src/net/HttpUtil';
 import { copyToClipBoard } from '../src/phone/clipboard';
 import { MySdk } from '../src/phone/MySdk';
 import type { NativeBridge } from '../src/phone/NativeBridge';
@@ -46,7 +46,11 @@ test('the game takes over what the bridge knows', () => {
   MySdk.ins.init();
   const { ins } = MySdk;
   expect([ins.getSpreadId(), ins.getControlVersion(), ins.getNickNameFix()]).toEqual([60268635, '1.1.0.6', 'QV']);
-  expect([ConstantVals.version, Web.gameWeburl, ins.getBatteryValue()]).toEqual(['1.1.0.6', 'http://localhost', 50]);
+  expect([ConstantVals.version, GlobalConfig.web_url, ins.getBatteryValue()]).toEqual([
+    '1.1.0.6',
+    'http://localhost',
+    50,
+  ]);
 });
 
 test.each<[string, () => void, unknown[], unknown[]]>([

@@ -1,4 +1,5 @@
 // The returning player's letter and window, with the real server behind them.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { HALL_MALL_TABLE } from '../server/tables/shop';
 import { TASK_TABLE } from '../server/tables/tasks';
@@ -14,6 +15,7 @@ import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
@@ -33,7 +35,7 @@ let content: Node;
 
 beforeAll(async () => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   setTasks(TASK_TABLE as never);
   const pages = [201, 202, 203].map((type) => `hall/activety/act${type}/ActNode${type}`);
   const { ComebackLetterLayer: letter, ComebackGiftLayer: gifts, CongratulationsLayer: rewards } = views;

@@ -1,15 +1,17 @@
 // The screens of the contests, with a server that the test speaks for.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Component } from '../src/engine/component';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
+import { LoginManger } from '../src/player/LoginManger';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/proto/messages';
-import { LoginManger } from '../src/session/LoginManger';
 import { pass } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
@@ -30,7 +32,7 @@ beforeAll(async () => {
     views.levelUpSource,
   ];
   await resources.loadAll(used.map(({ path }) => path));
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   for (const road of ['login', 'game', 'web'] as const) {
     senders[road] = (cmd, fields, answered) => {
       asked.push([cmd, fields]);

@@ -8,11 +8,14 @@ import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { getMachineId } from '../src/phone/device';
+import { getGameInfoRecord, recordGameInfo } from '../src/player/choices';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { UserSchema } from '../src/proto/schema';
 import { ConnectionManger } from '../src/session/ConnectionManger';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import { gotoScene } from '../src/session/changeScene';
 import { fireStops } from '../src/table/fireStops';
 import { PauseFire } from '../src/table/levels/PauseFire';
 import { called, clock, holdOutside } from './outside';
@@ -30,7 +33,7 @@ test('from the table to the hall: skills end at once, messages to the table flow
   ConnectionManger.instance.curentSceneName = GAMESCENENAME;
   const done = vi.fn(() => expect(context.netClose).toBe(true));
 
-  const change = GameUtil.gotoScene(HALLSCENENAME, done);
+  const change = gotoScene(HALLSCENENAME, done);
   expect([context.isInLockTime, context.isNormalAct, LoginManger.isExchangeingScene]).toEqual([false, false, true]);
   await change;
   expect([stage.sceneName, ConnectionManger.instance.curentSceneName]).toEqual(['Load', HALLSCENENAME]);
@@ -62,15 +65,15 @@ test('the own cannon rests until the last pop-up that stopped it has closed', ()
 test('what a device remembers belongs to one player and one day', () => {
   PlayerData.userId = 1;
   context.setRightStartId(12);
-  GameUtil.recordGameInfo(3);
-  expect([context.getRightStartId(), GameUtil.getGameInfoRecord()]).toEqual([12, 3]);
+  recordGameInfo(3);
+  expect([context.getRightStartId(), getGameInfoRecord()]).toEqual([12, 3]);
 
   PlayerData.userId = 2;
-  expect([context.getRightStartId(), GameUtil.getGameInfoRecord()]).toEqual([-1, null]);
+  expect([context.getRightStartId(), getGameInfoRecord()]).toEqual([-1, null]);
 
   PlayerData.userId = 1;
   clock.now += 24 * 3600_000;
-  expect([context.getRightStartId(), GameUtil.getGameInfoRecord()]).toEqual([-1, 3]);
+  expect([context.getRightStartId(), getGameInfoRecord()]).toEqual([-1, 3]);
 });
 
 test('what belonged to one player, or waited for him, does not greet the next', () => {
@@ -105,9 +108,9 @@ test('the page around the game finds packed files by any of their names', async 
 });
 
 test('the device id is made once', () => {
-  const id = GameUtil.getMachineId();
+  const id = getMachineId();
   expect(id).toMatch(/^[0-9A-F]{32}$/);
-  expect(GameUtil.getMachineId()).toBe(id);
+  expect(getMachineId()).toBe(id);
   platform.storage.removeItem('MACHINEID');
-  expect(GameUtil.getMachineId()).not.toBe(id);
+  expect(getMachineId()).not.toBe(id);
 });

@@ -1,4 +1,5 @@
 // What a catch brings is held back once and shown once, whatever happens on its way; and a busy sea stays clear to see.
+
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
@@ -7,16 +8,17 @@ import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tablePools } from '../src/login/tableNeeds';
-import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { listen } from '../src/news/listening';
+import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
 import type { PrizeGame } from '../src/table/bosses/Boss';
 import { bossOf, meetBosses } from '../src/table/bosses/bosses';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
@@ -43,6 +45,7 @@ beforeAll(async () => {
   resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
   namePictures();
   for (const service of [heldBack, HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  listen();
   const shows = [
     'renyu/angelCountDown',
     'boss_lx_warnning/bossCountDown',

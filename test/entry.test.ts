@@ -1,14 +1,19 @@
 // The way to a table: why a room stays closed, one entry at a time, and a seat that is asked for once.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { HttpUtil } from '../src/net/HttpUtil';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { listen } from '../src/news/listening';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import { loginToGame, loginToRoomById } from '../src/rooms/roomEntry';
+import * as changeScene from '../src/session/changeScene';
+import { gotoScene } from '../src/session/changeScene';
 import { keyOf, showKeys } from './keys';
 import { called, clock, holdOutside, line } from './outside';
 
@@ -31,13 +36,14 @@ const went = vi.fn();
 beforeAll(async () => {
   holdOutside();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  listen();
   showKeys();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   const servers = Object.keys(ROOMS).map((room) => ({ roomType: +room, servierId: +room * 10, roomName: 'Reef' }));
   line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: servers });
   await clock.pass(10);
-  LoginManger.loginToRoomById(2); // fetches the table
+  loginToRoomById(2); // fetches the table
   const tableText = JSON.stringify(ROOMS);
   await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
   PlayerData.decode({ score: 1000, toolsChange: [], unlockedCannon: 50 });
@@ -47,7 +53,7 @@ beforeEach(() => {
   holdOutside();
   boxes.length = 0;
   vi.spyOn(tips, 'tellPlayer').mockImplementation((words) => void boxes.push(keyOf(words)));
-  vi.spyOn(GameUtil, 'gotoScene').mockImplementation(async (scene, entered) => {
+  vi.spyOn(changeScene, 'gotoScene').mockImplementation(async (scene, entered) => {
     went(scene);
     entered?.();
   });
@@ -65,15 +71,15 @@ test.each([
 ])('room %i says why it stays closed', async (room, words) => {
   const failed = vi.fn();
   const before = line().commands.length;
-  await LoginManger.loginToRoomById(room, failed);
+  await loginToRoomById(room, failed);
   expect([boxes, failed.mock.calls.length, line().commands.length]).toEqual([[words], 1, before]);
 });
 
 test('one entry at a time leads to a seat, and a second tap changes nothing', async () => {
   LoginManger.tableId = 5;
   const second = vi.fn();
-  await LoginManger.loginToRoomById(1);
-  await LoginManger.loginToRoomById(1, second);
+  await loginToRoomById(1);
+  await loginToRoomById(1, second);
   expect(second).toHaveBeenCalledOnce();
   line().answer(GAME_LOGIN_GAME_SERVER, { user: { userId: 7 } });
   await clock.pass(10);
@@ -105,7 +111,7 @@ test.each<[string, () => unknown]>([
   ],
 ])('after a server that %s, the next entry begins anew', async (_, happens) => {
   LoginManger.tableId = 5;
-  await LoginManger.loginToRoomById(1);
+  await loginToRoomById(1);
   await happens();
   await clock.pass(10);
   expect([boxes.length, went.mock.calls, LoginManger.isLoginingToGame]).toEqual([1, [], false]);
@@ -113,14 +119,14 @@ test.each<[string, () => unknown]>([
 });
 
 test('an entry whose scene never comes, because the line was cut meanwhile, does not close the way for good', async () => {
-  vi.mocked(GameUtil.gotoScene).mockImplementation(async () => {});
-  await LoginManger.loginToRoomById(1);
+  vi.mocked(gotoScene).mockImplementation(async () => {});
+  await loginToRoomById(1);
   line().answer(GAME_LOGIN_GAME_SERVER, { user: { userId: 7 } });
   await clock.pass(10);
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
   LoginManger.initParams(); // back at the Login scene
   const before = line().commands.length;
-  LoginManger.loginToGame(10);
+  loginToGame(10);
   expect(line().commands.length).toBe(before + 1);
 });

@@ -1,4 +1,5 @@
 // Every pop-up that there is opens and closes again and again without leaving anything behind.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
@@ -7,6 +8,7 @@ import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { holdOutside } from './outside';
@@ -50,7 +52,7 @@ const alive = () => ({
 
 beforeAll(() => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   // the worst that a view can meet: the server refuses whatever it asks
   for (const road of ['login', 'game', 'web'] as const) {
     senders[road] = (_cmd, _fields, _answered, failed) => void Promise.resolve().then(() => failed?.());

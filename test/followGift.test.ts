@@ -1,4 +1,5 @@
 // The red envelope for followers: first the way to the messenger, then the gift, once.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { FOLLOW_GIFT } from '../server/tables/gifts';
 import { GlobalConfig } from '../src/base/GlobalConfig';
@@ -8,6 +9,7 @@ import { resources } from '../src/engine/resources';
 import { GuanZhuYouLi } from '../src/followGift/GuanZhuYouLi';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -20,7 +22,7 @@ let content: Node;
 
 beforeAll(async () => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   await resources.loadAll([views.guanZhuYouLi.path]);
   senders.web = (cmd, fields, answered) => void answered?.(anna.ask(cmd, fields as never) as never);
 });

@@ -1,5 +1,6 @@
 // Four players with a whole game each, and the real server. The test holds the clock, so nobody waits; sockets deliver between two
 // frames.
+
 import { afterAll, beforeAll, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../server';
@@ -66,20 +67,23 @@ async function start(device: string) {
   const { Button } = await import('../src/engine/button');
   const { bus } = await import('../src/engine/events');
   const { frame } = await import('../src/engine/frame');
+  const { GlobalConfig } = await import('../src/base/GlobalConfig');
   const { platform } = await import('../src/engine/platform');
+  const { httpLogin } = await import('../src/line/road');
+  const { listen } = await import('../src/news/listening');
   const { probed, probedViews } = await import('../src/engine/probe');
   const { resources } = await import('../src/engine/resources');
   const { APP_HIDE, APP_SHOW, stage } = await import('../src/engine/stage');
   const { touches } = await import('../src/engine/touch');
   const { i18nMgr } = await import('../src/i18n/i18nMgr');
-  const { LoginManger } = await import('../src/session/LoginManger');
+  const { LoginManger } = await import('../src/player/LoginManger');
   const { PopLayerManger } = await import('../src/popups/PopLayerManger');
-  const { HttpUtil } = await import('../src/net/HttpUtil');
-  const { WebSocketUtil } = await import('../src/net/WebSocketUtil');
+  const { HttpUtil } = await import('../src/line/HttpUtil');
+  const { WebSocketUtil } = await import('../src/line/WebSocketUtil');
   const { heldBack } = await import('../src/player/heldBack');
   const { PlayerData } = await import('../src/player/PlayerData');
   const { namePictures } = await import('../src/ui/itemPictures');
-  const { GameUtil } = await import('../src/session/GameUtil');
+  const { GameUtil } = await import('../src/player/GameUtil');
   const { allBosses } = await import('../src/table/bosses/bosses');
   const { fireStops } = await import('../src/table/fireStops');
   const { FishLayer } = await import('../src/table/sea/FishLayer');
@@ -89,11 +93,12 @@ async function start(device: string) {
   platform.ticks = () => Date.now();
   platform.setInterval = (fn, ms) => setInterval(fn, Math.max(AT_ONCE, ms));
   platform.socket = (url) => (line = connect(url)) as never;
-  HttpUtil.gameWeburl = `http://127.0.0.1:${server.port}/api`;
+  GlobalConfig.web_url = `http://127.0.0.1:${server.port}/api`;
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
   resources.mount(Object.fromEntries(loaded.map(([file, module]) => [file, async () => module])));
   namePictures();
   for (const service of [WebSocketUtil, HttpUtil, PlayerData, heldBack, LoginManger]) service.init();
+  listen();
   await i18nMgr.init();
   await PopLayerManger.init();
   await stage.show('Login');
@@ -101,7 +106,7 @@ async function start(device: string) {
     if (PopLayerManger.checkMask()) return; // the notice keeps all touches while a login is under way
     PopLayerManger.popToast('login');
     LoginManger.isAgree = true;
-    LoginManger.httpLogin(device);
+    httpLogin(device);
   };
   login();
 

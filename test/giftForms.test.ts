@@ -1,4 +1,5 @@
 // The forms of the exchange shop: what is wrong is told before anything is sent, and an order leaves once.
+
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { resources } from '../src/engine/resources';
@@ -8,6 +9,7 @@ import { nameOf } from '../src/exchange/giftShop/provinces';
 import { i18nMgr } from '../src/i18n/i18nMgr';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
@@ -21,7 +23,7 @@ const sent = vi.fn();
 
 beforeAll(() => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   senders.web = (cmd, fields) => void sent(cmd, fields); // and no answer yet
 });
 

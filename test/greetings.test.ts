@@ -1,5 +1,7 @@
 // The hall greets the player with one pop-up after the other, and stays open whatever becomes of them.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as realName from '../src/account/realName';
 import { Component } from '../src/engine/component';
 import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
@@ -7,13 +9,13 @@ import { resources } from '../src/engine/resources';
 import { PopViewLogic } from '../src/greetings/PopViewLogic';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum as State } from '../src/proto/enums';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
 import { errors } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene, switchOff } from './scene';
@@ -29,7 +31,7 @@ let content: Node;
 
 beforeAll(() => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   const create = prefab(Window, () => ({ node: new Node() }));
   for (const { path } of made)
     resources.mount({ [`/resources/${path.replace(/^\//, '')}.ts`]: async () => ({ default: create }) });
@@ -45,7 +47,7 @@ beforeEach(async () => {
   switchOff();
   LoginManger.startGiftToGame = false;
   answers = { [SEVEN_SIGN_SHOW]: {}, [CHARGE_DAYGIFT_INFO_REQ]: {}, [ACTIVITY_LIST]: null };
-  vi.spyOn(GameUtil.instance.mUserInfo, 'sendRealName').mockResolvedValue();
+  vi.spyOn(realName, 'sendRealName').mockResolvedValue();
 });
 
 /** Comes into the hall; the pop-ups that come are closed and told, until the player has been left alone for a while. */

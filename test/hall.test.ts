@@ -1,4 +1,5 @@
 // The hall brings the player to a table: by quick start, through the lists of rooms, or at a table of his choice.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
@@ -11,11 +12,14 @@ import { OneRoomBtn } from '../src/hall/OneRoomBtn';
 import { RoomBtn2 } from '../src/hall/RoomBtn2';
 import { ChooseSeatLayer } from '../src/hall/seats/ChooseSeatLayer';
 import { i18nMgr } from '../src/i18n/i18nMgr';
-import { HttpUtil } from '../src/net/HttpUtil';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
 import type { Askable } from '../src/net/roads';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { listen } from '../src/news/listening';
+import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
@@ -25,8 +29,8 @@ import { decodeRequest } from '../src/proto/messages';
 import { ReliefData } from '../src/relief/ReliefMgr';
 import { defaultRoom } from '../src/rooms/defaultRoom';
 import { chooseServer } from '../src/rooms/quickStart';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import * as roomEntry from '../src/rooms/roomEntry';
+import * as changeScene from '../src/session/changeScene';
 import { drag, tap } from './engine/stage';
 import { keyOf, showKeys } from './keys';
 import { called, clock, holdOutside, line } from './outside';
@@ -66,6 +70,7 @@ const player = (unlockedCannon: number, score: number) => PlayerData.decode({ un
 beforeAll(async () => {
   holdOutside();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, heldBack, LoginManger]) service.init();
+  listen();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await offer(1, 2, 3, 4, 14);
@@ -140,7 +145,7 @@ test('the own room stands in the centre, and the others go round', async () => {
   await swipe(-80);
   await swipe(-80);
   expect(inView()).toEqual([4, 1, 2]);
-  const entered = vi.spyOn(LoginManger, 'loginToRoomById').mockResolvedValue(undefined);
+  const entered = vi.spyOn(roomEntry, 'loginToRoomById').mockResolvedValue(undefined);
   tap(card(4));
   tap(card(1)); // still turning
   await after(0.5);
@@ -198,7 +203,7 @@ test("the goblin's pool is read on the card of his room, and follows the server"
 test('a second tap does not hit what has just come in under the finger', async () => {
   player(1, 500);
   await openHall();
-  const entered = vi.spyOn(LoginManger, 'loginToRoomById').mockResolvedValue(undefined);
+  const entered = vi.spyOn(roomEntry, 'loginToRoomById').mockResolvedValue(undefined);
   const classic = stage.scene!.findBelow('jingdianBtn')!.toWorld(120, 0);
   tap(classic);
   await after(0.1);
@@ -312,7 +317,7 @@ test.each([
 test('a jump that the rules refuse can be tried again; one that has begun leaves the table once', async () => {
   player(100, 4000);
   await openHall();
-  const went = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue(undefined);
+  const went = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue(undefined);
   LoginManger.gameTypeId = 2;
   const jump = async (room: string) => {
     bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room);

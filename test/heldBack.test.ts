@@ -2,8 +2,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
+import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
-import { GameUtil } from '../src/session/GameUtil';
 import { fireStops } from '../src/table/fireStops';
 import { pass } from './engine/stage';
 

@@ -1,5 +1,6 @@
 // The game and its server for real, on sockets of this machine: on lines that are late, lose packets and break, under
 // floods and after a long sleep, both end with the same numbers.
+
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../server';
@@ -41,16 +42,19 @@ afterAll(async () => {
 /** A game of its own, with modules of its own, logged in as the visitor of that device. */
 async function play(device: string, haste = HASTE) {
   vi.resetModules();
+  const { GlobalConfig } = await import('../src/base/GlobalConfig');
   const { platform } = await import('../src/engine/platform');
+  const { httpLogin } = await import('../src/line/road');
+  const { listen } = await import('../src/news/listening');
   const { frame } = await import('../src/engine/frame');
   const { probed } = await import('../src/engine/probe');
   const { PopLayerManger } = await import('../src/popups/PopLayerManger');
   const { HandleMsgPack } = await import('../src/net/HandleMsgPack');
-  const { HttpUtil } = await import('../src/net/HttpUtil');
+  const { HttpUtil } = await import('../src/line/HttpUtil');
   const { tell } = await import('../src/net/requests');
-  const { WebSocketUtil } = await import('../src/net/WebSocketUtil');
+  const { WebSocketUtil } = await import('../src/line/WebSocketUtil');
   const { PlayerData } = await import('../src/player/PlayerData');
-  const { LoginManger } = await import('../src/session/LoginManger');
+  const { LoginManger } = await import('../src/player/LoginManger');
   const { ConnectionManger } = await import('../src/session/ConnectionManger');
 
   const game = {
@@ -76,11 +80,12 @@ async function play(device: string, haste = HASTE) {
   timers.push(setInterval(() => frame.step(0.01 * haste), 10));
   vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
 
-  HttpUtil.gameWeburl = `http://127.0.0.1:${server.port}/api`;
+  GlobalConfig.web_url = `http://127.0.0.1:${server.port}/api`;
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
   for (const service of [WebSocketUtil, HttpUtil, PlayerData, LoginManger]) service.init();
+  listen();
   LoginManger.isAgree = true;
-  LoginManger.httpLogin(device);
+  httpLogin(device);
   await vi.waitFor(() => expect(PlayerData.userId).toBeGreaterThan(0));
   ConnectionManger.instance.curentSceneName = 'Hall';
   tell(ClientCmd.USER_PROFILE_DISPLAY); // as the hall does

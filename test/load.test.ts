@@ -1,4 +1,5 @@
 // From one scene to another: what the next one needs is there first, and the way always ends in a scene.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/base/poolManager';
 import { frame } from '../src/engine/frame';
@@ -6,10 +7,10 @@ import { Node } from '../src/engine/node';
 import { plainPrefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { ConnectionManger } from '../src/session/ConnectionManger';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import { gotoScene } from '../src/session/changeScene';
 import { PackedJsonHook } from '../src/updates/PackedJsonHook';
 import { holdOutside, settle } from './outside';
 
@@ -39,7 +40,7 @@ beforeEach(() => {
 
 /** Goes there, and waits until the way has ended. */
 async function go(target: string) {
-  await GameUtil.gotoScene(target);
+  await gotoScene(target);
   for (let i = 0; i < 60 && stage.sceneName === 'Load'; i++) {
     frame.step(0.05);
     await settle();

@@ -1,4 +1,5 @@
 // The way in: from the first tap to the hall, and what the player learns when it does not lead there.
+
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
@@ -6,8 +7,12 @@ import type { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { HttpUtil } from '../src/net/HttpUtil';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { fastLogin, httpLogin, nickLogin } from '../src/line/road';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
+import { listen } from '../src/news/listening';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
@@ -15,8 +20,8 @@ import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
 import { decodeRequest } from '../src/proto/messages';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import * as changeScene from '../src/session/changeScene';
+import { checkLoginRecord, deleteLoginRecord } from '../src/session/history';
 import { pass, tap } from './engine/stage';
 import { keyOf, showKeys } from './keys';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
@@ -33,6 +38,7 @@ beforeAll(() => {
   holdOutside();
   resources.mount(import.meta.glob(['/resources/scenes/Log*.ts', '/src/login/resources/common/reconnect.ts']));
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  listen();
   bus.on(LOGIN_TO_HALL, inHall);
   showKeys();
 });
@@ -141,7 +147,7 @@ test.each<[string, () => unknown, string]>([
   const waiting = () => PopLayerManger.checkMask();
   PopLayerManger.popToast('');
   if (words === 'login_scene_tip1') happens();
-  LoginManger.nickLogin('Nemo', 'secret1');
+  nickLogin('Nemo', 'secret1');
   await settle();
   await happens();
   await clock.pass(10);
@@ -151,7 +157,7 @@ test.each<[string, () => unknown, string]>([
 });
 
 test('an answer after its time lets nobody in', async () => {
-  LoginManger.nickLogin('Nemo', 'secret1');
+  nickLogin('Nemo', 'secret1');
   await settle();
   await clock.pass(11_000);
   const before = sockets.length;
@@ -160,8 +166,8 @@ test('an answer after its time lets nobody in', async () => {
 });
 
 test('a login from elsewhere ends this one, and nothing fights back', async () => {
-  const gone = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
-  LoginManger.nickLogin('Nemo', 'secret1');
+  const gone = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+  nickLogin('Nemo', 'secret1');
   await settle();
   await admit(7);
   const lines = sockets.length;
@@ -181,17 +187,17 @@ test('a login from elsewhere ends this one, and nothing fights back', async () =
 // ── what the device remembers ──
 
 test('a saved login opens its account by what the server gave, never by a password', async () => {
-  LoginManger.nickLogin('Nemo', 'secret1');
+  nickLogin('Nemo', 'secret1');
   await settle();
   await admit(7, 'pass 7');
-  LoginManger.httpLogin('DEVICE');
+  httpLogin('DEVICE');
   await settle();
   await admit(8);
   expect(storage.getItem(HISTORY_RECORD)).not.toContain('secret1');
   const [visitor, nemo] = GameUtil.instance.historyLoginItem!;
   expect([visitor!.userId, nemo!.userId]).toEqual(['8', '7']);
 
-  LoginManger.fastLogin(nemo!);
+  fastLogin(nemo!);
   await settle();
   expect(loginRequest()).toMatchObject({ account: 'Nemo', loginToken: 'pass 7', loginPass: '' });
   await admit(7, 'pass 7b');
@@ -204,18 +210,18 @@ test('a saved login opens its account by what the server gave, never by a passwo
 test('lists of older versions are read, and lose their passwords when they are written', async () => {
   const old = { nickName: 'Nemo', pwd: 'secret1', machineId: 'A', userId: '7', loginType: '1', account: 'Nemo' };
   storage.setItem(HISTORY_RECORD, JSON.stringify([old]));
-  LoginManger.fastLogin(old);
+  fastLogin(old);
   await settle();
   expect(loginRequest().loginPass).toBe('secret1');
-  LoginManger.deleteLoginRecord(99);
+  deleteLoginRecord(99);
   expect(JSON.parse(storage.getItem(HISTORY_RECORD)!)).toEqual([{ ...old, pwd: undefined }]);
 });
 
 test('where a saved login opens nothing any more, the password is asked for', async () => {
   const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
   const nemo = { nickName: 'Nemo', machineId: 'A', userId: '7', loginType: '1', account: 'Nemo' };
-  LoginManger.fastLogin(nemo);
-  LoginManger.fastLogin({ ...nemo, loginToken: 'void' });
+  fastLogin(nemo);
+  fastLogin({ ...nemo, loginToken: 'void' });
   await settle();
   expect(open).toHaveBeenCalledOnce();
   await called(`${USER_LOGIN}`).reply('no!', { headers: { errMsg: '1' } });
@@ -224,8 +230,8 @@ test('where a saved login opens nothing any more, the password is asked for', as
 
 test('a broken list counts as none, a full one takes no further account', () => {
   storage.setItem(HISTORY_RECORD, '{"nickName"');
-  expect(LoginManger.checkLoginRecord()).toBe(true);
+  expect(checkLoginRecord()).toBe(true);
   storage.setItem(HISTORY_RECORD, JSON.stringify(Array.from({ length: 10 }, (_, i) => ({ userId: `${i}` }))));
-  expect(LoginManger.checkLoginRecord()).toBe(false);
+  expect(checkLoginRecord()).toBe(false);
   expect(box.words).toBe('account_limit');
 });

@@ -1,4 +1,5 @@
 // Letters wait for the player until he comes back, and what is in them is his once.
+
 import { beforeAll, expect, test } from 'vitest';
 import { FROM, sendMail } from '../server/features/mail';
 import { ITEM } from '../server/tables/ids';
@@ -7,6 +8,7 @@ import { ageOf, cutTitle, letterOf } from '../src/mail/letters';
 import { MailLayer } from '../src/mail/MailLayer';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -82,7 +84,7 @@ test('content that cannot be read is an empty letter, and ages never lie in the 
 
 beforeAll(() => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
 });
 
 test('a mail counts as read when the server knows, whichever is shown by then', async () => {

@@ -1,17 +1,19 @@
 // The match of eight at the table, from the waiting room to the prize, with a server that the test speaks for.
+
 import { beforeAll, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/base/poolManager';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { tableFish, tableParts, tablePools } from '../src/login/tableNeeds';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ConnectionManger } from '../src/session/ConnectionManger';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import * as changeScene from '../src/session/changeScene';
 import { AudioManager } from '../src/sound/AudioManager';
 import { type Ranking, ranked, rowsOf } from '../src/table/contest/eightRows';
 import type { WordButton } from '../src/ui';
@@ -115,7 +117,7 @@ test('who waits is called to the table, plays against the clock, and takes the p
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // told twice
   await play(8);
   expect(find('ArenaEightResultLayer').findBelow('rankLabel')).toMatchObject({ text: '2' });
-  const travel = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
+  const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   for (let tap = 0; tap < 2; tap++) press('quitBtn');
   await play(0.25);
   expect(line().commands.filter((cmd) => cmd === GAME_MATCH_TAKE_AWARD)).toHaveLength(1);

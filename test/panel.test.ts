@@ -12,14 +12,15 @@ import { prefab } from '../src/engine/prefab';
 import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
 import { FishStateItemSchema, SkillListRespSchema } from '../src/proto/schema';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import * as changeScene from '../src/session/changeScene';
 import { AutoFire } from '../src/table/panel/AutoFire';
 import { BtnPanel } from '../src/table/panel/BtnPanel';
 import { guests, openFeature } from '../src/table/panel/panelButtons';
@@ -357,7 +358,7 @@ test('the next cannon stays out for as long as the player can pay for it', async
 const views = () => probedViews.names();
 
 test.each(['answers', 'is silent'])('from the menu to the hall, though the server %s', async (what) => {
-  const go = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
+  const go = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   await open(2);
   line().sent.length = 0;
   expect(find('exitBtn').live).toBe(false);

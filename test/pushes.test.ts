@@ -1,21 +1,23 @@
 // What the server says unasked, wherever the player is: progress of the tutorial, purchases, finished tasks, tables.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
 import { scene_tips } from '../src/fish/sceneTips';
 import { mergeGuides } from '../src/guide/guides';
-import { HttpUtil } from '../src/net/HttpUtil';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { reqConfigTable } from '../src/news/configTables';
+import { listen } from '../src/news/listening';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, decodeRequest } from '../src/proto/messages';
-import { reqConfigTable } from '../src/session/configTables';
-import { LoginManger } from '../src/session/LoginManger';
 import { NewTaskConf } from '../src/tasks/NewTaskConf';
 import { called, calls, clock, holdOutside, line, settle } from './outside';
 
@@ -29,6 +31,7 @@ let ok: (() => void) | undefined;
 beforeAll(async () => {
   holdOutside();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  listen();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);

@@ -1,10 +1,15 @@
 // A cut line comes back by itself; where it cannot, the player learns so once and ends in a scene that works.
+
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { frame } from '../src/engine/frame';
-import { HttpUtil } from '../src/net/HttpUtil';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { sceneEntered } from '../src/line/lineCut';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { listen } from '../src/news/listening';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
@@ -12,8 +17,7 @@ import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { READYSUCC } from '../src/proto/MessageUtil';
 import { ConnectionManger } from '../src/session/ConnectionManger';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import * as changeScene from '../src/session/changeScene';
 import { keyOf, showKeys } from './keys';
 import { clock, holdOutside, line, sockets } from './outside';
 
@@ -28,6 +32,7 @@ const went = vi.fn();
 beforeAll(() => {
   holdOutside();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  listen();
   showKeys();
 });
 
@@ -38,7 +43,7 @@ beforeEach(async () => {
   views = [];
   vi.spyOn(tips, 'tellPlayer').mockImplementation((words, ok) => void boxes.push({ words: keyOf(words), ok }));
   vi.spyOn(PopLayerManger, 'popView').mockImplementation((view) => void views.push(view));
-  vi.spyOn(GameUtil, 'gotoScene').mockImplementation(went);
+  vi.spyOn(changeScene, 'gotoScene').mockImplementation(went);
   went.mockClear();
   LoginManger.initParams();
   LoginManger.isConnectTimeOut = false;
@@ -107,7 +112,7 @@ test('a line that is cut while the hall is still loading comes back once it is t
   watch.curentSceneName = LOGINSCENENAME;
   line().end();
   await seconds(2);
-  watch.sceneEntered(HALLSCENENAME);
+  sceneEntered(HALLSCENENAME);
   await clock.pass(10);
   line().open();
   await clock.pass(10);
@@ -121,7 +126,7 @@ test('who is refused on the way to a scene, where nothing can be read, is told t
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 1, cmd: 0, msg: 'log in again' });
   await clock.pass(10);
   boxes = []; // it went with its scene
-  watch.sceneEntered(GAMESCENENAME);
+  sceneEntered(GAMESCENENAME);
   expect(boxes.map(({ words }) => words)).toEqual(['connect_net_error2']);
 });
 

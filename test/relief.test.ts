@@ -1,15 +1,17 @@
 // Players who can no longer pay for a shot get help, and those who have outgrown the novice room are led on.
+
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { getJsonByFileName } from '../src/base/tables';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ReliefData, ReliefMgr } from '../src/relief/ReliefMgr';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
+import * as changeScene from '../src/session/changeScene';
 import { Flyers } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
@@ -120,7 +122,7 @@ test.each([
   await table;
   LoginManger.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
   await open(200_000);
-  const goes = vi.spyOn(GameUtil, 'gotoScene').mockResolvedValue();
+  const goes = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   const box = () => stage.scene!.findBelow('TipsLayer_1');
   expect(!!box()).toBe(false);
   PlayerData.decode({ score: 200_001, toolsChange: [] });

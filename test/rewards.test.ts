@@ -1,13 +1,14 @@
 // Rewards are seen page by page and one after the other; no amount stays back, and whoever waits for one goes on.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
-import { ToolsUtil } from '../src/base/ToolsUtil';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { Congratulations } from '../src/popups/Congratulations';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { popCongratulationsLayer } from '../src/popups/popRewards';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { tap } from './engine/stage';
 import { holdOutside } from './outside';
@@ -41,7 +42,7 @@ const awards = (...ids: number[]) => ids.map((id, i) => ({ id, count: i + 1 }));
 
 test('seven things take two pages; the balances show them after the last', async () => {
   const sure = vi.fn();
-  ToolsUtil.popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6, 7), sure);
+  popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6, 7), sure);
   await after(0.1);
   expect(counts()).toEqual(['1', '2', '3', '4', '5']);
 
@@ -58,7 +59,7 @@ test('seven things take two pages; the balances show them after the last', async
 });
 
 test('what a task brings besides is told first, with all that follows', async () => {
-  ToolsUtil.popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6), null, { task: '+20' });
+  popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6), null, { task: '+20' });
   await after(0.1);
   expect(counts()).toEqual(['1', '2', '3', '4', '5', '6', '+20']);
   tap(content);
@@ -71,7 +72,7 @@ test('doubled counts are kept back and shown; tickets are written in their unit'
     { id: GOLD, count: 100 },
     { id: TICKET, count: 2.5 },
   ];
-  ToolsUtil.popCongratulationsLayer(items, null, { double: true });
+  popCongratulationsLayer(items, null, { double: true });
   expect(held).toEqual({ [GOLD]: 1200, [TICKET]: 5 });
   await after(0.1);
   expect(counts()).toEqual(['1000', '200', '5']);
@@ -80,7 +81,7 @@ test('doubled counts are kept back and shown; tickets are written in their unit'
 });
 
 test('what the balances show already is not kept back', async () => {
-  ToolsUtil.popCongratulationsLayer(awards(GOLD), null, { released: true });
+  popCongratulationsLayer(awards(GOLD), null, { released: true });
   await after(0.1);
   tap(content);
   expect(held).toEqual({});
@@ -88,9 +89,9 @@ test('what the balances show already is not kept back', async () => {
 
 test('rewards that come together are shown in turn, and each is followed by what belongs to it', async () => {
   const steps: string[] = [];
-  ToolsUtil.popCongratulationsLayer(awards(GOLD), () => steps.push('gold'));
-  ToolsUtil.popCongratulationsLayer(awards(DIAMOND), () => steps.push('diamond'));
-  ToolsUtil.popCongratulationsLayer(awards(TICKET), () => steps.push('ticket'));
+  popCongratulationsLayer(awards(GOLD), () => steps.push('gold'));
+  popCongratulationsLayer(awards(DIAMOND), () => steps.push('diamond'));
+  popCongratulationsLayer(awards(TICKET), () => steps.push('ticket'));
   await after(4.5);
   expect(steps).toEqual(['gold']);
   expect(held).toEqual({ [GOLD]: 0, [DIAMOND]: 1, [TICKET]: 1 });
@@ -106,15 +107,15 @@ test('a reward that cannot be shown is still the player’s', async () => {
   vi.spyOn(resources, 'load').mockImplementation(((path: string) =>
     path.includes('congratulations') ? Promise.resolve(null) : load(path)) as typeof load);
   const sure = vi.fn();
-  ToolsUtil.popCongratulationsLayer(awards(GOLD), sure);
+  popCongratulationsLayer(awards(GOLD), sure);
   await after(2);
   expect([held[GOLD], sure.mock.calls.length, content.children.length]).toEqual([0, 1, 0]);
 });
 
 test('a scene that ends takes its reward along, and nothing keeps waiting', async () => {
   const sure = vi.fn();
-  ToolsUtil.popCongratulationsLayer(awards(GOLD), sure);
-  ToolsUtil.popCongratulationsLayer(awards(DIAMOND), sure);
+  popCongratulationsLayer(awards(GOLD), sure);
+  popCongratulationsLayer(awards(DIAMOND), sure);
   await after(0.1);
   stage.scene!.destroy();
   content = await openScene();

@@ -1,9 +1,12 @@
 // Who sees a room and who may enter it.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ToolsUtil } from '../src/base/ToolsUtil';
+import { getJsonByFileName } from '../src/base/tables';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import type { RoomBaseInfoRow } from '../src/rooms/rooms';
-import { LoginManger } from '../src/session/LoginManger';
+import { checkGuideOpenRoom, checkHideRoom, checkHideRoomOnLine, checkJoinRoom } from '../src/rooms/rooms';
 import { called, holdOutside } from './outside';
 
 const ROOM = 2;
@@ -22,13 +25,16 @@ const OPEN: RoomBaseInfoRow = {
 };
 
 async function takeTable(row: Partial<RoomBaseInfoRow>) {
-  const table = ToolsUtil.getJsonByFileName('roombaseinfo', true);
+  const table = getJsonByFileName('roombaseinfo', true);
   const tableText = JSON.stringify({ [ROOM]: { ...OPEN, ...row } });
   await called('loadConf').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
   await table;
 }
 
-beforeAll(holdOutside);
+beforeAll(() => {
+  holdOutside();
+  HttpUtil.init();
+});
 
 beforeEach(() => {
   LoginManger.roomInfoResp = {} as never;
@@ -51,21 +57,21 @@ test.each([
   ['too much gold, but a small cannon', { joinGoldMax: 4999, cannonUnlockLimit: 101 }, 1, 1],
 ])('%s', async (_, row, shown, result) => {
   await takeTable(row);
-  expect(await ToolsUtil.checkHideRoom(ROOM)).toBe(shown);
-  expect((await ToolsUtil.checkJoinRoom(ROOM)).result).toBe(result);
-  expect(ToolsUtil.checkGuideOpenRoom(ROOM)).toBe(result === 1);
+  expect(await checkHideRoom(ROOM)).toBe(shown);
+  expect((await checkJoinRoom(ROOM)).result).toBe(result);
+  expect(checkGuideOpenRoom(ROOM)).toBe(result === 1);
 });
 
 test('the gold that a guide asks about counts instead of the player’s', async () => {
   await takeTable({ joinGold: 6000 });
-  expect([ToolsUtil.checkGuideOpenRoom(ROOM), ToolsUtil.checkGuideOpenRoom(ROOM, 6000)]).toEqual([false, true]);
+  expect([checkGuideOpenRoom(ROOM), checkGuideOpenRoom(ROOM, 6000)]).toEqual([false, true]);
 });
 
 test('before the list of rooms, and without their table, nobody is told that he has outgrown a room', async () => {
   await takeTable({});
-  expect(await ToolsUtil.checkHideRoom(99)).toBe(-3);
-  expect(await ToolsUtil.checkJoinRoom(99)).toEqual({ result: -2 });
+  expect(await checkHideRoom(99)).toBe(-3);
+  expect(await checkJoinRoom(99)).toEqual({ result: -2 });
   LoginManger.roomInfoResp = undefined as never;
-  expect([await ToolsUtil.checkHideRoom(ROOM), ToolsUtil.checkHideRoomOnLine(ROOM)]).toEqual([-4, false]);
-  expect(await ToolsUtil.checkJoinRoom(ROOM)).toEqual({ result: -1 });
+  expect([await checkHideRoom(ROOM), checkHideRoomOnLine(ROOM)]).toEqual([-4, false]);
+  expect(await checkJoinRoom(ROOM)).toEqual({ result: -1 });
 });

@@ -1,4 +1,5 @@
 // The sea of one seat in Node, with a server that the test speaks for.
+
 import { clone, create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
@@ -7,16 +8,17 @@ import { Node } from '../src/engine/node';
 import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { tracksFor } from '../src/fish/tracks';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tableFish } from '../src/login/tableNeeds';
-import { HttpUtil } from '../src/net/HttpUtil';
 import { tell } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { listen } from '../src/news/listening';
+import { GameUtil } from '../src/player/GameUtil';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { READYSUCC } from '../src/proto/MessageUtil';
 import { type FishItemProto, FishItemProtoSchema } from '../src/proto/schema';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
 import { FrameComponent } from '../src/table/FrameComponent';
 import { Fish } from '../src/table/sea/Fish';
 import type { FishLayer } from '../src/table/sea/FishLayer';
@@ -31,6 +33,7 @@ beforeAll(async () => {
   resources.mount(import.meta.glob('/{resources,src/**/resources}/game/**/*.ts'));
   namePictures();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  listen();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);

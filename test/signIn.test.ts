@@ -1,10 +1,12 @@
 // Signing in: what the server pays, once each, and what the window makes of it.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -92,7 +94,7 @@ const asked: object[] = [];
 beforeAll(async () => {
   holdOutside();
   await resources.loadAll([views.SevenGiftLayer.path, views.SignTurnTableLayer.path]);
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   senders.web = (cmd, fields, answered, failed) => {
     asked.push([cmd, fields]);
     void Promise.resolve().then(() => {

@@ -1,4 +1,5 @@
 // A newcomer's first minute in the hall: a chest, what is in it, and the way to the first table.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { SAILING_GIFT } from '../server/tables/gifts';
 import { ConstantVals } from '../src/base/ConstantVals';
@@ -8,14 +9,15 @@ import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
+import { receiveData } from '../src/player/incoming';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
 import { StartGiftLayer } from '../src/startingGifts/StartGiftLayer';
 import { StartNewAwardLayer } from '../src/startingGifts/StartNewAwardLayer';
 import { Guest, openWorld } from './gameServer';
@@ -53,7 +55,7 @@ beforeAll(async () => {
   holdOutside();
   await resources.loadAll([views.StartGiftLayer.path, views.StartAwardLayer.path, views.CongratulationsLayer.path]);
   heldBack.init();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
   senders.web = (_cmd, _fields, answered, failed) => {
     asked++;
     void Promise.resolve().then(() => (answer ? answered?.(answer as never) : failed?.()));

@@ -1,19 +1,21 @@
 // A table in Node: the firing layer and the seats with fish that the test puts there, and a server that it speaks for.
+
 import { create } from '@bufbuild/protobuf';
 import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import type { ClientFish } from '../src/fish/FishDataTransfer';
-import { HttpUtil } from '../src/net/HttpUtil';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
-import { WebSocketUtil } from '../src/net/WebSocketUtil';
+import { listen } from '../src/news/listening';
+import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type Command, decodeRequest, type Request } from '../src/proto/messages';
 import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../src/proto/schema';
-import { GameUtil } from '../src/session/GameUtil';
-import { LoginManger } from '../src/session/LoginManger';
 import { Fish } from '../src/table/sea/Fish';
 import type { FishLayer } from '../src/table/sea/FishLayer';
 import { FishTrack } from '../src/table/sea/FishTrack';
@@ -38,6 +40,7 @@ export async function openLine() {
   resources.mount(import.meta.glob('/{resources,src/**/resources}/game/{player,player_egypt,jdc/*}.ts'));
   namePictures();
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
+  listen();
   PlayerData.userId = OWN_ID;
   hasToured();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });

@@ -1,4 +1,5 @@
 // The button of every task leads to where the task can be done.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PLANS } from '../server/sea/plan';
 import { type TaskRow, TaskType } from '../server/tables/taskRow';
@@ -6,12 +7,14 @@ import { TASKS } from '../server/tables/tasks';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
+import { HttpUtil } from '../src/line/HttpUtil';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
+import { receiveData } from '../src/player/incoming';
+import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { isMade, PopLayerManger } from '../src/popups/PopLayerManger';
 import type { ViewEntry } from '../src/popups/ViewConstantVals';
-import { LoginManger } from '../src/session/LoginManger';
 import { jumpToSceneOrUI } from '../src/tasks/jumpTo';
 import { openWorld } from './gameServer';
 import { holdOutside } from './outside';
@@ -22,7 +25,8 @@ let led: (string | number)[] = [];
 
 beforeAll(async () => {
   holdOutside();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
+  HttpUtil.init();
   senders.web = senders.login = senders.game = (_cmd, _fields, answered) => void answered?.({} as never);
   const rooms = [1, 2, 3, 4];
   LoginManger.roomListResp = { loginServerGameTypeItems: rooms.map((typeid) => ({ typeid })) } as never;

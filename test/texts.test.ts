@@ -1,18 +1,18 @@
 // Words in the player's language, and how amounts, times and typed texts are treated.
+
 import { beforeAll, expect, test, vi } from 'vitest';
+import { getWan, timeToClock } from '../src/base/amounts';
 import { Language } from '../src/base/Language';
-import { ToolsUtil } from '../src/base/ToolsUtil';
 import { isEmailAddr, isNickNameOk, judgeCharactorLength, parsePropStringToArr } from '../src/base/texts';
 import { addPictures, NO_PICTURE, Picture } from '../src/engine/picture';
 import { resources } from '../src/engine/resources';
 import { Sprite } from '../src/engine/sprite';
 import { i18nMgr } from '../src/i18n/i18nMgr';
 import { i18nRichText, i18nSprite } from '../src/i18n/localized';
+import { getFishTickNum } from '../src/player/fishTickets';
 import { button, text, wordsOf } from '../src/ui';
 import { show } from './engine/stage';
 import { holdOutside } from './outside';
-
-const { getWan, timeToClock, getFishTickNum } = ToolsUtil;
 
 beforeAll(async () => {
   holdOutside();

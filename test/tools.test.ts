@@ -1,15 +1,22 @@
 // Hints beside what was touched, offers that follow an event, pictures from the web, and loading ahead.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ToolsUtil } from '../src/base/ToolsUtil';
+import { freeWork } from '../src/base/preloading';
+import { createShake } from '../src/base/small';
+import { getJsonByFileName } from '../src/base/tables';
+import { loadUrlTexture } from '../src/base/webPictures';
 import { Node } from '../src/engine/node';
 import { NO_PICTURE } from '../src/engine/picture';
 import { resources } from '../src/engine/resources';
 import { Sprite } from '../src/engine/sprite';
+import { HttpUtil } from '../src/line/HttpUtil';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { HttpUtil } from '../src/net/HttpUtil';
+import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
+import { addTips, showBoxContent, showWordTips } from '../src/popups/hints';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { batteryLockJump, showBagGiftShop } from '../src/shop/openShops';
 import { pass, show, tap } from './engine/stage';
 import { called, clock, holdOutside, settle, webAnswer } from './outside';
 import { after, openScene } from './scene';
@@ -19,7 +26,7 @@ let content: Node;
 beforeAll(() => {
   holdOutside();
   HttpUtil.init();
-  HandleMsgPack.getHandleMsgPack().init(() => false);
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
 });
 
 beforeEach(async () => {
@@ -35,8 +42,8 @@ const thing = (x: number) => {
 test('a hint stands towards the middle; the next touch closes it and does what it was meant for', () => {
   for (const x of [-400, 400]) {
     const node = thing(x);
-    ToolsUtil.showWordTips(node, 'before');
-    ToolsUtil.addTips(node, 100001);
+    showWordTips(node, 'before');
+    addTips(node, 100001);
     tap(node);
     const hints = content.children.filter((child) => child.zIndex === 12);
     expect(hints.map((hint) => hint.x)).toEqual([x > 0 ? x + 20 - 230 : x - 20 + 230]);
@@ -53,7 +60,7 @@ test('a hint stands towards the middle; the next touch closes it and does what i
 
 test('what a box holds fades away by itself', () => {
   const box = thing(0);
-  ToolsUtil.showBoxContent(box, { awards: '100001,500;100002,3' });
+  showBoxContent(box, { awards: '100001,500;100002,3' });
   tap(box);
   pass(3.9);
   expect(content.children).toHaveLength(2);
@@ -64,8 +71,8 @@ test('what a box holds fades away by itself', () => {
 test('a node shakes around its place, one shake at a time', () => {
   const node = show(new Node().at(5, 7));
   const done = vi.fn();
-  ToolsUtil.createShake(node, 2, 100, done);
-  ToolsUtil.createShake(node, 9, 100, done);
+  createShake(node, 2, 100, done);
+  createShake(node, 9, 100, done);
   pass(0.016 * 6, 0.008);
   pass(0.016);
   expect([Math.round(node.x), Math.round(node.y), done.mock.calls.length]).toEqual([5, 7, 1]);
@@ -75,7 +82,7 @@ test('the offer suits the cannon that was unlocked', async () => {
   const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
   const offers = async (multiple: number) => {
     open.mockClear();
-    ToolsUtil.batteryLockJump(multiple);
+    batteryLockJump(multiple);
     for (let tables = 0; tables < 2; tables++) {
       await settle();
       const call = called('loadConf');
@@ -84,7 +91,7 @@ test('the offer suits the cannon that was unlocked', async () => {
     }
     return open.mock.calls.map(([view]) => view.name);
   };
-  const table = ToolsUtil.getJsonByFileName('hall_mall');
+  const table = getJsonByFileName('hall_mall');
   await called('loadConf').reply('{"tableName":"hall_mall.csv","tableText":"{\\"LB_02\\":{}}"}');
   await table;
   PlayerData.refresh({ IsFirstRecharge: false, timeOfNoble: 0 });
@@ -100,7 +107,7 @@ test('goods from the bag open their exchange, or are told to be gone', async () 
   const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
   const rows = { a: { goodsIndex: 1 }, b: { goodsIndex: 2 } };
   const show = async (index: number, goods?: { goodsIndex: number }[]) => {
-    const shown = ToolsUtil.showBagGiftShop(index);
+    const shown = showBagGiftShop(index);
     await called('loadConf').reply(JSON.stringify({ tableName: 'giftmall.csv', tableText: JSON.stringify(rows) }));
     if (goods) await webAnswer(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, { goods });
     await clock.pass(50);
@@ -116,7 +123,7 @@ test('only real pictures come from the web, and a sprite shows the last one that
   vi.stubGlobal('createImageBitmap', bitmap);
   const sprite = show(new Sprite());
   const give = (address: string) => {
-    void ToolsUtil.loadUrlTexture(address, sprite);
+    void loadUrlTexture(address, sprite);
     return settle();
   };
 
@@ -150,8 +157,8 @@ test('what will be needed later waits until nothing else is loading', async () =
     '/resources/test/later.ts': async () => ({ default: 2 }),
   });
   void resources.load('test/now');
-  ToolsUtil.freeWork('test/later', (value) => loads.push(`later ${value}`));
-  ToolsUtil.freeWork('test/missing', (value) => loads.push(`missing ${value}`));
+  freeWork('test/later', (value) => loads.push(`later ${value}`));
+  freeWork('test/missing', (value) => loads.push(`missing ${value}`));
   await clock.pass(500);
   expect(loads).toEqual([]);
   finish();

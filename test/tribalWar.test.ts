@@ -1,8 +1,9 @@
 // The day's ranking of the tribal war: the best hand of each player counts, and a day's prizes are sent once.
+
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Caught } from '../server/sea/catching';
 import { HAND_TABLE, HANDS, handWorth } from '../server/tables/hands';
-import { ToolsUtil } from '../src/base/ToolsUtil';
+import * as tables from '../src/base/tables';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
@@ -55,7 +56,7 @@ test('the ranking names the first three, and shows the same hand at each opening
   await openServices();
   await resources.loadAll([views.PlayRulesIntroduce.path]);
   await openGame(ROOM);
-  vi.spyOn(ToolsUtil, 'getJsonByFileName').mockResolvedValue(HAND_TABLE);
+  vi.spyOn(tables, 'getJsonByFileName').mockResolvedValue(HAND_TABLE);
   const rankItem = (minRank: number, maxRank: number) => ({
     minRank,
     maxRank,

@@ -1,6 +1,6 @@
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
-import { propPrefab } from '../../src/items/propPrefab';
+import { propPrefab } from '../../src/popups/propPrefab';
 import { amount, group, rowGround, text } from '../../src/ui';
 
 const SIZE = [124, 148] as const;

@@ -3,7 +3,7 @@ import { prefab } from '../../src/engine/prefab';
 import { LoadScene } from '../../src/login/LoadScene';
 import { logo } from '../../src/login/logo';
 import { moodOf, roomArt } from '../../src/login/roomArt';
-import { LoginManger } from '../../src/session/LoginManger';
+import { LoginManger } from '../../src/player/LoginManger';
 import { bar, fish, group, pill, sea, text } from '../../src/ui';
 
 const BAR = 560;

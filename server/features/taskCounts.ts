@@ -1,6 +1,6 @@
 // How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
 
-import { GameTypeId } from '../../src/rooms/roomKinds';
+import { GameTypeId } from '../../src/player/roomKinds';
 import { type Deed, type Deeds, GOLD } from '../player';
 import { coinOf } from '../sea/purse';
 import { OWN_TASKS } from '../tables/ownTasks';

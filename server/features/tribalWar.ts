@@ -1,7 +1,7 @@
 // The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
 import { dayEnds } from '../../src/base/days';
+import { GameTypeId } from '../../src/player/roomKinds';
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { GameTypeId } from '../../src/rooms/roomKinds';
 import { addResult, ENOUGH, type Runner, ranking } from '../contests/board';
 import { feature } from '../feature';
 import type { Player } from '../player';

@@ -1,10 +1,10 @@
 // Tells that it is time to stop. While it counts, closing it ends the game at once.
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
+import { backToLogin } from '../line/backToLogin';
+import { LoginManger } from '../player/LoginManger';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { backToLogin } from '../session/backToLogin';
-import { LoginManger } from '../session/LoginManger';
 import { TimedNotice } from './TimedNotice';
 
 export class AntiAddictionTips1 extends TimedNotice {

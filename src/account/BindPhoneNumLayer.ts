@@ -6,12 +6,12 @@ import { Language } from '../base/Language';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
+import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
-import { GameUtil } from '../session/GameUtil';
 import { BindForm } from './BindForm';
 import { tellSuccess } from './ownAccount';
 

@@ -2,12 +2,12 @@
 import { clearBadge } from '../badges/clearBadge';
 import { isContact } from '../base/texts';
 import type { Label } from '../engine/text/label';
+import { GameUtil } from '../player/GameUtil';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
-import { GameUtil } from '../session/GameUtil';
 import { BindForm } from './BindForm';
 import { boundWords } from './maskContact';
 import { tellSuccess } from './ownAccount';

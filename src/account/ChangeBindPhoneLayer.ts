@@ -5,11 +5,11 @@ import { MyCommonpent } from '../base/MyCommonpent';
 import { isPhoneNumber } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
+import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { GameUtil } from '../session/GameUtil';
 import type { CodeSender } from './CodeSender';
 import { proofEnded } from './ownAccount';
 

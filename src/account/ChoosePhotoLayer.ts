@@ -1,16 +1,17 @@
 // Where the player's new face comes from.
+
 import { MyCommonpent } from '../base/MyCommonpent';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
+import { selectPhotoAndUpload, takePhotoAndUpload } from './avatar';
 
 export class ChoosePhotoLayer extends MyCommonpent {
   takePhotoBtnCkick() {
-    void GameUtil.takePhotoAndUpload();
+    void takePhotoAndUpload();
   }
 
   albumChooseBtnCkick() {
-    void GameUtil.selectPhotoAndUpload();
+    void selectPhotoAndUpload();
   }
 
   closeBtnCkick() {

@@ -1,8 +1,9 @@
 // The button that asks for a code. Then it counts the seconds until another one can be had.
-import { countDownTo } from '../base/countDown';
+
 import { Language } from '../base/Language';
 import { Component } from '../engine/component';
 import type { Label } from '../engine/text/label';
+import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import type { WordButton } from '../ui';

@@ -1,16 +1,18 @@
 // The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
+import { loadUrlTexture } from '../base/webPictures';
 import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { copyToClipBoard } from '../phone/clipboard';
+import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
 import type { ProgressBar } from '../ui';
 import { medal } from '../ui/prizes/honours';
 import { boundWords } from './maskContact';
@@ -85,7 +87,7 @@ export class PersonalInformation extends MyCommonpent {
 
   private loadFace() {
     const { faceIconUrl } = GameUtil.instance.mUserInfo;
-    if (faceIconUrl !== '0') void ToolsUtil.loadUrlTexture(faceIconUrl, this.headIcon);
+    if (faceIconUrl !== '0') void loadUrlTexture(faceIconUrl, this.headIcon);
   }
 
   changeHeadIcon() {
@@ -93,7 +95,7 @@ export class PersonalInformation extends MyCommonpent {
   }
 
   copyUserId() {
-    void GameUtil.copyToClipBoard(String(GameUtil.instance.mUserInfo.userId));
+    void copyToClipBoard(String(GameUtil.instance.mUserInfo.userId));
   }
 
   checkVipLevel() {

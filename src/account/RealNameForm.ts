@@ -1,18 +1,20 @@
 // What the two forms for a real name share: the card's fields, and where they lead when they close.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { isIdNumber, isRealName } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
+import { backToLogin } from '../line/backToLogin';
+import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
-import { backToLogin } from '../session/backToLogin';
-import { LoginManger } from '../session/LoginManger';
 import type { WordButton } from '../ui';
 import { tellSuccess } from './ownAccount';
+import { realNameEnterGuest } from './realNameNotices';
 import { type Identity, verifyIdentity } from './verifying';
 
 export abstract class RealNameForm extends MyCommonpent {
@@ -57,7 +59,7 @@ export abstract class RealNameForm extends MyCommonpent {
     PopLayerManger.closeView(this.view);
     LoginManger.realNameAuthData = null;
     if (this.loginOut) backToLogin();
-    else LoginManger.realNameEnterGuest();
+    else realNameEnterGuest();
     this.leaveShop();
   }
 

@@ -1,10 +1,12 @@
 // Reminds the player that the server wants to know his real name.
+
+import { backToLogin } from '../line/backToLogin';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { backToLogin } from '../session/backToLogin';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { realNameEnterGuest } from './realNameNotices';
 import { TimedNotice } from './TimedNotice';
 
 const { RealNameTips1: view, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
@@ -27,7 +29,7 @@ export class RealNameTips1 extends TimedNotice {
     PopLayerManger.closeView(view);
     LoginManger.realNameAuthData = null;
     if (this.loginOut) backToLogin();
-    else LoginManger.realNameEnterGuest();
+    else realNameEnterGuest();
   }
 
   protected close() {

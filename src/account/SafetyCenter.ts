@@ -2,11 +2,11 @@
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Node } from '../engine/node';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
 
 /** Who may have a trusted device. */
 const TRUST_VIP = 3;

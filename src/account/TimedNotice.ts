@@ -1,8 +1,9 @@
 // A notice of the server that may count down, and then closes by itself.
-import { countDownTo } from '../base/countDown';
+
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
+import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';

@@ -3,11 +3,11 @@ import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
+import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { GameUtil } from '../session/GameUtil';
 import { boundWords } from './maskContact';
 import { proofEnded } from './ownAccount';
 

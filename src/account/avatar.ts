@@ -7,12 +7,12 @@ import { bus } from '../engine/events';
 import { ask } from '../net/requests';
 import { choosePhoto, storePhoto } from '../phone/browserPhoto';
 import { MySdk } from '../phone/MySdk';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { GameUtil } from '../session/GameUtil';
 
 /** The store of a phone build: where it is, the bucket for faces, and the address under which they are seen. */
 const ENDPOINT = import.meta.env.VITE_OSS_ENDPOINT ?? '';

@@ -1,6 +1,6 @@
 // The address or phone that an account is bound to, as its owner recognises it.
 import { Language } from '../base/Language';
-import { GameUtil } from '../session/GameUtil';
+import { GameUtil } from '../player/GameUtil';
 
 /** "abc****7@mail.com" */
 export const maskBindAddress = (address: string) => `${address.slice(0, 3)}****${address.slice(7)}`;

@@ -3,14 +3,14 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
+import { backToLogin } from '../line/backToLogin';
 import { ask } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { amountsOf, type CongratulationsData } from '../popups/rewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { backToLogin } from '../session/backToLogin';
-import { GameUtil } from '../session/GameUtil';
 import { changeLogins, type LoginHistoryEntry } from '../session/history';
 
 const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.instance.mUserInfo.userId);

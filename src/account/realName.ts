@@ -2,13 +2,13 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
-import { HttpUtil } from '../net/HttpUtil';
+import { HttpUtil } from '../line/HttpUtil';
 import { ask } from '../net/requests';
 import { MySdk } from '../phone/MySdk';
+import { GameUtil } from '../player/GameUtil';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { GameUtil } from '../session/GameUtil';
 import { GAME, signatureOf } from '../shop/channelService';
 
 /** Shared with the real-name service. */

@@ -4,14 +4,14 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { tell } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
 
 /** The hall goes on to the next pop-up that greets the player. */
 const goOn = () => bus.emit(ConstantVals.POPQUENE_VIEW);

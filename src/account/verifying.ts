@@ -4,12 +4,12 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { ask } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
 import { accountNamed } from './ownAccount';
 
 export interface Identity {

@@ -1,4 +1,5 @@
 // The board: a page for each activity that is running, and the announcements.
+
 import type { actBase } from '../activities/actBase';
 import { kindOf } from '../activities/activityKinds';
 import { MyCommonpent } from '../base/MyCommonpent';
@@ -9,12 +10,12 @@ import { resources } from '../engine/resources';
 import type { ScrollView } from '../engine/scroll';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
+import { umCounter } from '../phone/counter';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
-import { GameUtil } from '../session/GameUtil';
 import type { Tab } from '../ui';
 import type { BoardTab } from './BoardTab';
 import { isNew, markSeen } from './news';
@@ -71,12 +72,12 @@ export class PublicAnnouncement extends MyCommonpent {
   // ── its two sides ──
 
   activityBtnClick() {
-    GameUtil.instance.umCounter('A_ClickActivityNode', '新活动界面');
+    umCounter('A_ClickActivityNode', '新活动界面');
     this.turnTo(this.activityBtn, this.activityNode);
   }
 
   announcementBtnClick() {
-    GameUtil.instance.umCounter('A_ClickAnnouncementNode', '新公告界面');
+    umCounter('A_ClickAnnouncementNode', '新公告界面');
     this.turnTo(this.announcementBtn, this.announcementNode);
   }
 

@@ -1,6 +1,6 @@
 // The way to the board that activities and announcements share.
 import { GlobalConfig } from '../base/GlobalConfig';
-import { HttpUtil } from '../net/HttpUtil';
+import { HttpUtil } from '../line/HttpUtil';
 import { ask } from '../net/requests';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';

@@ -1,12 +1,12 @@
 // The full ranking of today and of the days before, with the player's own row on top.
 import { MyCommonpent } from '../base/MyCommonpent';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import type { WordButton } from '../ui';
 import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
 import type { ArenaAllPeopleDailyRankItem, RankRow } from './ArenaAllPeopleDailyRankItem';

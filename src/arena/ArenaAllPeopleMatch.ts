@@ -1,5 +1,5 @@
 // The page of the contest that everybody can play, since its shots cost nothing.
-import { LoginManger } from '../session/LoginManger';
+import { LoginManger } from '../player/LoginManger';
 import { ContestPage } from './ContestPage';
 import { Contest, ContestList } from './contestKinds';
 

@@ -1,6 +1,6 @@
 // The page of the big-award contest, in which shots cost gold.
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { umCounter } from '../phone/counter';
+import { LoginManger } from '../player/LoginManger';
 import { ContestPage } from './ContestPage';
 import { Contest, ContestList } from './contestKinds';
 
@@ -8,5 +8,5 @@ export class ArenaBigAwardMatch extends ContestPage {
   protected override readonly type = Contest.bigAward;
   protected override readonly listType = ContestList.bigAward;
   protected override isPlaying = () => LoginManger.checkBigAwardArena();
-  protected override count = (event: string, label: string) => GameUtil.instance.umCounter(event, label);
+  protected override count = (event: string, label: string) => umCounter(event, label);
 }

@@ -1,20 +1,20 @@
 // The page of the match of eight: when it is played, what there is to win, and the way in.
+import { timeToClock } from '../base/amounts';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
+import { notices } from '../base/notices';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
 import { ask, tell } from '../net/requests';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { notices } from '../popups/toasts';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { LoginManger } from '../session/LoginManger';
 import { setWords, type WordButton } from '../ui';
 import { type MatchOfEight, type PrizePlace, showEightPrizes } from './eightPrizes';
 import { enterMatchOfEight } from './enterContestRoom';
@@ -54,7 +54,7 @@ export class ArenaEightMatch extends MyCommonpent {
   override start() {
     const match = dataOf<MatchOfEight | undefined>(this);
     if (!match) return;
-    const hours = [match.startTime, match.endTime].map((minutes) => ToolsUtil.timeToClock(minutes * 60, false));
+    const hours = [match.startTime, match.endTime].map((minutes) => timeToClock(minutes * 60, false));
     this.timeLabel.text = hours.join('-');
     this.countLabel.text = match.manCount;
     showEightPrizes(this.prizes, match);

@@ -1,4 +1,5 @@
 // The end of a match of eight: everybody with points and prizes. The first three take theirs along to the hall.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
@@ -7,13 +8,14 @@ import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
-import { WebSocketUtil } from '../net/WebSocketUtil';
+import { WebSocketUtil } from '../line/WebSocketUtil';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
+import { gotoScene } from '../session/changeScene';
 import { AudioManager } from '../sound/AudioManager';
 import { setWords, type WordButton } from '../ui';
 import { STEP, stepsIn } from './countingSteps';
@@ -117,5 +119,5 @@ export class ArenaEightResultLayer extends MyCommonpent {
 /** The line to the table is held closed since the end: only this still goes out. */
 function toHall() {
   WebSocketUtil.sendGameMsg(ClientCmd.GAME_LEAVE_ROOM, undefined, null, null, true);
-  void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+  void gotoScene(ConstantVals.HALLSCENENAME);
 }

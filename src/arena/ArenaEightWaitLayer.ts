@@ -1,4 +1,5 @@
 // The waiting room of a match of eight: who waits here sees the others come, until the server calls all of them to their tables.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
@@ -9,15 +10,15 @@ import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { loginToGame } from '../rooms/roomEntry';
+import { gotoScene } from '../session/changeScene';
 import { type PrizePlace, showEightPrizes } from './eightPrizes';
 
 const DONE = 1;
 /** Seconds until the player may leave, and for which he then waits for the server's answer. */
 const [STAYS, LEAVES] = [3, 5];
 
-const toHall = () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
 export class ArenaEightWaitLayer extends MyCommonpent {
   readonly prizes!: readonly PrizePlace[];
@@ -55,7 +56,7 @@ export class ArenaEightWaitLayer extends MyCommonpent {
     this.unschedule(toHall); // who wanted to leave was too late
     PlayerData.registerData(ClientCmd.GAME_MATCH_BEGIN, true);
     const onFail = () => tellPlayer(Language.lang('enterRoom_fail'), toHall);
-    LoginManger.loginToGame(call.serverId, { markChat: true, onFail });
+    loginToGame(call.serverId, { markChat: true, onFail });
   }
 
   private recyData({ result }: Answer<ClientCmd.GAME_MATCH_CANCEL>) {

@@ -1,6 +1,6 @@
 // The list of contests: when each is open, and the way to its page.
+import { timeToClock } from '../base/amounts';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { dataOf } from '../popups/PopDataLayer';
@@ -26,7 +26,7 @@ export interface ContestCard {
   readonly hours: Label;
 }
 
-const clock = (minutes: number) => ToolsUtil.timeToClock(minutes * 60, false);
+const clock = (minutes: number) => timeToClock(minutes * 60, false);
 
 export class ArenaLayer extends MyCommonpent {
   readonly cards!: readonly ContestCard[];

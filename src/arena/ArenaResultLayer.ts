@@ -1,11 +1,11 @@
 // The end of a match of the all-player contest, which pays for coming back.
 import type { Label } from '../engine/text/label';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import { ContestResult } from './ContestResult';
 import { Contest } from './contestKinds';
 import { leaveTable } from './enterContestRoom';

@@ -1,22 +1,25 @@
 // The page of a contest: where the player stands, what there is to win, and the way in. Its buttons lead to prizes, tasks,
 // rules and champions.
+
 import { maskName } from '../account/maskName';
+import { timeToClock } from '../base/amounts';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import { PackManger } from '../items/PackManger';
 import { tell } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
+import { addTips } from '../popups/hints';
 import { askPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
 import { setWords, type WordButton } from '../ui';
 import type { PageView } from '../ui/lists/PageView';
 import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
@@ -86,7 +89,7 @@ export abstract class ContestPage extends MyCommonpent {
     const { rank, integral, startTime, endTime, tip, matchRank, award } = info;
     this.rankLabel.text = rank === -1 ? '--' : rank;
     this.scoreLabel.text = integral;
-    this.timeLabel.text = [startTime, endTime].map((minutes) => ToolsUtil.timeToClock(minutes * 60, false)).join('-');
+    this.timeLabel.text = [startTime, endTime].map((minutes) => timeToClock(minutes * 60, false)).join('-');
     const today = new Date(PlayerData.getServerTime());
     this.headline.text = Language.lang('AllPeopleMatch_des', '', [today.getMonth() + 1, today.getDate()]) + tip;
     this.showChampion(info);
@@ -99,7 +102,7 @@ export abstract class ContestPage extends MyCommonpent {
     if (price) this.priceIcon.picture = PackManger.loadPropSpriteFrame(price.id);
     setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
     if (PlayerData.checkModuleGuideById(LESSON)) {
-      ToolsUtil.moduleEventTrigger({ id: LESSON, goFunc: () => ToolsUtil.moduleEventClose(LESSON) });
+      moduleEventTrigger({ id: LESSON, goFunc: () => moduleEventClose(LESSON) });
     }
   }
 
@@ -112,7 +115,7 @@ export abstract class ContestPage extends MyCommonpent {
     this.championIcon.active = !!prize;
     if (!prize) return;
     this.championIcon.picture = PackManger.loadPropSpriteFrame(prize.id);
-    ToolsUtil.addTips(this.championIcon, prize.id, this.node);
+    addTips(this.championIcon, prize.id, this.node);
   }
 
   // ── the way in ──

@@ -1,4 +1,5 @@
 // The end of a match: its score with all bonuses, the rank that it leads to, and the way on: once more, or to the hall.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Node } from '../engine/node';
@@ -8,7 +9,7 @@ import { PackManger } from '../items/PackManger';
 import { dataOf } from '../popups/PopDataLayer';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
+import { gotoScene } from '../session/changeScene';
 import { setWords, type WordButton } from '../ui';
 import type { Contest } from './contestKinds';
 import { STEP, stepsIn } from './countingSteps';
@@ -99,5 +100,5 @@ export abstract class ContestResult<Data extends Result> extends MyCommonpent {
     this.againBtn.interactable = true;
   }
 
-  protected toHall = () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+  protected toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 }

@@ -1,15 +1,18 @@
 // The way from a sign-up to the table of a contest: out of the room that the player may sit in, and into the other.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { ask, tell } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
+import { GameTypeId } from '../player/roomKinds';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
-import { GameTypeId } from '../rooms/roomKinds';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { onlyLoginToGame, onlySitDown } from '../rooms/roomEntry';
+import { gotoScene } from '../session/changeScene';
 
-const toHall = () => void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
 /** Asks to leave the table; until the scene changes, only what is forced goes out to one. */
 export function leaveTable() {
@@ -28,7 +31,7 @@ export async function enterContestRoom(serverId: number, leaves = LoginManger.ch
     return false;
   }
   if ((await logIn(serverId)) && (await sitDown())) {
-    await GameUtil.gotoScene(ConstantVals.GAMESCENENAME, onWay);
+    await gotoScene(ConstantVals.GAMESCENENAME, onWay);
     return true;
   }
   tellPlayer(Language.lang('enterRoom_fail'), leaves ? toHall : undefined);
@@ -50,13 +53,13 @@ export async function enterMatchOfEight(serverId: number) {
   }
   LoginManger.gameTypeId = GameTypeId.otherArena;
   GameUtil.instance.myChairInfo = null;
-  await GameUtil.gotoScene(ConstantVals.GAMESCENENAME, onWay);
+  await gotoScene(ConstantVals.GAMESCENENAME, onWay);
   return true;
 }
 
 const logIn = (serverId: number) =>
   new Promise<boolean>((done) => {
-    LoginManger.onlyLoginToGame(
+    onlyLoginToGame(
       serverId,
       (answer) => done(!!answer),
       () => done(false),
@@ -65,7 +68,7 @@ const logIn = (serverId: number) =>
 
 const sitDown = () =>
   new Promise<boolean>((done) => {
-    LoginManger.onlySitDown(
+    onlySitDown(
       (seat) => done(!!seat),
       () => done(false),
     );

@@ -1,7 +1,7 @@
 // The ways to the contests, from wherever in the game.
 import { Language } from '../base/Language';
+import { WebSocketUtil } from '../line/WebSocketUtil';
 import { ask } from '../net/requests';
-import { WebSocketUtil } from '../net/WebSocketUtil';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';

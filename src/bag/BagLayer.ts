@@ -1,15 +1,17 @@
 // The bag's window: the bag, the warehouse behind a second password, and the safe box, one at a time.
+
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { tell } from '../net/requests';
+import { umCounter } from '../phone/counter';
 import type { Changes } from '../player/account';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import type { BagPane } from './BagPane';
 import { ACCEPTED, WRONG } from './password/InputSecPasswordLayer';
 import type { SafeBoxPane } from './safeBox/SafeBoxPane';
@@ -85,7 +87,7 @@ export class BagLayer extends MyCommonpent {
     if (retCode !== ACCEPTED) return;
     this.wareHouseNode.showContents(item);
     if (this.curLayerNum !== BAG) return; // it stands open already
-    GameUtil.instance.umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
+    umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
     this.show(WAREHOUSE);
     teach(GUIDE.warehouse);
   }
@@ -97,7 +99,6 @@ export class BagLayer extends MyCommonpent {
   // ── the safe box ──
 
   openSafeBox() {
-    const { umCounter } = GameUtil.instance;
     if (PlayerData.getVipLevel() < SAFE_BOX_VIP) {
       const counted = () => umCounter('A_BagSafeBoxVipLimitation', '新保险箱贵族5等级提示确定');
       return void tellPlayer(Language.lang('OpenSafeBoxNeedVip'), counted);
@@ -113,7 +114,7 @@ export class BagLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    GameUtil.instance.umCounter('A_BackpackLayerClose', '新点击背包关闭按钮');
+    umCounter('A_BackpackLayerClose', '新点击背包关闭按钮');
     PlayerData.resetItem();
     PopLayerManger.closeView(views.BagLayer);
   }

@@ -1,14 +1,15 @@
 // Where a tap on the news leads, by what they are about.
+
 import { openContests } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
+import { GameTypeId } from '../player/roomKinds';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { to, toMall, type Way } from '../popups/ways';
-import { GameTypeId } from '../rooms/roomKinds';
-import { LoginManger } from '../session/LoginManger';
+import { loginToRoomById } from '../rooms/roomEntry';
 import { shopVipGiftLayer } from '../shop/openShops';
 
-const toRoom = (room: GameTypeId) => () => void LoginManger.loginToRoomById(room);
+const toRoom = (room: GameTypeId) => () => void loginToRoomById(room);
 
 const targets: Readonly<Record<number, Way>> = {
   1: () => bus.emit(ConstantVals.SHOW_ACTIVITY),

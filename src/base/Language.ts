@@ -11,6 +11,10 @@ export enum E_language {
 export type LanguageName = keyof typeof E_language;
 
 export const Language = {
+  /** Empty until the first table of words is there. */
+  name: '' as LanguageName | '',
+  code: (): E_language => E_language[Language.name || 'zh'],
+
   /** The words of a key with `{0}`, `{1}` … filled in, once each; where there are none, the other text. */
   lang: (key: string, otherwise = '', params?: readonly (string | number)[]) => wordsOf(key, params, otherwise),
 };

@@ -7,10 +7,10 @@ import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
 import { ask, askFor } from '../net/requests';
 import type { Askable } from '../net/roads';
 import type { Changes } from '../player/account';
-import { screens } from '../player/screens';
-import { notices } from '../popups/toasts';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer, Asks, RequestFields, Requests } from '../proto/messages';
+import { notices } from './notices';
+import { screens } from './screens';
 
 export class MyCommonpent extends Component {
   /** What is on its way, word for word. */

@@ -1,6 +1,4 @@
 // How amounts and times are written.
-import { i18nMgr } from '../i18n/i18nMgr';
-import { PlayerData } from '../player/PlayerData';
 import { E_language, Language } from './Language';
 import { toFixed2 } from './PureUtils';
 
@@ -29,7 +27,7 @@ export const cutWan = <Amount extends number | string>(amount: Amount) => inUnit
 function inUnits<Amount extends number | string>(amount: Amount, round: typeof Math.ceil): Amount | string {
   const count = Number(amount);
   if (!(count >= WAN)) return amount;
-  const units = i18nMgr.getLanguage() === E_language.en ? ENGLISH : chinese();
+  const units = Language.code() === E_language.en ? ENGLISH : chinese();
   // at most two decimals; whole hundredths are divided last, so that 11000 is 1.1 and not a little more
   const [size, name] = units.find(([least]) => count >= least)!;
   return String(round(count / (size / 100)) / 100) + name;
@@ -42,6 +40,3 @@ export function timeToClock(seconds: number, withSeconds = true) {
   if (hours) parts.unshift(hours);
   return parts.map(toFixed2).join(':');
 }
-
-/** Fish tickets in the room's unit, without needless zeros. */
-export const getFishTickNum = (multiple: number) => String(Number((multiple * PlayerData.getRatio()).toFixed(3)));

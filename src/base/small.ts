@@ -5,8 +5,6 @@ import { call, moveBy, repeat, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { HEIGHT, stage, WIDTH } from '../engine/stage';
-import { PlayerData } from '../player/PlayerData';
-import { LoginManger } from '../session/LoginManger';
 
 /** A whole number, both ends included. */
 export const random = (lowest: number, highest: number) =>
@@ -50,11 +48,6 @@ export function createShake(node: Node, times = 6, distance = 100, done?: () => 
     ),
     SHAKING,
   );
-}
-
-/** Lets the phone vibrate, if the server and the player allow it. */
-export function createShakePhone(seconds: number) {
-  if (PlayerData.checkShakeOptionOpen() && LoginManger.checkShakeOpen) platform.vibrate(seconds * 1000);
 }
 
 /** How much wider than the field the window is; 1 when it is not. */

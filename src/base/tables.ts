@@ -1,6 +1,7 @@
 // Tables that the server hands out by name. Each is fetched when it is first needed, and then kept.
-import { i18nMgr } from '../i18n/i18nMgr';
-import { HttpUtil } from '../net/HttpUtil';
+
+import { senders } from '../net/requests';
+import { Language } from './Language';
 
 interface ConfigTableAnswer {
   /** The name, followed by ".csv". */
@@ -13,7 +14,7 @@ const tables = new Map<string, object>();
 const underWay = new Map<string, Promise<object | null>>();
 
 /** The server writes them in the player's language. */
-const keyOf = (name: string) => `${i18nMgr.getLanguage()}/${name}`;
+const keyOf = (name: string) => `${Language.code()}/${name}`;
 
 /** A table by the keys of its rows, or null when it cannot be had. With `reload`, the one that is kept does not count. */
 export async function getJsonByFileName<Table extends object>(name: string, reload = false): Promise<Table | null> {
@@ -35,7 +36,7 @@ const fetchTable = (name: string) =>
       keep(answer);
       resolve(cachedTable(name) ?? null);
     };
-    HttpUtil.http('loadConfForVersion', { name: `${name}.csv`, version: '' }, take, () => resolve(null));
+    senders.json('loadConfForVersion', { name: `${name}.csv`, version: '' }, take, () => resolve(null));
   });
 
 /** A table that is already there. */

@@ -1,7 +1,8 @@
 // Shows pictures from the web, such as the faces of other players.
+
 import type { Sprite } from '../engine/sprite';
 import { webPicture } from '../engine/webpicture';
-import { HttpUtil } from '../net/HttpUtil';
+import { GlobalConfig } from './GlobalConfig';
 
 /** What each sprite is to show; an earlier picture may arrive later. */
 const wanted = new WeakMap<Sprite, string>();
@@ -10,6 +11,6 @@ const wanted = new WeakMap<Sprite, string>();
 export async function loadUrlTexture(address: string | null | undefined, sprite: Sprite) {
   wanted.set(sprite, address ?? '');
   if (!address) return;
-  const picture = await webPicture(new URL(address, `${HttpUtil.gameWeburl}/`).href);
+  const picture = await webPicture(new URL(address, `${GlobalConfig.web_url}/`).href);
   if (picture && sprite.isValid && wanted.get(sprite) === address) sprite.picture = picture;
 }

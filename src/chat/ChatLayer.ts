@@ -10,12 +10,12 @@ import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../proto/enums';
 import type { RequestFields } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
 import type { ChatTextNode } from './ChatTextNode';
 

@@ -1,11 +1,11 @@
 // What waits for a returning player: a tab for each of his activities, for as long as he is welcomed back.
 import type { ActivityPage } from '../activities/ActivityPage';
-import { countDownTo } from '../base/countDown';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
+import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';

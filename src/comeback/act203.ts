@@ -1,4 +1,5 @@
 // Offers that only a returning player gets, each once.
+
 import { type ActivityInfo, ActivityPage, type Stage, Status } from '../activities/ActivityPage';
 import { clearBadge } from '../badges/clearBadge';
 import { ConstantVals } from '../base/ConstantVals';
@@ -6,8 +7,8 @@ import { getJsonByFileName } from '../base/tables';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { RedPointID } from '../proto/RedPointID';
-import { GameUtil } from '../session/GameUtil';
 import type { HallMallRow } from '../shop/purchase';
+import { realPay } from '../shop/purchase';
 import type { act203Cell } from './act203Cell';
 
 type Mall = Record<string, HallMallRow>;
@@ -56,7 +57,7 @@ export class act203 extends ActivityPage {
     if (this.latest !== info) return; // newer ones are on their way
     this.layoutNode.clear();
     for (const offer of offersOf(info.ctivityBaseInfo, mall ?? {})) {
-      this.layoutNode.put(this.cellPrefab()).show(offer, () => GameUtil.instance.realPay(offer.row.id));
+      this.layoutNode.put(this.cellPrefab()).show(offer, () => realPay(offer.row.id));
     }
   }
 }

@@ -1,17 +1,17 @@
 // Greets the player in the hall: one pop-up after the other, as the server says they are due. Whatever becomes of one of
 // them, the next one comes and the hall stays open.
 
+import { sendRealName } from '../account/realName';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { frame } from '../engine/frame';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { isMade, PopLayerManger } from '../popups/PopLayerManger';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { StateIdEnum } from '../proto/enums';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
 import { dueGreetings, greetings } from './greetings';
 
 /** Seconds that the hall waits for a greeting. What is not there by then does not come any more. */
@@ -53,7 +53,7 @@ export class PopViewLogic extends MyCommonpent {
   /** Goes on when the player may play, or when nobody can tell. */
   private async checkName() {
     const mayPlay = new Promise<void>((goOn) => this.regEventOnce(ConstantVals.POPQUENE_VIEW, () => goOn()));
-    void GameUtil.instance.mUserInfo.sendRealName();
+    void sendRealName();
     await this.inTime(mayPlay);
     for (const notice of NAME_NOTICES) await this.closed(notice);
   }

@@ -1,10 +1,10 @@
 // Leads a newcomer through his first game: begins the tour at the table, and takes it up again wherever it was cut. The steps
 // between are called up by the screens that they are about.
 import { MyCommonpent } from '../base/MyCommonpent';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ClientCmd } from '../proto/ClientCmd';
-import { LoginManger } from '../session/LoginManger';
 import { ownGames } from '../table/effects/ownGames';
 import { fireStops } from '../table/fireStops';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';

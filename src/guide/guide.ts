@@ -1,12 +1,12 @@
 // Shows the steps that screens ask for, one at each place, above everything but messages; and takes down what is over.
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
+import { contentNode } from '../base/notices';
 import type { Highlights } from '../engine/highlight';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { contentNode } from '../popups/toasts';
 import { ownGames } from '../table/effects/ownGames';
 import { guideData } from './guideData';
 import type { GuideStep } from './guideEvents';

@@ -1,13 +1,13 @@
 // One step on the screen: says what to do, points at it, and knows which tap leads on. Nobody is left behind its mask: it
 // steps aside when what it points at has gone, and when nothing comes of a tap.
 import { ConstantVals } from '../base/ConstantVals';
+import { contentNode } from '../base/notices';
 import type { Highlights } from '../engine/highlight';
 import type { Node } from '../engine/node';
 import { HEIGHT, WIDTH } from '../engine/stage';
 import type { Label } from '../engine/text/label';
 import type { Touch } from '../engine/touch';
 import { MySdk } from '../phone/MySdk';
-import { contentNode } from '../popups/toasts';
 import { AudioManager } from '../sound/AudioManager';
 import { PauseFire } from '../table/levels/PauseFire';
 import { setWords } from '../ui/letters';

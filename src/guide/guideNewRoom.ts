@@ -1,10 +1,10 @@
 // A room has opened: the player goes there now, or after a count-down, unless he closes this.
 import { ConstantVals } from '../base/ConstantVals';
-import { countDownTo } from '../base/countDown';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { roomArt } from '../login/roomArt';
+import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';

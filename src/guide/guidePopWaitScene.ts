@@ -2,13 +2,13 @@
 // follows it waits until the offer has closed.
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { checkGuideOpenRoom, roomRules } from '../rooms/rooms';
-import { LoginManger } from '../session/LoginManger';
 import { ownGames } from '../table/effects/ownGames';
 import { guideData } from './guideData';
 

@@ -2,8 +2,8 @@
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
+import { GameTypeId } from '../player/roomKinds';
 import { enterRoom } from '../rooms/entering';
-import { GameTypeId } from '../rooms/roomKinds';
 import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
+import { loadUrlTexture } from '../base/webPictures';
 import { forgeState, pointAtForge } from '../cannons/forge/forgeState';
 import type { Animation } from '../engine/clips';
 import { onKey } from '../engine/keys';
@@ -11,14 +11,15 @@ import type { Layout } from '../engine/layout';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { umCounter } from '../phone/counter';
+import { osName } from '../phone/device';
+import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { enterServer } from '../rooms/entering';
 import { chooseServer } from '../rooms/quickStart';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
-import { osName } from '../session/road';
 import { shownCount } from './balances';
 import { openFeature } from './hallButtons';
 import { leaveHall } from './leaveHall';
@@ -128,11 +129,11 @@ export class Btns extends MyCommonpent {
 
   private loadFace() {
     const { faceIconUrl } = GameUtil.instance.mUserInfo;
-    if (faceIconUrl !== '0') void ToolsUtil.loadUrlTexture(faceIconUrl, this.userHeadIcon);
+    if (faceIconUrl !== '0') void loadUrlTexture(faceIconUrl, this.userHeadIcon);
   }
 
   menuBtnClick() {
-    GameUtil.instance.umCounter('A_MenuBtn', '新点击菜单栏按钮');
+    umCounter('A_MenuBtn', '新点击菜单栏按钮');
     this.unfoldMenu(!this.rightBtns.active);
   }
 
@@ -151,7 +152,7 @@ export class Btns extends MyCommonpent {
   }
 
   onExitBtnClick() {
-    GameUtil.instance.umCounter('A_HallLoginOutGameBtn', '新大厅退出游戏按钮');
+    umCounter('A_HallLoginOutGameBtn', '新大厅退出游戏按钮');
     leaveHall(() => this.quickStartClick());
   }
 

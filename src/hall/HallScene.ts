@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
+import { freeWork } from '../base/preloading';
 import { frame } from '../engine/frame';
 import { delay, hide, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
@@ -10,15 +10,17 @@ import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import { RESIZE, stage } from '../engine/stage';
 import { tell } from '../net/requests';
+import { umCounter } from '../phone/counter';
+import { GameUtil } from '../player/GameUtil';
 import { heldBack } from '../player/heldBack';
+import { LoginManger } from '../player/LoginManger';
+import { GameTypeId } from '../player/roomKinds';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { defaultRoom } from '../rooms/defaultRoom';
-import { GameTypeId } from '../rooms/roomKinds';
 import { ConnectionManger } from '../session/ConnectionManger';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { gGoogleGoods, noticeUserId } from '../shop/purchase';
 import { AudioManager } from '../sound/AudioManager';
 import type { Btns } from './Btns';
 import type { Late } from './Late';
@@ -79,8 +81,8 @@ export class HallScene extends MyCommonpent {
     this.comeFromRoom();
     ConnectionManger.instance.isConnectioningGame = ConnectionManger.instance.isConnectioningLogin = false;
     LoginManger.haveEnteredHall = true;
-    void ToolsUtil.gGoogleGoods();
-    ToolsUtil.noticeUserId();
+    void gGoogleGoods();
+    noticeUserId();
     this.regEvent(RESIZE, this.fit);
     this.fit();
     this.regEvent(ConstantVals.ENTER_ROOM_LIST, () => this.show('classic'));
@@ -93,7 +95,7 @@ export class HallScene extends MyCommonpent {
   }
 
   override start() {
-    GameUtil.instance.umCounter('A_HallScene', '新进入大厅界面');
+    umCounter('A_HallScene', '新进入大厅界面');
     LoginManger.gameTypeId = GameTypeId.none;
     // an entry, or the box that tells of a cut, may have ended with its scene
     LoginManger.isLoginingToGame = false;
@@ -105,7 +107,7 @@ export class HallScene extends MyCommonpent {
     this.show(this.view, false);
     frame.after(AT_REST, () => this.lists.forEach((list) => list.build()), this);
     const { path } = ViewConstantVals.newTaskLayer;
-    if (resources.has(path)) ToolsUtil.freeWork(path);
+    if (resources.has(path)) freeWork(path);
   }
 
   override onDestroy() {
@@ -147,7 +149,7 @@ export class HallScene extends MyCommonpent {
   /** The back button of both lists. */
   roomListBack() {
     if (this.node.getBelow(RoomBtn2)?.isMoving) return;
-    if (this.view === 'tribe') GameUtil.instance.umCounter('A_CrazyTribalBack', '新疯狂部落点击返回大厅');
+    if (this.view === 'tribe') umCounter('A_CrazyTribalBack', '新疯狂部落点击返回大厅');
     this.show('main');
   }
 

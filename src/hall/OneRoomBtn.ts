@@ -6,10 +6,10 @@ import { MyCommonpent } from '../base/MyCommonpent';
 import type { Button } from '../engine/button';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
-import { GameTypeId } from '../rooms/roomKinds';
+import { GameTypeId } from '../player/roomKinds';
 import { type RoomBaseInfoRow, roomRules } from '../rooms/rooms';
-import { GameUtil } from '../session/GameUtil';
 
 export class OneRoomBtn extends MyCommonpent {
   /** The type of the room. */

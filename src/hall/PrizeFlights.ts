@@ -3,7 +3,7 @@
 import { openContests } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
+import { getScaleX } from '../base/small';
 import { easeIn } from '../engine/ease';
 import { bus } from '../engine/events';
 import { call, delay, moveTo, scaleTo, sequence } from '../engine/motion';
@@ -13,10 +13,10 @@ import { resources } from '../engine/resources';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
 import { AudioManager } from '../sound/AudioManager';
 
 declare module '../engine/events' {
@@ -67,7 +67,7 @@ export class PrizeFlights extends MyCommonpent {
     if (!create || !this.isValid) return landed();
     const { node } = create();
     const icon = this.node.put(node).find('icon_01') as Sprite;
-    node.find('bg')?.setScale(ToolsUtil.getScaleX(), 1);
+    node.find('bg')?.setScale(getScaleX(), 1);
     icon.y += 100;
     icon.picture = PackManger.loadPropSpriteFrame(id);
     (icon.find('label') as Label).text = `x${count}`;

@@ -3,11 +3,12 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { bus } from '../engine/events';
+import { umCounter } from '../phone/counter';
+import { GameUtil } from '../player/GameUtil';
+import { GameTypeId } from '../player/roomKinds';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { enterRoom } from '../rooms/entering';
-import { GameTypeId } from '../rooms/roomKinds';
-import { GameUtil } from '../session/GameUtil';
 import { countTap } from './roomCounters';
 
 export class RoomBtn extends MyCommonpent {
@@ -23,7 +24,7 @@ export class RoomBtn extends MyCommonpent {
   }
 
   arenaBtnClick() {
-    GameUtil.instance.umCounter('A_CrazyTribalClick', '新点击疯狂部落');
+    umCounter('A_CrazyTribalClick', '新点击疯狂部落');
     bus.emit(ConstantVals.ENTER_BOMB_LIST);
   }
 

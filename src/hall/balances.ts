@@ -1,8 +1,9 @@
 // What the hall shows of the player's riches: what he has, less what is still on its way to him.
+
+import { GameUtil } from '../player/GameUtil';
 import { heldBack } from '../player/heldBack';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
-import { GameUtil } from '../session/GameUtil';
 
 const { GOLD, DIAMOND } = ENUM_ITEM;
 

@@ -2,15 +2,18 @@
 
 import { openBoard } from '../announcements/openBoard';
 import { openBigAward } from '../arena/openContests';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { toForge } from '../cannons/forge/forgeState';
 import { openComeback } from '../comeback/openComeback';
 import { openValuePacks } from '../giftPacks/openValuePacks';
+import type { Feature } from '../phone/counter';
+import { follow } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
 import { ENUM_ITEM } from '../player/items';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
-import { byAsking, type Feature, follow, to, toMall } from '../popups/ways';
+import { byAsking, to, toMall } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
+import { openDailyGiftLayer, shopVipGiftLayer, showGiftShopLayer } from '../shop/openShops';
+import { openRealAuthLayer } from '../shop/purchase';
 import { openTasks } from '../tasks/openTasks';
 import { shownCount } from './balances';
 
@@ -24,14 +27,14 @@ function toMallFor(item: number, page: number) {
 export const features = {
   // who the player is, and what he owns
   userCenterClick: [to(views.PersonalInformation)],
-  realAuthClick: [() => ToolsUtil.openRealAuthLayer()],
+  realAuthClick: [() => openRealAuthLayer()],
   goldShopBtnClick: [() => toMallFor(GOLD, 0), 'A_ShopBtnGold', '新金币商店按钮点击'],
   diamondShopBtnClick: [() => toMallFor(DIAMOND, 1), 'A_ShopBtnDiamond', '新钻石商店按钮点击'],
 
   // offers
   shouchongClick: [to(views.shouchongLayer), 'A_HallFirstRecharge', '新首充礼包按钮点击'],
-  dailyGiftClick: [() => ToolsUtil.openDailyGiftLayer(), 'A_DailyGiftBtn', '新大厅每日礼包点击'],
-  vipGiftBtnClick: [() => ToolsUtil.shopVipGiftLayer(), 'A_VipGiftBtn', '新大厅点击贵族月卡'],
+  dailyGiftClick: [() => openDailyGiftLayer(), 'A_DailyGiftBtn', '新大厅每日礼包点击'],
+  vipGiftBtnClick: [() => shopVipGiftLayer(), 'A_VipGiftBtn', '新大厅点击贵族月卡'],
   VipTurnTableClick: [to(views.VipTurnTableLayer), 'A_HallTurnTableBtn', '新大厅贵族转盘点击'],
   luckStarClick: [to(views.LuckyStarLayer)],
   huodongClick: [openBoard, 'A_ActivityBtnClick', '新大厅活动按钮'],
@@ -47,7 +50,7 @@ export const features = {
   taskClick: [() => openTasks(), 'A_DailyTaskBtn1', '新点击每日任务按钮'],
   buildBtnClick: [toForge(views.BuildLayer), 'A_HallBuildBtnClick', '新大厅炮台锻造'],
   vipTeQuanBtnClick: [to(views.VipTeQuanLayer), 'A_VipPrivilegesBtn', '新大厅贵族特权按钮点击'],
-  giftShopBtnClick: [() => ToolsUtil.showGiftShopLayer(), 'A_HallGiftShopBtn', '大厅礼品商城点击'],
+  giftShopBtnClick: [() => showGiftShopLayer(), 'A_HallGiftShopBtn', '大厅礼品商城点击'],
 
   // the menu
   mailClick: [byAsking(ClientCmd.USER_EMAIL_INFO, views.MailLayer)],

@@ -2,18 +2,18 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { ToolsUtil } from '../base/ToolsUtil';
-import { WebSocketUtil } from '../net/WebSocketUtil';
+import { WebSocketUtil } from '../line/WebSocketUtil';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { ReliefState } from '../proto/enums';
 import { ReliefData } from '../relief/ReliefMgr';
-import { GameUtil } from '../session/GameUtil';
+import { loadScene } from '../session/changeScene';
 
 /** Reliefs a day. */
 const RELIEFS = 3;
 
-const toLogin = () => void ToolsUtil.loadScene(ConstantVals.LOGINSCENENAME, () => WebSocketUtil.closeSocket());
+const toLogin = () => void loadScene(ConstantVals.LOGINSCENENAME, () => WebSocketUtil.closeSocket());
 
 function isBrokeForToday() {
   const { daytimes, state } = ReliefData.instance.reliefFundInfo;

@@ -1,5 +1,5 @@
 // Counts what players tap on the way to a room, under the names that the statistics know.
-import { GameUtil } from '../session/GameUtil';
+import { umCounter } from '../phone/counter';
 
 const NAMES: Record<number, string> = {
   1: '新手渔村',
@@ -14,7 +14,7 @@ const NAMES: Record<number, string> = {
 /** Their introductions are not counted. */
 const UNCOUNTED = [1, 13];
 
-const count = (event: string, label: string) => GameUtil.instance.umCounter(event, label);
+const count = (event: string, label: string) => umCounter(event, label);
 
 export const countTap = (room: number) => count(`A_Room${room}Btn`, `新点击${NAMES[room]}`);
 

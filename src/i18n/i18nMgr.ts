@@ -1,7 +1,7 @@
 // The player's language: its words, and its copies of the pictures that have words on them.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { E_language, type LanguageName } from '../base/Language';
+import { E_language, Language, type LanguageName } from '../base/Language';
 import { hasPicture, type Picture, pictureAt } from '../engine/picture';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
@@ -16,8 +16,6 @@ export interface Localized {
 }
 
 class I18nMgr {
-  /** Empty until the first table is there. */
-  language: LanguageName | '' = '';
   private wanted = '';
   private readonly localized = new Set<Localized>();
 
@@ -37,7 +35,7 @@ class I18nMgr {
       this.wanted = this.language;
       return;
     }
-    this.language = name;
+    Language.name = name;
     dictionary.words = words;
     playful.instead = name === 'zh_tw' ? TRADITIONAL_TITLE_FONT : undefined;
     stage.world.walk((node) => {
@@ -46,9 +44,11 @@ class I18nMgr {
     for (const component of this.localized) component.applyLanguage();
   }
 
-  getLanguage(): E_language {
-    return E_language[this.language || 'zh'];
+  get language() {
+    return Language.name;
   }
+
+  getLanguage = Language.code;
 
   follow(component: Localized) {
     this.localized.add(component);

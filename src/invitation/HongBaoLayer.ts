@@ -1,11 +1,12 @@
 // The hub of the red envelopes for friends: how many have come, and the ways to the code, the own code and the rewards.
-import { getFishTickNum } from '../base/amounts';
+
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
+import { getFishTickNum } from '../player/fishTickets';
 import { ENUM_ITEM } from '../player/items';
 import { addTips } from '../popups/hints';
 import { tellPlayer } from '../popups/messageBox';

@@ -2,11 +2,11 @@
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { EditBox } from '../engine/editbox';
+import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { GameUtil } from '../session/GameUtil';
 import { backToHub } from './HongBaoLayer';
 import { CODE_LENGTH, inviteCodeOf } from './inviteCode';
 

@@ -1,14 +1,15 @@
 // The player's own code, to be given to friends.
-import { getFishTickNum } from '../base/amounts';
+
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
 import { copyToClipBoard } from '../phone/clipboard';
+import { getFishTickNum } from '../player/fishTickets';
+import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
 import { backToHub, NEWCOMER_TICKETS } from './HongBaoLayer';
 import { inviteCodeOf } from './inviteCode';
 

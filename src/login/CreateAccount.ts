@@ -4,10 +4,10 @@ import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { accountFault } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
+import { accountRegister } from '../line/road';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { LoginManger } from '../session/LoginManger';
 
 export class CreateAccount extends MyCommonpent {
   readonly nickEditBox!: EditBox;
@@ -19,7 +19,7 @@ export class CreateAccount extends MyCommonpent {
     const [name, password, again] = [this.nickEditBox, this.pwdEditBox, this.rePwdEditBox].map((box) => box.text);
     const fault = accountFault(name!, password!, again!);
     if (fault) tellPlayer(Language.lang(fault));
-    else LoginManger.accountRegister(name!, password!);
+    else accountRegister(name!, password!);
   }
 
   closeBtnClick() {

@@ -2,7 +2,6 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
 import { poolManager } from '../base/poolManager';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
@@ -10,12 +9,12 @@ import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
 import { scene_tips } from '../fish/sceneTips';
+import { sceneEntered } from '../line/lineCut';
 import { tell as tellServer } from '../net/requests';
+import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
-import { ConnectionManger } from '../session/ConnectionManger';
-import { loadScene } from '../session/changeScene';
-import { LoginManger } from '../session/LoginManger';
+import { loadScene, Passage } from '../session/changeScene';
 import { AudioManager } from '../sound/AudioManager';
 import type { ProgressBar } from '../ui';
 import { sea, wordsOf } from '../ui';
@@ -30,16 +29,14 @@ const BAR_SPEED = 2.5;
 /** Where to go when a scene cannot be had. */
 const FALLBACK: Record<string, string> = { [GAMESCENENAME]: HALLSCENENAME, [HALLSCENENAME]: LOGINSCENENAME };
 
-export class LoadScene extends MyCommonpent {
+export class LoadScene extends Passage {
   readonly mProgressBar!: ProgressBar;
   /** Swims where the bar ends. */
   readonly runner!: Node;
   readonly loadingNode!: Node;
   readonly tipsLabel!: Label;
   readonly logoNode!: Node;
-  /** Where to go, and what runs as soon as the work begins: both are set before the first frame. */
-  sceneName: string = HALLSCENENAME;
-  callBack?: () => void;
+  override sceneName: string = HALLSCENENAME;
   private loaded = 0.08;
 
   /** On the way to the hall there is nothing to wait for. */
@@ -110,5 +107,5 @@ export class LoadScene extends MyCommonpent {
 
 const enter = (name: string) =>
   loadScene(name, () => {
-    ConnectionManger.instance.sceneEntered(name);
+    sceneEntered(name);
   });

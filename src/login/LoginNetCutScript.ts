@@ -4,12 +4,12 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Label } from '../engine/text/label';
+import { backToLogin } from '../line/backToLogin';
+import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { backToLogin } from '../session/backToLogin';
 import { ConnectionManger } from '../session/ConnectionManger';
-import { LoginManger } from '../session/LoginManger';
 
 const PATIENCE = 30;
 

@@ -3,7 +3,6 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { E_language, Language, type LanguageName } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import type { Toggle } from '../engine/button';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
@@ -11,15 +10,19 @@ import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
 import type { Touch } from '../engine/touch';
 import { i18nMgr } from '../i18n/i18nMgr';
+import { sceneEntered } from '../line/lineCut';
+import { checkIsAgree, fastLogin, httpLogin, thirdRegister } from '../line/road';
+import { umCounter } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ConnectionManger } from '../session/ConnectionManger';
-import { GameUtil } from '../session/GameUtil';
-import { type LoginHistoryEntry, readHistory } from '../session/history';
-import { LoginManger } from '../session/LoginManger';
+import { loadScene } from '../session/changeScene';
+import { checkLoginRecord, type LoginHistoryEntry, readHistory } from '../session/history';
 import { AudioManager } from '../sound/AudioManager';
 import { channelButtons } from './channels';
 import { whenOpen } from './checked';
@@ -72,7 +75,7 @@ export class LoginScene extends MyCommonpent {
 
   override start() {
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
-    GameUtil.instance.umCounter('A_LoginScene', '新进入登录界面');
+    umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
   }
 
@@ -100,24 +103,24 @@ export class LoginScene extends MyCommonpent {
 
   /** One tap for a new player. */
   fastLogin() {
-    if (MySdk.ins.getLoginType() === CHANNEL_MODE) whenOpen(() => LoginManger.thirdRegister());
-    else whenOpen(async () => LoginManger.httpLogin(await MySdk.ins.getUUID()));
+    if (MySdk.ins.getLoginType() === CHANNEL_MODE) whenOpen(() => thirdRegister());
+    else whenOpen(async () => httpLogin(await MySdk.ins.getUUID()));
   }
 
   /** One tap for the one who was here last. */
   startGameClick() {
     const { firstItem } = this;
-    if (firstItem) whenOpen(() => LoginManger.fastLogin(firstItem));
+    if (firstItem) whenOpen(() => fastLogin(firstItem));
   }
 
   nickLoginClick() {
-    if (LoginManger.checkIsAgree() && LoginManger.checkLoginRecord()) {
+    if (checkIsAgree() && checkLoginRecord()) {
       PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer);
     }
   }
 
   registerClick() {
-    if (LoginManger.checkIsAgree() && LoginManger.checkLoginRecord()) {
+    if (checkIsAgree() && checkLoginRecord()) {
       PopLayerManger.popView(ViewConstantVals.CreateAccountLayer);
     }
   }
@@ -129,8 +132,8 @@ export class LoginScene extends MyCommonpent {
   private async enterHall() {
     PlayerData.setLoginToHall(true);
     void fetchNext();
-    const entered = await ToolsUtil.loadScene(ConstantVals.HALLSCENENAME, () => {
-      ConnectionManger.instance.sceneEntered(ConstantVals.HALLSCENENAME);
+    const entered = await loadScene(ConstantVals.HALLSCENENAME, () => {
+      sceneEntered(ConstantVals.HALLSCENENAME);
     });
     if (entered || !this.isValid) return;
     PopLayerManger.closeToast();

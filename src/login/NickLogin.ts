@@ -3,11 +3,11 @@
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { EditBox } from '../engine/editbox';
+import { nickLogin } from '../line/road';
 import { tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { LoginManger } from '../session/LoginManger';
 import { whenOpen } from './checked';
 
 export class NickLogin extends MyCommonpent {
@@ -23,7 +23,7 @@ export class NickLogin extends MyCommonpent {
     const [name, password] = [this.nickEB.text, this.pwdEB.text];
     if (!name) return tellPlayer(Language.lang('pls_input_nickname'));
     if (!password) return tellPlayer(Language.lang('pls_reinput_pwd'));
-    return whenOpen(() => LoginManger.nickLogin(name, password));
+    return whenOpen(() => nickLogin(name, password));
   }
 
   forgotPwd() {

@@ -6,11 +6,11 @@ import { MyCommonpent } from '../base/MyCommonpent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
+import { checkIsAgree, fastLogin } from '../line/road';
 import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { type LoginHistoryEntry, readHistory } from '../session/history';
-import { LoginManger } from '../session/LoginManger';
+import { checkLoginRecord, deleteLoginRecord, type LoginHistoryEntry, readHistory } from '../session/history';
 import { whenOpen } from './checked';
 import type { SwitchAccountItem } from './SwitchAccountItem';
 
@@ -49,7 +49,7 @@ export class SwitchAccount extends MyCommonpent {
   private askDelete({ userId, loginType }: LoginHistoryEntry) {
     const comesBack = loginType !== '4'; // with its name and password
     askPlayer(Language.lang(comesBack ? 'login_scene_tip2' : 'login_scene_tip3'), () => {
-      LoginManger.deleteLoginRecord(userId);
+      deleteLoginRecord(userId);
       bus.emit(ConstantVals.DELETE_LOGIN_RECORD);
       this.dateSetChanged();
     });
@@ -60,13 +60,13 @@ export class SwitchAccount extends MyCommonpent {
     if (!selectItem) return;
     whenOpen(() => {
       PopLayerManger.closeView(SwitchAccountLayer);
-      LoginManger.fastLogin(selectItem);
+      fastLogin(selectItem);
     });
   }
 
   createAccountClick() {
-    if (!LoginManger.checkLoginRecord()) return;
-    const next = LoginManger.checkIsAgree() ? () => PopLayerManger.popView(CreateAccountLayer) : null;
+    if (!checkLoginRecord()) return;
+    const next = checkIsAgree() ? () => PopLayerManger.popView(CreateAccountLayer) : null;
     PopLayerManger.closeView(SwitchAccountLayer, next);
   }
 

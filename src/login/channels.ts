@@ -1,7 +1,8 @@
 // Buttons of outside channels, as the phone's host offers them.
+
 import { loadUrlTexture } from '../base/webPictures';
 import { Sprite } from '../engine/sprite';
-import { LoginManger } from '../session/LoginManger';
+import { thirdRegister } from '../line/road';
 import { group, pressable, row } from '../ui';
 
 interface Channel {
@@ -19,7 +20,7 @@ export function channelButtons(channels: readonly string[]) {
     const { resPath, channel } = JSON.parse(text) as Channel;
     const picture = new Sprite(undefined, [SIZE, SIZE]);
     loadUrlTexture(resPath, picture);
-    return pressable(group([SIZE, SIZE], picture), () => LoginManger.thirdRegister(channel));
+    return pressable(group([SIZE, SIZE], picture), () => thirdRegister(channel));
   });
   return row(SPACING - SIZE, buttons);
 }

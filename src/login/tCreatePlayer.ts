@@ -4,8 +4,8 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { tell } from '../net/requests';
+import { osName } from '../phone/device';
 import { ClientCmd } from '../proto/ClientCmd';
-import { osName } from '../session/road';
 
 const PASSWORD = import.meta.env.VITE_TEST_PASSWORD ?? 'k555555';
 /** Seconds between two players, and how many there may be. */

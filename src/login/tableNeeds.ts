@@ -3,7 +3,7 @@
 import { poolManager } from '../base/poolManager';
 import { fishPath, zIndexs } from '../fish/fishOfRooms';
 import { backgroundsOf, moodOf } from '../fish/roomSeas';
-import { GameTypeId } from '../rooms/roomKinds';
+import { GameTypeId } from '../player/roomKinds';
 
 type Pool = readonly [path: string, count: number];
 

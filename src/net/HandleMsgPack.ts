@@ -3,7 +3,6 @@
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
 import { probed } from '../engine/probe';
-import { receiveData } from '../player/incoming';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type FBMessage, LOCAL } from '../proto/FBMessage';
 import { type Answer, type Command, decodeAnswer, isCommand } from '../proto/messages';
@@ -11,6 +10,9 @@ import { recyMessage, waiting } from './pending';
 
 /** Gets the message and the command's number; notices of the line itself carry no message. */
 export type CmdHandler<C extends number> = (message: C extends Command ? Answer<C> : null, cmd: C) => void;
+
+/** Takes each packet before anybody handles it. */
+type First = (cmd: Command, body: Uint8Array) => void;
 
 /** Milliseconds that packets may take at a time, so that a backlog never stops the game. */
 const BUDGET = 8;
@@ -31,11 +33,11 @@ export class HandleMsgPack {
   private taken = 0;
   private hidden = false;
   private draining = false;
-  private atTable = () => false;
+  private first: First = () => {};
 
-  /** Starts the pump. `atTable` tells whether the player is in a room: there, some balances come by other messages. */
-  init(atTable: () => boolean) {
-    this.atTable = atTable;
+  /** Starts the pump. */
+  init(first: First) {
+    this.first = first;
     platform.setInterval(() => this.drain(), 0);
     bus.on('app-hide', () => (this.hidden = true));
     bus.on('app-show', () => (this.hidden = false));
@@ -93,7 +95,7 @@ export class HandleMsgPack {
     let answered = false;
     try {
       try {
-        if (isCommand(code)) receiveData(code, bytes, this.atTable());
+        if (isCommand(code)) this.first(code, bytes);
       } finally {
         answered = recyMessage(packet);
       }

@@ -6,8 +6,11 @@ import { type Askable, type Road, roads } from './roads';
 
 type Send = <C extends Askable>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) => void;
 
+/** Gets JSON from below the root of the web commands. */
+type GetJson = <Json>(path: string, query: Record<string, string>, got: (json: Json) => void, failed: Failed) => void;
+
 /** The two clients enter themselves when they start: so the base of all components does not need the whole game. */
-export const senders = {} as Record<Road, Send>;
+export const senders = {} as Record<Road, Send> & { json: GetJson };
 
 /** Sends; the answer, if there is one, goes to whoever has registered for it. */
 export const tell: Send = (cmd, fields, suc, fail) => senders[roads[cmd]](cmd, fields, suc, fail);

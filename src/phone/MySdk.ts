@@ -1,10 +1,12 @@
 // The game's one door to a phone's native side. Where there is none, as in a browser, every question has its answer here.
+
 import { md5 } from 'js-md5';
 import { ConstantVals } from '../base/ConstantVals';
+import { GlobalConfig } from '../base/GlobalConfig';
 import { platform } from '../engine/platform';
-import { HttpUtil } from '../net/HttpUtil';
-import { backToLogin } from '../session/backToLogin';
-import { GameUtil } from '../session/GameUtil';
+import { GameUtil } from '../player/GameUtil';
+import { loginOut } from '../session/changeScene';
+import { getMachineId } from './device';
 import type { NativeBridge, RoleInfo, UploadSpec } from './NativeBridge';
 
 /** What this build answers where the host has nothing to say. */
@@ -19,14 +21,14 @@ export class MySdk {
   sdk: NativeBridge | null = null;
   controlVersion = '1.1.0.0';
 
-  /** Finds the host and takes over the addresses and versions that it knows. */
-  init() {
+  /** Finds the host and takes over the addresses and versions that it knows. The host may say that its player has left. */
+  init(left = () => {}) {
     const host = globalThis as { MySdk?: NativeBridge; callBackMethod?: (name: string) => unknown };
-    host.callBackMethod = (name) => name === 'logout' && backToLogin();
+    host.callBackMethod = (name) => name === 'logout' && left();
     this.sdk = host.MySdk ?? null;
     if (!this.sdk) return;
     const login = this.getLoginUrl();
-    if (login) HttpUtil.gameWeburl = login;
+    if (login) GlobalConfig.web_url = login;
     for (const [key, root] of [
       [ConstantVals.WWWAPI, this.getWwwApiUrl()],
       [ConstantVals.WWWPAY, this.getWwwPayUrl()],
@@ -44,14 +46,14 @@ export class MySdk {
   async getUUID(payRoot = GameUtil.getValForKey(ConstantVals.WWWPAY)) {
     const { sdk } = this;
     const id = sdk?.getUUID ? await new Promise<string>((reply) => sdk.getUUID!(payRoot, reply)) : '';
-    return id && id !== NO_CHANNEL ? id : GameUtil.getMachineId();
+    return id && id !== NO_CHANNEL ? id : getMachineId();
   }
 
   /** The player's id at an outside channel; empty when there is none. */
   async getThirdID(channel = GameUtil.getValForKey(ConstantVals.WWWPAY)) {
     const { sdk } = this;
     const id = sdk?.getThirdID ? await new Promise<string>((reply) => sdk.getThirdID!(channel, reply)) : '';
-    return id === NO_CHANNEL ? GameUtil.getMachineId() : id;
+    return id === NO_CHANNEL ? getMachineId() : id;
   }
 
   getMachineID() {
@@ -117,7 +119,7 @@ export class MySdk {
     const order = {
       user_act: 'order',
       uid: userId,
-      idfa: md5(GameUtil.getMachineId()).toUpperCase(),
+      idfa: md5(getMachineId()).toUpperCase(),
       ver: version,
       uname: nickName,
       devicetype: 1,
@@ -161,7 +163,7 @@ export class MySdk {
   closeInitLoading = () => this.sdk?.closeLoadingLayer?.();
   endGame = () => (this.sdk?.endGame ? this.sdk.endGame() : platform.host?.end());
   getLogout = () => this.sdk?.getLogout?.();
-  onBackLoginScene = () => GameUtil.loginOut();
+  onBackLoginScene = () => loginOut();
   getIsDeBug = () => !!this.sdk?.isDeBug?.();
   getIsSmallGame = () => !!this.sdk?.getIsSmallGame?.();
   bWifi = () => !!this.sdk?.bWifi?.();

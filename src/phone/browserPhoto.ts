@@ -1,7 +1,7 @@
 // Photos where there is no phone around the game: the browser offers its camera or its files, the game server keeps them.
+import { GlobalConfig } from '../base/GlobalConfig';
 import { platform } from '../engine/platform';
-import { HttpUtil } from '../net/HttpUtil';
-import { GameUtil } from '../session/GameUtil';
+import { GameUtil } from '../player/GameUtil';
 
 /** Faces are square; this many pixels wide. */
 const SIDE = 256;
@@ -35,7 +35,7 @@ async function middleOf(file: File) {
 export async function storePhoto(photo: Blob): Promise<string | undefined> {
   const headers = { 'Content-Type': photo.type, token: GameUtil.instance.token ?? '' };
   try {
-    const response = await platform.fetch(`${HttpUtil.gameWeburl}/avatar`, { method: 'POST', headers, body: photo });
+    const response = await platform.fetch(`${GlobalConfig.web_url}/avatar`, { method: 'POST', headers, body: photo });
     return response.ok ? (await response.json()).address : undefined;
   } catch {
     return undefined;

@@ -15,3 +15,8 @@ export function getMachineId() {
   platform.storage.setItem(KEY, id);
   return id;
 }
+
+/** Browsers on Android also name Linux, and those on iPhones also name the Mac: the first of these counts. */
+const SYSTEMS = ['Android', 'iPhone', 'iPad', 'Windows', 'Mac', 'Linux'];
+
+export const osName = () => SYSTEMS.find((system) => navigator.userAgent.includes(system)) ?? 'browser';

@@ -1,16 +1,18 @@
 // All that the client knows about the player, behind one door: whoever shows or needs something of it asks here.
+
+import { screens } from '../base/screens';
 import { getJsonByFileName } from '../base/tables';
 import { probed } from '../engine/probe';
 import { account, type ChairInfo, enterAccount } from './account';
-import { clock, startClock } from './clock';
+import { clock } from './clock';
 import { switches } from './featureSwitches';
 import { guide } from './guide';
 import { messages } from './incoming';
 import { items } from './items';
+import { startOffers } from './offers';
 import { openPageHooks } from './pageHooks';
 import { properties } from './properties';
 import { redPoints } from './redPoints';
-import { screens } from './screens';
 
 /** How the player left the last room. */
 const ENUM_LEAVE = {
@@ -52,7 +54,7 @@ export const PlayerData = {
   ...screens,
 
   init() {
-    startClock();
+    startOffers();
     openPageHooks();
     probed.gold = () => items.getGold();
     probed.diamond = () => items.getDiamond();

@@ -1,8 +1,9 @@
 // Features that the server switches on and off: one character each in a text of "0" and "1".
+
+import { tellScreens } from '../base/screens';
 import { RedPointID as Red } from '../proto/RedPointID';
 import type { SystemConf } from '../proto/schema';
 import { closeRedPoints } from './redPoints';
-import { tellScreens } from './screens';
 
 /** Where each feature stands in the text. */
 const positions = {

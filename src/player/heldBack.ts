@@ -10,7 +10,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { probed } from '../engine/probe';
-import { GameUtil } from '../session/GameUtil';
+import { GameUtil } from './GameUtil';
 import { ENUM_ITEM } from './items';
 
 declare module '../engine/events' {

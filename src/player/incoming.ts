@@ -42,7 +42,7 @@ const NOT_AT_TABLE: readonly Command[] = [
 ];
 
 /** Throws when the body is broken. */
-export function receiveData(cmd: Command, body: Uint8Array, atTable: boolean) {
+export function receiveData(cmd: Command, body: Uint8Array, atTable = false) {
   const message = decodeAnswer(cmd, body);
   if (!message) return;
   if (isOf(ClientCmd.GAME_LOGIN_LGOIN_SERVER, cmd, message) && message.user) {

@@ -1,8 +1,9 @@
 // Gold and items: how much of each the player has, and which he has not seen yet.
+
+import { tellScreens } from '../base/screens';
 import { Packs } from '../items/Packs';
 import { account, type Treasure } from './account';
 import { clock } from './clock';
-import { tellScreens } from './screens';
 
 /** Items that the game names. */
 export const ENUM_ITEM = {

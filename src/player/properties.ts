@@ -1,13 +1,13 @@
 // What the server says about the player: taken out of every message, kept by name, and told to the screens.
 
 import { ConstantVals } from '../base/ConstantVals';
+import { tellScreens } from '../base/screens';
 import { bus } from '../engine/events';
 import { guarded } from '../engine/frame';
 import { LevelManager } from '../items/LevelManager';
 import { carried } from '../proto/messages';
 import { account, type Changes, type Properties, type Treasure } from './account';
 import { items } from './items';
-import { tellScreens } from './screens';
 
 declare module '../engine/events' {
   interface Payloads {

@@ -2,7 +2,6 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import type { Animation } from '../engine/clips';
 import { backOut } from '../engine/ease';
 import type { Layout } from '../engine/layout';
@@ -12,11 +11,12 @@ import type { Picture } from '../engine/picture';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
-import type { propPrefab } from '../items/propPrefab';
+import { getFishTickNum } from '../player/fishTickets';
 import { PlayerData } from '../player/PlayerData';
 import { AudioManager } from '../sound/AudioManager';
 import { closeOwnView } from './BgLayer';
 import { dataOf } from './PopDataLayer';
+import type { propPrefab } from './propPrefab';
 import type { Award, CongratulationsData } from './rewards';
 
 const PAGE = 5;
@@ -77,7 +77,7 @@ export class Congratulations extends MyCommonpent {
   private cellOf([id, count]: Award) {
     const cell = this.itemPre();
     cell.propSprite.picture = PackManger.loadPropSpriteFrame(id);
-    cell.count.text = PlayerData.checkFishScore(id) ? ToolsUtil.getFishTickNum(count) : count;
+    cell.count.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
     cell.itemName.text = PackManger.getItemName(id);
     return cell;
   }

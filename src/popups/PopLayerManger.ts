@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
+import { contentNode, notices, TOAST } from '../base/notices';
 import type { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { frame, guarded } from '../engine/frame';
@@ -17,7 +18,6 @@ import { allGone, BgLayerClose } from './BgLayerClose';
 import { PopDataLayer } from './PopDataLayer';
 import { ALWAYS_THERE, BACKDROP, ResourceLoadUtil } from './ResourceLoadUtil';
 import { amountsOf, type CongratulationsData } from './rewards';
-import { contentNode, notices, TOAST } from './toasts';
 import { ViewConstantVals, type ViewEntry } from './ViewConstantVals';
 
 declare module '../engine/events' {

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
+import { getScaleX } from '../base/small';
 import { sineInOut } from '../engine/ease';
 import { hide, moveTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
@@ -46,7 +46,7 @@ export class WebPanel extends MyCommonpent {
 }
 
 export const webPanel = prefab(WebPanel, (panel) => {
-  const [width, height] = [1116 * ToolsUtil.getScaleX(), 630];
+  const [width, height] = [1116 * getScaleX(), 630];
   const mWebView = webPage([width - 40, height - 90]);
   const agreementNode = group(
     [width, height],

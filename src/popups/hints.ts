@@ -1,6 +1,7 @@
 // Small hints beside what was touched: what an item is, a few words, or what a box holds. The next touch closes them.
 
 import { splitStringToArray } from '../base/MathUtil';
+import { contentNode } from '../base/notices';
 import { backOut } from '../engine/ease';
 import { clamp } from '../engine/geometry';
 import { call, delay, fadeOut, scaleTo, sequence } from '../engine/motion';
@@ -10,7 +11,6 @@ import { HEIGHT, WIDTH } from '../engine/stage';
 import { PackManger } from '../items/PackManger';
 import { column, group, pill, row, text } from '../ui';
 import { BgLayer } from './BgLayer';
-import { contentNode } from './toasts';
 
 /** From the nearer edge of what was touched to the middle of the hint. */
 const ASIDE = 230;

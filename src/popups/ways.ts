@@ -1,16 +1,13 @@
 // How buttons lead to views.
+
 import { ask } from '../net/requests';
 import type { Askable } from '../net/roads';
 import { PlayerData } from '../player/PlayerData';
 import type { Answer, RequestFields } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import { PopLayerManger } from './PopLayerManger';
 import { type ViewEntry, ViewConstantVals as views } from './ViewConstantVals';
 
 export type Way = () => void;
-
-/** What a tap does, and how it is counted. */
-export type Feature = readonly [way: Way | undefined, event?: string, label?: string];
 
 /** To a view that needs nothing. */
 export const to =
@@ -27,9 +24,3 @@ export const byAsking =
 /** The offer for the first purchase stands before the mall until it has been taken. */
 export const toMall = (page?: number) =>
   void PopLayerManger.popView(PlayerData.getFirstCharge() ? views.ShopLayer : views.shouchongLayer, page);
-
-/** Does what a tap does. */
-export function follow([way, event, label = '']: Feature) {
-  if (event) GameUtil.instance.umCounter(event, label);
-  way?.();
-}

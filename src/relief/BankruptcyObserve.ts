@@ -9,12 +9,13 @@ import { scaleTo } from '../engine/motion';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
+import { umCounter } from '../phone/counter';
 import type { Treasure } from '../player/account';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import { AudioManager } from '../sound/AudioManager';
 import { FishUtil } from '../table/sea/FishUtil';
 import { ReliefData } from './ReliefMgr';
@@ -123,7 +124,7 @@ export class BankruptcyObserve extends MyCommonpent {
   }
 
   private claimed(awardScore: number) {
-    GameUtil.instance.umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
+    umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
     ReliefData.instance.reliefFundInfo.state = ReliefState.State_RERICH;
     this.label_sucess.text = Language.lang('relieve_notify').replace(/\d+/, String(awardScore));
     this.relieveSucess.active = true;

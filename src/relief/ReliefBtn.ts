@@ -1,16 +1,16 @@
 // In the hall: free gold for a player who has none left, as soon as he has waited long enough for it.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { countDownTo } from '../base/countDown';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
+import { umCounter } from '../phone/counter';
+import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
-import { GameUtil } from '../session/GameUtil';
 import type { CustomBtn } from '../ui';
 import { ReliefData } from './ReliefMgr';
 
@@ -73,7 +73,7 @@ export class ReliefBtn extends MyCommonpent {
   }
 
   private claimed(awardScore: number) {
-    GameUtil.instance.umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
+    umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
     bus.emit(ConstantVals.RELIEF_SUCESS, awardScore);
     ReliefData.instance.reliefFundInfo.state = ReliefState.State_RERICH;
     this.turn(BtnState.Invisible);

@@ -1,16 +1,17 @@
 // The tip beside the own cannon: counts down to the relief, and a tap on it takes the gold.
+
+import { timeToClock } from '../base/amounts';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { Button } from '../engine/button';
 import { delay, forever, jumpBy, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
+import { umCounter } from '../phone/counter';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
-import { GameUtil } from '../session/GameUtil';
 import { ReliefData } from './ReliefMgr';
 
 /** On one day. */
@@ -39,7 +40,7 @@ export class RelieveTip extends MyCommonpent {
     this.lightNode.active = !waits;
     if (waits) {
       if (this.announced !== reliefFundInfo) {
-        GameUtil.instance.umCounter('A_GetReliefTips', '新领取救济金倒计时弹窗');
+        umCounter('A_GetReliefTips', '新领取救济金倒计时弹窗');
       }
       this.announced = reliefFundInfo;
       this.schedule(this.tick, LOOK);
@@ -54,7 +55,7 @@ export class RelieveTip extends MyCommonpent {
   widgetClickCallback() {
     const { daytimes } = ReliefData.instance.reliefFundInfo;
     if (COUNTED[daytimes]) {
-      GameUtil.instance.umCounter(`A_GetRelief${daytimes}`, `新玩家领取救济金第${COUNTED[daytimes]}次`);
+      umCounter(`A_GetRelief${daytimes}`, `新玩家领取救济金第${COUNTED[daytimes]}次`);
     }
     tell(ClientCmd.REQ_GET_RELIEFFUND);
   }
@@ -67,7 +68,7 @@ export class RelieveTip extends MyCommonpent {
     this.showReady(ready);
     this.label_tip.text = ready
       ? Language.lang('relieve_tip', '赶快点击领取免费金币吧!')
-      : Language.lang('relieve_wait', '领取免费金币倒计时：') + ToolsUtil.timeToClock(seconds);
+      : Language.lang('relieve_wait', '领取免费金币倒计时：') + timeToClock(seconds);
   };
 
   private showReady(ready: boolean) {

@@ -5,13 +5,13 @@ import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { getJsonByFileName } from '../base/tables';
 import type { Component } from '../engine/component';
+import { errorNode } from '../line/errors';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
+import { GameTypeId } from '../player/roomKinds';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { errorNode } from '../session/errors';
-import { LoginManger } from '../session/LoginManger';
 import { changeRoom } from './changeRoom';
-import { GameTypeId } from './roomKinds';
 import type { RoomBaseInfoRow } from './rooms';
 
 /** The next room expects at least this cannon. */

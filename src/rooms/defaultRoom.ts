@@ -1,7 +1,7 @@
 // The classic room that suits a player best: the highest that his cannon and his gold open.
 
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
-import { LoginManger } from '../session/LoginManger';
 import { checkHideRoom, roomRules } from './rooms';
 
 const CLASSIC = [4, 3, 2, 1];

@@ -2,9 +2,10 @@
 
 import { Language } from '../base/Language';
 import { platform } from '../engine/platform';
+import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { LoginManger } from '../session/LoginManger';
+import { loginToGame, loginToRoomById } from './roomEntry';
 
 const NOTICE = 'enterRoom';
 
@@ -31,11 +32,11 @@ function endNotice() {
 }
 
 /** By the rules of the room, or with a word why not. */
-export const enterRoom = (type: number) => oneAtATime(() => LoginManger.loginToRoomById(type));
+export const enterRoom = (type: number) => oneAtATime(() => loginToRoomById(type));
 
 /** Straight to a server, at a table of the player's choice or at any; the server decides who may enter. */
 export const enterServer = (serverId: number, seat: { tableId?: number; quickSit?: boolean } = {}) =>
   oneAtATime(() => {
     Object.assign(LoginManger, seat);
-    LoginManger.loginToGame(serverId, { onFail: () => tellPlayer(Language.lang('timeout_net_error')) });
+    loginToGame(serverId, { onFail: () => tellPlayer(Language.lang('timeout_net_error')) });
   });

@@ -4,9 +4,9 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
+import { errorNode } from '../line/errors';
+import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
-import { errorNode } from '../session/errors';
-import { LoginManger } from '../session/LoginManger';
 import { changeRoom } from './changeRoom';
 import { enterRoom } from './entering';
 import { refusalOf } from './refusals';

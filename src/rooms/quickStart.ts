@@ -1,7 +1,7 @@
 // Quick start: which server takes the player straight to a table.
 
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { checkJoinRoom, roomRules } from './rooms';
 
 /** Rooms up to this number are open to everybody. */

@@ -1,8 +1,9 @@
 // Why the rules keep a player out of a room, in the player's words.
+
+import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
-import { ToolsUtil } from '../base/ToolsUtil';
-import { GameUtil } from '../session/GameUtil';
-import { GameTypeId } from './roomKinds';
+import { umCounter } from '../phone/counter';
+import { GameTypeId } from '../player/roomKinds';
 
 /** Rooms whose refusals are counted, with the names that the counters go by. */
 const COUNTED: Record<number, string> = {
@@ -22,7 +23,7 @@ interface Joining {
 export function refusalOf({ result, params = [] }: Joining, room: { roomType: number; roomName: string }) {
   const name = COUNTED[room.roomType];
   const count = (reason: string, label: string) =>
-    name && GameUtil.instance.umCounter(`A_RoomBtn${room.roomType}${reason}Limitation`, name + label);
+    name && umCounter(`A_RoomBtn${room.roomType}${reason}Limitation`, name + label);
   switch (result) {
     case -2:
       return Language.lang('enterRoom_error2');
@@ -34,10 +35,10 @@ export function refusalOf({ result, params = [] }: Joining, room: { roomType: nu
     case -5:
     case -6: {
       const [least = 0, most = 0] = params;
-      const [from, to] = [ToolsUtil.getWan(least), ToolsUtil.getWan(most)];
+      const [from, to] = [getWan(least), getWan(most)];
       if (!least) {
         if (room.roomType === GameTypeId.novice) {
-          GameUtil.instance.umCounter('A_RoomBtn1GoldLimitation', '新新手渔村金币限制提示确定');
+          umCounter('A_RoomBtn1GoldLimitation', '新新手渔村金币限制提示确定');
         }
         return Language.lang('enterRoom_error5', '', [to]);
       }
@@ -46,7 +47,7 @@ export function refusalOf({ result, params = [] }: Joining, room: { roomType: nu
       return Language.lang('enterRoom_error8', '', [from]);
     }
     case -7:
-      GameUtil.instance.umCounter('A_Room13VipLimitation', '新夺宝奇兵贵族等级不足提示确定');
+      umCounter('A_Room13VipLimitation', '新夺宝奇兵贵族等级不足提示确定');
       return Language.lang('enterRoom_error7', '', params);
     default:
       return Language.lang('enterRoom_error1', '', [room.roomName]);

@@ -3,17 +3,19 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { stored } from '../base/stored';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
-import { WebSocketUtil } from '../net/WebSocketUtil';
+import { WebSocketUtil } from '../line/WebSocketUtil';
+import { recordGameInfo } from '../player/choices';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { ConnectionManger } from '../session/ConnectionManger';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { gotoScene } from '../session/changeScene';
 import { refusalOf } from './refusals';
+import { checkJoinRoom } from './rooms';
 
 /** Null when the server refuses: its words have been shown then. */
 type GameLogin = Answer<ClientCmd.GAME_LOGIN_GAME_SERVER> | null;
@@ -32,7 +34,7 @@ export async function loginToRoomById(typeId: number, onFail?: () => void) {
   const noNet = () => refuse(Language.lang('timeout_net_error'));
   const server = LoginManger.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
   if (!server) return refuse(Language.lang('enterRoomFail'));
-  const joining = await ToolsUtil.checkJoinRoom(typeId);
+  const joining = await checkJoinRoom(typeId);
   if (joining.result !== 1) return refuse(refusalOf(joining, server));
   GameUtil.instance.setRightStartId(server.servierId);
   if (!WebSocketUtil.getWebSocketUil().checkOpen()) return noNet();
@@ -79,8 +81,8 @@ export function sitDownResp(seat: SitDown) {
   const entered = () => {
     LoginManger.isLoginingToGame = false;
   };
-  if (ConnectionManger.instance.curentSceneName === ConstantVals.GAMESCENENAME) entered();
-  else GameUtil.gotoScene(ConstantVals.GAMESCENENAME, entered);
+  if (ConnectionManger.instance.isInGame) entered();
+  else gotoScene(ConstantVals.GAMESCENENAME, entered);
 }
 
 /** Only the login on a game server, even while the line to the table is held closed. */
@@ -116,7 +118,7 @@ function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, 
 
 function takeSeat(seat: SitDown) {
   LoginManger.gameTypeId = seat.roomTypeId;
-  if (seat.roomTypeId <= LAST_ORDINARY_ROOM) GameUtil.recordGameInfo(seat.roomTypeId);
+  if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;
   GameUtil.instance.myChairId = seat.chairId; // the first news may come before the table is shown
 }

@@ -1,8 +1,8 @@
 // Which rooms a player sees, and which he may enter, by the server's table.
 
 import { cachedTable, getJsonByFileName } from '../base/tables';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
-import { LoginManger } from '../session/LoginManger';
 import { RoomIntroduceData } from './RoomIntroduceData';
 
 /** A threshold of 0 does not count. */

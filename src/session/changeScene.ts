@@ -1,11 +1,64 @@
-// Changes to another scene.
+// The way from scene to scene.
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { notices } from '../base/notices';
+import { audio } from '../engine/audio';
+import { guarded } from '../engine/frame';
 import type { Node } from '../engine/node';
+import { platform } from '../engine/platform';
 import { stage } from '../engine/stage';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
+import { tellPlayer } from '../popups/messageBox';
+import { ConnectionManger } from './ConnectionManger';
+
+const { HALLSCENENAME } = ConstantVals;
+
+/** What the "Load" scene does between two others. */
+export abstract class Passage extends MyCommonpent {
+  /** Where it leads. */
+  sceneName = '';
+  /** Runs when the new scene is about to be loaded. */
+  callBack?: () => void;
+  /** The hall needs no progress bar. */
+  abstract hideLoadingNode(): void;
+}
 
 /** `launched` runs before the first frame of the new scene. False when there is no such scene: the old one stays. */
 export const loadScene = (name: string, launched?: (scene: Node) => void) =>
   stage.show(name, (scene) => {
-    PopLayerManger._toastMap.clear(); // whoever waited is gone
+    notices._toastMap.clear(); // whoever waited is gone
     launched?.(scene);
   });
+
+/** Changes scenes by way of "Load". `done` runs when the new scene is about to be loaded. */
+export async function gotoScene(target: string, done?: () => void) {
+  const { instance } = GameUtil;
+  LoginManger.eightMatch = false;
+  if (ConnectionManger.instance.isInGame) {
+    LoginManger.isExchangeingScene = true;
+    audio.stopEffects();
+  }
+  instance.endSkills();
+  if (target === HALLSCENENAME) LoginManger.isGameToHall = true;
+
+  const changed = await loadScene('Load', (scene) => {
+    const load = scene.getBelow(Passage)!;
+    if (target === HALLSCENENAME) {
+      load.hideLoadingNode();
+      ConnectionManger.instance.curentSceneName = target;
+    }
+    load.sceneName = target;
+    load.callBack = () => {
+      if (done) guarded(done);
+      instance.netClose = false;
+    };
+  });
+  if (!changed) tellPlayer(Language.lang('LoadingError'), platform.reload);
+}
+
+/** Leaves the table for the hall. */
+export function loginOut() {
+  gotoScene(HALLSCENENAME);
+}

@@ -5,8 +5,8 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { stored } from '../base/stored';
 import { platform } from '../engine/platform';
+import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
-import { GameUtil } from './GameUtil';
 
 export interface LoginHistoryEntry {
   nickName: string;

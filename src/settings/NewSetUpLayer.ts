@@ -4,18 +4,19 @@ import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import type { Toggle } from '../engine/button';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import type { Slider } from '../engine/slider';
 import type { Label } from '../engine/text/label';
+import { createShakePhone } from '../player/createShakePhone';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
+import { showWordTips } from '../popups/hints';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
 import { AudioManager } from '../sound/AudioManager';
 import type { PackageUpdater } from '../updates/PackageUpdater';
 import { askVersion } from '../updates/version';
@@ -56,8 +57,8 @@ export class NewSetUpLayer extends MyCommonpent {
     this.shakeSwitch.isChecked = LoginManger.checkShakeOpen;
     this.autoFireSwitch.isChecked = GameUtil.instance.getSkillAutoFire() === 'on';
     this.versionLabel.text = Language.lang('NewSetUp_des7', '', [`ver${GlobalConfig.resVersion}`]);
-    ToolsUtil.showWordTips(this.effectTips, Language.lang('NewSetUp_des5'));
-    ToolsUtil.showWordTips(this.shakeTanHao, Language.lang('NewSetUp_des6'));
+    showWordTips(this.effectTips, Language.lang('NewSetUp_des5'));
+    showWordTips(this.shakeTanHao, Language.lang('NewSetUp_des6'));
     this.showMode();
     this.refreshProperty();
     if (platform.host) void this.findUpdater();
@@ -116,7 +117,7 @@ export class NewSetUpLayer extends MyCommonpent {
 
   shakeListener(open: boolean) {
     LoginManger.checkShakeOpen = open;
-    ToolsUtil.createShakePhone(0.03);
+    createShakePhone(0.03);
     click();
   }
 

@@ -2,18 +2,17 @@
 
 import { MyCommonpent } from '../base/MyCommonpent';
 import { toFixed2 } from '../base/PureUtils';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { getJsonByFileName } from '../base/tables';
 import type { Layout } from '../engine/layout';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
-import type { propPrefab } from '../items/propPrefab';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
 import { itemContents, showContents } from './contents';
 import type { HallMallRow } from './purchase';
+import { priceOf, realPay } from './purchase';
 
 const PRODUCT = 'LB_03';
 const ITEM = 100053;
@@ -33,7 +32,7 @@ export class LuckyStarLayer extends MyCommonpent {
 
   private async showPrice() {
     const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
-    this.priceLab.text = ToolsUtil.priceOf(goods?.[PRODUCT]);
+    this.priceLab.text = priceOf(goods?.[PRODUCT]);
   }
 
   override update() {
@@ -54,7 +53,7 @@ export class LuckyStarLayer extends MyCommonpent {
   }
 
   buyBtnClick() {
-    GameUtil.instance.realPay(PRODUCT);
+    realPay(PRODUCT);
   }
 
   closeBtnClick() {

@@ -1,23 +1,24 @@
 // The offer for the first purchase: one of two packs, once.
+
 import { ConstantVals } from '../base/ConstantVals';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { getJsonByFileName } from '../base/tables';
 import { bus } from '../engine/events';
 import type { Layout } from '../engine/layout';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
-import type { propPrefab } from '../items/propPrefab';
+import { umCounter } from '../phone/counter';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { RedPointID } from '../proto/RedPointID';
-import { GameUtil } from '../session/GameUtil';
 import { AudioManager } from '../sound/AudioManager';
 import { PauseFire } from '../table/levels/PauseFire';
 import { wordsOf } from '../ui';
 import { showContents } from './contents';
 import type { HallMallRow } from './purchase';
+import { priceOf, realPay } from './purchase';
 
 /** The tab of the mall that opens when the offer is closed, or what happens instead. */
 type After = number | { readonly call: () => void } | undefined;
@@ -46,7 +47,7 @@ export class NewFirstCharge extends PauseFire {
   override onLoad() {
     super.onLoad();
     this.stopFire();
-    GameUtil.instance.umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
+    umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
     if (PopLayerManger.checkMask(PopLayerManger.POPVIEWLOGIC)) PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
     const id = RedPointID.RP_RECHARGE_1BY2;
@@ -59,14 +60,14 @@ export class NewFirstCharge extends PauseFire {
     const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
     for (const { id, contents, cannonLabel } of this.packs) {
       const row = goods?.[id];
-      (id === 'SC_01' ? this.scth1Lb : this.scth2Lb).text = ToolsUtil.priceOf(row);
+      (id === 'SC_01' ? this.scth1Lb : this.scth2Lb).text = priceOf(row);
       showContents(contents, this.itemPre, row?.content);
       cannonLabel.text = row?.cannon ? wordsOf('firstCharge_cannon', [row.cannon]) : (row?.name ?? '');
     }
   }
 
   pay(product: FirstPack['id']) {
-    GameUtil.instance.realPay(product);
+    realPay(product);
   }
 
   closeBtnListener() {

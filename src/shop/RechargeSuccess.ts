@@ -1,5 +1,5 @@
 // What a purchase has brought, and how far the next VIP level still is. A player who has risen is congratulated afterwards.
-import { getFishTickNum } from '../base/amounts';
+
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
@@ -9,10 +9,11 @@ import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
-import type { propPrefab } from '../items/propPrefab';
+import { getFishTickNum } from '../player/fishTickets';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { vipRoad } from './vip/vipRoad';
 

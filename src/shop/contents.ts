@@ -3,7 +3,7 @@ import { splitStringToArray } from '../base/MathUtil';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { PackManger } from '../items/PackManger';
-import type { propPrefab } from '../items/propPrefab';
+import type { propPrefab } from '../popups/propPrefab';
 
 /** Nothing where a table has nothing to say. */
 export const contentsOf = (text = '0') => (text === '0' ? [] : splitStringToArray(text, ';', ','));

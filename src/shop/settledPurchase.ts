@@ -2,19 +2,19 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { bus } from '../engine/events';
 import { PackManger } from '../items/PackManger';
 import { VipManager } from '../items/VipManager';
 import { tell } from '../net/requests';
 import { ENUM_ITEM } from '../player/items';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { LoginManger } from '../session/LoginManger';
+import { openBatteryGiftLayer } from './openShops';
 import { settleOrder } from './purchase';
 import type { Gain, SuccessData } from './RechargeSuccess';
 
@@ -118,7 +118,7 @@ function showCannon(paid: PayOkResp) {
     if (unlocks(paid)) bus.emit(ConstantVals.PLAY_UNLOCK_CANNON);
   };
   if (paid.jfdId.startsWith('ZP_') && PlayerData.getUnLockedCannon() < BEST_GIFT_CANNON) {
-    ToolsUtil.openBatteryGiftLayer(unlock);
+    openBatteryGiftLayer(unlock);
   } else {
     unlock();
   }

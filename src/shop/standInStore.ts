@@ -4,7 +4,7 @@
 import { Language } from '../base/Language';
 import { frame } from '../engine/frame';
 import { platform } from '../engine/platform';
-import { HttpUtil } from '../net/HttpUtil';
+import { HttpUtil } from '../line/HttpUtil';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import type { HallMallRow } from './purchase';
 import { type Payment, storeCounter } from './StoreCounter';

@@ -1,7 +1,7 @@
 // The wheel of the day: one spin, whose prize counts twice for nobles, and leads those on to their own wheel.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import type { Animation } from '../engine/clips';
 import { sineInOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
@@ -11,13 +11,16 @@ import { platform } from '../engine/platform';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
+import { getFishTickNum } from '../player/fishTickets';
+import { GameUtil } from '../player/GameUtil';
 import { type Hold, heldBack } from '../player/heldBack';
 import { PlayerData } from '../player/PlayerData';
+import { addTips } from '../popups/hints';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import { AudioManager } from '../sound/AudioManager';
 import type { CustomBtn } from '../ui';
 
@@ -75,8 +78,8 @@ export class SignTurnTableLayer extends MyCommonpent {
       const sprite = this.AwardSprite[k];
       if (!sprite) return;
       sprite.picture = PackManger.loadPropSpriteFrame(id);
-      ToolsUtil.addTips(sprite, id);
-      this.AwardCount[k]!.text = PlayerData.checkFishScore(id) ? ToolsUtil.getFishTickNum(count) : count;
+      addTips(sprite, id);
+      this.AwardCount[k]!.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
     });
   }
 
@@ -120,7 +123,7 @@ export class SignTurnTableLayer extends MyCommonpent {
       PopLayerManger.closeView(ViewConstantVals.SignTurnTableLayer);
       if (PlayerData.getVipLevel() > 0) PopLayerManger.popView(ViewConstantVals.VipTurnTableLayer);
     };
-    ToolsUtil.popCongratulationsLayer([prize], leave, { double });
+    popCongratulationsLayer([prize], leave, { double });
   }
 
   closeBtnClick() {

@@ -4,8 +4,8 @@ import { ConstantVals } from '../base/ConstantVals';
 import { stored } from '../base/stored';
 import { audio } from '../engine/audio';
 import { platform } from '../engine/platform';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { clicks } from '../ui/press';
 import { Sounds } from './Sounds';
 

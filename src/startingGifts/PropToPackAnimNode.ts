@@ -1,19 +1,19 @@
 // The items of a new player's first gift: they fly into his bag, and then he goes to his first table.
 
-import { getFishTickNum } from '../base/amounts';
 import { Language } from '../base/Language';
 import { Component } from '../engine/component';
 import { call, delay, moveTo, parallel, scaleTo, sequence } from '../engine/motion';
 import type { Prefab } from '../engine/prefab';
 import { PackManger } from '../items/PackManger';
-import type { propPrefab } from '../items/propPrefab';
+import { getFishTickNum } from '../player/fishTickets';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
+import { GameTypeId } from '../player/roomKinds';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { GameTypeId } from '../rooms/roomKinds';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { loginToRoomById } from '../rooms/roomEntry';
 
 type Award = readonly [id: number, count: number];
 
@@ -59,7 +59,7 @@ export class PropToPackAnimNode extends Component {
   private arrived() {
     PopLayerManger.closeView(ViewConstantVals.PropToPackAnimNode);
     PopLayerManger.popToast(Language.lang('popLayer_load'));
-    void LoginManger.loginToRoomById(GameTypeId.novice, () => PopLayerManger.closeToast());
+    void loginToRoomById(GameTypeId.novice, () => PopLayerManger.closeToast());
   }
 }
 

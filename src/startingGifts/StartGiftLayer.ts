@@ -1,14 +1,15 @@
 // The chest that waits for a new player in the hall: it drops in, and a touch bursts it open.
+
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Animation } from '../engine/clips';
 import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
 import type { Sprite } from '../engine/sprite';
 import { guideEventClose } from '../guide/guideEvents';
+import { umCounter } from '../phone/counter';
+import { LoginManger } from '../player/LoginManger';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
 import { AudioManager } from '../sound/AudioManager';
 import type { Shower } from '../ui/table';
 import { showFirstStep } from './firstSteps';
@@ -33,7 +34,7 @@ export class StartGiftLayer extends MyCommonpent {
 
   override start() {
     AudioManager.instance.playEffect(AudioManager.BOX_DROP);
-    GameUtil.instance.umCounter('A_SailGiftLayer', '新弹出起航礼包');
+    umCounter('A_SailGiftLayer', '新弹出起航礼包');
   }
 
   private animationCallBack(clip: string) {

@@ -1,4 +1,5 @@
 // What was in a new player's chest. Its button hands it over, flies it into the bag, and leads to the first table.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Animation } from '../engine/clips';
@@ -6,14 +7,15 @@ import { bus } from '../engine/events';
 import type { Layout } from '../engine/layout';
 import type { Prefab } from '../engine/prefab';
 import { guideEventClose } from '../guide/guideEvents';
-import type { propPrefab } from '../items/propPrefab';
+import { umCounter } from '../phone/counter';
+import { GameUtil } from '../player/GameUtil';
 import { type Hold, heldBack } from '../player/heldBack';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { popCongratulationsLayer } from '../popups/popRewards';
+import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
 import type { WordButton } from '../ui';
 import { showFirstStep } from './firstSteps';
 
@@ -67,7 +69,7 @@ export class StartNewAwardLayer extends MyCommonpent {
     this.refreshData = this.hold = undefined;
     for (const view of [views.StartGiftLayer, views.StartAwardLayer]) PopLayerManger.closeView(view);
     guideEventClose(BEGIN_THE_JOURNEY);
-    GameUtil.instance.umCounter('A_StartGameTrip', '新开启旅程');
+    umCounter('A_StartGameTrip', '新开启旅程');
     popCongratulationsLayer(refreshData, () => void flyToBag(refreshData, hold), { released: true });
   }
 }

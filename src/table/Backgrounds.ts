@@ -9,7 +9,7 @@ import { platform } from '../engine/platform';
 import { HEIGHT, stage } from '../engine/stage';
 import { FishConfig } from '../fish/FishConfig';
 import { BOSS_SEAS, backgroundsOf, moodOf } from '../fish/roomSeas';
-import { LoginManger } from '../session/LoginManger';
+import { LoginManger } from '../player/LoginManger';
 import { AudioManager } from '../sound/AudioManager';
 import { distantSchools, sea } from '../ui';
 import { FishLayer } from './sea/FishLayer';

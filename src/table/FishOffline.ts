@@ -1,17 +1,18 @@
 // For developers only: function keys play prizes and drops, or put a boss into the sea, without the server having a hand in it.
+
 import { create } from '@bufbuild/protobuf';
 import { ConstantVals } from '../base/ConstantVals';
-import { ToolsUtil } from '../base/ToolsUtil';
+import { random } from '../base/small';
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { type Key, onKey } from '../engine/keys';
 import { FishConfig } from '../fish/FishConfig';
 import { JDCConfig } from '../fish/JDCConfig';
 import { PackManger } from '../items/PackManger';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { FishItemProtoSchema, FishStateItemSchema } from '../proto/schema';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
 import { CENTRE } from './effects/heights';
 import { prizeRoad } from './effects/prizeRoad';
 import { FrameComponent } from './FrameComponent';
@@ -36,7 +37,7 @@ function win(fishType: number, prize: Prize, isOwn = true) {
   prizeRoad.start(describe(state, chair, null, holdGain(state, chair)));
 }
 
-const near = (place: number) => place + ToolsUtil.random(-250, 250);
+const near = (place: number) => place + random(-250, 250);
 
 function drop(item: number, count: number) {
   const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(0));

@@ -4,7 +4,6 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { Animation } from '../engine/clips';
 import type { Component } from '../engine/component';
 import { bus } from '../engine/events';
@@ -15,16 +14,19 @@ import { probed } from '../engine/probe';
 import { resources } from '../engine/resources';
 import type { Touch } from '../engine/touch';
 import { FishConfig } from '../fish/FishConfig';
+import { errorNode } from '../line/errors';
+import { umCounter } from '../phone/counter';
+import { GameUtil } from '../player/GameUtil';
 import { heldBack } from '../player/heldBack';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ListenerGameScene } from '../rooms/ListenerGameScene';
-import { errorNode } from '../session/errors';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
+import { gotoScene } from '../session/changeScene';
+import { batteryLockJump } from '../shop/openShops';
 import { AudioManager } from '../sound/AudioManager';
 import type { Backgrounds } from './Backgrounds';
 import { FrameComponent } from './FrameComponent';
@@ -114,7 +116,7 @@ export class GameScene extends MyCommonpent {
 
   override start() {
     LoginManger.isExchangeingScene = false;
-    GameUtil.instance.umCounter('A_GetInGame', '新进入游戏');
+    umCounter('A_GetInGame', '新进入游戏');
     this.maskNode.active = false;
     const match = this.matchState;
     if (LoginManger.checkEightArena() && match && match < MATCH_RUNNING) {
@@ -125,7 +127,7 @@ export class GameScene extends MyCommonpent {
     this.tellAboutRealName();
     const { instance } = GameUtil;
     if (instance.cannon === -1) return;
-    ToolsUtil.batteryLockJump(instance.cannon);
+    batteryLockJump(instance.cannon);
     instance.cannon = -1;
   }
 
@@ -279,7 +281,7 @@ export class GameScene extends MyCommonpent {
     const next = verifies ? ConstantVals.LOGINSCENENAME : ConstantVals.HALLSCENENAME;
     GameUtil.instance.netClose = true;
     this.bulletLayer.input.stop();
-    tellPlayer(Language.lang('kickOut'), () => void GameUtil.gotoScene(next), errorNode());
+    tellPlayer(Language.lang('kickOut'), () => void gotoScene(next), errorNode());
   }
 
   // ── the end ──

@@ -2,13 +2,13 @@
 
 import { timeToClock } from '../base/amounts';
 import { ConstantVals } from '../base/ConstantVals';
-import { countDownTo } from '../base/countDown';
 import { dayEnds } from '../base/days';
 import type { Animation } from '../engine/clips';
 import { call, delay, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
+import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { RedPointID } from '../proto/RedPointID';
 import type { ProgressBar } from '../ui';

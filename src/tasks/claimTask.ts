@@ -1,9 +1,7 @@
-// Takes the reward of a task. It is shown wherever the player is by then, also when he has closed the window meanwhile.
-import { ConstantVals } from '../base/ConstantVals';
+import { notices } from '../base/notices';
 import { ask } from '../net/requests';
 import { MySdk } from '../phone/MySdk';
 import { popCongratulationsLayer } from '../popups/popRewards';
-import { notices } from '../popups/toasts';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ConnectionManger } from '../session/ConnectionManger';
 
@@ -16,7 +14,7 @@ export async function claimTask(taskId: string) {
   const answer = await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }));
   if (!answer) return false;
   // a table shows the new balance by itself
-  const released = ConnectionManger.instance.curentSceneName === ConstantVals.GAMESCENENAME;
+  const released = ConnectionManger.instance.isInGame;
   popCongratulationsLayer(answer.rewards, null, { released });
   return true;
 }

@@ -9,13 +9,13 @@ import { platform } from '../engine/platform';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import { APP_SHOW, stage } from '../engine/stage';
+import { HttpUtil } from '../line/HttpUtil';
 import { HandleMsgPack } from '../net/HandleMsgPack';
-import { HttpUtil } from '../net/HttpUtil';
 import { MySdk } from '../phone/MySdk';
+import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { NEW_APP } from '../proto/RedPointID';
-import { GameUtil } from '../session/GameUtil';
 import type { PackageUpdateLayer } from './PackageUpdateLayer';
 import { makersKey } from './packs';
 

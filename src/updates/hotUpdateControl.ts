@@ -12,8 +12,8 @@ import type { Label } from '../engine/text/label';
 import type { i18nRichText } from '../i18n/localized';
 import type { LoginScene } from '../login/LoginScene';
 import { MySdk } from '../phone/MySdk';
+import { LoginManger } from '../player/LoginManger';
 import { askPlayer, tellPlayer } from '../popups/messageBox';
-import { LoginManger } from '../session/LoginManger';
 import { askVersion, takeAddresses } from './version';
 
 interface Parts {

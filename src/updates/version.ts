@@ -3,8 +3,8 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { platform } from '../engine/platform';
-import { HttpUtil } from '../net/HttpUtil';
-import { WebSocketUtil } from '../net/WebSocketUtil';
+import { HttpUtil } from '../line/HttpUtil';
+import { WebSocketUtil } from '../line/WebSocketUtil';
 
 interface VersionAnswer {
   result: number;
@@ -51,7 +51,7 @@ export function takeAddresses(desc: string) {
       socketStr?: string[];
     };
     GlobalConfig.jsVersion = jsVersion || sentVersion();
-    if (httpstr?.[0]) HttpUtil.gameWeburl = httpstr[0];
+    if (httpstr?.[0]) GlobalConfig.web_url = httpstr[0];
     if (socketStr?.[0]) WebSocketUtil.WEBSOCKETURL = socketStr[0];
     return true;
   } catch {

@@ -2,8 +2,8 @@
 import { create } from '@bufbuild/protobuf';
 import { Node } from '../../src/engine/node';
 import { HEIGHT, WIDTH } from '../../src/engine/stage';
+import { LoginManger } from '../../src/player/LoginManger';
 import { FishItemProtoSchema } from '../../src/proto/schema';
-import { LoginManger } from '../../src/session/LoginManger';
 import { Fish } from '../../src/table/sea/Fish';
 import { FishTrack } from '../../src/table/sea/FishTrack';
 import { Bullet } from '../../src/table/shots/Bullet';

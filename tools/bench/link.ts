@@ -1,8 +1,8 @@
 // Measures the road from the socket to the player's state with what a busy table sends.
 import { platform, type Socket } from '../../src/engine/platform';
+import { WebSocketUtil } from '../../src/line/WebSocketUtil';
 import { HandleMsgPack } from '../../src/net/HandleMsgPack';
 import { tell } from '../../src/net/requests';
-import { WebSocketUtil } from '../../src/net/WebSocketUtil';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { FBMessage, GAMECODE } from '../../src/proto/FBMessage';
 import { traffic } from './traffic';

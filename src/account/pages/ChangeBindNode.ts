@@ -5,9 +5,9 @@ import { isRealName } from '../../base/texts';
 import type { EditBox } from '../../engine/editbox';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
+import { GameUtil } from '../../player/GameUtil';
 import { tellPlayer } from '../../popups/messageBox';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { CodeSender } from '../CodeSender';
 import { CodePage } from './CodePage';
 

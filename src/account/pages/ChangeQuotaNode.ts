@@ -3,9 +3,9 @@ import { Language } from '../../base/Language';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
+import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { CodeSender } from '../CodeSender';
 import { CodePage } from './CodePage';
 

@@ -1,8 +1,8 @@
 // Trusts this device, or no longer, confirmed with a code.
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
+import { GameUtil } from '../../player/GameUtil';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { CodeSender } from '../CodeSender';
 import { tellTrust } from '../TrustMachineLayer';
 import { CodePage, closeSettings } from './CodePage';

@@ -6,11 +6,11 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { passwordFault } from '../../base/texts';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
+import { GameUtil } from '../../player/GameUtil';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { WordButton } from '../../ui';
 
 export class ChangeWarehousePasswordLayer extends MyCommonpent {

@@ -2,10 +2,10 @@
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
+import { GameUtil } from '../../player/GameUtil';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { WordButton } from '../../ui';
 
 declare module '../../popups/ViewConstantVals' {

@@ -1,14 +1,16 @@
 // The first second password of an account.
+
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { passwordFault } from '../../base/texts';
 import type { EditBox } from '../../engine/editbox';
 import { ask } from '../../net/requests';
+import { umCounter } from '../../phone/counter';
+import { GameUtil } from '../../player/GameUtil';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { WordButton } from '../../ui';
 
 /** The account has it from then on, also when the window has closed before the answer came. */
@@ -32,7 +34,7 @@ export class SetSecPasswaordLayer extends MyCommonpent {
     this.sureBtn.interactable = true;
     if (!isSet) return;
     tellPlayer(Language.lang('ChangeSecLvPassword_success'), () => {
-      GameUtil.instance.umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
+      umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
       this.closeBtnClick();
     });
   }

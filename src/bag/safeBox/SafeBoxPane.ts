@@ -1,14 +1,15 @@
 // Fills a safe box: up to six kinds of items, which leave the bag when the server has made a code for them.
+
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
+import { umCounter } from '../../phone/counter';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { WordButton } from '../../ui';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
@@ -65,7 +66,6 @@ export class SafeBoxPane extends MyCommonpent {
   }
 
   async makeVoucherCode() {
-    const { umCounter } = GameUtil.instance;
     if (!this.boxed.size) {
       const counted = () => umCounter('A_SafeBoxIsEmpty', '新保险箱未放入道具提示确定');
       return void tellPlayer(Language.lang('SafeBoxIsEmpty'), counted);

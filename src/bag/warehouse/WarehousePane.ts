@@ -1,4 +1,5 @@
 // The warehouse: what is in it, and what of the bag could go there.
+
 import { cutWan } from '../../base/amounts';
 import { Language } from '../../base/Language';
 import { Component } from '../../engine/component';
@@ -6,12 +7,12 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
+import { umCounter } from '../../phone/counter';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
-import { GameUtil } from '../../session/GameUtil';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
 import { savedGold } from './SavingMoneyNode';
@@ -64,7 +65,7 @@ export class WarehousePane extends Component {
 
   private askForVip() {
     tellPlayer(Language.lang('storehouse_viplv_insufficient'), () =>
-      GameUtil.instance.umCounter('A_BagWareHouseVipLimitation', '新仓库贵族3等级提示确定'),
+      umCounter('A_BagWareHouseVipLimitation', '新仓库贵族3等级提示确定'),
     );
   }
 }

@@ -2,10 +2,10 @@
 
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
+import { follow } from '../../phone/counter';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../../popups/ViewConstantVals';
-import { follow } from '../../popups/ways';
 import { barrelLook, loadSkins, lookOf } from '../../table/seats/skins';
 import type { Cannon } from '../../ui/table';
 import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from './forgeState';

@@ -1,15 +1,17 @@
 // Forging the main cannon: what the next multiple takes, what the player has of it, and what the hammer makes of that.
 
 import { Language } from '../../base/Language';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import type { Toggle } from '../../engine/button';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
+import { moduleEventClose, moduleEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { PackManger } from '../../items/PackManger';
 import { ask } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
+import { addTips } from '../../popups/hints';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
+import { popCongratulationsLayer } from '../../popups/popRewards';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { PauseFire } from '../../table/levels/PauseFire';
@@ -71,22 +73,22 @@ export class BuildMainLayer extends PauseFire {
     this.curAddDesLabel.text = Language.lang('BuildMainLayer_curAddDes', '', [0]);
     this.refreshProperty();
     if (PlayerData.checkModuleGuideById(FIRST_FORGING)) {
-      ToolsUtil.moduleEventTrigger({ id: FIRST_FORGING, goFunc: () => void this.takePresent() });
+      moduleEventTrigger({ id: FIRST_FORGING, goFunc: () => void this.takePresent() });
     }
   }
 
   /** Materials for the first forging; once they are seen, the guide leads on to the button. */
   private async takePresent() {
-    ToolsUtil.moduleEventClose(FIRST_FORGING);
-    const answer = await this.alive(ToolsUtil.sendOpenTask('MK', FIRST_FORGING));
+    moduleEventClose(FIRST_FORGING);
+    const answer = await this.alive(sendOpenTask('MK', FIRST_FORGING));
     if (answer?.result !== '1') return;
-    ToolsUtil.popCongratulationsLayer(answer.giveUserAward?.rewards ?? [], () => {
+    popCongratulationsLayer(answer.giveUserAward?.rewards ?? [], () => {
       if (!this.isValid) return;
       const goFunc = () => {
         void this.buildBtnListener();
-        ToolsUtil.moduleEventClose(FORGE_NOW);
+        moduleEventClose(FORGE_NOW);
       };
-      ToolsUtil.moduleEventTrigger({ id: FORGE_NOW, hightNode: this.buildBtn.node, goFunc });
+      moduleEventTrigger({ id: FORGE_NOW, hightNode: this.buildBtn.node, goFunc });
     });
   }
 
@@ -136,7 +138,7 @@ export class BuildMainLayer extends PauseFire {
   private showCost(icon: Sprite, label: Label, cost: Cost) {
     const [item, count] = cost;
     icon.picture = PackManger.loadPropSpriteFrame(item);
-    ToolsUtil.addTips(icon, item);
+    addTips(icon, item);
     label.text = `${PlayerData.getItemByKey(item)}/${count}`;
     label.color = holds(cost) ? GREEN : RED;
   }

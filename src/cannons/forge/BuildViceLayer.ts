@@ -2,10 +2,10 @@
 
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { delay, fadeOut, hide, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
+import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import { ask } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
@@ -78,8 +78,8 @@ export class BuildViceLayer extends MyCommonpent {
     this.setSuccessRate();
     void this.showCannon();
     if (PlayerData.checkModuleGuideById(SPIRITS_GUIDE)) {
-      const goFunc = () => ToolsUtil.moduleEventClose(SPIRITS_GUIDE);
-      ToolsUtil.moduleEventTrigger({ id: SPIRITS_GUIDE, goFunc });
+      const goFunc = () => moduleEventClose(SPIRITS_GUIDE);
+      moduleEventTrigger({ id: SPIRITS_GUIDE, goFunc });
     }
   }
 

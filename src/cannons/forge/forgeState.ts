@@ -1,7 +1,7 @@
 // The forge opens with the first cannon that diamonds alone cannot unlock.
 
-import { ToolsUtil } from '../../base/ToolsUtil';
 import type { Node } from '../../engine/node';
+import { triggerEventClose } from '../../guide/guideEvents';
 import { hintAt } from '../../guide/guideTriggerLogic';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
@@ -43,7 +43,7 @@ export function pointAtForge(button: Node) {
 
 /** To a window of the forge, where the guide has led by now. */
 export const toForge = (view: ViewEntry<undefined>) => () => {
-  ToolsUtil.triggerEventClose(FORGE_GUIDE);
+  triggerEventClose(FORGE_GUIDE);
   PopLayerManger.popView(view);
 };
 

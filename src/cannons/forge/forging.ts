@@ -1,11 +1,11 @@
 // What both forges share: what a forging brings, the hammer before it, and the way back to the menu.
 import type { Component } from '../../engine/component';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../../popups/ViewConstantVals';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import type { CannonName } from '../../ui/table';
 import type { Stage } from './stages';

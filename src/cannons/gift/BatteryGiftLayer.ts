@@ -1,5 +1,6 @@
 // The pack that goes with the next cannon: what is in it, what it costs, and the button that buys it.
-import { ToolsUtil } from '../../base/ToolsUtil';
+
+import { getWan } from '../../base/amounts';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
@@ -11,8 +12,8 @@ import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
 import type { HallMallRow } from '../../shop/purchase';
+import { priceOf, realPay } from '../../shop/purchase';
 import { PauseFire } from '../../table/levels/PauseFire';
 import { type Size, setWords, type WordButton, wordsOf } from '../../ui';
 import type { Cannon, CannonName } from '../../ui/table';
@@ -97,7 +98,7 @@ export class BatteryGiftLayer extends PauseFire {
     if (!row) return;
     this.refreshData = row;
     this.refreshBg(cannon, row);
-    this.buyPrice.text = ToolsUtil.priceOf(mallJson[row.jFD_ID]);
+    this.buyPrice.text = priceOf(mallJson[row.jFD_ID]);
     this.buyBtn.interactable = true;
     this.refreshItem(row);
   }
@@ -145,7 +146,7 @@ export class BatteryGiftLayer extends PauseFire {
   }
 
   pay() {
-    if (this.refreshData) GameUtil.instance.realPay(this.refreshData.jFD_ID);
+    if (this.refreshData) realPay(this.refreshData.jFD_ID);
   }
 
   closeBtnListener() {
@@ -161,5 +162,5 @@ export class BatteryGiftLayer extends PauseFire {
 
 function wordsFor(item: string, count: number) {
   if (Number(item) !== ENUM_ITEM.GOLD) return `${PackManger.getItemName(item)}x${count}`;
-  return String(count > WAN ? ToolsUtil.getWan(Math.ceil(count / WAN) * WAN) : count);
+  return String(count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);
 }

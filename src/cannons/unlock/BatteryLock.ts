@@ -3,7 +3,6 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { Animation } from '../../engine/clips';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -12,15 +11,17 @@ import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
+import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { guideReached } from '../../guide/guideReached';
 import { tell } from '../../net/requests';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
+import { openBatteryGiftLayer } from '../../shop/openShops';
 import type { ProgressBar } from '../../ui';
 import { followUp } from './followUp';
 import { canPay, forgetWanted, isBusy, isNext, type Ladder, learnSteps, type Step, unlock } from './unlocking';
@@ -188,14 +189,14 @@ export class BatteryLock extends MyCommonpent {
     if (!directUp && this.serverData) bus.emit(ConstantVals.COLLECT_GOLD_ACT, this.serverData.winGold);
     PlayerData.decode({ unlockedCannon: cannon });
     PopLayerManger.closeView(changeBattery);
-    if (PlayerData.checkGuideById(UNLOCK_STEP)) ToolsUtil.guideEventClose(UNLOCK_STEP);
+    if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);
     if (PlayerData.checkGuideById(UNLOCKED_STEP)) {
       const goFunc = () => {
-        ToolsUtil.guideEventClose(UNLOCKED_STEP);
-        void ToolsUtil.sendOpenTask('XS_10002', UNLOCKED_STEP + 1);
+        guideEventClose(UNLOCKED_STEP);
+        void sendOpenTask('XS_10002', UNLOCKED_STEP + 1);
         tryNewCannon();
       };
-      ToolsUtil.guideEventTrigger({ id: UNLOCKED_STEP, goFunc });
+      guideEventTrigger({ id: UNLOCKED_STEP, goFunc });
     }
     if (!directUp) followUp(cannon);
   }
@@ -207,7 +208,7 @@ export class BatteryLock extends MyCommonpent {
     if (!canPay(step)) return;
     const [drawer, button] = this.places();
     const goFunc = () => void unlock(step);
-    ToolsUtil.guideEventTrigger({ id: UNLOCK_STEP, hightNode: drawer, highNodeList: button && [button], goFunc });
+    guideEventTrigger({ id: UNLOCK_STEP, hightNode: drawer, highNodeList: button && [button], goFunc });
   }
 
   // ── help for those who cannot pay ──
@@ -224,7 +225,7 @@ export class BatteryLock extends MyCommonpent {
     const openLadder = () => {
       if (this.isValid && this.itemData?.items.length) PopLayerManger.popView(changeBattery, this.itemData);
     };
-    void ToolsUtil.openBatteryGiftLayer(openLadder);
+    void openBatteryGiftLayer(openLadder);
   }
 }
 

@@ -1,9 +1,10 @@
 // What comes after a cannon has been unlocked: an offer that suits it, but first the room that has opened with its gold.
-import { ToolsUtil } from '../../base/ToolsUtil';
+
 import type { Component } from '../../engine/component';
 import { stage } from '../../engine/stage';
+import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
-import { GameUtil } from '../../session/GameUtil';
+import { batteryLockJump } from '../../shop/openShops';
 
 /** The guide on the table's root: the id of a room that has just opened for that much gold, or -1. */
 type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
@@ -14,5 +15,5 @@ export function followUp(cannon: number) {
   const leadsOn = guides.some((guide) => (guide.checkPopNewScene?.(gold) ?? -1) !== -1);
   if (leadsOn)
     GameUtil.instance.cannon = cannon; // the next table makes the offer
-  else ToolsUtil.batteryLockJump(cannon);
+  else batteryLockJump(cannon);
 }

@@ -2,10 +2,10 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { shownStones } from './counts';
 
 export class ConversionBtn extends MyCommonpent {

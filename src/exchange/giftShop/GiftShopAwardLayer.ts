@@ -1,11 +1,11 @@
 // What fish tickets buy: real things with the offer of the day beside them, or things of the game.
 
 import { timeToClock } from '../../base/amounts';
-import { countDownTo } from '../../base/countDown';
 import { Language } from '../../base/Language';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
+import { countDownTo } from '../../player/countDown';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { GiftShopAwardCell } from './GiftShopAwardCell';

@@ -1,11 +1,11 @@
 // What diamonds buy: a shelf that can be drawn anew, and great offers that take turns beside it.
 import { timeToClock } from '../../base/amounts';
-import { countDownTo } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { call, fadeTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
+import { countDownTo } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { GoodsTypeEnum } from '../../proto/enums';

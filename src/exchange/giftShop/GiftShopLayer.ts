@@ -1,8 +1,10 @@
 // The exchange shop: what fish tickets, diamonds and points buy, on a page each.
+
 import { cutWan } from '../../base/amounts';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
+import { umCounter } from '../../phone/counter';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
@@ -11,7 +13,6 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { toMall } from '../../popups/ways';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { GoodsTypeEnum } from '../../proto/enums';
-import { GameUtil } from '../../session/GameUtil';
 import { PauseFire } from '../../table/levels/PauseFire';
 import type { Tab } from '../../ui';
 import type { GiftShopAwardLayer, TicketGoods } from './GiftShopAwardLayer';
@@ -135,7 +136,7 @@ export class GiftShopLayer extends PauseFire {
 
   leftBtnListener(tab: number) {
     const [event, label] = VISITS[tab]!;
-    GameUtil.instance.umCounter(event, label);
+    umCounter(event, label);
     this.show(tab);
   }
 

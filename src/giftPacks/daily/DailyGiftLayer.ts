@@ -1,19 +1,20 @@
 // The window of the daily gifts: a free one three times a day, and packs that give more each day in a row.
-import { clock, countDownTo } from '../../base/countDown';
+
 import { Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
+import { umCounter } from '../../phone/counter';
+import { clock, countDownTo } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { popCongratulationsLayer } from '../../popups/popRewards';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameUtil } from '../../session/GameUtil';
-import { type HallMallRow, priceOf } from '../../shop/purchase';
+import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import { PauseFire } from '../../table/levels/PauseFire';
 import type { WordButton } from '../../ui';
 import type { DailyFreePage } from './DailyFreePage';
@@ -156,9 +157,9 @@ export class DailyGiftLayer extends PauseFire {
     const { gift } = this;
     if (!gift) return;
     const counted = TAKEN[gift.id];
-    if (counted) GameUtil.instance.umCounter(...counted);
+    if (counted) umCounter(...counted);
     if (gift.isFree) void this.takeFree();
-    else GameUtil.instance.realPay(gift.pId);
+    else realPay(gift.pId);
   }
 
   private async takeFree() {
@@ -172,7 +173,7 @@ export class DailyGiftLayer extends PauseFire {
   }
 
   closeBtnListener() {
-    GameUtil.instance.umCounter('A_DailyGiftClose,', '新每日礼包关闭按钮');
+    umCounter('A_DailyGiftClose,', '新每日礼包关闭按钮');
     if (PlayerData.checkModuleGuideById(CLAIM_GUIDE)) moduleEventClose(CLAIM_GUIDE);
     PopLayerManger.closeView(ViewConstantVals.DailyGiftLayer);
   }

@@ -1,13 +1,14 @@
 // A tab of the daily gifts: the free one tells when it can be taken, a pack whether its row goes on.
+
 import { timeToClock } from '../../base/amounts';
-import { countDownTo } from '../../base/countDown';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
+import { umCounter } from '../../phone/counter';
+import { countDownTo } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
-import { GameUtil } from '../../session/GameUtil';
 import { setWords, wordsOf } from '../../ui';
 import { type DayGift, isAvailable } from './dayGifts';
 
@@ -68,7 +69,7 @@ export class DailyGiftLeftBtn extends Component {
 
   clickListener() {
     const counted = OPENED[this.id];
-    if (counted) GameUtil.instance.umCounter(...counted);
+    if (counted) umCounter(...counted);
     this.onChoose?.();
   }
 }

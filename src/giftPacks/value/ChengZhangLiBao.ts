@@ -7,9 +7,8 @@ import { getJsonByFileName } from '../../base/tables';
 import type { Animation } from '../../engine/clips';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import { GameUtil } from '../../session/GameUtil';
 import { openBatteryGiftLayer } from '../../shop/openShops';
-import { type HallMallRow, priceOf } from '../../shop/purchase';
+import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import { AudioManager } from '../../sound/AudioManager';
 import type { WordButton } from '../../ui';
 import type { ListViewCtrlHon } from '../../ui/lists/ListViewCtrlHon';
@@ -94,7 +93,7 @@ export class ChengZhangLiBao extends ValuePage {
   }
 
   buyOperation() {
-    if (this.product) GameUtil.instance.realPay(this.product);
+    if (this.product) realPay(this.product);
   }
 
   oneKeyGetAll() {

@@ -5,8 +5,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
-import { GameUtil } from '../../session/GameUtil';
-import { type HallMallRow, priceOf } from '../../shop/purchase';
+import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { TouZiItem } from './TouZiItem';
 import { ValuePage } from './ValuePage';
 
@@ -44,7 +43,7 @@ export class TouZi extends ValuePage {
         const cell = content.put(this.itemPrefab());
         cell.setItemData(day, priceOf(mall?.[plan]));
         cell.onClaim = () => void this.claim({ stage: day.taskId });
-        cell.onBuy = () => GameUtil.instance.realPay(plan);
+        cell.onBuy = () => realPay(plan);
       }
     });
   }

@@ -1,22 +1,24 @@
 // The mall: gold and diamonds for money, below the way to the next VIP level.
+
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { bus } from '../../engine/events';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
+import { umCounter } from '../../phone/counter';
+import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
 import { PauseFire } from '../../table/levels/PauseFire';
 import type { ProgressBar, Tab } from '../../ui';
 import { medal } from '../../ui/table';
+import { getExtPrice, realPay } from '../purchase';
 import { vipRoad } from '../vip/vipRoad';
 import type { MallGood } from './MallGood';
 
@@ -112,7 +114,7 @@ export class MallLayer extends PauseFire {
     const pictures = isGold ? this.goldSF : this.diamondSF;
     const cell = this.goodPrefab();
     cell.goodSprite.put(pictures[Math.min(index, pictures.length - 1)]!());
-    cell.label_cost.text = ToolsUtil.getExtPrice(id)?.p ?? `¥${amount}`;
+    cell.label_cost.text = getExtPrice(id)?.p ?? `¥${amount}`;
     const shown = `<color=${COUNT}>${count}</color>`;
     cell.label_name.text = isGold
       ? Language.lang('mall_gold2', '', [shown])
@@ -122,7 +124,7 @@ export class MallLayer extends PauseFire {
     cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [present]);
     cell.touxiangkuang.active = !!time;
     cell.label_duration.text = `${time}h`;
-    cell.onBuy = () => GameUtil.instance.realPay(id);
+    cell.onBuy = () => realPay(id);
     return cell;
   }
 
@@ -161,12 +163,12 @@ export class MallLayer extends PauseFire {
   }
 
   checkVipTeQuan() {
-    GameUtil.instance.umCounter('A_ShopVipPrivilegesBtn', '新商城内查看Vip特权按钮');
+    umCounter('A_ShopVipPrivilegesBtn', '新商城内查看Vip特权按钮');
     PopLayerManger.popView(VipTeQuanLayer);
   }
 
   closeBtnClick() {
-    GameUtil.instance.umCounter('A_ShopClose', '新商城关闭按钮');
+    umCounter('A_ShopClose', '新商城关闭按钮');
     PopLayerManger.closeView(ShopLayer);
     if (GameUtil.instance.mallOpenSourceVip) PopLayerManger.popView(VipTeQuanLayer);
     else if (!PopLayerManger.getPopView(VipTeQuanLayer)) bus.emit(ConstantVals.CLOSE_VIPTEQUAN);

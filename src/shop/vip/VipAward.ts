@@ -5,9 +5,9 @@ import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
-import type { propPrefab } from '../../items/propPrefab';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
+import type { propPrefab } from '../../popups/propPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 
 export interface AwardData {

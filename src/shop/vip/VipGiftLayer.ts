@@ -1,21 +1,22 @@
 // The monthly card: what it gives at once and each day, what it costs, and how long the player still has it.
+
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { getJsonByFileName } from '../../base/tables';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
-import type { propPrefab } from '../../items/propPrefab';
+import { umCounter } from '../../phone/counter';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
+import type { propPrefab } from '../../popups/propPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
-import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
 import { contentsOf, itemContents, showContents } from '../contents';
 import type { HallMallRow } from '../purchase';
+import { priceOf, realPay } from '../purchase';
 import { NOBLE_CARD } from '../settledPurchase';
 
 const PRODUCT = 'LB_02';
@@ -45,7 +46,7 @@ export class VipGiftLayer extends MyCommonpent {
 
   private async showPrice() {
     const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
-    this.priceLab.text = ToolsUtil.priceOf(goods?.[PRODUCT]);
+    this.priceLab.text = priceOf(goods?.[PRODUCT]);
   }
 
   override refreshProperty() {
@@ -56,13 +57,13 @@ export class VipGiftLayer extends MyCommonpent {
   }
 
   giftListener() {
-    GameUtil.instance.umCounter('A_VipGiftGetBtn', '新点击贵族礼包获取按钮');
-    GameUtil.instance.realPay(PRODUCT);
+    umCounter('A_VipGiftGetBtn', '新点击贵族礼包获取按钮');
+    realPay(PRODUCT);
     PopLayerManger.closeView(ViewConstantVals.VipGiftLayer);
   }
 
   closeBtnClick() {
-    GameUtil.instance.umCounter('A_VipGiftLayerClose', '新点击贵族礼包关闭按钮');
+    umCounter('A_VipGiftLayerClose', '新点击贵族礼包关闭按钮');
     PopLayerManger.closeView(ViewConstantVals.VipGiftLayer);
   }
 }

@@ -1,4 +1,5 @@
 // What each VIP level brings: cards side by side, and a page for each of them.
+
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { bus } from '../../engine/events';
@@ -9,11 +10,12 @@ import type { Prefab } from '../../engine/prefab';
 import type { ScrollView } from '../../engine/scroll';
 import type { Label } from '../../engine/text/label';
 import { TOP_LEVEL, Vip, type VipRow } from '../../items/Vip';
+import { umCounter } from '../../phone/counter';
+import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { toMall } from '../../popups/ways';
-import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
 import { PauseFire } from '../../table/levels/PauseFire';
 import type { ProgressBar } from '../../ui';
@@ -87,7 +89,7 @@ export class VipTeQuanLayer extends PauseFire {
   }
 
   private openDescription({ level, describe }: VipRow) {
-    GameUtil.instance.umCounter('A_VipPrivilegesDescriptionOpen', '新进入某一贵族等级详情页面');
+    umCounter('A_VipPrivilegesDescriptionOpen', '新进入某一贵族等级详情页面');
     this.curOpenLevel = level;
     this.rightArr.active = level < TOP_LEVEL;
     this.leftArr.active = level > 1;
@@ -112,7 +114,7 @@ export class VipTeQuanLayer extends PauseFire {
   private closeDescription() {
     const card = this.selectedNode;
     if (!card) return;
-    GameUtil.instance.umCounter('A_VipPrivilegesDescriptionClose', '新贵族特权详情页面返回按钮');
+    umCounter('A_VipPrivilegesDescriptionClose', '新贵族特权详情页面返回按钮');
     this.selectedNode = undefined;
     this.openDescriptionStatus = false;
     this.leftArr.active = this.rightArr.active = this.pageNode.active = false;
@@ -146,14 +148,14 @@ export class VipTeQuanLayer extends PauseFire {
 
   closeBtnClick() {
     GameUtil.instance.mallOpenSourceVip = false;
-    GameUtil.instance.umCounter('A_VipPrivilegesLayerClose', '新贵族特权页面关闭按钮');
+    umCounter('A_VipPrivilegesLayerClose', '新贵族特权页面关闭按钮');
     PopLayerManger.closeView(OWN);
     if (!PopLayerManger.getPopView(ShopLayer)) bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
   }
 
   /** The mall leads back here. */
   goToShopLayer() {
-    GameUtil.instance.umCounter('A_VipPrivilegesJumpToShop', '新贵族特权页面充值按钮');
+    umCounter('A_VipPrivilegesJumpToShop', '新贵族特权页面充值按钮');
     GameUtil.instance.mallOpenSourceVip = true;
     PopLayerManger.closeView(OWN);
     toMall();

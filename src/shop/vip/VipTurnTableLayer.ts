@@ -1,9 +1,10 @@
 // The wheel for nobles: so many spins a day, each for gold, and ten prizes. The server says where it stops.
+
+import { getWan } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { stored } from '../../base/stored';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import type { Animation } from '../../engine/clips';
 import { sineInOut } from '../../engine/ease';
 import { DEGREE } from '../../engine/geometry';
@@ -12,14 +13,17 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
+import { getFishTickNum } from '../../player/fishTickets';
+import { GameUtil } from '../../player/GameUtil';
 import { type Hold, heldBack } from '../../player/heldBack';
 import { PlayerData } from '../../player/PlayerData';
+import { addTips } from '../../popups/hints';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
+import { popCongratulationsLayer } from '../../popups/popRewards';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
 import type { CustomBtn } from '../../ui';
 import type { SpinQuestion } from './VipTurntableTip';
@@ -69,15 +73,13 @@ export class VipTurnTableLayer extends MyCommonpent {
     if (!wheel) return;
     this.awardInfo = wheel.awards;
     this.cost = -(wheel.runOnceCost?.count ?? 0);
-    this.costLabel.text = ToolsUtil.getWan(this.cost);
+    this.costLabel.text = getWan(this.cost);
     this.showLeft(wheel.lotteryCount);
     wheel.awards.forEach(({ id, count }, t) => {
       const sprite = this.AwardSprite[t]!;
       sprite.picture = PackManger.loadPropSpriteFrame(id);
-      ToolsUtil.addTips(sprite, id);
-      this.AwardCount[t]!.text = PlayerData.checkFishScore(id)
-        ? ToolsUtil.getFishTickNum(count)
-        : ToolsUtil.getWan(count);
+      addTips(sprite, id);
+      this.AwardCount[t]!.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : getWan(count);
     });
   }
 
@@ -133,7 +135,7 @@ export class VipTurnTableLayer extends MyCommonpent {
     this.gxNode.node.opacity = 0;
     this.lock(false);
     this.prize?.release(); // from here on, the reward holds it back
-    ToolsUtil.popCongratulationsLayer([prize], () => {
+    popCongratulationsLayer([prize], () => {
       if (!this.TodayLeftCount) PopLayerManger.closeView(OWN);
     });
   }

@@ -1,7 +1,8 @@
 // What the bosses of the tribes have in common after their catch: the others see that somebody plays, the winner sees his sum
 // above all, and what fell beside the gold flies home.
+
 import { ConstantVals } from '../../base/ConstantVals';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { random } from '../../base/small';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -42,7 +43,7 @@ export function dropThings({ fish }: Prize, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ENUM_ITEM.GOLD);
   const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? NARROW : WIDE;
   const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(fish.chairId));
-  const scattered = (middle: number) => middle + ToolsUtil.random(-spread / 2, spread / 2);
+  const scattered = (middle: number) => middle + random(-spread / 2, spread / 2);
   for (const { id, count } of things) {
     for (let i = 0; i < Math.min(count, MOST); i++) {
       const from = { x: scattered(CENTRE.x), y: scattered(CENTRE.y) };

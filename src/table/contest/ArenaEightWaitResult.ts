@@ -1,8 +1,8 @@
 // Who has fired all his bullets sees how long the others still play.
 import { timeToClock } from '../../base/amounts';
-import { countDownTo } from '../../base/countDown';
 import { Component } from '../../engine/component';
 import type { Label } from '../../engine/text/label';
+import { countDownTo } from '../../player/countDown';
 
 export class ArenaEightWaitResult extends Component {
   readonly timeLabel!: Label;

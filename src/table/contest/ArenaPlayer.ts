@@ -8,11 +8,11 @@ import { probed } from '../../engine/probe';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import type { ChairInfo } from '../../player/account';
+import { GameUtil } from '../../player/GameUtil';
 import { type Amounts, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { pulse } from '../seats/SeatPanel';
 

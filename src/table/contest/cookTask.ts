@@ -2,7 +2,6 @@
 // it lasts, nobody may freeze the sea.
 import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
-import { countDownTo } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { sineInOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -11,11 +10,12 @@ import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } fro
 import type { Node } from '../../engine/node';
 import { stage } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
+import { countDownTo } from '../../player/countDown';
+import { GameUtil } from '../../player/GameUtil';
 import { heldBack } from '../../player/heldBack';
+import { LoginManger } from '../../player/LoginManger';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
 import type { Announcement } from '../taskBar/Announcement';

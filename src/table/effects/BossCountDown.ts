@@ -1,10 +1,10 @@
 // Counts down to the arrival of a world boss, by the server's clock. It leaves when the boss is here, and the alarm sounds.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { clock, secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import type { Label } from '../../engine/text/label';
+import { clock, secondsLeft } from '../../player/countDown';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
 

@@ -3,7 +3,7 @@
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
 

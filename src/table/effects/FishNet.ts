@@ -2,7 +2,7 @@
 import { Component } from '../../engine/component';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import type { CannonName } from '../../ui/table';
 
 /** In the energy room, nets are larger. */

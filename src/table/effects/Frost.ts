@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { getScaleX } from '../../base/small';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { delay, fadeTo, sequence } from '../../engine/motion';
@@ -55,7 +55,7 @@ export class Frost extends MyCommonpent {
     if (this.ice !== ice) this.ice?.destroy();
     this.ice = ice;
     ice.stop();
-    ice.at(CENTRE.x, CENTRE.y, { opacity: 255, scale: [ToolsUtil.getScaleX(), 1], z: zIndexLevel4 - 1 });
+    ice.at(CENTRE.x, CENTRE.y, { opacity: 255, scale: [getScaleX(), 1], z: zIndexLevel4 - 1 });
     if (!ice.parent) this.node.put(ice);
     ice.run(sequence(delay(CLEAR), fadeTo(seconds - CLEAR, MELTED)));
   }

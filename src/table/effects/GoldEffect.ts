@@ -16,7 +16,7 @@ import type { TextStyle } from '../../engine/text/style';
 import { JDCConfig } from '../../fish/JDCConfig';
 import type { Hold } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { styled } from '../../ui';
 import { Flyers } from '../../ui/table';

@@ -2,13 +2,13 @@
 // clock each time, so nothing that holds up the page can put it wrong.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { clock, secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import { call, delay, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
+import { clock, secondsLeft } from '../../player/countDown';
 
 declare module '../../engine/events' {
   interface Payloads {

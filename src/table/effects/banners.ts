@@ -4,7 +4,7 @@ import { poolManager } from '../../base/poolManager';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';

@@ -1,11 +1,11 @@
 // What announces a boss: a small banner, a screen of its own, or the alarm of a world boss. All of it passes by itself.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { getScaleX } from '../../base/small';
 import { resources } from '../../engine/resources';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { FrameComponent } from '../FrameComponent';
 import { FishLayer } from '../sea/FishLayer';
@@ -94,6 +94,6 @@ export async function playRedLightEffect(this: EffectLayer) {
   const node = await this.create('game/boss_lx/gx');
   if (!node) return;
   this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => node.destroy());
-  const scale = [ToolsUtil.getScaleX(), 1] as [number, number];
+  const scale = [getScaleX(), 1] as [number, number];
   this.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'RedLightEffect', z: zIndexLevel5, scale }));
 }

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { poolManager } from '../../base/poolManager';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { random } from '../../base/small';
 import { easeOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
@@ -13,11 +13,11 @@ import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { PackManger } from '../../items/PackManger';
+import { GameUtil } from '../../player/GameUtil';
 import { ENUM_ITEM } from '../../player/items';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { DropItem } from '../../proto/schema';
-import { GameUtil } from '../../session/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
@@ -81,8 +81,8 @@ export function collectDropOutProp(
 }
 
 const scattered = ({ x, y }: Point): Point => ({
-  x: x + ToolsUtil.random(-190, 190),
-  y: y + ToolsUtil.random(-150, 150),
+  x: x + random(-190, 190),
+  y: y + random(-150, 150),
 });
 
 // ── fountains ──

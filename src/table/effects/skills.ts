@@ -1,9 +1,9 @@
 // What the own seat's skills and unlocked cannons show above the sea.
 import type { Point } from '../../engine/geometry';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
 import type { EffectLayer } from './EffectLayer';
 import { LockGuideLine } from './LockGuideLine';
 

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import { fireStops } from '../fireStops';
 
 /** Those that are open and have stopped the fire. */

@@ -1,7 +1,7 @@
 // What a new level brings, as its pop-ups are told and show it.
 
 import { PackManger } from '../../items/PackManger';
-import type { propPrefab } from '../../items/propPrefab';
+import type { propPrefab } from '../../popups/propPrefab';
 
 export interface LevelAward {
   readonly itemId: number;

@@ -6,9 +6,9 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
-import type { propPrefab } from '../../items/propPrefab';
 import { closeOwnView } from '../../popups/BgLayer';
 import { dataOf } from '../../popups/PopDataLayer';
+import type { propPrefab } from '../../popups/propPrefab';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
 import { BulletPause } from './BulletPause';
 

@@ -1,18 +1,18 @@
 // Shows whether the own cannon fires by itself, and what allows it to: the days of a monthly card, or the day's trial shots,
 // which are told as a clock.
 
+import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
+import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
 import { BulletType } from '../shots/FireRequests';
 
 /** What all trial shots of a day are told as, and from when on they are about to end. Seconds. */
@@ -66,7 +66,7 @@ export class AutoFire extends MyCommonpent {
   }
 
   private showClock(seconds: number) {
-    this.write(ToolsUtil.timeToClock(seconds).replace(':', '：'), seconds <= LAST_SECONDS);
+    this.write(timeToClock(seconds).replace(':', '：'), seconds <= LAST_SECONDS);
   }
 
   private write(words: string, isUrgent: boolean) {

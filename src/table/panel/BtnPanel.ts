@@ -1,10 +1,10 @@
 // The controls over the sea: the bar with the skills of the own seat, the menu with the way out, and at both sides the
 // buttons that suit the room.
 
+import { getWan } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { bus } from '../../engine/events';
 import { onKey } from '../../engine/keys';
 import type { Margins } from '../../engine/layout';
@@ -13,11 +13,11 @@ import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import { RESIZE, stage } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
+import { umCounter } from '../../phone/counter';
+import { osName } from '../../phone/device';
 import { ENUM_ITEM } from '../../player/items';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
-import { osName } from '../../session/road';
 import type { BtnOpen } from './BtnOpen';
 import { refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
@@ -121,7 +121,7 @@ export class BtnPanel extends MyCommonpent {
 
   override refreshProperty() {
     const tickets = PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET);
-    this.awardLabel.text = `${ToolsUtil.getWan(tickets)}${Language.lang('fishTicket_zhang')}`;
+    this.awardLabel.text = `${getWan(tickets)}${Language.lang('fishTicket_zhang')}`;
     void refreshOffers(this);
   }
 
@@ -151,7 +151,7 @@ export class BtnPanel extends MyCommonpent {
   }
 
   freeNodeListener() {
-    GameUtil.instance.umCounter('A_FreeNodeClick', '新游戏内免费奖励');
+    umCounter('A_FreeNodeClick', '新游戏内免费奖励');
     flip(this.freeNode);
   }
 
@@ -186,7 +186,7 @@ export class BtnPanel extends MyCommonpent {
   // ── the bar ──
 
   bulletBtnClick() {
-    GameUtil.instance.umCounter('A_GameBulletBtnClick', '新游戏内弹头点击');
+    umCounter('A_GameBulletBtnClick', '新游戏内弹头点击');
     flip(this.bulletPanel);
   }
 

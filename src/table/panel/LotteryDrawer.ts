@@ -6,13 +6,14 @@ import type { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
 import { tell } from '../../net/requests';
+import { umCounter } from '../../phone/counter';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { Drawer } from './Drawer';
 import { notch } from './notch';
 
@@ -91,7 +92,7 @@ export class LotteryDrawer extends Drawer {
   }
 
   touchStart() {
-    GameUtil.instance.umCounter('A_GameLotteryBtnClick', '新福卡抽奖点击');
+    umCounter('A_GameLotteryBtnClick', '新福卡抽奖点击');
     const { refreshData } = this;
     if (!refreshData) tell(ClientCmd.DRAW_INFO);
     else if (isMade(ViewConstantVals.LotteryLayer))

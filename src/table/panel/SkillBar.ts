@@ -6,10 +6,10 @@ import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { type BarSkill, IN_A_ROW, skillOrder, slotPlace } from './skillOrder';
 
 declare module '../../engine/events' {

@@ -7,12 +7,12 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { SkillInfo } from '../../proto/schema';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { bulletProgress } from '../skills/bulletProgress';
 import {

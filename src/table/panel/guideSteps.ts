@@ -1,7 +1,8 @@
 // The steps of the tour that concern the panel, in the novice room: buttons come when the tour has reached them, and some
 // steps point at them.
-import { ToolsUtil } from '../../base/ToolsUtil';
+
 import type { Node } from '../../engine/node';
+import { guideEventTrigger } from '../../guide/guideEvents';
 import { guideReached } from '../../guide/guideReached';
 import { PlayerData } from '../../player/PlayerData';
 import { SkillBase } from '../skills/SkillBase';
@@ -30,7 +31,7 @@ export function refreshGuideUI(panel: BtnPanel) {
 function trySkill({ bar }: BtnPanel, { step, item }: typeof LAMP, button: Node) {
   if (!PlayerData.checkGuideById(step) || !PlayerData.getItemByKey(item)) return;
   const goFunc = () => button.get(SkillBase)?.btnClickListener();
-  ToolsUtil.guideEventTrigger({ id: step, hightNode: button, goFunc });
+  guideEventTrigger({ id: step, hightNode: button, goFunc });
   bar.unfold();
 }
 
@@ -42,5 +43,5 @@ function leadToDraw({ arenaHideNode, lottery, canDraw }: BtnPanel) {
   if (!isDue) return;
   if (!lottery.isShown()) lottery.slide();
   const goFunc = () => (lottery.isShown() ? lottery.touchStart() : lottery.slide());
-  ToolsUtil.guideEventTrigger({ id: DRAW_STEP, hightNode: entry, highNodeList: [tickets!, drawer!], goFunc });
+  guideEventTrigger({ id: DRAW_STEP, hightNode: entry, highNodeList: [tickets!, drawer!], goFunc });
 }

@@ -6,12 +6,14 @@ import type { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import { platform } from '../../engine/platform';
 import { ask } from '../../net/requests';
+import { umCounter } from '../../phone/counter';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
+import { GameTypeId } from '../../player/roomKinds';
 import { askPlayer } from '../../popups/messageBox';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { GameTypeId } from '../../rooms/roomKinds';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
+import { gotoScene } from '../../session/changeScene';
 
 /** How a press is counted; contests and the bomb room do not count it. */
 const COUNTERS: Readonly<Record<number, readonly [event: string, label: string]>> = {
@@ -23,7 +25,7 @@ const CLASSIC = ['A_GameMenuLeaveBtn', '新经典场房间内退出按钮'] as c
 
 export function countLeaving() {
   const counter = LoginManger.checkNormalMatch() ? CLASSIC : COUNTERS[LoginManger.gameTypeId];
-  if (counter) GameUtil.instance.umCounter(...counter);
+  if (counter) umCounter(...counter);
 }
 
 /** Gives the box that asks. */
@@ -41,5 +43,5 @@ async function leave(panel: MyCommonpent) {
   const answered = panel.alive(ask(ClientCmd.GAME_LEAVE_ROOM));
   GameUtil.instance.netClose = true; // what the table still says does not matter any more
   await answered;
-  void GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+  void gotoScene(ConstantVals.HALLSCENENAME);
 }

@@ -13,8 +13,8 @@ import { Button } from '../../engine/button';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import { guideReached } from '../../guide/guideReached';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
-import { LoginManger } from '../../session/LoginManger';
 import type { BtnPanel } from './BtnPanel';
 import { Place } from './roomButtons';
 

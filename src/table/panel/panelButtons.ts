@@ -2,13 +2,15 @@
 // quiet: a button comes to life, and a place fills itself, as soon as there is a prefab at the path.
 
 import { Contest, openContest, openContests } from '../../arena/openContests';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { toForge } from '../../cannons/forge/forgeState';
 import { openValuePacks } from '../../giftPacks/openValuePacks';
+import type { Feature } from '../../phone/counter';
+import { follow } from '../../phone/counter';
+import { LoginManger } from '../../player/LoginManger';
+import { GameTypeId } from '../../player/roomKinds';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
-import { type Feature, follow, to, toMall } from '../../popups/ways';
-import { GameTypeId } from '../../rooms/roomKinds';
-import { LoginManger } from '../../session/LoginManger';
+import { to, toMall } from '../../popups/ways';
+import { openBatteryGiftLayer, openDailyGiftLayer } from '../../shop/openShops';
 import { openTasks } from '../../tasks/openTasks';
 
 /** Components that live in the panel, each on the root of its own prefab. */
@@ -58,10 +60,10 @@ export const features = {
 
   // gifts and tasks
   chengZhangLiBaoClick: [() => openValuePacks()],
-  meiRiLiBaoClick: [() => ToolsUtil.openDailyGiftLayer()],
+  meiRiLiBaoClick: [() => openDailyGiftLayer()],
   sevenGiftClick: [to(views.SevenGiftLayer), 'A_GameSevenDaysGiftBtn', '新游戏内七日签到点击'],
   taskClick: [() => openTasks(), 'A_DailyTaskBtn', '新游戏内任务点击'],
-  batteryNodeListener: [() => ToolsUtil.openBatteryGiftLayer()],
+  batteryNodeListener: [() => openBatteryGiftLayer()],
 
   // cannons, points and contests
   mainForge: [toForge(views.BuildMainLayer), 'A_GameMainBuildBtn', '新普通场游戏内炮台锻造'],

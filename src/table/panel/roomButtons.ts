@@ -1,7 +1,7 @@
 // Which buttons each kind of room has.
 
-import { GameTypeId } from '../../rooms/roomKinds';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
+import { GameTypeId } from '../../player/roomKinds';
 import { AudioManager } from '../../sound/AudioManager';
 import type { BtnPanel } from './BtnPanel';
 

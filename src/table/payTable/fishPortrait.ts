@@ -1,6 +1,6 @@
 // A fish as it swims in this room, in a window of its own.
 import { Node } from '../../engine/node';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import type { Size } from '../../ui';
 import { FishUtil } from '../sea/FishUtil';
 

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { random } from '../../base/small';
 import { Animation } from '../../engine/clips';
 import { easeOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -18,9 +18,9 @@ import { stage } from '../../engine/stage';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { PackManger } from '../../items/PackManger';
 import { ENUM_ITEM } from '../../player/items';
+import { LoginManger } from '../../player/LoginManger';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../effects/heights';
@@ -87,7 +87,7 @@ export class IceEffect extends MyCommonpent {
     const icons = iconsFor(count);
     const seconds = distance(from, to) / DROP_SPEED;
     const fly = sequence(call(hear(AudioManager.prop_fly)), moveTo(seconds, to.x, to.y, HOMEWARDS));
-    const scatter = () => ToolsUtil.random(-100, 100);
+    const scatter = () => random(-100, 100);
     void this.throwIcons(icons, DROPS_EVERY, 'dropInteral2', (icon) => {
       icon.at(from.x + scatter(), from.y + scatter(), { scale: 0.5 });
       return fly;
@@ -104,7 +104,7 @@ export class IceEffect extends MyCommonpent {
   collectInteral(to: Readonly<Point>, landed?: () => void, chairId?: number) {
     const { icons, every, leaps, lies, flies } = SHOWER;
     void this.throwIcons(icons, every, 'dropInteral1', (icon) => {
-      const place = [CENTRE.x + ToolsUtil.random(-190, 190), CENTRE.y + ToolsUtil.random(-150, 150)] as const;
+      const place = [CENTRE.x + random(-190, 190), CENTRE.y + random(-150, 150)] as const;
       icon.at(CENTRE.x, CENTRE.y);
       return sequence(
         curveTo(leaps, [[CENTRE.x, CENTRE.y], [CENTRE.x, place[1] + 200], place]),

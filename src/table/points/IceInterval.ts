@@ -8,10 +8,10 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { call, delay, moveTo, sequence } from '../../engine/motion';
 import type { Label } from '../../engine/text/label';
 import { i18nMgr } from '../../i18n/i18nMgr';
+import { GameUtil } from '../../player/GameUtil';
 import { type Amounts, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
-import { GameUtil } from '../../session/GameUtil';
 import { wordsOf } from '../../ui';
 
 const { INTERVAL } = ENUM_ITEM;

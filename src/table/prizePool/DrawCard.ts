@@ -1,11 +1,12 @@
 // One of the six cards of a draw: a prize on its face, and the back that hides it.
-import { getFishTickNum, getWan } from '../../base/amounts';
+import { getWan } from '../../base/amounts';
 import { Component } from '../../engine/component';
 import { call, delay, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
+import { getFishTickNum } from '../../player/fishTickets';
 import { PlayerData } from '../../player/PlayerData';
 import type { CustomBtn } from '../../ui';
 

@@ -1,6 +1,7 @@
 // A draw from the prize pool: the six prizes are turned over and shuffled, the player picks a card, and the server says what
 // he has won. The others at the table see that he draws.
-import { ToolsUtil } from '../../base/ToolsUtil';
+
+import { notices } from '../../base/notices';
 import { easeIn } from '../../engine/ease';
 import { frame } from '../../engine/frame';
 import {
@@ -17,17 +18,17 @@ import {
 } from '../../engine/motion';
 import type { Label } from '../../engine/text/label';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { tell } from '../../net/requests';
+import { GameUtil } from '../../player/GameUtil';
 import { type Hold, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
-import { notices } from '../../popups/toasts';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
 import { showGiftShopLayer } from '../../shop/openShops';
 import { AudioManager } from '../../sound/AudioManager';
 import { setWords, type WordButton } from '../../ui';
@@ -266,13 +267,13 @@ const [DREW_STEP, SHOP_STEP, SHOP_GUIDE] = [16, 22, 10001];
 
 function leadToShop() {
   if (!PlayerData.checkGuideById(DREW_STEP)) return;
-  const goOn = () => void ToolsUtil.sendOpenTask('XS_10003', DREW_STEP);
+  const goOn = () => void sendOpenTask('XS_10003', DREW_STEP);
   if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn(); // he has been there
   const goFunc = async () => {
-    ToolsUtil.guideEventClose(SHOP_STEP);
+    guideEventClose(SHOP_STEP);
     await showGiftShopLayer();
     await PopLayerManger.gone(ViewConstantVals.GiftShopLayer);
     goOn();
   };
-  ToolsUtil.guideEventTrigger({ id: SHOP_STEP, goFunc });
+  guideEventTrigger({ id: SHOP_STEP, goFunc });
 }

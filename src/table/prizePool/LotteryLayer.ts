@@ -1,17 +1,18 @@
 // The window of the prize pool: its stages with their prizes, how far the player has come, and the way to the draw.
+
 import { getWan } from '../../base/amounts';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import type { Toggle } from '../../engine/button';
 import { delay, fadeIn, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import type { propPrefab } from '../../items/propPrefab';
+import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
 import { MySdk } from '../../phone/MySdk';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import type { Probability } from '../../popups/Probability';
+import type { propPrefab } from '../../popups/propPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { showGiftShopLayer } from '../../shop/openShops';
 import { AudioManager } from '../../sound/AudioManager';
@@ -55,10 +56,10 @@ export class LotteryLayer extends PauseFire {
   override async start() {
     this.stopFire();
     this.refreshProperty();
-    if (PlayerData.checkGuideById(DRAW_STEP)) ToolsUtil.guideEventClose(DRAW_STEP);
+    if (PlayerData.checkGuideById(DRAW_STEP)) guideEventClose(DRAW_STEP);
     if (PlayerData.checkGuideById(BUTTON_STEP)) {
       const goFunc = () => this.showFishAward();
-      ToolsUtil.guideEventTrigger({ id: BUTTON_STEP, hightNode: this.showBtn.node, goFunc });
+      guideEventTrigger({ id: BUTTON_STEP, hightNode: this.showBtn.node, goFunc });
     }
     this.pool = dataOf<Partial<{ refreshData: Pool }> | undefined>(this)?.refreshData;
     this.stages = await this.alive(getStages());
@@ -122,7 +123,7 @@ export class LotteryLayer extends PauseFire {
   }
 
   showFishAward() {
-    if (PlayerData.checkGuideById(BUTTON_STEP)) ToolsUtil.guideEventClose(BUTTON_STEP);
+    if (PlayerData.checkGuideById(BUTTON_STEP)) guideEventClose(BUTTON_STEP);
     if (this.isCollecting) return PopLayerManger.popView(FishListLayer);
     MySdk.ins.reportData('free_gacha', 'spin_button', '1');
     PopLayerManger.popView(LotteryAwardAnimation, this.stages[this.index]!);

@@ -3,19 +3,20 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { randomArray } from '../../base/small';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { i18nMgr } from '../../i18n/i18nMgr';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishStateItem } from '../../proto/schema';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { bossOf } from '../bosses/bosses';
 import { BADGE } from '../effects/badges';
@@ -124,7 +125,7 @@ export class CatchReplies extends MyCommonpent {
 
   /** Lightning runs from the special fish through all others, and back. */
   private strike([special, ...others]: readonly CaughtFish[]) {
-    const struck = [special!, ...ToolsUtil.randomArray(others)].filter(({ node }) => node);
+    const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
       const isRed = special!.fishType === boomFish;
@@ -223,10 +224,10 @@ export class CatchReplies extends MyCommonpent {
     if (PlayerData.checkGuideById(FIRST_CATCH)) {
       const { guideNode } = this.sea;
       const goFunc = () => {
-        ToolsUtil.guideEventClose(FIRST_CATCH);
-        void ToolsUtil.sendOpenTask('XS_10001', FIRST_CATCH + 1);
+        guideEventClose(FIRST_CATCH);
+        void sendOpenTask('XS_10001', FIRST_CATCH + 1);
       };
-      ToolsUtil.guideEventTrigger({ id: FIRST_CATCH, hightNode: guideNode, parentNode: guideNode, goFunc });
+      guideEventTrigger({ id: FIRST_CATCH, hightNode: guideNode, parentNode: guideNode, goFunc });
     }
     if (PlayerData.checkGuideById(GOLDEN_CATCH) && caught.some(({ fishType }) => FishUtil.isTarget(fishType))) {
       PlayerData.setGuideData({ id: GOLDEN_CATCH + 1 });

@@ -3,17 +3,18 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { random } from '../../base/small';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { PackManger } from '../../items/PackManger';
+import { getFishTickNum } from '../../player/fishTickets';
 import { ENUM_ITEM } from '../../player/items';
+import { LoginManger } from '../../player/LoginManger';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { PropDrop } from '../../proto/schema';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { CENTRE } from '../effects/heights';
 import { isOwn, paysPoints } from './caught';
@@ -100,7 +101,7 @@ export class Drops extends MyCommonpent {
     const from = this.placeOf(fish);
     for (const { itmeId, count } of fish.dropItem) {
       if (itmeId !== ENUM_ITEM.FISH_TICKET) continue;
-      const [pieces, tickets] = [Math.min(count, MOST_ICONS), ToolsUtil.getFishTickNum(count)];
+      const [pieces, tickets] = [Math.min(count, MOST_ICONS), getFishTickNum(count)];
       bus.emit('collectFishTicket', from, pieces, chairId, tickets);
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_huafei');
     }
@@ -127,7 +128,7 @@ const thingsOf = ({ dropItem }: PropDrop) =>
     .filter(({ itmeId }) => itmeId !== ENUM_ITEM.INTERVAL)
     .map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
 
-const scatter = () => ToolsUtil.random(-SCATTER, SCATTER);
+const scatter = () => random(-SCATTER, SCATTER);
 
 /** Whatever flies to the own seat releases what it brings as it lands. */
 function holdBack(chairId: number, item: number, count: number) {

@@ -2,7 +2,6 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { type Args, bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
@@ -12,13 +11,14 @@ import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
+import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
 import { tell } from '../../net/requests';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishItemProto, FishStateItem } from '../../proto/schema';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
@@ -194,8 +194,8 @@ export class FishLayer extends SeaMusic {
   private outSDFish({ charId, fishItemProtos }: Summons) {
     for (const record of fishItemProtos) this.handleFish(record);
     if (charId !== GameUtil.instance.myChairId || !PlayerData.checkGuideById(SUMMONED_STEP)) return;
-    const goFunc = () => ToolsUtil.guideEventClose(SUMMONED_STEP);
-    ToolsUtil.guideEventTrigger({ id: SUMMONED_STEP, goFunc });
+    const goFunc = () => guideEventClose(SUMMONED_STEP);
+    guideEventTrigger({ id: SUMMONED_STEP, goFunc });
   }
 
   /** A new fish takes its place among those that can be hit. */

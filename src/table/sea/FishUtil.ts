@@ -8,8 +8,8 @@ import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 
 /** By how many degrees lightning is diverted at each wall that it meets. */
 const JITTER = [8, 17, -4, -29, -22, 17, -16, -9, 17, 12];

@@ -4,7 +4,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { platform } from '../../engine/platform';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { bossOf } from '../bosses/bosses';
 import type { Fish } from './Fish';

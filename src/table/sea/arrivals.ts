@@ -1,12 +1,12 @@
 // How the great ones come and go, by their records: with music, with a sea of their own, with a count-down, or with all others
 // gone. What comes with one of them goes with it, however it ends.
 import { ConstantVals } from '../../base/ConstantVals';
-import { secondsLeft } from '../../base/countDown';
 import { bus } from '../../engine/events';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../session/LoginManger';
+import { secondsLeft } from '../../player/countDown';
+import { LoginManger } from '../../player/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import type { Boss } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';

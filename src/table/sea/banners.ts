@@ -3,7 +3,7 @@ import { bus } from '../../engine/events';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import { FrameComponent } from '../FrameComponent';
 import type { FishLayer } from './FishLayer';
 

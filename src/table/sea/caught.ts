@@ -1,11 +1,11 @@
 // What a catch reply says about one fish, as the effects show it; and what the winner's balance keeps back until they have.
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
+import { GameUtil } from '../../player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
+import { LoginManger } from '../../player/LoginManger';
 import type { FishStateItem } from '../../proto/schema';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { Fish } from './Fish';

@@ -1,7 +1,6 @@
 // How caught fish die. The tables say which fish chooses which way; every way ends with the fish gone.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { cubicOut, sineIn } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { DEGREE } from '../../engine/geometry';
@@ -19,10 +18,11 @@ import {
 } from '../../engine/motion';
 import { deathSounds } from '../../fish/deathSounds';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { createShakePhone } from '../../player/createShakePhone';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
+import { GameTypeId } from '../../player/roomKinds';
 import type { FishStateItem } from '../../proto/schema';
-import { GameTypeId } from '../../rooms/roomKinds';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
@@ -40,7 +40,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   const room = LoginManger.gameTypeId;
   fish.showLockCircle(false);
   const shake = JDCConfig.shakeFishList[room]?.[type];
-  if (shake && chairId === GameUtil.instance.myChairId) ToolsUtil.createShakePhone(shake);
+  if (shake && chairId === GameUtil.instance.myChairId) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
   fish.node.get(FishTrack)?.pause();
   AudioManager.instance.playEffect(deathSounds[type]);

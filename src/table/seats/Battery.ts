@@ -4,7 +4,6 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../engine/motion';
@@ -12,6 +11,8 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { tell } from '../../net/requests';
 import type { Changes } from '../../player/account';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
 import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
@@ -19,8 +20,7 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { BankruptcyObserve } from '../../relief/BankruptcyObserve';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
+import { shopVipGiftLayer } from '../../shop/openShops';
 import { AudioManager } from '../../sound/AudioManager';
 import type { Cannon } from '../../ui/table';
 import { BarrelSwitch } from './BarrelSwitch';
@@ -271,6 +271,6 @@ export class Battery extends MyCommonpent {
     bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + this.chairId);
     const { tiyanLeftBullet } = GameUtil.instance.myChairInfo!;
     if (PlayerData.checkMouthCard() || tiyanLeftBullet > 0) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
-    else tellPlayer(Language.lang('BulletLayer_autofireErr'), () => void ToolsUtil.shopVipGiftLayer());
+    else tellPlayer(Language.lang('BulletLayer_autofireErr'), () => void shopVipGiftLayer());
   }
 }

@@ -5,7 +5,7 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Prefab } from '../../engine/prefab';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import type { Flyers } from '../../ui/table';
 import { leapTo } from '../effects/fountain';
 

@@ -1,7 +1,6 @@
 // The four seats of a table: who sits where, and how this client sees them. The own seat is always drawn at the bottom.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
@@ -9,14 +8,15 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { WebSocketUtil } from '../../net/WebSocketUtil';
+import { WebSocketUtil } from '../../line/WebSocketUtil';
 import type { ChairInfo } from '../../player/account';
+import { secondsLeft } from '../../player/countDown';
+import { GameUtil } from '../../player/GameUtil';
 import { heldBack } from '../../player/heldBack';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { isOwn } from '../sea/caught';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';

@@ -5,7 +5,7 @@ import { Animation } from '../../engine/clips';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import { PackManger } from '../../items/PackManger';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 
 /** Degrees a second. */
 const TURNS = 62.5;

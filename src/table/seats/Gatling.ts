@@ -2,12 +2,12 @@
 // long it stays is reckoned from the server's clock, so that nothing that holds up the page makes it fire too long.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { secondsLeft } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import type { TextStyle } from '../../engine/text/style';
+import { secondsLeft } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';

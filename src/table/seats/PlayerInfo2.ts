@@ -5,7 +5,7 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import type { CustomBtn } from '../../ui';
 
 export class PlayerInfo2 extends MyCommonpent {

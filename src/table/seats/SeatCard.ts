@@ -1,10 +1,11 @@
 // The person in a seat. A tap on his cannon opens his card, from which things are thrown at him; a tap on the own cannon opens
 // its menu.
+
 import { create } from '@bufbuild/protobuf';
 import { maskName } from '../../account/maskName';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
+import { loadUrlTexture } from '../../base/webPictures';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { scaleTo } from '../../engine/motion';
@@ -13,12 +14,12 @@ import { WIDTH } from '../../engine/stage';
 import { MAGIC_PRICE } from '../../fish/throws';
 import { tell } from '../../net/requests';
 import { ENUM_ITEM } from '../../player/items';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
+import { GameTypeId } from '../../player/roomKinds';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../../proto/enums';
 import { LevelMsgSchema } from '../../proto/schema';
-import { GameTypeId } from '../../rooms/roomKinds';
-import { LoginManger } from '../../session/LoginManger';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
@@ -85,7 +86,7 @@ export class SeatCard extends MyCommonpent {
     const { userInfo, nowSecondaryCannon = 0, maxCanoon = 0 } = this.battery.batteryInfo!;
     const { userId = 0, nickName = '', faceIcon = '0', level, vipLevel = 0 } = userInfo ?? {};
     card.nicknameLabel.text = maskName(nickName);
-    if (faceIcon !== '0') void ToolsUtil.loadUrlTexture(faceIcon, card.playerHeadIcon);
+    if (faceIcon !== '0') void loadUrlTexture(faceIcon, card.playerHeadIcon);
     card.levelLabel.text = level?.level ?? 1;
     card.batteryLvLabel.text = LoginManger.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
     card.userIdLabel.text = userId;

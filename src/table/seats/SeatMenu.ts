@@ -7,9 +7,9 @@ import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { delay, fadeOut, hide, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { toMall } from '../../popups/ways';
-import { LoginManger } from '../../session/LoginManger';
 import { openFeature } from '../panel/panelButtons';
 import type { Battery } from './Battery';
 

@@ -9,10 +9,10 @@ import type { Node } from '../../engine/node';
 import { probed } from '../../engine/probe';
 import type { Label } from '../../engine/text/label';
 import type { ChairInfo, Treasure } from '../../player/account';
+import { GameUtil } from '../../player/GameUtil';
 import { type Amounts, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
-import { GameUtil } from '../../session/GameUtil';
 import type { Seat } from './BatteryLayer';
 
 declare module '../../engine/events' {

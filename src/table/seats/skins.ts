@@ -1,6 +1,6 @@
 // How cannons, shots and nets look: the server's table gives each skin its icons, and here they lead to the art.
 import { cachedTable, getJsonByFileName } from '../../base/tables';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import type { CannonName } from '../../ui/table';
 
 /** A row of the table "cannon_skin_list", as far as the table shows it. */

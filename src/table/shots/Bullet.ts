@@ -9,7 +9,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../session/LoginManger';
+import { LoginManger } from '../../player/LoginManger';
 import { bulletFace, type CannonName } from '../../ui/table';
 import type { Fish } from '../sea/Fish';
 import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '../seats/skins';

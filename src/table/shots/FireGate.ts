@@ -2,11 +2,11 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { fireStops } from '../fireStops';
 import type { BulletLayer } from './BulletLayer';
 

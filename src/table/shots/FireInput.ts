@@ -1,14 +1,14 @@
 // What makes the own cannon fire: a tap, a finger that stays, automatic fire. Armed bombs and a drill take the touch instead.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { bus } from '../../engine/events';
 import { DEGREE, type Point } from '../../engine/geometry';
 import { platform } from '../../engine/platform';
 import type { Touch } from '../../engine/touch';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
-import { GameUtil } from '../../session/GameUtil';
+import { shopVipGiftLayer } from '../../shop/openShops';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
@@ -142,7 +142,7 @@ export class FireInput {
     if (GameUtil.instance.isInLockTime || layer.isBusy() || layer.bombs.isArmed) return;
     if (!PlayerData.checkMouthCard() && GameUtil.instance.myChairInfo!.tiyanLeftBullet <= 0) {
       this.stopAutoFire();
-      void ToolsUtil.shopVipGiftLayer();
+      void shopVipGiftLayer();
       return;
     }
     layer.queue({ touchPos: this.autoAim(), freeCount: true });

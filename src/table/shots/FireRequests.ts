@@ -9,13 +9,13 @@ import type { Point } from '../../engine/geometry';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { WebSocketUtil } from '../../net/WebSocketUtil';
+import { WebSocketUtil } from '../../line/WebSocketUtil';
 import type { ChairInfo } from '../../player/account';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer, RequestFields } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 

@@ -2,9 +2,9 @@
 
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { WebSocketUtil } from '../../net/WebSocketUtil';
+import { WebSocketUtil } from '../../line/WebSocketUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { LoginManger } from '../../session/LoginManger';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';

@@ -2,7 +2,7 @@
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 

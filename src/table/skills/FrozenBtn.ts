@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import { AudioManager } from '../../sound/AudioManager';
 import { BulletLayer } from '../shots/BulletLayer';
 import { HeldSkill } from './HeldSkill';

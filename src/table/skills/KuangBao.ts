@@ -3,8 +3,8 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { bulletProgress } from './bulletProgress';

@@ -4,7 +4,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
 import { delay, hide, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import { HeldSkill } from './HeldSkill';
 
 /** Seconds of shooting until the reminder, for which it glows, and without a shot that end the shooting. */

@@ -6,7 +6,7 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
 import { distance } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';

@@ -1,6 +1,6 @@
 // Lock-on: shot after shot at one fish.
 import { ConstantVals } from '../../base/ConstantVals';
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import { SkillLoop } from './SkillLoop';
 
 export class lockSkill extends SkillLoop {

@@ -3,6 +3,8 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { bus } from '../../engine/events';
+import { today } from '../../player/choices';
+import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
 import { PopLayerManger } from '../../popups/PopLayerManger';
@@ -10,8 +12,6 @@ import type { TipsLayerData } from '../../popups/TipsLayer';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { to, toMall } from '../../popups/ways';
 import type { SkillInfo } from '../../proto/schema';
-import { today } from '../../session/choices';
-import { GameUtil } from '../../session/GameUtil';
 
 const { TipsLayer_1, levelUpSource, VipTeQuanLayer } = ViewConstantVals;
 

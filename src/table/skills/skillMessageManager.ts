@@ -3,16 +3,16 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { ToolsUtil } from '../../base/ToolsUtil';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
+import { guideEventClose, sendOpenTask } from '../../guide/guideEvents';
 import { tell } from '../../net/requests';
+import { GameUtil } from '../../player/GameUtil';
+import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { GameUtil } from '../../session/GameUtil';
-import { LoginManger } from '../../session/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import { keepBalances } from '../sea/CatchReplies';
 import { isOwn } from '../sea/caught';
@@ -116,8 +116,8 @@ export class skillMessageManager extends MyCommonpent {
     switch (use.id) {
       case FISH_LOCK:
         if (PlayerData.checkGuideById(FIRST_LOCK)) {
-          ToolsUtil.guideEventClose(FIRST_LOCK);
-          void ToolsUtil.sendOpenTask('XS_10004', FIRST_LOCK);
+          guideEventClose(FIRST_LOCK);
+          void sendOpenTask('XS_10004', FIRST_LOCK);
         }
         bus.emit(ConstantVals.SKILL_LOCK_START, use);
         return sound(AudioManager.SKILL_LOCK);
@@ -128,7 +128,7 @@ export class skillMessageManager extends MyCommonpent {
         return bus.emit(ConstantVals.SKILL_CRAZY_START, use);
       case LAMP_SKILL:
         bus.emit(ConstantVals.LAMP_BULLET_START, use);
-        if (PlayerData.checkGuideById(FIRST_LAMP)) ToolsUtil.guideEventClose(FIRST_LAMP);
+        if (PlayerData.checkGuideById(FIRST_LAMP)) guideEventClose(FIRST_LAMP);
         return;
       case FISH_SKILL:
         return bus.emit(ConstantVals.FISH_SKILL, myChairId);

@@ -1,5 +1,5 @@
 // The skills that are over as soon as they have begun: they call somebody, or arm the cannon with a bomb.
-import { GameUtil } from '../../session/GameUtil';
+import { GameUtil } from '../../player/GameUtil';
 import { FishLayer } from '../sea/FishLayer';
 import { notice, refuseHere } from './paying';
 import { SkillBase } from './SkillBase';

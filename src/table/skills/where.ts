@@ -2,9 +2,9 @@
 
 import { Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
+import { LoginManger } from '../../player/LoginManger';
 import { tellPlayer } from '../../popups/messageBox';
 import type { SkillInfo } from '../../proto/schema';
-import { LoginManger } from '../../session/LoginManger';
 
 type Skill = Pick<SkillInfo, 'hiddenPoses'>;
 type Rooms = Record<string, { readonly roomType: number; readonly roomName: string }>;

@@ -2,7 +2,6 @@
 // first at the table who has them all wins.
 import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
-import { countDownTo } from '../../base/countDown';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Animation } from '../../engine/clips';
 import { bus } from '../../engine/events';
@@ -12,6 +11,7 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { countDownTo } from '../../player/countDown';
 import { heldBack } from '../../player/heldBack';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';

@@ -1,7 +1,6 @@
 // The chief's gallery: prizes run past behind seven cannons. Each shot marks a column; then the gallery speeds up, slows down and
 // stops with the player's own prizes in the columns that he has hit. Whoever does not fire is fired for.
 import { getWan } from '../../../base/amounts';
-import { countDownTo } from '../../../base/countDown';
 import type { Button } from '../../../engine/button';
 import { backOut, easeOut } from '../../../engine/ease';
 import { delay, moveTo, scaleTo, sequence } from '../../../engine/motion';
@@ -9,6 +8,7 @@ import type { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { PackManger } from '../../../items/PackManger';
+import { countDownTo } from '../../../player/countDown';
 import { PlayerData } from '../../../player/PlayerData';
 import { AudioManager } from '../../../sound/AudioManager';
 import { wordsOf } from '../../../ui';

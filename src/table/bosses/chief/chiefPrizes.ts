@@ -1,6 +1,6 @@
 // How the chief's prize is laid out for his gallery: as many pieces as there are buttons, at most. Together they are what the
 // server has decided.
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { random } from '../../../base/small';
 import { ENUM_ITEM } from '../../../player/items';
 
 export interface Piece {
@@ -16,10 +16,8 @@ const THOUSAND = 1000;
 /** A piece in two, if it can be cut and chance wants it. */
 function halves({ id, count }: Piece): readonly Piece[] {
   const isGold = id === ENUM_ITEM.GOLD;
-  if (isGold ? count < 2 * THOUSAND : count < 2 || !ToolsUtil.random(0, 1)) return [{ id, count }];
-  const part = isGold
-    ? THOUSAND * ToolsUtil.random(1, Math.floor(count / THOUSAND) - 1)
-    : ToolsUtil.random(1, count - 1);
+  if (isGold ? count < 2 * THOUSAND : count < 2 || !random(0, 1)) return [{ id, count }];
+  const part = isGold ? THOUSAND * random(1, Math.floor(count / THOUSAND) - 1) : random(1, count - 1);
   return [
     { id, count: part },
     { id, count: count - part },
@@ -49,6 +47,6 @@ const FILLERS = [
 
 /** What passes by between the prizes. */
 export function filler(): Piece {
-  const [id, least, most, unit] = FILLERS[ToolsUtil.random(0, FILLERS.length - 1)]!;
-  return { id, count: ToolsUtil.random(least, most) * unit };
+  const [id, least, most, unit] = FILLERS[random(0, FILLERS.length - 1)]!;
+  return { id, count: random(least, most) * unit };
 }

@@ -1,5 +1,5 @@
 // The dragon king in the sea.
-import { LoginManger } from '../../../session/LoginManger';
+import { LoginManger } from '../../../player/LoginManger';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class BossLongwang extends ClassicBoss {

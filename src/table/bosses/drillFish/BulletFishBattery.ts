@@ -6,7 +6,7 @@ import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { JDCConfig } from '../../../fish/JDCConfig';
-import { LoginManger } from '../../../session/LoginManger';
+import { LoginManger } from '../../../player/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';

@@ -1,7 +1,8 @@
 // The caught eel: it curls up into a ball, floats to the middle of the sea and waits for its winner to aim. Then lightning runs
 // from there from edge to edge, shocks whoever it touches, flows back, and the ball bursts.
+
 import { ConstantVals } from '../../../base/ConstantVals';
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { random } from '../../../base/small';
 import { audio } from '../../../engine/audio';
 import { expoOut, sineInOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
@@ -132,7 +133,7 @@ export class ElectricityCatchFish extends PauseFire {
         };
         const count = () => {
           const left = Number(tipsLabel.text) - 1;
-          if (left < 0) fire({ x: ToolsUtil.random(0, WIDTH), y: ToolsUtil.random(0, HEIGHT) });
+          if (left < 0) fire({ x: random(0, WIDTH), y: random(0, HEIGHT) });
           else tipsLabel.text = left;
         };
         this.schedule(count, 1);

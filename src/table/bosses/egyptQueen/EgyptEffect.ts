@@ -4,7 +4,7 @@ import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
-import { LoginManger } from '../../../session/LoginManger';
+import { LoginManger } from '../../../player/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';

@@ -1,5 +1,5 @@
 // The queen's wheel of the sun. It spins once for each part of her prize, and sometimes she multiplies them all.
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { random, randomArray } from '../../../base/small';
 import { backOut, bounceOut, sineIn, sineInOut } from '../../../engine/ease';
 import { delay, during, forever, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
@@ -40,8 +40,8 @@ function spinning(from: number, to: number) {
 /** Ten different numbers: those that will be won, and others that might have been. */
 export function slotsFor(won: readonly number[]) {
   const slots = new Set(won.slice(0, SLOTS));
-  while (slots.size < SLOTS) slots.add(10 * ToolsUtil.random(...FILLERS));
-  return ToolsUtil.randomArray([...slots]);
+  while (slots.size < SLOTS) slots.add(10 * random(...FILLERS));
+  return randomArray([...slots]);
 }
 
 export class EgyptTurntable extends PauseFire {

@@ -2,7 +2,7 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
-import { LoginManger } from '../../../session/LoginManger';
+import { LoginManger } from '../../../player/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
 import { character } from '../../../ui/table';
 import { CENTRE } from '../../effects/heights';

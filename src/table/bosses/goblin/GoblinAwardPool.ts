@@ -2,10 +2,10 @@
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import type { Label } from '../../../engine/text/label';
 import { tell } from '../../../net/requests';
+import { LoginManger } from '../../../player/LoginManger';
 import { PopLayerManger } from '../../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../../popups/ViewConstantVals';
 import { ClientCmd } from '../../../proto/ClientCmd';
-import { LoginManger } from '../../../session/LoginManger';
 import { countUp } from '../../../ui';
 
 /** Seconds between two questions; at the tables it is also told unasked. */

@@ -5,7 +5,7 @@ import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import { FishConfig } from '../../../fish/FishConfig';
-import { LoginManger } from '../../../session/LoginManger';
+import { LoginManger } from '../../../player/LoginManger';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 

@@ -1,6 +1,6 @@
 // The three cards of a golden flower: the table of hands gives its ranks, and the fish itself the suits, so that all at the
 // table see the same.
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { getJsonByFileName } from '../../../base/tables';
 import { seededRandom } from '../../../ui/paint';
 
 /** A row of `jinhua_conf`. */
@@ -39,5 +39,4 @@ export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[]
 type Hands = Readonly<Record<string, HandRow>>;
 
 /** Nothing when the table cannot be had, or does not know the card. */
-export const handOf = async (cardId: number) =>
-  ((await ToolsUtil.getJsonByFileName('jinhua_conf')) as Hands | null)?.[cardId];
+export const handOf = async (cardId: number) => ((await getJsonByFileName('jinhua_conf')) as Hands | null)?.[cardId];

@@ -1,6 +1,6 @@
 // The strip of factors beside the octopus captain's wheel: it runs past its window, and stops where the server has decided.
 
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { randomArray } from '../../../base/small';
 import { Component } from '../../../engine/component';
 import { easeOut } from '../../../engine/ease';
 import { lerp } from '../../../engine/geometry';
@@ -20,7 +20,7 @@ export class FactorReel extends Component {
   private order: readonly number[] = FACTORS;
 
   override onLoad() {
-    this.order = ToolsUtil.randomArray([...FACTORS]);
+    this.order = randomArray([...FACTORS]);
     this.labels.forEach((label, i) => void (label.text = `×${this.order[i]}`));
     this.show(0);
   }

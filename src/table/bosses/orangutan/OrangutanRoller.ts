@@ -1,10 +1,11 @@
 // The orangutan's game: ten coins lie around four digits, and each that is picked shows one of them, from the last to the
 // first. Together they are the multiple that the server has decided. Whoever does not pick is picked for.
-import { countDownTo } from '../../../base/countDown';
+
 import { backOut, sineIn } from '../../../engine/ease';
 import { call, curveTo, delay, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
+import { countDownTo } from '../../../player/countDown';
 import { PlayerData } from '../../../player/PlayerData';
 import type { FishStateItem } from '../../../proto/schema';
 import { AudioManager } from '../../../sound/AudioManager';

@@ -2,7 +2,7 @@
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
-import { LoginManger } from '../../../session/LoginManger';
+import { LoginManger } from '../../../player/LoginManger';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';

@@ -1,5 +1,5 @@
 // The snake king's double wheel: a whole number outside, a decimal inside, and the prize is what they make together.
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { randomArray } from '../../../base/small';
 import { backOut, expoInOut, sineInOut } from '../../../engine/ease';
 import { delay, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
@@ -30,7 +30,7 @@ export function generateDecimals(won: number) {
     tenths += (i % 5) + 1;
     return decimal;
   });
-  return ToolsUtil.randomArray(decimals);
+  return randomArray(decimals);
 }
 
 export class SnakeKingRoller extends PauseFire {

@@ -1,6 +1,6 @@
 // Five coins from the thief's bag, face down. The player turns them one by one; what each of them shows has long been decided,
 // whichever he takes. One of them may double all that lie open already.
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { randomArray } from '../../../base/small';
 import { backOut, sineIn, sineInOut } from '../../../engine/ease';
 import { call, delay, moveTo, parallel, repeat, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
@@ -62,7 +62,7 @@ export class FishThiefAward extends PauseFire {
 
   /** Goes on when all of them have been turned and read. */
   async play(prizes: readonly FishSpecialMul[]) {
-    const faces = ToolsUtil.randomArray([...this.colorList]);
+    const faces = randomArray([...this.colorList]);
     this.doubleSp.picture = faces[0]!;
     await played(this.node, delay(ENTRANCE));
     const sums = totals(prizes);

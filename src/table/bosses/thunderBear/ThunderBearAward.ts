@@ -1,5 +1,5 @@
 // The thunder bear's points: seven cards, which lightning turns over one after the other, while their sum climbs to the award.
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { randomArray } from '../../../base/small';
 import { Button } from '../../../engine/button';
 import { Animation } from '../../../engine/clips';
 import { backOut } from '../../../engine/ease';
@@ -42,7 +42,7 @@ export class ThunderBearAward extends PauseFire {
     this.whenSeen = whenSeen;
     const portions = portionsOf(points);
     const pictures = portions.map((portion) => this.iconFrames[portions.lastIndexOf(portion)]!);
-    const dealt = ToolsUtil.randomArray(portions.map((_, i) => i));
+    const dealt = randomArray(portions.map((_, i) => i));
     this.numArr = dealt.map((i) => portions[i]!);
     this.runNodes.forEach((card, i) => void (card.active = i < dealt.length));
     dealt.forEach((from, i) => {

@@ -1,5 +1,5 @@
 // How points are dealt to the cards: the cards tell a story, but their sum is what the server has paid.
-import { ToolsUtil } from '../../../base/ToolsUtil';
+import { random } from '../../../base/small';
 
 const CARDS = 7;
 /** Points come in tens. */
@@ -8,7 +8,7 @@ const TEN = 10;
 /** Whole numbers, each at least 1, that add up to the total; there must be enough for all. */
 export function calNum(total: number, count: number): number[] {
   if (count <= 1) return [total];
-  const portion = ToolsUtil.random(1, total - count + 1);
+  const portion = random(1, total - count + 1);
   return [portion, ...calNum(total - portion, count - 1)];
 }
 

@@ -2,19 +2,19 @@
 // and leave a list of winners.
 
 import { ConstantVals } from '../../../base/ConstantVals';
-import { secondsLeft } from '../../../base/countDown';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
+import { secondsLeft } from '../../../player/countDown';
+import { LoginManger } from '../../../player/LoginManger';
+import { GameTypeId } from '../../../player/roomKinds';
 import { PopLayerManger } from '../../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../../popups/ViewConstantVals';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
-import { GameTypeId } from '../../../rooms/roomKinds';
-import { LoginManger } from '../../../session/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';

@@ -7,7 +7,7 @@ import { fadeOut, leave, parallel, scaleTo, sequence } from '../../../engine/mot
 import type { Node } from '../../../engine/node';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
-import { LoginManger } from '../../../session/LoginManger';
+import { LoginManger } from '../../../player/LoginManger';
 import { AudioManager } from '../../../sound/AudioManager';
 import { moving, pulse } from '../../../ui';
 import { shield } from '../../../ui/table';

@@ -1,5 +1,5 @@
-// The pirate ship visits the treasure bay.
-import { GameTypeId } from '../../../rooms/roomKinds';
+
+import { GameTypeId } from '../../../player/roomKinds';
 import { AudioManager } from '../../../sound/AudioManager';
 import { pirateShip } from './species';
 import { worldBoss } from './WorldBoss';

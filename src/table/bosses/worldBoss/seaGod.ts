@@ -1,6 +1,6 @@
 // The god of the sea visits the abyss.
-import { BossWarning } from '../../../fish/FishConfig';
-import { GameTypeId } from '../../../rooms/roomKinds';
+import { BossWarning, } from '../../../fish/FishConfig';
+import { GameTypeId } from '../../../player/roomKinds';
 import { AudioManager } from '../../../sound/AudioManager';
 import { seaGod } from './species';
 import { worldBoss } from './WorldBoss';

@@ -11,8 +11,8 @@ import { Margins } from '../../../../engine/layout';
 import { type Item, Node } from '../../../../engine/node';
 import { Sprite } from '../../../../engine/sprite';
 import { type Entry, entries } from '../../../../hall/barPieces';
+import { LoginManger } from '../../../../player/LoginManger';
 import { RedPointID as Red } from '../../../../proto/RedPointID';
-import { LoginManger } from '../../../../session/LoginManger';
 import {
   badge,
   button,

@@ -4,7 +4,7 @@ import { addPictures, pictureAt } from '../../../../engine/picture';
 import { prefab } from '../../../../engine/prefab';
 import { JDCConfig } from '../../../../fish/JDCConfig';
 import { i18nMgr } from '../../../../i18n/i18nMgr';
-import { LoginManger } from '../../../../session/LoginManger';
+import { LoginManger } from '../../../../player/LoginManger';
 import { allBosses } from '../../../bosses/bosses';
 import { EffectLayer } from '../../../effects/EffectLayer';
 import { Explosions } from '../../../effects/explosions';

@@ -2,7 +2,7 @@
 import type { Component } from '../engine/component';
 import { guarded } from '../engine/frame';
 import type { Node } from '../engine/node';
-import type { Changes } from './account';
+import type { Changes } from '../player/account';
 
 /** One entry for each component that has asked, so two on one node can leave one by one. */
 const nodes: Node[] = [];

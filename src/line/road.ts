@@ -1,26 +1,26 @@
 // The login road: a request on the web brings a token, the token opens the socket, and the Login scene makes way for the hall.
+
 import { md5 } from 'js-md5';
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
-import { mergeGuides } from '../guide/guides';
 import { i18nMgr } from '../i18n/i18nMgr';
-import { report } from '../net/report';
 import { tell } from '../net/requests';
-import { WebSocketUtil } from '../net/WebSocketUtil';
+import { osName } from '../phone/device';
 import { MySdk } from '../phone/MySdk';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer, RequestFields } from '../proto/messages';
-import { reqConfigTable } from './configTables';
-import { GameUtil } from './GameUtil';
-import { type LoginHistoryEntry, remember } from './history';
-import { LoginManger } from './LoginManger';
+import { type LoginHistoryEntry, remember } from '../session/history';
+import { report } from './report';
+import { WebSocketUtil } from './WebSocketUtil';
 
 const LoginType = { account: 1, device: 4, channel: 5 } as const;
 
@@ -121,11 +121,6 @@ function askPasswordOf(account: string) {
   if (form) form.zIndex = -1; // what the server has said stays on top
 }
 
-/** Browsers on Android also name Linux, and those on iPhones also name the Mac: the first of these counts. */
-const SYSTEMS = ['Android', 'iPhone', 'iPad', 'Windows', 'Mac', 'Linux'];
-
-export const osName = () => SYSTEMS.find((system) => navigator.userAgent.includes(system)) ?? 'browser';
-
 function noNet() {
   PopLayerManger.closeToast();
   tellPlayer(Language.lang('http_error'));
@@ -147,7 +142,6 @@ function webAnswered(admission: Admission | null) {
   LoginManger.realNameAuthData = null;
   keepPushes();
   socketLogin((answer) => answer && enter(answer, admission.loginToken), noNet);
-  reqConfigTable();
 }
 
 /** What the server tells right after the login, for screens that come later. */
@@ -192,7 +186,6 @@ async function enter(answer: UserLoginResp, loginToken: string) {
   Object.assign(context.mUserInfo, { userId, nickName, userScore, vipLevel });
   PlayerData.setHistoryGold(user.topScore);
   PlayerData.userId = userId;
-  mergeGuides(answer);
   MySdk.ins.updateRoleInfo({
     roleId: userId,
     roleName: nickName,
@@ -200,7 +193,7 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     roleLevel: user.level?.level ?? 0,
   });
   const { loginType, lastAccount } = LoginManger;
-  bus.emit(ConstantVals.LOGIN_TO_HALL);
+  bus.emit(ConstantVals.LOGIN_TO_HALL, answer);
   remember({
     nickName,
     machineId: await MySdk.ins.getUUID(),

@@ -1,7 +1,7 @@
 // What count-downs show: how long something still lasts by the server's clock, whatever has held up the page.
 import { frame } from '../engine/frame';
 import type { Label } from '../engine/text/label';
-import { PlayerData } from '../player/PlayerData';
+import { PlayerData } from './PlayerData';
 
 /** Until the end of something that lasts so many seconds from `start` on, the server's time in milliseconds. */
 export const secondsLeft = (start: number, seconds: number) =>

@@ -1,46 +1,16 @@
-// What the server tells the player wherever he is: the time, finished tasks, awards, switches, what has been unlocked.
-
+// Finished tasks, wherever the player is: their badges, and at a table a banner.
 import { ConstantVals } from '../base/ConstantVals';
-import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { stage } from '../engine/stage';
-import { WebSocketUtil } from '../net/WebSocketUtil';
+import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
+import { SCENE_ENTERED } from '../player/roomKinds';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import { amountsOf } from '../popups/rewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { RedPointID } from '../proto/RedPointID';
-import { SCENE_ENTERED } from '../rooms/roomKinds';
-import { NOBLE_CARD } from '../shop/settledPurchase';
-import { NewTaskConf } from '../tasks/NewTaskConf';
-import { LoginManger } from './LoginManger';
-
-export function recyHeart({ now }: Answer<ClientCmd.HEART>) {
-  PlayerData.setServerTime(now);
-  const socket = WebSocketUtil.getWebSocketUil();
-  if (!socket.isReqHeartOnce) return;
-  // back from the background: now the clock is right again
-  bus.emit(ConstantVals.GAME_EVENT_SHOW);
-  bus.emit(ConstantVals.UPDATE_WBOSS_FRAME);
-  socket.isReqHeartOnce = false;
-}
-
-/** The award of the day for holders of the noble card: balances leave it out until it is taken from the pop-up. */
-export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
-  if (itemid !== NOBLE_CARD || !result || !stage.scene) return;
-  const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
-  bus.emit(ConstantVals.REDIUS_ITEM_ADD, amounts);
-  PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
-    item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
-    title: Language.lang('vipAward_title'),
-    closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
-    target: LoginManger,
-  });
-}
-
-// ── finished tasks ──
+import { NewTaskConf } from './NewTaskConf';
 
 /** By the first letters of the task's id: its badge, and who refreshes then. */
 const TASK_BADGES: Record<string, { badge: RedPointID; event?: string }> = {

@@ -1,12 +1,11 @@
 // Who is logged in: the account's identity and what it has secured, as the login and profile answers tell it.
 
-import { sendRealName } from '../account/realName';
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
-import { PlayerData } from '../player/PlayerData';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
+import { PlayerData } from './PlayerData';
 
 type Profile = Answer<ClientCmd.USER_PROFILE_DISPLAY>;
 type Flags = NonNullable<Profile['redPointResp']>;
@@ -73,8 +72,6 @@ export class UserInfo {
     }
     PlayerData.decode(offers);
   }
-
-  readonly sendRealName = sendRealName;
 }
 
 /** Begun anew every day. */

@@ -4,14 +4,14 @@ import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import { stage } from '../engine/stage';
-import { WebSocketUtil } from '../net/WebSocketUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ErrorCode } from '../proto/ErrorCode';
 import type { Answer } from '../proto/messages';
-import { ConnectionManger } from './ConnectionManger';
-import { GameUtil } from './GameUtil';
+import { ConnectionManger } from '../session/ConnectionManger';
+import { gotoScene } from '../session/changeScene';
+import { WebSocketUtil } from './WebSocketUtil';
 
 type ErrorMsg = Answer<ClientCmd.ERROR_OR_EXCEPTION>;
 
@@ -27,8 +27,8 @@ interface Consequence {
 /** Where a message stands above all pop-ups; not every scene has it. */
 export const errorNode = () => stage.scene?.find('Canvas/errorNode');
 
-const toLogin = () => GameUtil.gotoScene(ConstantVals.LOGINSCENENAME);
-const toHall = () => GameUtil.gotoScene(ConstantVals.HALLSCENENAME);
+const toLogin = () => gotoScene(ConstantVals.LOGINSCENENAME);
+const toHall = () => gotoScene(ConstantVals.HALLSCENENAME);
 
 function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
   if (errorcode === ErrorCode.SYS_SESSION_EXPIRY) return { closes: true, urgent: true, next: toLogin };
@@ -36,9 +36,7 @@ function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
     case ClientCmd.GAME_LOGIN_GAME_SERVER:
     case ClientCmd.GAME_SIT_DOWN:
       // who is not at a table yet stays where he is
-      return ConnectionManger.instance.curentSceneName === ConstantVals.GAMESCENENAME
-        ? { urgent: true, next: toHall }
-        : {};
+      return ConnectionManger.instance.isInGame ? { urgent: true, next: toHall } : {};
     case ClientCmd.GAMESERVER_NOW_ENTER_ROOM: // the line was cut on the way to the table: the seat is lost
       return { urgent: true, next: toHall };
     case ClientCmd.GAME_MATCH_BEGIN: // the match that the player waits for does not take place

@@ -4,7 +4,7 @@ import { scene_tips, TIP_ROOMS } from '../fish/sceneTips';
 import { Levels } from '../items/Levels';
 import { Packs } from '../items/Packs';
 import { Vip } from '../items/Vip';
-import { HttpUtil } from '../net/HttpUtil';
+import { HttpUtil } from '../line/HttpUtil';
 import { RoomIntroduceData } from '../rooms/RoomIntroduceData';
 import { type NewTaskConf, setTasks } from '../tasks/NewTaskConf';
 

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { stored } from '../base/stored';
 import { platform } from '../engine/platform';
-import { account } from '../player/account';
+import { account } from './account';
 
 const SKILL_TIPS = 'skillNoTips';
 const ROOM_SERVER = 'rightStartId';

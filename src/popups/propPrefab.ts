@@ -1,13 +1,14 @@
 // A cell with an item: its picture, how many, and what it is called.
 
-import { getFishTickNum, getWan } from '../base/amounts';
+import { getWan } from '../base/amounts';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { PackManger } from '../items/PackManger';
+import { getFishTickNum } from '../player/fishTickets';
 import { PlayerData } from '../player/PlayerData';
-import { addTips } from '../popups/hints';
-import { PackManger } from './PackManger';
+import { addTips } from './hints';
 
 export class propPrefab extends Component {
   /** All that the cell shows, for motions that must not move its neighbours. */

@@ -5,17 +5,25 @@ import { Language } from '../base/Language';
 import { guarded } from '../engine/frame';
 import { platform } from '../engine/platform';
 import { i18nMgr } from '../i18n/i18nMgr';
+import { HandleMsgPack } from '../net/HandleMsgPack';
+import {
+  type Answered,
+  doubt,
+  type Failed,
+  failMessage,
+  isPending,
+  refuseMessage,
+  registerMessage,
+} from '../net/pending';
+import { senders } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ClientCmd } from '../proto/ClientCmd';
 import { WEBCODE } from '../proto/FBMessage';
 import { MessageUtil } from '../proto/MessageUtil';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
-import { HandleMsgPack } from './HandleMsgPack';
-import { type Answered, doubt, type Failed, failMessage, isPending, refuseMessage, registerMessage } from './pending';
-import { senders } from './requests';
 
 /** Milliseconds that a table and another service have. */
 const OWN_LIMIT = 10_000;
@@ -31,11 +39,9 @@ type Got = ((answer: never) => void) | null;
 const LOGINS: readonly Command[] = [ClientCmd.USER_LOGIN, ClientCmd.USER_REGISTE];
 
 export const HttpUtil = {
-  /** Root of all web commands, without a "/" at its end. */
-  gameWeburl: GlobalConfig.web_url,
-
   init() {
     senders.web = HttpUtil.sendWeb;
+    senders.json = HttpUtil.http;
   },
 
   /** Posts a command. Its answer reaches the player's state, then `suc`, then all who have registered for it. */
@@ -64,13 +70,13 @@ export const HttpUtil = {
   http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
     const { token } = GameUtil.instance;
     const headers = { 'Content-Type': 'application/json', ...ownNumber(), ...inOwnWords(), ...(token && { token }) };
-    return get(`${HttpUtil.gameWeburl}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
+    return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
   },
 
   /** Gets JSON from anywhere; the player's token stays here. */
   httpReq(address: string, params: Params, suc?: Got, fail?: Failed, toast = false, limit = FOREIGN_LIMIT) {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
-    return get(address || HttpUtil.gameWeburl, params, { headers, limit, toast }, suc, fail);
+    return get(address || GlobalConfig.web_url, params, { headers, limit, toast }, suc, fail);
   },
 
   /** A text in which letters stand as "\u4f60" or "%41", with the letters themselves. */
@@ -98,7 +104,7 @@ async function post(cmd: Command, body: Uint8Array, token: string | null) {
     ...(token && { token }),
   };
   const answered = async () => {
-    const response = await platform.fetch(`${HttpUtil.gameWeburl}/${cmd}`, {
+    const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
       method: 'POST',
       headers,
       body: body as Uint8Array<ArrayBuffer>,

@@ -1,8 +1,8 @@
 // Tells the server's log how a connection or a login ended badly.
+import { GlobalConfig } from '../base/GlobalConfig';
 import { platform } from '../engine/platform';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
-import { HttpUtil } from './HttpUtil';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
 
 /** Who it is goes along as a number: a visitor's account name would open his account to anyone who reads the log. */
 export function report(facts: Record<string, unknown>) {
@@ -11,7 +11,7 @@ export function report(facts: Record<string, unknown>) {
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => `${name}:${value}`)
     .join(',');
-  platform.fetch(`${HttpUtil.gameWeburl}/saveExceptionLog?log=${encodeURIComponent(text)}`).catch(() => {
+  platform.fetch(`${GlobalConfig.web_url}/saveExceptionLog?log=${encodeURIComponent(text)}`).catch(() => {
     console.debug('The report did not arrive');
   });
 }

@@ -4,17 +4,20 @@ import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { bus } from '../engine/events';
 import { platform, type Socket } from '../engine/platform';
+import { HandleMsgPack } from '../net/HandleMsgPack';
+import { type Answered, doubt, type Failed, isPending, registerMessage, takeDoubt, updateMes } from '../net/pending';
+import { senders, tell } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
+import { receiveData } from '../player/incoming';
+import { LoginManger } from '../player/LoginManger';
+import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { CLOSEGAMECODE, type FBMessage, GAMECODE, LOCAL, LOGINCODE } from '../proto/FBMessage';
 import { CLOSECODE, ERRORCODE, MessageUtil, OPENSUCC, READYSUCC } from '../proto/MessageUtil';
+import type { Answer } from '../proto/messages';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
 import { ConnectionManger } from '../session/ConnectionManger';
-import { GameUtil } from '../session/GameUtil';
-import { LoginManger } from '../session/LoginManger';
-import { HandleMsgPack } from './HandleMsgPack';
-import { type Answered, doubt, type Failed, isPending, registerMessage, takeDoubt, updateMes } from './pending';
 import { report } from './report';
-import { senders, tell } from './requests';
 
 const CONNECTING = 0;
 const OPEN = 1;
@@ -63,8 +66,9 @@ export class WebSocketUtil {
     senders.login = WebSocketUtil.sendLoginMsg;
     senders.game = WebSocketUtil.sendGameMsg;
     const dispatcher = HandleMsgPack.getHandleMsgPack();
-    dispatcher.init(() => LoginManger.checkInGame());
+    dispatcher.init((cmd, body) => receiveData(cmd, body, LoginManger.checkInGame()));
     dispatcher.regCmd(client, READYSUCC, client.sendWaiting);
+    dispatcher.regCmd(client, ClientCmd.HEART, recyHeart);
     dispatcher.regCmd(client, CLOSEGAMECODE, () => console.info('游戏连接断开了'));
     bus.on('app-hide', client.hide, client);
     bus.on('app-show', client.show, client);
@@ -261,6 +265,16 @@ export class WebSocketUtil {
     this.isReqHeartOnce = true;
     this.reqHeart();
   }
+}
+
+function recyHeart({ now }: Answer<ClientCmd.HEART>) {
+  PlayerData.setServerTime(now);
+  const socket = WebSocketUtil.getWebSocketUil();
+  if (!socket.isReqHeartOnce) return;
+  // back from the background: now the clock is right again
+  bus.emit(ConstantVals.GAME_EVENT_SHOW);
+  bus.emit(ConstantVals.UPDATE_WBOSS_FRAME);
+  socket.isReqHeartOnce = false;
 }
 
 /** Past the Login scene, and not on the way back to the server after a cut. */

@@ -1,31 +1,15 @@
-// The context of the game: who plays, on which seat, what the own cannon is doing; and the way from scene to scene.
+// The context of the game: who plays, on which seat, and what the own cannon is doing.
 import { create } from '@bufbuild/protobuf';
-import { selectPhotoAndUpload, takePhotoAndUpload } from '../account/avatar';
 import { ConstantVals } from '../base/ConstantVals';
-import { Language } from '../base/Language';
-import { audio } from '../engine/audio';
-import { guarded } from '../engine/frame';
 import type { Point } from '../engine/geometry';
-import { platform } from '../engine/platform';
-import { LoadScene } from '../login/LoadScene';
-import { copyToClipBoard } from '../phone/clipboard';
-import { umCounter } from '../phone/counter';
-import { getMachineId } from '../phone/device';
-import { tellPlayer } from '../popups/messageBox';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { type User, UserSchema } from '../proto/schema';
-import { realPay } from '../shop/purchase';
-import { ConnectionManger } from './ConnectionManger';
-import { loadScene } from './changeScene';
-import { Choices, getGameInfoRecord, recordGameInfo } from './choices';
-import type { LoginHistoryEntry } from './history';
-import { LoginManger } from './LoginManger';
+import type { LoginHistoryEntry } from '../session/history';
+import { Choices } from './choices';
 import { UserInfo } from './UserInfo';
 
 type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
-
-const { GAMESCENENAME, HALLSCENENAME } = ConstantVals;
 
 class GameContext extends Choices {
   /** The account as the server sees it. */
@@ -68,11 +52,6 @@ class GameContext extends Choices {
   /** The mall was opened from the VIP page, which comes back after it. */
   mallOpenSourceVip = false;
 
-  /** Buys a product for real money. */
-  readonly realPay = realPay;
-  /** Counts something that the player does. */
-  readonly umCounter = umCounter;
-
   get userInfo() {
     return this.user;
   }
@@ -114,8 +93,6 @@ export const GameUtil = {
     return context;
   },
 
-  // ── names that several screens use ──
-
   statusConfig: { unfinished: 0, finished: 1, locked: 2, already_received: -1 },
   FISH_LOCK: '101',
   FROZEN_SKILL: '102',
@@ -126,45 +103,6 @@ export const GameUtil = {
   MEDINE_SKILL: '111',
   PIRANHA_TYPE: 3,
 
-  getMachineId,
-  recordGameInfo,
-  getGameInfoRecord,
-  copyToClipBoard,
-  takePhotoAndUpload,
-  selectPhotoAndUpload,
   getValForKey: (key: string) => kvMap[key] ?? '',
   setValForKey: (key: string, address: string) => void (kvMap[key] = address),
-
-  // ── from scene to scene ──
-
-  /** Changes scenes by way of "Load". `done` runs when the new scene is about to be loaded. */
-  async gotoScene(target: string, done?: () => void) {
-    const { instance } = GameUtil;
-    LoginManger.eightMatch = false;
-    if (ConnectionManger.instance.curentSceneName === GAMESCENENAME) {
-      LoginManger.isExchangeingScene = true;
-      audio.stopEffects();
-    }
-    instance.endSkills();
-    if (target === HALLSCENENAME) LoginManger.isGameToHall = true;
-
-    const changed = await loadScene('Load', (scene) => {
-      const load = scene.getBelow(LoadScene)!;
-      if (target === HALLSCENENAME) {
-        load.hideLoadingNode();
-        ConnectionManger.instance.curentSceneName = target;
-      }
-      load.sceneName = target;
-      load.callBack = () => {
-        if (done) guarded(done);
-        instance.netClose = false;
-      };
-    });
-    if (!changed) tellPlayer(Language.lang('LoadingError'), platform.reload);
-  },
-
-  /** Leaves the table for the hall. */
-  loginOut() {
-    GameUtil.gotoScene(HALLSCENENAME);
-  },
 };

@@ -2,12 +2,12 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { ToolsUtil } from '../base/ToolsUtil';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
-import { WebSocketUtil } from '../net/WebSocketUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { loadScene } from '../session/changeScene';
+import { WebSocketUtil } from './WebSocketUtil';
 
 /** Seconds that a login which is already on its way has, before the player is sent to the Login scene. */
 const GRACE = 5;
@@ -15,7 +15,7 @@ const GRACE = 5;
 /** Leaves everything as it is and shows the Login scene. */
 export function backToLogin() {
   WebSocketUtil.closeSocket();
-  ToolsUtil.loadScene(ConstantVals.LOGINSCENENAME);
+  loadScene(ConstantVals.LOGINSCENENAME);
 }
 
 /** The server cannot be reached any more. */

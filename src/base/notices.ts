@@ -8,8 +8,8 @@ import { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
+import type { Toast } from '../popups/Toast';
 import { wordsOf } from '../ui/letters';
-import type { Toast } from './Toast';
 
 export const TOAST = 'common/toast';
 

@@ -1,2 +1,0 @@
-// The tools that screens share, behind one name.
-export * as ToolsUtil from './tools';

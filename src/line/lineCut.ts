@@ -1,0 +1,112 @@
+// Brings a cut line back: logs in again, some ten times, with the token that the player already holds.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { notices } from '../base/notices';
+import { bus } from '../engine/events';
+import { frame } from '../engine/frame';
+import { LoginManger } from '../player/LoginManger';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { ConnectionManger } from '../session/ConnectionManger';
+import { gotoScene } from '../session/changeScene';
+import { netCutDownBackToLogin } from './backToLogin';
+import { errorNode } from './errors';
+import { socketLogin } from './road';
+import { WebSocketUtil } from './WebSocketUtil';
+
+const MOST_ATTEMPTS = 10;
+/** Seconds until the player sees that the line is cut: most cuts are mended sooner. */
+const NOTICE_AFTER = 1;
+
+type Attempt = 'back' | 'refused' | 'unanswered';
+
+const line = ConnectionManger.instance;
+let loops = 0;
+/** Ends the attempt that waits, and the next one begins. */
+let loginLost = () => {};
+
+/** A scene has come. If the line has ended on the way, nobody was told, or the words went with the scene before. */
+export function sceneEntered(name: string) {
+  line.curentSceneName = name;
+  if (name === ConstantVals.LOGINSCENENAME || WebSocketUtil.getWebSocketUil().checkOpen()) return;
+  if (line.isUnwatched) netCutDownBackToLogin();
+  else lineCut();
+}
+
+/** The connection has closed, and not by our doing. A table is lost with it; the hall stays. */
+export function lineCut() {
+  const scene = line.curentSceneName;
+  console.info(`网络连接断开了所在场景是:${scene}`);
+  if (scene === ConstantVals.HALLSCENENAME) {
+    LoginManger.isReconnectHall = true;
+    comeBack();
+  } else if (scene === ConstantVals.GAMESCENENAME) {
+    if (!LoginManger.isReconnecting) tellPlayer(Language.lang('connect_net_error2'), leaveTable, errorNode());
+    if (LoginManger.isConnectTimeOut) return;
+    LoginManger.isReconnecting = true;
+    comeBack();
+  }
+}
+
+function leaveTable() {
+  LoginManger.isReconnecting = false;
+  gotoScene(ConstantVals.HALLSCENENAME);
+}
+
+function comeBack() {
+  if (line.isUnwatched) return;
+  if (line.istry) {
+    // a login that had gone out is lost with the line; one that still waits opens the next
+    if (!WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) loginLost();
+    return;
+  }
+  line.istry = true;
+  bus.emit(ConstantVals.GAME_NET_CUTDOWN);
+  void logInAgain();
+}
+
+async function logInAgain() {
+  const loop = ++loops;
+  let result: Attempt = 'unanswered';
+  for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
+    console.info(`重练登录 ${attempt}`);
+    const cancelNotice = frame.after(NOTICE_AFTER, showReconnecting);
+    WebSocketUtil.clearLoginReadCmd();
+    line.isConnectioningLogin = true;
+    result = await attemptLogin();
+    cancelNotice();
+    if (loop !== loops) return;
+    line.isConnectioningLogin = false;
+    // the Login scene comes, or the player has been told why it will
+    if (!line.istry || line.isUnwatched) return end();
+  }
+  end();
+  if (result === 'unanswered') {
+    console.info('网络重连失败');
+    netCutDownBackToLogin();
+  } else if (result === 'back') {
+    bus.emit(ConstantVals.RECONNECT_HALL_SUCCESS);
+    notices.closeToast();
+  }
+}
+
+function end() {
+  line.istry = false;
+  LoginManger.isReconnectHall = false;
+  bus.emit(ConstantVals.CLOSELOGINNETCUTEVENT);
+}
+
+/** In the hall, taps would lead nowhere meanwhile; at a table, a box tells already what has happened. */
+function showReconnecting() {
+  if (line.curentSceneName === ConstantVals.HALLSCENENAME) PopLayerManger.popView(ViewConstantVals.reconnect);
+}
+
+const attemptLogin = () =>
+  new Promise<Attempt>((resolve) => {
+    loginLost = () => resolve('unanswered');
+    const answered = (answer: unknown) => resolve(answer ? 'back' : 'refused');
+    void socketLogin(answered, () => resolve('unanswered'));
+  });

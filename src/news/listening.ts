@@ -1,0 +1,52 @@
+// What the server says to the player wherever he is, and who takes it. Screens hear the rest for themselves.
+import { realNameAlert } from '../account/realNameNotices';
+import { ConstantVals } from '../base/ConstantVals';
+import { bus } from '../engine/events';
+import { guideEvent, mergeGuides, moduleEvent, triggerEvent } from '../guide/guides';
+import { startBackToLoginSchedule } from '../line/backToLogin';
+import { errorException } from '../line/errors';
+import { lineCut } from '../line/lineCut';
+import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
+import { MySdk } from '../phone/MySdk';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManger } from '../player/LoginManger';
+import { PlayerData } from '../player/PlayerData';
+import { ClientCmd } from '../proto/ClientCmd';
+import { CLOSECODE } from '../proto/MessageUtil';
+import { recyUseItem } from '../shop/nobleAward';
+import { recyPayData } from '../shop/settledPurchase';
+import { pushTaskRewardsStatus } from '../tasks/finishedTasks';
+import { reqConfigTable } from './configTables';
+
+/** Begins before the first scene: whoever comes later finds everything in place. */
+export function listen() {
+  const packets = HandleMsgPack.getHandleMsgPack();
+  const on = <C extends number>(cmd: C, take: CmdHandler<C>) => packets.regCmd(listen, cmd, take);
+
+  on(CLOSECODE, lineCut);
+  on(ClientCmd.ERROR_OR_EXCEPTION, errorException);
+  on(ClientCmd.SYSTEM_CONF, (conf) => PlayerData.receServerControl(conf));
+
+  on(ClientCmd.GAME_ROOM_TYPE_LIST, (list) => void (LoginManger.roomListResp = list));
+  on(ClientCmd.GAME_ROOM_INFO, (list) => void (LoginManger.roomInfoResp = list));
+  on(ClientCmd.SKILL_STATUS_LIST, (list) => void (LoginManger.skillData = list));
+
+  on(ClientCmd.USER_PROFILE_DISPLAY, (profile) => GameUtil.instance.mUserInfo.resetUserInfo(profile));
+  on(ClientCmd.SYNC_USERSTATES_CHANGE, ({ state }) => state && PlayerData.refreshPopData(state));
+  on(ClientCmd.CHARGE_CANNON_DIRECTUP, ({ userid, cannon }) => {
+    if (userid === GameUtil.instance.userInfo.userId) PlayerData.decode({ unlockedCannon: cannon }); // the whole table is told
+  });
+
+  on(ClientCmd.REALNAME_ALERT, realNameAlert);
+  on(ClientCmd.LOGIN_UPLOAD_TOKEN, ({ loadToken }) => MySdk.ins.getOSSToken(loadToken));
+  on(ClientCmd.HALL_MALL_PAY_SUCCESS, recyPayData);
+  on(ClientCmd.SPECIAL_ITEM_HANDLE, recyUseItem);
+  on(ClientCmd.PUSH_TASK_REWARDS_STATUS, pushTaskRewardsStatus);
+
+  bus.on(ConstantVals.LOGIN_TO_HALL, mergeGuides);
+  bus.on(ConstantVals.LOGIN_TO_HALL, reqConfigTable);
+  bus.on(ConstantVals.GUIDE_EVENT_ID, guideEvent);
+  bus.on(ConstantVals.MODULE_EVENT_ID, moduleEvent);
+  bus.on(ConstantVals.TRIGGER_GUIDE_EVENT_ID, triggerEvent);
+  bus.on('startBackToLoginSchedule', startBackToLoginSchedule);
+}

@@ -1,0 +1,25 @@
+// The award of the day for holders of the noble card.
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { bus } from '../engine/events';
+import { stage } from '../engine/stage';
+import { LoginManger } from '../player/LoginManger';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { amountsOf } from '../popups/rewards';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { NOBLE_CARD } from './settledPurchase';
+
+/** Balances leave it out until it is taken from the pop-up. */
+export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
+  if (itemid !== NOBLE_CARD || !result || !stage.scene) return;
+  const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
+  bus.emit(ConstantVals.REDIUS_ITEM_ADD, amounts);
+  PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
+    item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
+    title: Language.lang('vipAward_title'),
+    closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
+    target: LoginManger,
+  });
+}
