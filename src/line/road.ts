@@ -22,6 +22,13 @@ import { type LoginHistoryEntry, remember } from '../session/history';
 import { report } from './report';
 import { WebSocketUtil } from './WebSocketUtil';
 
+declare module '../engine/events' {
+  interface Payloads {
+    /** The player is in: the hall may open. */
+    LOGIN_TO_HALL: [answer: UserLoginResp];
+  }
+}
+
 const LoginType = { account: 1, device: 4, channel: 5 } as const;
 
 /** Every visitor has the same: what tells them apart is the device. */

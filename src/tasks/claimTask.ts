@@ -1,3 +1,4 @@
+// Takes the reward of a task. It is shown wherever the player is by then, also when he has closed the window meanwhile.
 import { notices } from '../base/notices';
 import { ask } from '../net/requests';
 import { MySdk } from '../phone/MySdk';

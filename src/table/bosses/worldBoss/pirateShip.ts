@@ -1,4 +1,4 @@
-
+// The pirate ship visits the treasure bay.
 import { GameTypeId } from '../../../player/roomKinds';
 import { AudioManager } from '../../../sound/AudioManager';
 import { pirateShip } from './species';

@@ -1,5 +1,5 @@
 // The god of the sea visits the abyss.
-import { BossWarning, } from '../../../fish/FishConfig';
+import { BossWarning } from '../../../fish/FishConfig';
 import { GameTypeId } from '../../../player/roomKinds';
 import { AudioManager } from '../../../sound/AudioManager';
 import { seaGod } from './species';
