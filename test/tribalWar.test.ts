@@ -9,7 +9,7 @@ import type { Label } from '../src/engine/text/label';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { bestHand } from '../src/table/bosses/goldenFlower/bestHand';
+import { bestHand } from '../src/table/hands/bestHand';
 import { openGame, openServices, play } from './gameScene';
 import { Guest, openWorld } from './gameServer';
 import { line } from './outside';

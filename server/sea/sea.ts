@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '../../src/base/ConstantVals';
 import { FishConfig } from '../../src/fish/FishConfig';
+import { isKnown } from '../../src/fish/looks';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { TIDES, tracksFor } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
@@ -188,7 +189,7 @@ export class Sea {
       this.nextBoss = frame + (this.called ? CALLED_AFTER : BOSS_GAP * SECOND);
       this.nextTide = Math.max(this.nextTide, frame + CELEBRATED * SECOND);
     } else if (frame >= this.nextTide) return this.tide();
-    else if (frame >= this.nextBoss) return this.callBoss();
+    else if (frame >= this.nextBoss && (this.called || this.plan.bosses.length)) return this.callBoss();
 
     if (frame < this.nextBirth) return;
     const { type, scripts } = world.pick(draw(this.plan.company, world.random()).comers);
@@ -268,7 +269,8 @@ export function seaOf(table: Table, world: World) {
   let sea = seas.get(table);
   if (!sea) {
     const { boss = 0 } = world.options;
-    sea = new Sea(table.roomType, world, WORLD_BOSSES.has(boss) ? undefined : boss); // those come to all tables at once
+    const isCalled = isKnown(boss) && !WORLD_BOSSES.has(boss); // those come to all tables at once
+    sea = new Sea(table.roomType, world, isCalled ? boss : undefined);
     sea.tell = (cmd, fields) => table.tell(cmd, fields);
     seas.set(table, sea);
   }

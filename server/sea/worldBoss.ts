@@ -1,6 +1,7 @@
 // The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
 // its wounds. Each shot at it earns its share at once; the last one wins what is left of all.
 import { FishConfig } from '../../src/fish/FishConfig';
+import { isKnown } from '../../src/fish/looks';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { lifeOf } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
@@ -26,11 +27,11 @@ const BEASTS = [
   { room: 2, fishType: 29, minute: 5 },
   { room: 3, fishType: 29, minute: 12 },
   { room: 4, fishType: 80, minute: 18 },
-];
+].filter(({ fishType }) => isKnown(fishType));
 
 /** To and fro for three and a half minutes. */
 const TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
-const LIFE = (lifeOf(BEASTS[0]!.fishType, TRACK) / FishConfig.FramePreSec) * 1000;
+const LIFE = (lifeOf(FishConfig.fishType.haiDaoChuan, TRACK) / FishConfig.FramePreSec) * 1000;
 
 /** Far from the numbers that tables give to their own fish. */
 const FIRST_ID = 1_000_000_000;

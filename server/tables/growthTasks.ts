@@ -1,4 +1,5 @@
 // The growth tasks: twenty chains of ever larger goals, each a run of tasks of which the player works on one.
+import { isKnown } from '../../src/fish/looks';
 import { ITEM, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
 
@@ -261,10 +262,14 @@ function chainRows(chain: Chain, group: number, first: number) {
   });
 }
 
+/** Of the fish that it wants, there is at least one. */
+const isPossible = ({ tasktype, target }: TaskRow) =>
+  tasktype !== TaskType.fishCaught || target === '0' || target.split(',').some(isKnown);
+
 /** Points that open the chests. All tasks together give 3250. */
 const GROWTH_CHESTS = [100, 500, 1000, 1500, 2000, 2500, 3000, 3100, 3150, 3200];
 
-/** All chains, the chests for growth points, and the chains' totals. */
+/** All chains, the chests for growth points, and the chains' totals. Tasks keep their numbers, whichever are left out. */
 export function growthRows() {
   const chains: TaskRow[][] = [];
   let first = 1;
@@ -272,8 +277,12 @@ export function growthRows() {
     chains.push(chainRows(chain, chains.length + 1, first));
     first += chain.numbers.length;
   }
-  const chests = GROWTH_CHESTS.map((number, i) =>
-    growth(first + i, {
+  const isOpen = chains.map(([task]) => isPossible(task!));
+  const tasks = chains.filter((_, i) => isOpen[i]).flat();
+  const most = tasks.reduce((sum, { point }) => sum + point, 0);
+  const chests = GROWTH_CHESTS.map((points, i) => {
+    const number = Math.min(points, most);
+    return growth(first + i, {
       tasktype: TaskType.growthChest,
       describes: `累计获得${number}成长点`,
       point: POINTS[i],
@@ -282,8 +291,8 @@ export function growthRows() {
       awards: itemText([[ITEM.gold, GOLD[i]!], ...(i < 5 ? [[ITEM.diamond, 40 + 10 * i] as const] : [])]),
       unlocks: UNLOCKS[i],
       grouporder: i + 1,
-    }),
-  );
+    });
+  });
   const totals = chains.map((rows, i) =>
     growth(first + chests.length + i, {
       tasktype: TaskType.tasksDone,
@@ -294,5 +303,5 @@ export function growthRows() {
       grouporder: i + 1,
     }),
   );
-  return [...chains.flat(), ...chests, ...totals];
+  return [...tasks, ...chests, ...totals.filter((_, i) => isOpen[i])];
 }

@@ -1,5 +1,6 @@
 // What the lobby tells about the rooms, and the tips that are read while one loads.
 import zh from '../../resources/lang/zh';
+import { isKnown } from '../../src/fish/looks';
 import { ITEM } from './ids';
 
 /** All texts. */
@@ -33,7 +34,10 @@ const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss
   Show: '1',
   RoomID: String(room),
   Items: rewards.map(([item, look]) => [item, ...look].join('-')).join(),
-  FishTypePic: bosses.map((boss) => boss.join('-')).join(),
+  FishTypePic: bosses
+    .filter(([fish]) => isKnown(fish))
+    .map((boss) => boss.join('-'))
+    .join(),
   Text: zh[`roomDes_${room}`]!,
 });
 

@@ -1,4 +1,7 @@
 // The skills of the tables: what a use costs, how long it lasts, and who may use it where.
+import { FishConfig } from '../../src/fish/FishConfig';
+import { zIndexs } from '../../src/fish/fishOfRooms';
+import { ROOMS } from '../../src/fish/spread';
 import type { SkillInfo } from '../../src/proto/schema';
 import { ITEM, keyed } from './ids';
 import { WARHEADS } from './warheads';
@@ -8,6 +11,8 @@ export type SkillRow = Omit<SkillInfo, `$${string}`>;
 export const SKILL = { lock: '101', freeze: '102', crazy: '103', lamp: '104', horn: '105', nuke: '110' } as const;
 
 const CONTESTS = [9, 10, 11];
+/** Nobody can be called where no piranha lives. */
+const NO_PIRANHA = ROOMS.filter((room) => !zIndexs[room]?.[FishConfig.fishType.piranha]);
 const one = (item: number) => `${item},1`;
 const diamonds = (count: number) => `${ITEM.diamond},${count}`;
 
@@ -31,13 +36,12 @@ export const SKILLS: readonly SkillRow[] = [
   skill(SKILL.freeze, ITEM.freeze, { cd: 10, itemSecondCost: diamonds(3), openCanon: 10 }),
   skill(SKILL.crazy, ITEM.rage, { cd: 15, itemSecondCost: diamonds(10), openCanon: 100, vip: 3 }),
   skill(SKILL.lamp, ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: `${CONTESTS}` }),
-  // the piranhas live in room 4 only
   skill(SKILL.horn, ITEM.horn, {
     gcd: 60,
     itemSecondCost: diamonds(50),
     openCanon: 300,
     vip: 4,
-    hiddenPoses: `1,2,3,${CONTESTS},12,13,14,15`,
+    hiddenPoses: `${NO_PIRANHA}`,
   }),
   skill(SKILL.nuke, ITEM.nuke, {
     gcd: 60,

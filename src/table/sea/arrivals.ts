@@ -59,7 +59,7 @@ export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
 export function farewell(fish: ClientFish) {
   const { iFishType: type } = fish;
   const boss: Partial<Boss> = bossOf(type) ?? {};
-  const hadMusic = FishConfig.bgmBoss.has(type);
+  const hadMusic = !!boss.music || FishConfig.bgmBoss.has(type);
   const id = fishIdOf(fish);
   fireStops.release(id);
   if (bossOf(type)) bus.emit(REMOVE_BOSS_COUNTDOWN + id);

@@ -9,13 +9,8 @@ import type { Label } from '../../../engine/text/label';
 import type { FishStateItem } from '../../../proto/schema';
 import { AudioManager } from '../../../sound/AudioManager';
 import { wordsOf } from '../../../ui';
-import type { Card, HandRow } from './hand';
-
-export interface CardNode {
-  readonly node: Node;
-  readonly back: Node;
-  readonly show: (card: Card) => void;
-}
+import type { CardNode } from '../../hands/card';
+import type { Card, HandRow } from '../../hands/hand';
 
 /** Seconds: at the fish, on the way, between two cards, for the name of the hand, and for its worth. */
 const [RISES, FLIES, EACH, READ, WORTH] = [2, 0.3, 0.5, 1.5, 1];

@@ -9,13 +9,13 @@ import type { FishStateItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
 import { fillScreen } from '../../effects/ownGames';
+import { recordCardColorAndType } from '../../hands/bestHand';
+import { dealCards, handOf } from '../../hands/hand';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
 import { BombardGoldenFlower } from './BombardGoldenFlower';
-import { recordCardColorAndType } from './bestHand';
-import { dealCards, handOf } from './hand';
 
 declare module '../../../engine/events' {
   interface Payloads {

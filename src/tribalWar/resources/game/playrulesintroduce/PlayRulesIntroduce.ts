@@ -1,7 +1,7 @@
 import { figure, medals } from '../../../../arena/contestArt';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
-import { card } from '../../../../table/bosses/goldenFlower/resources/game/bombardgoldenflower/card';
+import { card } from '../../../../table/hands/card';
 import {
   amount,
   button,

@@ -2,8 +2,8 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { face, glow, moving, pill, popIn, rays, row, spin, text } from '../../../../../../ui';
+import { card } from '../../../../../hands/card';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
-import { card } from './card';
 
 export default prefab(BombardGoldenFlower, () => {
   const light = (radius: number) => moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8));

@@ -1,7 +1,7 @@
 // The three cards of a golden flower: the table of hands gives its ranks, and the fish itself the suits, so that all at the
 // table see the same.
-import { getJsonByFileName } from '../../../base/tables';
-import { seededRandom } from '../../../ui/paint';
+import { getJsonByFileName } from '../../base/tables';
+import { seededRandom } from '../../ui/paint';
 
 /** A row of `jinhua_conf`. */
 export interface HandRow {

@@ -4,10 +4,16 @@ import spades from '@lobehub/fluent-emoji-3d/assets/2660-fe0f.webp';
 import clubs from '@lobehub/fluent-emoji-3d/assets/2663-fe0f.webp';
 import hearts from '@lobehub/fluent-emoji-3d/assets/2665-fe0f.webp';
 import diamonds from '@lobehub/fluent-emoji-3d/assets/2666-fe0f.webp';
-import { Node } from '../../../../../../engine/node';
-import { group, icon, text } from '../../../../../../ui';
-import { cardBack, cardGround } from '../../../../../../ui/table';
-import type { CardNode } from '../../../BombardGoldenFlower';
+import { Node } from '../../engine/node';
+import { group, icon, text } from '../../ui';
+import { cardBack, cardGround } from '../../ui/table';
+import type { Card } from './hand';
+
+export interface CardNode {
+  readonly node: Node;
+  readonly back: Node;
+  readonly show: (card: Card) => void;
+}
 
 const SUITS = [spades, hearts, clubs, diamonds];
 const COLOURS = ['#1c2a44', '#d8242c'];
@@ -19,7 +25,7 @@ export function card(height: number, isOpen = false): CardNode {
   const front = new Node();
   const back = cardBack(height).place({ active: !isOpen });
   const node = group([width, height], cardGround(height), front, back);
-  const show = ({ number, color }: { number: number; color: number }) => {
+  const show = ({ number, color }: Card) => {
     front.clear();
     const rank = text(NAMES[number]!, height * 0.34, { style: 'ink', colour: COLOURS[color % 2] });
     front.add(

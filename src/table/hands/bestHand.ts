@@ -1,7 +1,7 @@
 // The best hand that a player has caught, which this device remembers for each player by himself.
-import { ConstantVals } from '../../../base/ConstantVals';
-import { platform } from '../../../engine/platform';
-import { GameUtil } from '../../../player/GameUtil';
+import { ConstantVals } from '../../base/ConstantVals';
+import { platform } from '../../engine/platform';
+import { GameUtil } from '../../player/GameUtil';
 import type { Card } from './hand';
 
 export interface BestHand {
