@@ -10,9 +10,11 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 import { readCodes } from './sentCodes';
 
-const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS, GIFTMALL_CANCEL_ORDER: CANCEL } = ClientCmd;
+const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS } = ClientCmd;
 const { GIFTMALL_REQ_JQ_STOREINFO: TICKETS, GIFTMALL_REQ_DIAMOND_STOREINFO: DIAMONDS } = ClientCmd;
-const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, USER_EMAIL_INFO } = ClientCmd;
+const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, USER_EMAIL_INFO, OWN_REQUEST } = ClientCmd;
+/** As a request by name goes over the line. */
+const cancelling = (orderId: string) => ({ name: 'giftShop.cancelOrder', fields: JSON.stringify({ orderId }) });
 
 const [GOLD, TOP_UP, TOP_UP_VIP, HOUSEHOLD] = [1001, 1102, 1103, 1104];
 const ADDRESS = '张三/13800000000/浙江/杭州西湖路1号';
@@ -68,8 +70,9 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   anna.ask(BUY, { ...order, verifyCode: code() });
   expect([owns(), anna.refused(BUY, order)]).toEqual([8000, 'giftShop_enough']);
   const first = orders()[0]!.orderId;
-  expect(anna.ask(CANCEL, { orderId: first }).records[0]!.orderStatus).toBe(4);
-  expect(anna.refused(CANCEL, { orderId: first })).toBe('giftShop_onItsWay');
+  anna.ask(OWN_REQUEST, cancelling(first));
+  expect(orders()[0]!.orderStatus).toBe(4);
+  expect(anna.refused(OWN_REQUEST, cancelling(first))).toBe('giftShop_onItsWay');
   const [letter] = anna.ask(USER_EMAIL_INFO, null).item;
   expect(letterOf(letter!).accessory).toBe(`${ITEM.ticket},2000`);
 
@@ -78,7 +81,7 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   clock.now += 6 * MINUTE;
   const [sent] = orders();
   expect([sent!.orderStatus, sent!.strackId.length > 0]).toEqual([2, true]);
-  expect(anna.refused(CANCEL, { orderId: sent!.orderId })).toBe('giftShop_onItsWay');
+  expect(anna.refused(OWN_REQUEST, cancelling(sent!.orderId))).toBe('giftShop_onItsWay');
   expect(JSON.stringify(anna.player.saved.features)).not.toContain('13800000000');
 });
 

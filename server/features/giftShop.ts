@@ -214,9 +214,11 @@ export default feature({
     [ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS]: ({ player, world, language }) => ({
       records: records(player, world, language),
     }),
+  },
 
+  requests: {
     /** What it has cost comes back by mail, and the goods go back to the shelf. */
-    [ClientCmd.GIFTMALL_CANCEL_ORDER]: ({ player, world, language, body: { orderId } }) => {
+    'giftShop.cancelOrder': ({ player, world, body: { orderId } }) => {
       const books = booksOf(player);
       const order = books.orders.find(({ id }) => id === orderId);
       if (!order || statusOf(order, world.now()) !== NEW) throw new Refusal('giftShop_onItsWay');
@@ -227,7 +229,7 @@ export default feature({
       const row = giftGoods(goods)!;
       const items = [[row.costitemid, cost]] as const;
       sendMail(player, world, { words: 'mail_giftShopBack', params: [row.goodsname], items, from: FROM.event });
-      return { records: records(player, world, language) };
+      return {};
     },
   },
 });

@@ -3,7 +3,6 @@
 import { GameTypeId } from '../../src/player/roomKinds';
 import { type Deed, type Deeds, GOLD } from '../player';
 import { coinOf } from '../sea/purse';
-import { OWN_TASKS } from '../tables/ownTasks';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';
 
@@ -57,8 +56,7 @@ const COUNTERS: readonly Counter[] = [...new Map(TASKS.map((row) => [counterOf(r
 
 /** By how much a deed brings a counter on, if it does. */
 export function stepsOf<D extends Deed>(deed: D, detail: Deeds[D], counters: readonly Counter[] = COUNTERS) {
-  const own = OWN_TASKS.map(({ id, counts }) => ({ kind: TaskType.own, by: counts[deed]?.(detail) ?? 0, what: id }));
-  return [...(STEPS[deed]?.(detail) ?? []), ...own].flatMap(({ kind, by = 1, what }) =>
+  return (STEPS[deed]?.(detail) ?? []).flatMap(({ kind, by = 1, what }) =>
     counters
       .filter((counter) => counter.tasktype === kind && by > 0 && fits(counter, what))
       .map((counter) => ({ counter, by })),

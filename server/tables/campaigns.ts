@@ -1,8 +1,8 @@
 // The activities of the board: each lasts a day or a week, begins anew after that, and pays stage by stage.
 import { RedPointID } from '../../src/proto/RedPointID';
+import { GOLDEN_FISH } from './dailyTasks';
 import { ITEM, type Items } from './ids';
 import { TaskType } from './taskRow';
-import { GOLDEN_FISH } from './tasks';
 
 interface Stage {
   readonly text: string;

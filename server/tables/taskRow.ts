@@ -50,8 +50,6 @@ export enum TaskType {
   diamondsSpent = 18,
   freeGifts = 20,
   growthChest = 21,
-  /** Counts in a way of its own, which its target names. */
-  own = 30,
 }
 
 export const TASK: TaskRow = {

@@ -123,7 +123,6 @@ export const roads = {
   [ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET]: 'web',
   [ClientCmd.GIFTMALL_REQ_JQ_STOREINFO]: 'web',
   [ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO]: 'web',
-  [ClientCmd.GIFTMALL_CANCEL_ORDER]: 'web',
   [ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE]: 'web',
   [ClientCmd.GIFTMALL_BUY_GOODS]: 'web',
   [ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS]: 'web',

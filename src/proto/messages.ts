@@ -179,7 +179,6 @@ export const commands = {
   [ClientCmd.CHARGE_CANNON_DIRECTUP]: [null, m.UnlockCannonRespSchema],
   [ClientCmd.GIFTMALL_REQ_JQ_STOREINFO]: [null, m.JqGoodsListRespSchema],
   [ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO]: [null, m.DiamondGoodsListRespSchema],
-  [ClientCmd.GIFTMALL_CANCEL_ORDER]: [m.cancelOrderReqSchema, m.userBoughtRecordsRespSchema],
   [ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE]: [m.refreshDiamonStoreGoodsSchema, m.DiamondGoodsListRespSchema],
   [ClientCmd.GIFTMALL_BUY_GOODS]: [m.buyGoodsReqSchema, m.buyGoodsRespSchema],
   [ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS]: [null, m.userBoughtRecordsRespSchema],

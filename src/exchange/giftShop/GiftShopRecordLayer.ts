@@ -52,9 +52,8 @@ export class GiftShopRecordLayer extends MyCommonpent {
 
   cancel({ orderId }: Order) {
     askPlayer(Language.lang('GiftShopRecordItem_cancel'), async () => {
-      const left = await this.ask(ClientCmd.GIFTMALL_CANCEL_ORDER, { orderId });
-      if (!left) return;
-      this.show(left);
+      if (!(await this.askFor('giftShop.cancelOrder', { orderId }))) return;
+      this.show((await this.ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS)) ?? undefined);
       tellPlayer(Language.lang('GiftShopRecordItem_cancelSuc'));
     });
   }

@@ -8,6 +8,12 @@ import type { Answer } from '../../proto/messages';
 export type Orders = Answer<ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS>;
 export type Order = Orders['records'][number];
 
+declare module '../../proto/messages' {
+  interface Requests {
+    'giftShop.cancelOrder': { asks: { orderId: string }; gets: object };
+  }
+}
+
 export const orderList = viewAt<Orders | undefined>('hall/giftShop/GiftShopRecordLayer', { isHideBubble: true });
 
 export const openOrders = () =>

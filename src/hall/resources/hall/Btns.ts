@@ -6,7 +6,6 @@ import { redMark } from '../../../badges/redPoint';
 import { Animation } from '../../../engine/clips';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
-import { resources } from '../../../engine/resources';
 import { Sprite } from '../../../engine/sprite';
 import { NEW_APP, RedPointID as Red } from '../../../proto/RedPointID';
 import { reliefButton } from '../../../relief/reliefButton';
@@ -32,7 +31,7 @@ import {
 import { cannon } from '../../../ui/cannons';
 import { chest } from '../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
-import { barFace, docked, type Entry, entries, headFrame, headGround, luckyWheel, menuButton } from '../../barPieces';
+import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../barPieces';
 import { openFeature } from '../../hallButtons';
 
 const TOP = 64;
@@ -124,27 +123,21 @@ function presents() {
   return { node: column(14, Object.values(parts)), parts };
 }
 
-const MENU = { size: 42, letters: 15, width: 78 };
-
-/** A feature brings its own button, as a row like those below. */
-async function addToMenu(path: string, menu: Node, last: Node) {
-  const row = await resources.load<Entry>(path);
-  if (row && menu.isValid) menu.add(...Object.values(entries(MENU, { [path.split('/').pop()!]: row })), last);
-}
-
 /** At the right: the menu that unfolds, as long as its buttons need. */
 function menu(exit: () => void) {
-  const buttons = entries(MENU, {
-    mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
-    serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
-    bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
-    addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
-    qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
-    setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
-    exitBtn: ['hall_exit', 'door', exit],
-  });
+  const buttons = entries(
+    { size: 42, letters: 15, width: 78 },
+    {
+      mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
+      serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
+      bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
+      addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
+      qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
+      setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
+      exitBtn: ['hall_exit', 'door', exit],
+    },
+  );
   const rightBtns = column(10, Object.values(buttons));
-  for (const path of resources.in('hall/menu')) void addToMenu(path, rightBtns, buttons.exitBtn);
   const menuPanel = pill([84, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
   const fit = () => {
     menuPanel.height = rightBtns.height + 18;

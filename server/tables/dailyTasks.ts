@@ -1,0 +1,211 @@
+// The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages.
+import { teach } from '../translate';
+import { ITEM, type Items, itemText } from './ids';
+import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+import type { Words } from './words';
+
+interface DailyTask {
+  readonly name: Words;
+  /** `{0}` is the number. */
+  readonly text: Words;
+  readonly counts: TaskType;
+  /** How much it takes. */
+  readonly number: number;
+  /** What it adds to the day's points. */
+  readonly point: number;
+  readonly awards: Items;
+  /** Which fish, skills, stages or packs count; without it, any. */
+  readonly target?: string;
+}
+
+const gold = (count: number) => [ITEM.gold, count] as const;
+
+export const ANY_SKILL = '101,102,103,104,105';
+const ANY_WARHEAD = '106,107,108,109,110,111,112';
+export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
+const BOSSES = '16,26,25,29,44,14,65,58,30,40,42,43,17,77,41,3,801,802';
+
+const DAILY: readonly DailyTask[] = [
+  {
+    name: ['报到！', '報到！', 'Reporting!'],
+    text: ['完成一次签到', '完成一次簽到', 'Sign in'],
+    counts: TaskType.daysSigned,
+    number: 1,
+    point: 5,
+    awards: [gold(500)],
+  },
+  {
+    name: ['天天有礼', '天天有禮', 'A Gift a Day'],
+    text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Free daily gifts claimed: {0}'],
+    counts: TaskType.freeGifts,
+    number: 2,
+    point: 10,
+    awards: [[ITEM.diamond, 5]],
+  },
+  {
+    name: ['小小心意', '小小心意', 'A Small Token'],
+    text: ['充值任意金额', '儲值任意金額', 'Make any purchase'],
+    counts: TaskType.paid,
+    number: 1,
+    point: 20,
+    awards: [gold(2000), [ITEM.freeze, 1]],
+  },
+  {
+    name: ['礼包控', '禮包控', 'Pack Lover'],
+    text: ['购买任意一个每日礼包', '購買任意一個每日禮包', 'Buy any daily pack'],
+    counts: TaskType.packsBought,
+    number: 1,
+    point: 30,
+    awards: [gold(5000), [ITEM.lock, 1]],
+    target: 'MR_01,MR_02,MR_03,MR_04',
+  },
+  {
+    name: ['一掷千金', '一擲千金', 'High Roller'],
+    text: ['今日充值{0}元', '今日儲值{0}元', 'Spend {0} yuan today'],
+    counts: TaskType.paid,
+    number: 200,
+    point: 60,
+    awards: [[ITEM.horn, 1]],
+  },
+  {
+    name: ['技能高手', '技能高手', 'Skill Master'],
+    text: ['使用{0}次技能', '使用{0}次技能', 'Use {0} skills'],
+    counts: TaskType.skillsUsed,
+    number: 5,
+    point: 10,
+    awards: [gold(2000)],
+    target: ANY_SKILL,
+  },
+  {
+    name: ['轰隆一声', '轟隆一聲', 'Boom!'],
+    text: ['使用任意一个弹头', '使用任意一個彈頭', 'Fire any warhead'],
+    counts: TaskType.skillsUsed,
+    number: 1,
+    point: 15,
+    awards: [gold(2000), [ITEM.rage, 1]],
+    target: ANY_WARHEAD,
+  },
+  {
+    name: ['黄金猎手', '黃金獵手', 'Gold Hunter'],
+    text: ['捕获{0}条黄金鱼', '捕獲{0}條黃金魚', 'Catch {0} golden fish'],
+    counts: TaskType.fishCaught,
+    number: 4,
+    point: 10,
+    awards: [gold(10_000)],
+    target: GOLDEN_FISH,
+  },
+  {
+    name: ['试试手气', '試試手氣', 'Try Your Luck'],
+    text: ['进行{0}次青铜及以上抽奖', '進行{0}次青銅及以上抽獎', 'Prize draws from Bronze up: {0}'],
+    counts: TaskType.draws,
+    number: 1,
+    point: 15,
+    awards: [gold(1000)],
+    target: '2,3,4,5,6',
+  },
+  {
+    name: ['小有收获', '小有收穫', 'A Fair Catch'],
+    text: ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'],
+    counts: TaskType.fishCaught,
+    number: 200,
+    point: 15,
+    awards: [gold(1000)],
+  },
+  {
+    name: ['满载而归', '滿載而歸', 'Nets Full'],
+    text: ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'],
+    counts: TaskType.fishCaught,
+    number: 2000,
+    point: 25,
+    awards: [gold(10_000)],
+  },
+  {
+    name: ['盆满钵满', '盆滿缽滿', 'Pockets Full'],
+    text: ['今日捕鱼获得{0}金币', '今日捕魚獲得{0}金幣', 'Win {0} Gold today'],
+    counts: TaskType.goldWon,
+    number: 1_000_000,
+    point: 20,
+    awards: [gold(5000)],
+  },
+  {
+    name: ['海上时光', '海上時光', 'Time at Sea'],
+    text: ['在线{0}小时', '上線{0}小時', 'Hours in the game: {0}'],
+    counts: TaskType.hoursOnline,
+    number: 1,
+    point: 20,
+    awards: [gold(2000)],
+  },
+  {
+    name: ['重在参与', '重在參與', 'Taking Part Counts'],
+    text: ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Grand Prix rounds finished: {0}'],
+    counts: TaskType.contests,
+    number: 1,
+    point: 15,
+    awards: [gold(2000), [ITEM.rage, 1]],
+  },
+  {
+    name: ['赛场高手', '賽場高手', 'Contest Ace'],
+    text: ['大奖赛单场积分超过{0}', '大獎賽單場積分超過{0}', 'Score over {0} in one Grand Prix round'],
+    counts: TaskType.contestScore,
+    number: 2800,
+    point: 20,
+    awards: [gold(5000), [ITEM.lamp, 1]],
+  },
+  {
+    name: ['一网千金', '一網千金', 'One Golden Net'],
+    text: ['单次捕获超过{0}倍', '單次捕獲超過{0}倍', 'One catch of more than {0}x'],
+    counts: TaskType.bestCatch,
+    number: 300,
+    point: 20,
+    awards: [gold(2000)],
+  },
+  {
+    name: ['擒贼擒王', '擒賊擒王', 'Aim for the King'],
+    text: ['捕获{0}条BOSS鱼', '捕獲{0}條BOSS魚', 'Bosses caught: {0}'],
+    counts: TaskType.fishCaught,
+    number: 1,
+    point: 30,
+    awards: [gold(2000)],
+    target: BOSSES,
+  },
+];
+teach(DAILY.flatMap(({ name, text }) => [name, text]));
+
+/** Points of the day's tasks that open a chest. */
+const DAY_CHESTS: readonly (readonly [points: number, awards: Items])[] = [
+  [20, [gold(2000)]],
+  [50, [gold(5000)]],
+  [90, [gold(1000)]],
+  [140, [gold(20_000)]],
+  [200, [[ITEM.diamondWarhead, 2]]],
+];
+
+/** The chests are numbered from here on; tasks that come after them go on behind them. */
+const CHESTS = 18;
+const taskNumber = (place: number) => (place < CHESTS ? place : place + DAY_CHESTS.length);
+
+export const dailyRows: readonly TaskRow[] = [
+  ...DAILY.map(({ name, text, counts, number, point, awards, target = '0' }, i) => ({
+    ...TASK,
+    id: taskId('MR', taskNumber(i + 1)),
+    groups: 1,
+    grouporder: i + 1,
+    name: name[0],
+    describes: text[0].replace('{0}', short(number)),
+    tasktype: counts,
+    number,
+    point,
+    awards: itemText(awards),
+    target,
+  })),
+  ...DAY_CHESTS.map(([number, awards], i) => ({
+    ...TASK,
+    id: taskId('MR', CHESTS + i),
+    groups: 2,
+    grouporder: i + 1,
+    describes: `${number}活跃度宝箱`,
+    tasktype: TaskType.dayChest,
+    number,
+    awards: itemText(awards),
+  })),
+];
