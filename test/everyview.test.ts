@@ -57,6 +57,7 @@ beforeAll(() => {
   for (const road of ['login', 'game', 'web'] as const) {
     senders[road] = (_cmd, _fields, _answered, failed) => void Promise.resolve().then(() => failed?.());
   }
+  senders.json = (_name, _query, _answered, failed) => void Promise.resolve().then(() => failed?.());
 });
 beforeEach(() => openScene());
 
