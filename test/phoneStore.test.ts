@@ -1,5 +1,6 @@
 // Buying in a phone's store: whatever breaks between store, game and server, the goods come, and come once.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ITEM } from '../server/tables/ids';
 import { platform } from '../src/engine/platform';
 import '../src/phone/qvsdk';
 import type { NativeBridge } from '../src/phone/NativeBridge';
@@ -110,6 +111,15 @@ test.each(['Android', 'iOS'] as const)(
     expect(kills).toBe(6);
   },
 );
+
+test('a pack that was paid a second time brings the worth of the money', async () => {
+  const growthPack = { product: 'CZ_01', ids: 'deepsea.cz_01|deepsea_cz_01', price: 68 };
+  const before = anna.player.count(ITEM.diamond);
+  await buy(growthPack);
+  expect(anna.player.count(ITEM.diamond)).toBe(before);
+  await buy(growthPack);
+  expect(anna.player.count(ITEM.diamond)).toBe(before + 680);
+});
 
 test.each<[string, End, number, unknown[]]>([
   ['answers twice', 'twice', 1, [[undefined], [undefined]]],

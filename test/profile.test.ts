@@ -70,7 +70,7 @@ test('the profile follows payments, and a new day begins at nothing paid', () =>
     vipLevel: 2,
     payAmountSum: 128,
     nowPayMoney: 128,
-    IsFirstRecharge: true,
+    IsFirstRecharge: false,
   });
   expect(profileNow?.item).toContainEqual({ toolsId: ITEM.ticket, count: 0 });
   now += 24 * 60 * MINUTE;

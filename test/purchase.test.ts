@@ -13,6 +13,7 @@ import { TipsLayer } from '../src/popups/TipsLayer';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ChargeTips } from '../src/shop/ChargeTips';
 import { charge, isCharge, realPay } from '../src/shop/purchase';
+import { RechargeSuccess } from '../src/shop/RechargeSuccess';
 import { type Payment, StoreCounter, storeCounter } from '../src/shop/StoreCounter';
 import { recyPayData as bringGoods } from '../src/shop/settledPurchase';
 import { tap } from './engine/stage';
@@ -36,7 +37,8 @@ beforeAll(async () => {
   const table = getJsonByFileName('hall_mall');
   await called('loadConf').reply(json({ tableName: 'hall_mall.csv', tableText: json({ SC_01: PACK }) }));
   await table;
-  await resources.loadAll([ViewConstantVals.ChargeTips.path, storeCounter.path]);
+  const { ChargeTips, RechargeSuccessLayer } = ViewConstantVals;
+  await resources.loadAll([ChargeTips.path, RechargeSuccessLayer.path, storeCounter.path]);
 });
 
 beforeEach(async () => {
@@ -136,6 +138,24 @@ describe('without a phone, the game server sells', () => {
   };
   const credit = () => bringGoods({ jfdId: 'SC_01' } as Parameters<typeof bringGoods>[0]);
 
+  test('what arrives between two scenes is seen in the next one, and only there', async () => {
+    const shown = () => stage.scene!.getBelow(RechargeSuccess);
+    await openScene('Load');
+    credit();
+    await after(1.2);
+    expect(shown()).toBeUndefined();
+    await openScene();
+    await after(1.5);
+    expect(shown()).toBeDefined();
+    await openScene(); // nobody has pressed OK
+    await after(1.5);
+    shown()!.playSecond();
+    await after(6);
+    await openScene();
+    await after(1.5);
+    expect(shown()).toBeUndefined();
+  });
+
   test.each([
     ['who turns back', 'cancel', undefined],
     ['a payment that is declined', 'refuse', '付款被拒绝，未扣款。'],
@@ -155,6 +175,15 @@ describe('without a phone, the game server sells', () => {
     await order().reply('{"message":""}');
     await after(0.3);
     expect([words(), isCharge]).toEqual([undefined, false]);
+  });
+
+  test('the goods of one order do not answer for the next: its refusal is told', async () => {
+    await open();
+    await choose('pay');
+    credit(); // late goods of an order before this one
+    await order().reply('{"message":"refused"}');
+    await after(0.3);
+    expect([words(), isCharge]).toEqual(['refused', false]);
   });
 
   test.each([

@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
+import { stage } from '../src/engine/stage';
 import { scene_tips } from '../src/fish/sceneTips';
 import { mergeGuides } from '../src/guide/guides';
 import { HttpUtil } from '../src/line/HttpUtil';
@@ -24,9 +25,8 @@ import { called, calls, clock, holdOutside, line, settle } from './outside';
 const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
 const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, PLAY_UNLOCK_CANNON } = ConstantVals;
 
-/** Views that were opened with what they were given, and what OK does in the last message box. */
+/** Views that were opened with what they were given. */
 let views: { view: ViewEntry; data: unknown }[] = [];
-let ok: (() => void) | undefined;
 
 beforeAll(async () => {
   holdOutside();
@@ -41,7 +41,8 @@ beforeEach(() => {
   holdOutside();
   views = [];
   calls.length = 0;
-  vi.spyOn(tips, 'tellPlayer').mockImplementation((_, next) => void (ok = next));
+  stage.sceneName = 'Hall';
+  vi.spyOn(tips, 'tellPlayer').mockReturnValue(undefined);
   vi.spyOn(PopLayerManger, 'popView').mockImplementation((view, data) => void views.push({ view, data }));
 });
 
@@ -107,8 +108,7 @@ test.each([
   const unlock = vi.fn();
   bus.on(PLAY_UNLOCK_CANNON, unlock);
   await push(HALL_MALL_PAY_SUCCESS, { jfdId: 'SC_02', unlockedCannon: 300, cannonTransItems, showItem: { score: 9 } });
-  expect(views).toEqual([]);
-  ok!();
+  expect(tips.tellPlayer).toHaveBeenCalled();
   const [gains, onClose] = views[0]!.data as [unknown, () => void];
   expect([views[0]!.view, gains]).toEqual([ViewConstantVals.RechargeSuccessLayer, [[100001, 9]]]);
   onClose();

@@ -77,12 +77,18 @@ test('what is still on its way when the server restarts arrives in time, once', 
   world.close();
 });
 
-test('one pack for the first charge, and the lucky star only while it shines', () => {
-  const { clock, buy, credits } = visit();
+test('one pack for the first charge, whatever else was bought, and the lucky star only while it shines', () => {
+  const { world, clock, anna, buy, credits } = visit();
+  const isOver = () => anna.ask(USER_PROFILE_DISPLAY, null).IsFirstRecharge;
+  const mayPay = (product: string) =>
+    world.pages.canpay!(new URLSearchParams({ product, paymoney: '6' }), world, anna.player, 'en');
+  buy('ZS_01');
+  expect([isOver(), mayPay('SC_01')]).toEqual([false, { code: 1 }]);
   expect([buy('SC_01'), buy('SC_02'), buy('SC_01')]).toEqual(['', expect.stringContaining('over'), expect.any(String)]);
+  expect([isOver(), mayPay('SC_01')]).toEqual([true, { code: 0, msg: expect.stringContaining('over') }]);
   clock.now += 4 * DAY;
   expect(buy('LB_03')).toContain('over');
-  expect(credits()).toHaveLength(1);
+  expect(credits()).toHaveLength(2);
 });
 
 test('a bought cannon is seen by the whole table; who has it already gets gems and is told so', () => {

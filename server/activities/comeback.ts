@@ -1,7 +1,7 @@
 // What waits for a returning player: a gift for each day on which he is here, tasks of his own, and three offers.
 import { RedPointID } from '../../src/proto/RedPointID';
 import { comebackOf, isBack, noteVisit } from '../features/comebackTime';
-import { timesSold } from '../features/orders';
+import { timesSold } from '../features/sold';
 import { claimTask, tasksOf } from '../features/tasks';
 import type { Player } from '../player';
 import { COMEBACK_DAYS } from '../tables/gifts';

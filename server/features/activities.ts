@@ -10,7 +10,7 @@ import { type Language, Refusal } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
 import { say } from '../translate';
 import type { World } from '../world';
-import { timesSold } from './orders';
+import { timesSold } from './sold';
 
 const files = import.meta.glob('../activities/*.ts', { eager: true }) as Record<
   string,

@@ -2,7 +2,7 @@
 import { feature } from '../feature';
 import type { Player } from '../player';
 import type { World } from '../world';
-import { timesSold } from './orders';
+import { timesSold } from './sold';
 
 const PACK = 'LB_03';
 /** Seconds from the account's first moment. */

@@ -6,11 +6,12 @@ import { GOLD, type Player } from '../player';
 import { dayOf } from '../records';
 import { changes, type Items, itemList } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';
-import { dailyPack, goods, mallGoods, mallOffer, type Purchase } from '../tables/shop';
+import { dailyPack, goods, mallGoods, mallOffer, type Purchase, worthOf } from '../tables/shop';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { dayOfRow } from './dailyGifts';
 import { pay, standingOf } from './profile';
+import { booksOf, timesSold, type Waiting } from './sold';
 
 const HOUR = 3600_000;
 const DAY = 24 * HOUR;
@@ -24,26 +25,6 @@ const REMEMBERED = 50;
 const ON_HIS_WAY = 5000;
 /** Timers may come a little early. */
 const MOMENT = 20;
-
-/** Paid, but still on its way. */
-interface Waiting {
-  readonly product: string;
-  /** What the price promised when it was paid. */
-  readonly gives: Items;
-  readonly due: number;
-}
-
-const booksOf = (player: Player) =>
-  player.keep('orders', () => ({
-    numbers: [] as string[],
-    sold: {} as Record<string, number>,
-    waiting: [] as Waiting[],
-  }));
-
-/** How often a player has bought something, also if it has not arrived yet. */
-export const timesSold = (player: Player, product: string) => booksOf(player).sold[product] ?? 0;
-
-export const isKnownOrder = (player: Player, order: string) => booksOf(player).numbers.includes(order);
 
 /** Yuan for what has not arrived yet. */
 export const yuanOnTheWay = (player: Player) =>
@@ -84,6 +65,8 @@ function deliverDue(player: Player, world: World) {
 
 /** What a purchase brings this player now. */
 function contentsOf(player: Player, purchase: Purchase, now: number): Items {
+  // what a pack opens is open already: whoever has paid for it again has his money's worth
+  if (!purchase.gives.length && timesSold(player, purchase.id)) return worthOf(purchase);
   const inMall = mallGoods(purchase.id);
   if (!inMall) return dailyPack(purchase.id, dayOfRow(player, purchase.id, now)) ?? purchase.gives;
   const { item, count, bonus, isFirst } = mallOffer(inMall, timesSold(player, purchase.id), vipLevelOf(player));

@@ -12,6 +12,7 @@ import { moneyToNextVip, vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { photoAt } from './phonePhotos';
 import { reliefCommands, tellRelief } from './relief';
+import { hadFirstCharge } from './sold';
 
 const DAY = 86400_000;
 
@@ -78,7 +79,7 @@ function profileOf(player: Player, world: World) {
     loginType: saved.password ? 1 : 4,
     item: belongings(player),
     countedAt: player.countedAt,
-    IsFirstRecharge: saved.payAmountSum > 0,
+    IsFirstRecharge: hadFirstCharge(player),
     email,
     bindMachine: !!saved.trusted,
     isNickName: isNamed || !!saved.password,

@@ -7,8 +7,9 @@ import { wordsIn } from '../refusal';
 import { goods, MALL, type MallGoods, mallOffer, type Purchase } from '../tables/shop';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
-import { isKnownOrder, sell, timesSold, welcomeBack, yuanOnTheWay } from './orders';
+import { sell, welcomeBack, yuanOnTheWay } from './orders';
 import { mayPay } from './profile';
+import { FIRST_CHARGE, hadFirstCharge, isKnownOrder, timesSold } from './sold';
 
 /** Milliseconds until a late purchase arrives. */
 const LATE = 12_000;
@@ -19,9 +20,7 @@ const withinLimit = (player: Player, yuan: number) => mayPay(player, yuan + yuan
 const isOffered = (player: Player, { id }: Purchase, world: World) =>
   world.features.every(({ offers }) => offers?.[id]?.(player, world) ?? true);
 
-/** One of the two packs for the first charge, once. */
-const FIRST_CHARGE = ['SC_01', 'SC_02'];
-const isFirstCharge = (player: Player) => !FIRST_CHARGE.some((id) => timesSold(player, id));
+const isFirstCharge = (player: Player) => !hadFirstCharge(player);
 
 /** Goods as they are sold to this player now. */
 function onShelf(player: Player, row: MallGoods) {
@@ -46,7 +45,7 @@ export default feature({
     [ClientCmd.HALL_MALL]: ({ player }) => ({ item: MALL.map((row) => onShelf(player, row)) }),
   },
   offers: Object.fromEntries(FIRST_CHARGE.map((id) => [id, isFirstCharge])),
-  notices: { badges: { [RedPointID.RP_RECHARGE_1BY2]: ({ saved }) => !saved.payAmountSum } },
+  notices: { badges: { [RedPointID.RP_RECHARGE_1BY2]: isFirstCharge } },
   welcome: ({ player }, world) => player && welcomeBack(player, world),
   pages: {
     /** Words are what the player has to know; without any, he has what he bought. */
@@ -63,12 +62,13 @@ export default feature({
       return sold;
     },
 
-    /** Whether a player may pay that much today. */
-    canpay: (query, _world, player, language) => {
+    /** Whether a player may pay that much today, and for that: a phone's store charges before this server hears of it. */
+    canpay: (query, world, player, language) => {
       if (!player) return undefined;
-      return withinLimit(player, Number(query.get('paymoney')))
-        ? { code: 1 }
-        : { code: 0, msg: wordsIn(language, 'charge_dayLimit') };
+      const purchase = goods(query.get('product') ?? '');
+      const refuse = (words: string) => ({ code: 0, msg: wordsIn(language, words) });
+      if (purchase && !isOffered(player, purchase, world)) return refuse('store_over');
+      return withinLimit(player, Number(query.get('paymoney'))) ? { code: 1 } : refuse('charge_dayLimit');
     },
   },
 });

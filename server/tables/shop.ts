@@ -61,6 +61,9 @@ export const MALL: readonly MallGoods[] = (['JB', 'ZS'] as const).flatMap((famil
   }),
 );
 
+/** What the mall gives for the same money. */
+export const worthOf = ({ amount }: Purchase): Items => [diamonds(amount * DIAMONDS_A_YUAN)];
+
 const byMallId = keyed(MALL, 'id');
 export const mallGoods = (id: string): MallGoods | undefined => byMallId[id];
 

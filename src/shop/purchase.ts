@@ -72,8 +72,8 @@ async function checkPay(product: string) {
     channel: GlobalConfig.channelId,
     version: GlobalConfig.version,
   };
-  // the game's own server knows by the token who asks
-  if (!service) return HttpUtil.http('canpay', question, decide, goOn);
+  // the game's own server knows by the token who asks, and what is still on offer for him
+  if (!service) return HttpUtil.http('canpay', { ...question, product }, decide, goOn);
   const sign = signatureOf(SALT, userId, row.amount);
   HttpUtil.httpReq(service, { ...question, sign }, decide, goOn);
 }
@@ -92,16 +92,25 @@ export let isCharge = false;
 /** Counts the purchases, so that a late end does not end the next one. */
 let purchases = 0;
 
-/** Orders of which the store has not told the end. */
-const open = new Set<{ readonly product: string; readonly end: () => void }>();
+/** How a purchase ends for the game: with words, if there is something to know, and whether the store itself is in doubt. */
+export type Done = (message?: string, isUnsure?: boolean) => void;
 
-/** The goods are there, so that nobody needs to wait for the store any more. */
+interface Order {
+  readonly product: string;
+  readonly end: () => void;
+  /** The goods are there. */
+  isSettled?: true;
+}
+
+/** Orders of which the store has not told the end. */
+const open = new Set<Order>();
+
+/** The goods of one order are there: of the last one, for which the player may still be waiting. */
 export function settleOrder(product: string) {
-  for (const order of open) {
-    if (order.product !== product) continue;
-    open.delete(order);
-    order.end();
-  }
+  const order = [...open].findLast((one) => one.product === product && !one.isSettled);
+  if (!order) return;
+  order.isSettled = true;
+  order.end();
 }
 
 /** Opens the store. Whatever becomes of the purchase, the goods come from the server. */
@@ -116,12 +125,13 @@ export async function charge(product: string) {
   const end = beginPurchase();
   const row = await rowOf(product);
   if (!row) return end();
-  const own = { product, end };
+  const own: Order = { product, end };
   open.add(own);
-  const done = (message?: string) => {
+  const done: Done = (message, isUnsure) => {
     end();
+    open.delete(own);
     // who has his goods already reads nothing of a store that was in doubt
-    if (open.delete(own) && message) tellPlayer(message);
+    if (message && !(isUnsure && own.isSettled)) tellPlayer(message);
   };
   if (MySdk.ins.sdk) order(product, row, done);
   else standInStore(row, done);
@@ -142,7 +152,7 @@ function beginPurchase() {
   return end;
 }
 
-function order(product: string, row: HallMallRow, done: (message?: string) => void) {
+function order(product: string, row: HallMallRow, done: Done) {
   const { channelId, version } = GlobalConfig;
   const more = {
     payWayNo: channelId,
@@ -156,7 +166,9 @@ function order(product: string, row: HallMallRow, done: (message?: string) => vo
   const { userId } = GameUtil.instance.userInfo;
   const parameters = JSON.stringify(more);
   const root = MySdk.ins.getWwwPayUrl();
-  MySdk.ins.pay(userId, storeIds(row), row.amount, channelId, parameters, product, version, root, done);
+  MySdk.ins.pay(userId, storeIds(row), row.amount, channelId, parameters, product, version, root, (message) =>
+    done(message),
+  );
 }
 
 /** The store takes the one that it knows. */

@@ -3,6 +3,8 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
+import { frame } from '../engine/frame';
+import { stage } from '../engine/stage';
 import { PackManger } from '../items/PackManger';
 import { VipManager } from '../items/VipManager';
 import { tell } from '../net/requests';
@@ -28,7 +30,8 @@ const CARD_DAYS = 30;
 const BEST_GIFT_CANNON = 5000;
 
 const { ShopLayer, VipGiftLayer, VipTeQuanLayer, chaoZhiLiBaoLayer, shouchongLayer } = ViewConstantVals;
-const { RechargeSuccessLayer, VIPLevelLayer } = ViewConstantVals;
+const { RechargeSuccessLayer, TipsLayer_1, VIPLevelLayer } = ViewConstantVals;
+const { GAMESCENENAME, HALLSCENENAME } = ConstantVals;
 
 export function recyPayData(paid: PayOkResp) {
   const { jfdId } = paid;
@@ -46,6 +49,7 @@ export function recyPayData(paid: PayOkResp) {
     success(() => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: NOBLE_CARD, type: TAKE_DAILY_AWARD }));
   } else if (jfdId === 'CZ_01') {
     bus.emit(ConstantVals.CHENGZHANGLIBAO_PAY_OK);
+    if (paid.showItem?.toolItem.length) success(() => {}); // paid again, it brings something else
   } else if (jfdId === 'SC_02' || kind === 'ZP_') {
     tellCannon(paid, () => success(() => showCannon(paid)));
   } else {
@@ -73,11 +77,26 @@ function successOf({ showItem, vip }: PayOkResp) {
   };
 }
 
-/** One purchase after the other: those that arrive together are each seen. */
-function showSuccess(data: SuccessData) {
-  const open = [RechargeSuccessLayer, VIPLevelLayer].find((view) => PopLayerManger.isPopLayerExists(view));
-  if (open) void PopLayerManger.gone(open).then(() => showSuccess(data));
-  else PopLayerManger.popView(RechargeSuccessLayer, data);
+/** Purchases that the player has still to see, in the order in which they came. */
+const unseen: SuccessData[] = [];
+
+/** Shows what was bought, one purchase after the other. A scene that ends takes the pop-up with it: the next shows it again. */
+async function showSuccess(data: SuccessData) {
+  if (unseen.push(data) > 1) return; // its turn comes
+  while (unseen[0]) {
+    const scene = await nextScene();
+    PopLayerManger.popView(RechargeSuccessLayer, unseen[0]);
+    for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManger.gone(view);
+    if (stage.scene === scene) unseen.shift();
+  }
+}
+
+/** The one that the player is in; on his way between two, the one to come. */
+async function nextScene() {
+  while (stage.sceneName !== HALLSCENENAME && stage.sceneName !== GAMESCENENAME) {
+    await new Promise<void>((goOn) => frame.after(1, goOn));
+  }
+  return stage.scene;
 }
 
 /** The player's record after the purchase. */
@@ -104,12 +123,14 @@ function changesAfter(paid: PayOkResp) {
 const unlocks = ({ unlockedCannon, cannonTransItems }: PayOkResp) => !!unlockedCannon && !cannonTransItems.length;
 
 /** Says which cannon came with the purchase, or what came in its place. */
-function tellCannon({ unlockedCannon, cannonTransItems }: PayOkResp, then: () => void) {
+async function tellCannon({ unlockedCannon, cannonTransItems }: PayOkResp, then: () => void) {
   if (!unlockedCannon) return then();
   const instead = cannonTransItems
     .map(({ id, count }) => Language.lang('shop_counted', '', [count, PackManger.getItemName(id)]))
     .join(',');
-  tellPlayer(Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]), then);
+  tellPlayer(Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]));
+  await PopLayerManger.gone(TipsLayer_1); // read, or gone with its scene
+  then();
 }
 
 /** Unlocks the new cannon before the player's eyes, after the offer of the next one. */

@@ -6,7 +6,7 @@ import { frame } from '../engine/frame';
 import { platform } from '../engine/platform';
 import { HttpUtil } from '../line/HttpUtil';
 import { PopLayerManger } from '../popups/PopLayerManger';
-import type { HallMallRow } from './purchase';
+import type { Done, HallMallRow } from './purchase';
 import { type Payment, storeCounter } from './StoreCounter';
 
 /** Seconds that a slow payment takes, and between two questions to a server that does not answer. */
@@ -14,8 +14,8 @@ const SLOW = 9;
 const ASK_AGAIN = 2;
 const QUESTIONS = 3;
 
-/** `done` runs once, with a text when something has to be told. */
-export function standInStore(goods: HallMallRow, done: (message?: string) => void) {
+/** `done` runs once. */
+export function standInStore(goods: HallMallRow, done: Done) {
   // by its number the server knows an order that it has sold already
   const order = { product: goods.id, order: platform.secret(8) };
   const ends: Record<Payment, () => void> = {
@@ -29,14 +29,14 @@ export function standInStore(goods: HallMallRow, done: (message?: string) => voi
 }
 
 /** Asks until it is known whether the order was sold. Silence is no refusal. */
-function place(order: Record<string, string | number>, done: (message?: string) => void, questions = QUESTIONS) {
+function place(order: Record<string, string | number>, done: Done, questions = QUESTIONS) {
   HttpUtil.http(
     'standInStore',
     order,
     (answer: { message?: string } | null) => done(answer?.message),
     () => {
       if (questions > 1) frame.after(ASK_AGAIN, () => place(order, done, questions - 1));
-      else done(Language.lang('store_unsure'));
+      else done(Language.lang('store_unsure'), true);
     },
   );
 }
