@@ -85,7 +85,9 @@ export class Session {
     };
   }
 
+  /** The player gets up, and the line ends. */
   close() {
+    this.leave();
     this.socket.close();
   }
 

@@ -20,6 +20,8 @@ export class World {
   /** What features remember of all players together. */
   readonly shared: Records;
   private readonly timers = new Set<NodeJS.Timeout>();
+  /** What players are still to be paid. */
+  private readonly debts = new Set<() => void>();
   private chance: number;
 
   constructor(
@@ -76,9 +78,18 @@ export class World {
     this.timers.add(timer);
   }
 
+  /** The same for what a player has won already: he has it even if the server closes before. */
+  payAfter(ms: number, fn: () => void) {
+    const pay = () => void (this.debts.delete(pay) && fn());
+    this.debts.add(pay);
+    this.after(ms, pay);
+  }
+
+  /** Everybody gets up first: what that brings him is saved, too. */
   close() {
-    for (const timer of this.timers) clearTimeout(timer);
     for (const session of [...this.sessions.values()]) session.close();
+    for (const pay of this.debts) reported(pay);
+    for (const timer of this.timers) clearTimeout(timer);
     this.accounts.close();
   }
 }

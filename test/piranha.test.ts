@@ -1,6 +1,8 @@
 // The piranhas of the abyss: gold that they take is never lost, and nobody has it twice.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { seaOf } from '../server/sea/sea';
+import { winShots } from '../server/sea/specialShots';
+import { FishConfig } from '../src/fish/FishConfig';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
@@ -43,7 +45,14 @@ function openAbyss() {
     const catchFishItems = [{ mainId, subId, fishType }];
     return guest.ask(GAMESERVER_CATCH_FISH, { bulletId: mainId, chairId: guest.seat.chairId, catchFishItems });
   };
-  return { anna, ben, wait, company, beBitten, shoot };
+  const drill = (guest: Guest, types: readonly number[]) => {
+    winShots(guest.seat, guest.table, FishConfig.fishType.bulletFish, 10, clock.now);
+    guest.ask(GAMESERVER_FISHFIRE, { bulletId: 1, bulletType: 3 });
+    wait(5);
+    const catchFishItems = types.flatMap(company).map(({ mainId, subId }) => ({ mainId, subId }));
+    return guest.ask(GAMESERVER_CATCH_FISH, { bulletId: 1, chairId: guest.seat.chairId, catchFishItems });
+  };
+  return { world, anna, ben, wait, company, beBitten, shoot, drill };
 }
 
 test('a bite takes a little, once in a while, and only from the own seat', () => {
@@ -89,4 +98,21 @@ test('the catcher of the big one has all that was taken, and its company falls w
   const followed = ben.heardOf(ClientCmd.GAMESERVER_CATCH_FISH_OTHER).at(-1)!;
   expect(followed.gameServerFishFishState.every(({ scoreType }) => scoreType === 1)).toBe(true);
   expect(followed.fishscore).toBe(ben.player.gold);
+});
+
+test('a drill goes on through the company that has died with the big one', () => {
+  const { ben, wait, company, drill } = openAbyss();
+  wait(30);
+  expect(company(SMALL).length).toBeGreaterThan(1);
+  const { gameServerFishFishState: states } = drill(ben, [BIG, SMALL]);
+  expect(states.map(({ catchFishItem }) => catchFishItem!.fishType)).toEqual([BIG]);
+});
+
+test('a server that stops pays the company of the big one before', () => {
+  const { world, ben, wait, shoot } = openAbyss();
+  wait(30);
+  shoot(ben, BIG);
+  const before = ben.player.gold;
+  world.close();
+  expect(ben.player.gold).toBeGreaterThan(before);
 });

@@ -64,6 +64,24 @@ test('a tenth of each bonus fish goes into the pool, and five of them pay one dr
   expect(ben.heardOf(DRAWRAFFLE_ACTION)).toMatchObject([{ chairId: anna.seat.chairId, action: 1 }]);
 });
 
+test('the first draw, which the tour leads to, stays ready when the tour ends', () => {
+  const { world, clock } = openWorld({ luck: 1, balances: { [GOLD]: 100_000 } });
+  const anna = new Guest(world, 'anna');
+  anna.seat.multiple = anna.player.saved.unlockedCannon = 1000;
+  const sea = seaOf(anna.table, world);
+  const isBonus = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType) && !isBoss(fishType);
+  anna.ask(ClientCmd.USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '13' });
+  while (!sea.swimmers.some(isBonus)) sea.step(20);
+  const { mainId, subId } = sea.swimmers.find(isBonus)!;
+  clock.now += 1000;
+  anna.ask(GAMESERVER_FISHFIRE, { bulletId: 1 });
+  anna.ask(GAMESERVER_CATCH_FISH, { bulletId: 1, chairId: anna.seat.chairId, catchFishItems: [{ mainId, subId }] });
+  expect(anna.ask(DRAW_INFO, null)).toMatchObject({ killBonusFish: 1, fishCount: 1 });
+  anna.ask(ClientCmd.USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '-1' });
+  expect(anna.ask(DRAW_INFO, null)).toMatchObject({ killBonusFish: 1, fishCount: 1 });
+  expect(anna.ask(DRAW_RAFFLE, { stage: 1 }).info).toMatchObject({ killBonusFish: 0, fishCount: 5 });
+});
+
 // ── the player ──
 
 beforeAll(async () => {

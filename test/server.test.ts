@@ -7,6 +7,10 @@ import { WebSocket } from 'ws';
 import { open } from '../server';
 import type { Options } from '../server/options';
 import { wordsIn } from '../server/refusal';
+import { restOf } from '../server/sea/shooting';
+import { journeyOf, winShots } from '../server/sea/specialShots';
+import { worldBossOf } from '../server/sea/worldBoss';
+import { FishConfig } from '../src/fish/FishConfig';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { GAMECODE } from '../src/proto/FBMessage';
 import { MessageUtil } from '../src/proto/MessageUtil';
@@ -152,6 +156,26 @@ test('accounts, balances and tokens survive a restart', async () => {
   await start({ save });
   const login = (await client.connect()) as Answer<typeof ClientCmd.GAME_LOGIN_LGOIN_SERVER>;
   expect(login.user?.userScore).toBe(gold);
+});
+
+test('a server that stops sees its players off before it saves: what they have won and not been paid is theirs', async () => {
+  const save = `/tmp/game-server-test-${process.pid}-won.json`;
+  await start({ save, cannon: 1000, balances: { 100001: 500_000 } });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 201, token: client.token });
+  await client.ask(ClientCmd.GAME_SIT_DOWN, {});
+  const { world } = server;
+  const player = world.accounts.all[0]!;
+  const { seat, table } = world.sessionOf(player)!.seat!;
+  const before = player.gold;
+  winShots(seat, table, FishConfig.fishType.bulletFish, 1000, world.now());
+  const drill = restOf({ ...journeyOf(seat, table, world.now())! });
+  worldBossOf(world, 2)!.wound(seat, 10_000);
+  await server.close();
+  await start({ save });
+  expect(server.world.accounts.all[0]!.gold).toBeGreaterThan(before + drill);
 });
 
 test('broken packets and strangers do no harm', async () => {

@@ -24,13 +24,18 @@ interface Pool {
   value: number;
   killBonusFish: number;
   draws: number;
+  /** What the next draw takes, once it is there: nobody has to catch more for it after all. */
+  ready: number;
 }
 
-const poolOf = (player: Player) => player.keep<Pool>('pool', () => ({ value: 0, killBonusFish: 0, draws: 0 }));
+const poolOf = (player: Player) =>
+  player.keep<Pool>('pool', () => ({ value: 0, killBonusFish: 0, draws: 0, ready: 0 }));
 
 /** The tour leads to the first draw: that one comes soon. */
-const neededBy = (player: Player, world: World) =>
-  poolOf(player).draws || isThroughLessons(player, world) ? BONUS_FISH : FIRST_DRAW;
+function neededBy(player: Player, world: World) {
+  const { draws, ready } = poolOf(player);
+  return ready || (draws || isThroughLessons(player, world) ? BONUS_FISH : FIRST_DRAW);
+}
 
 /** The golden fish that the tour has a newcomer call up. */
 const called = new WeakMap<Player, number>();
@@ -61,6 +66,8 @@ export function fillPool(world: World, { roomType, contest }: Table, { player }:
   const pool = poolOf(player);
   pool.value += addToDrawPool;
   if (hasReached(player, GOLDEN_FISH, world)) pool.killBonusFish++;
+  const needed = neededBy(player, world);
+  if (pool.killBonusFish >= needed) pool.ready = needed;
   return { fishScore: state.fishScore - addToDrawPool, addToDrawPool };
 }
 
@@ -80,6 +87,7 @@ export default feature({
       pool.value -= cost;
       pool.killBonusFish -= needed;
       pool.draws++;
+      pool.ready = 0;
       const tr = player.give([[winId, winCount]]);
       player.did('drewLottery', { stage });
       const seen = { uid: player.id, score: player.gold };

@@ -28,6 +28,7 @@ export default feature({
   },
 
   seated: ({ session }, table, world) => worldBossOf(world, table.roomType)?.greet(session!),
+  left: (_seat, table, world) => worldBossOf(world, table.roomType)?.pay(),
 
   commands: {
     [ClientCmd.GAMESERVER_SYNC]: ({ session, world }) => ({ serverFrame: seaOf(placeOf(session).table, world).frame }),

@@ -125,7 +125,7 @@ class Company {
       fishDeadMultiple,
       fishScore: fishDeadMultiple * cost,
     }));
-    world.after(DIES_AFTER, () => {
+    world.payAfter(DIES_AFTER, () => {
       trade(catcher, table.roomType, { [ITEM.gold]: fishDeadMultiple * cost * company.length });
       const news = { bulletId: -1, chairId: catcher.chairId, ...balancesOf(catcher), gameServerFishFishState };
       table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, news);

@@ -148,14 +148,13 @@ const isPrey = ({ fishType }: Swimmer) => !WORLD_BOSSES.has(fishType) && !totemE
 /** Strikes so often, one fish after the other and each by itself, for as long as any of them lives. */
 function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly Swimmer[], hits: number) {
   const all: Caught[] = [];
-  const alive = [...prey];
-  for (let left = hits; left > 0 && alive.length; left--) {
-    const fish = alive.shift()!;
+  let [fish, ...others] = prey;
+  for (let left = hits; left > 0 && fish; left--) {
     run.hitsLeft--;
     const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
     take(world, table, seat, caught, { cost: run.cost, power: 1, run });
     all.push(...caught);
-    if (!fish.dead) alive.push(fish);
+    [fish, ...others] = [...others, fish].filter(({ dead }) => !dead); // some die with another one
   }
   return all;
 }

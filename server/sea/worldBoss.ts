@@ -162,7 +162,7 @@ export class WorldBoss {
   }
 
   /** What everybody's shots have earned since the last turn: who leaves early has lost nothing. */
-  private pay() {
+  pay() {
     const share = paybackOf(this.room) * (1 - KILLER_SHARE);
     for (const [hunter, cost] of this.due) {
       const gold = Math.floor(cost * share);
