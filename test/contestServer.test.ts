@@ -77,6 +77,16 @@ test('a match is paid once, and goes on after whatever has cut it off', () => {
   expect(anna.refused(GAME_SING_UP, { matchType: 7 })).toBe('common_serverError');
 });
 
+test('what still flies when a match has been counted wins no more points', () => {
+  const { world, guests } = openContest(['anna'], { luck: 1 });
+  const anna = guests[0]!;
+  enter(anna);
+  const { integral } = shoot(anna, world, 1);
+  const late = shoot(anna, world, 2, () => void anna.ask(ClientCmd.GAME_ARENA_TAKE_GIVE_UP, null));
+  expect([integral > 0, late.integral]).toEqual([true, integral]);
+  expect(anna.heardOf(GAME_ARENA_DJS_RESULT)[0]!.arenaResultInfo!.nowIntegral).toBe(integral);
+});
+
 test('only those who have signed up come in, and a match ends with the contest', () => {
   const { world, clock, guests } = openContest(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];

@@ -213,6 +213,7 @@ export class EightMatches {
     const places = standings(match);
     this.forget(match);
     for (const { player, score } of match.people) {
+      score.isOver = true;
       const { rank } = places.find(({ uid }) => uid === player.id)!;
       const prize = EIGHT.prizes[rank - 1];
       Object.assign(keptOf(player), { stake: null, won: prize ? { matchId: match.id, rank, prize } : null });

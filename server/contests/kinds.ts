@@ -51,7 +51,7 @@ export const ALL_PLAYERS: Kind = {
   listType: 2,
   room: 9,
   opens: 10 * 60,
-  closes: 24 * 60,
+  closes: 23 * 60,
   bullets: 400,
   costsGold: false,
   freeRage: 2,

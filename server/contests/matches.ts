@@ -53,7 +53,7 @@ export function endMatch(player: Player, kind: Kind, board: Board, world: World)
   const { match } = entry;
   if (!match) return;
   entry.match = null;
-  match.bullets = 0; // the seat has them, too
+  Object.assign(match, { bullets: 0, isOver: true }); // the seat has it, too
   const { points } = match;
   const part = (percent: number) => Math.floor((points * percent) / 100);
   const isBig = kind === BIG_AWARD;

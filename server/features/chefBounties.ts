@@ -84,7 +84,7 @@ export default feature({
     const { score, session, chairId } = seat;
     const kitchen = score && kitchens.get(score);
     const order = kitchen?.order;
-    if (!score || !order || world.now() >= order.end) return;
+    if (!score || score.isOver || !order || world.now() >= order.end) return;
     const { fish, points, caught: mine } = order;
     const before = mine.join();
     for (const { state } of caught) {

@@ -25,6 +25,8 @@ export interface Contest {
 export interface Score {
   bullets: number;
   points: number;
+  /** It has been counted: what still flies wins no more points. */
+  isOver?: true;
   /** Uses of crazy fire that cost nothing. */
   freeRage?: number;
 }

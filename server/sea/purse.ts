@@ -1,7 +1,7 @@
 // What a seat pays with, whoever sits there: magic stones in the energy room, bullets in a contest, gold everywhere else.
 import type { Changes } from '../player';
 import { Refusal } from '../refusal';
-import type { Seat, Table } from '../rooms/table';
+import type { Score, Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';
 
@@ -26,10 +26,14 @@ export function payShot(table: Table, seat: Seat, cost: number) {
 /** Shots that cost no gold are worth one coin each, whatever the cannon: they win no more than that either. */
 export const priceOfShot = ({ contest }: Table, { multiple }: Seat) => (contest && !contest.costsGold ? 1 : multiple);
 
+export function addPoints(score: Score, points: number) {
+  if (!score.isOver) score.points += points;
+}
+
 /** Gives what shots have won: in a contest points, and coins only where shots cost some. */
 export function win({ contest, roomType }: Table, seat: Seat, gains: Record<number, number>, points: number) {
   const { [coinOf(roomType)]: _coins, ...things } = gains;
-  if (seat.score) seat.score.points += points;
+  if (seat.score) addPoints(seat.score, points);
   trade(seat, roomType, contest && !contest.costsGold ? things : gains);
 }
 
