@@ -9,6 +9,7 @@ import type { Answer } from '../proto/messages';
 import { setWords } from '../ui';
 import type { ListItem } from '../ui/lists/ListView';
 import { ContestList } from './contestKinds';
+import { prizeCount } from './prizeCount';
 
 interface Rows {
   readonly list: Answer<ClientCmd.GAME_ARENA_TASK>['task'];
@@ -29,7 +30,7 @@ export class ArenaAllPeopleDailyTaskItem extends Component implements ListItem<R
     const [award] = task.awards;
     setWords(this.title, type === ContestList.bigAward ? 'arena_title' : 'arena_allTitle');
     this.description.text = Language.lang('ArenaAllPeopleDailyTask_des', '', [task.totalVal]);
-    this.count.text = `x${award?.count ?? 0}`;
+    this.count.text = prizeCount(award?.count);
     if (award) this.icon.picture = PackManger.loadPropSpriteFrame(award.id);
   }
 }

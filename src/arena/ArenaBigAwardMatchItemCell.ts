@@ -8,7 +8,7 @@ import { PackManger } from '../items/PackManger';
 import { addTips } from '../popups/hints';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { inTenThousands } from './prizeCount';
+import { prizeCount } from './prizeCount';
 
 export type RankBand = NonNullable<Answer<ClientCmd.QUERY_MATCH_INFO>['matchRank']>['userRankItems'][number];
 
@@ -36,7 +36,7 @@ export class ArenaBigAwardMatchItemCell extends Component {
     this.rank.active = index >= MEDALS;
     this.rank.text = `${minRank}-${maxRank}`;
     this.prizeIcon.active = !!award;
-    this.prizeCount.text = award ? inTenThousands(award.count, award.count > 10_000) : '';
+    this.prizeCount.text = award ? prizeCount(award.count) : '';
     if (!award) return;
     this.prizeIcon.picture = PackManger.loadPropSpriteFrame(award.id);
     addTips(this.prizeIcon, award.id);

@@ -20,6 +20,7 @@ import { AudioManager } from '../sound/AudioManager';
 import { setWords, type WordButton } from '../ui';
 import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
+import { prizeCount } from './prizeCount';
 
 type Result = Answer<ClientCmd.GAME_MATCH_RESULT>;
 type Place = Result['pKMatchIntegralRankItems'][number];
@@ -79,7 +80,7 @@ export class ArenaEightResultLayer extends MyCommonpent {
     name.text = place.nickName;
     prizeIcon.active = prizeLabel.active = !!prize;
     if (prize) {
-      prizeLabel.text = `x${prize.count}`;
+      prizeLabel.text = prizeCount(prize.count);
       prizeIcon.picture = PackManger.loadPropSpriteFrame(prize.id);
     }
     score.text = '0';

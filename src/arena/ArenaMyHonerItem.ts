@@ -7,7 +7,7 @@ import { PackManger } from '../items/PackManger';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import type { PageItem } from '../ui/lists/PageView';
-import { inTenThousands, monthAndDay } from './prizeCount';
+import { monthAndDay, prizeCount } from './prizeCount';
 
 export type RankDay = Answer<ClientCmd.GAME_ARENA_MY_HONOR>['dayRank'][number];
 
@@ -32,7 +32,7 @@ export class ArenaMyHonerItem extends Component implements PageItem<readonly Ran
       date.text = monthAndDay(day.date).join(':');
       score.text = entry?.integral ?? '';
       icon.active = !!award;
-      count.text = award ? inTenThousands(award.count) : '';
+      count.text = award ? prizeCount(award.count) : '';
       if (award) icon.picture = PackManger.loadPropSpriteFrame(award.id);
     });
   }

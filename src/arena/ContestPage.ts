@@ -26,6 +26,7 @@ import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
 import { type Contest, type ContestList, PAGES } from './contestKinds';
 import { enterContestRoom } from './enterContestRoom';
 import { openContests } from './openContests';
+import { prizeCount } from './prizeCount';
 
 export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
 
@@ -111,7 +112,7 @@ export abstract class ContestPage extends MyCommonpent {
     const name = champion?.name ? maskName(champion.name) : Language.lang('arena_vacant');
     this.championName.text = prize ? name : '';
     this.championScore.text = (prize && champion?.integral) || '';
-    this.championPrize.text = prize ? `x${prize.count}` : '';
+    this.championPrize.text = prize ? prizeCount(prize.count) : '';
     this.championIcon.active = !!prize;
     if (!prize) return;
     this.championIcon.picture = PackManger.loadPropSpriteFrame(prize.id);

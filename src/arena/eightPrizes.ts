@@ -4,6 +4,7 @@ import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
+import { prizeCount } from './prizeCount';
 
 export type MatchOfEight = Answer<ClientCmd.GAME_MATCH_INFO>;
 
@@ -20,7 +21,7 @@ export function showEightPrizes(places: readonly PrizePlace[], match: MatchOfEig
   places.forEach(({ icon, count }, i) => {
     const prize = eightPrize(match, i + 1);
     icon.active = !!prize;
-    count.text = prize ? `x${prize.count}` : '';
+    count.text = prize ? prizeCount(prize.count) : '';
     if (prize) icon.picture = PackManger.loadPropSpriteFrame(prize.id);
   });
 }

@@ -1,9 +1,9 @@
 // How contests write what there is to win.
+import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
 
-/** From ten thousand on without rounding: x1.2345w. */
-export const inTenThousands = (count: number, isLarge = count >= 10_000) =>
-  isLarge ? `x${count / 10_000}w` : `x${count}`;
+/** How many of a prize. */
+export const prizeCount = (count = 0) => `x${getWan(count)}`;
 
 /** Month and day of a time of the server, as the player's calendar has them. */
 export function monthAndDay(time: number): readonly [month: number, day: number] {

@@ -24,7 +24,7 @@ export class GiftDay extends Component {
     this.zhezhao.active = status === Status.claimed;
     if (!award) return;
     this.icon.picture = PackManger.loadPropSpriteFrame(award.id);
-    this.number.text = wordsOf('comeback_gift', [PackManger.getItemName(award.id), getWan(award.count)]);
+    this.number.text = wordsOf('common_times', [PackManger.getItemName(award.id), getWan(award.count)]);
     if (status === Status.ready) onTap(this.node, claim);
     else addTips(this.node, award.id);
   }

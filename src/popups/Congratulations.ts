@@ -103,6 +103,6 @@ export class Congratulations extends MyCommonpent {
   }
 
   private showCount() {
-    this.countDownLabel.text = `（${this.timeoutCount}s）`;
+    this.countDownLabel.text = `(${this.timeoutCount}s)`;
   }
 }

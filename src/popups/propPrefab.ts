@@ -1,13 +1,11 @@
 // A cell with an item: its picture, how many, and what it is called.
 
-import { getWan } from '../base/amounts';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManger } from '../items/PackManger';
-import { getFishTickNum } from '../player/fishTickets';
-import { PlayerData } from '../player/PlayerData';
+import { countOf } from '../player/fishTickets';
 import { addTips } from './hints';
 
 export class propPrefab extends Component {
@@ -23,7 +21,7 @@ export class propPrefab extends Component {
   /** Fills it with so many of an item; a touch tells what that is. */
   show(item: number | string, count: number | string) {
     this.propSprite.picture = PackManger.loadPropSpriteFrame(item);
-    this.count.text = PlayerData.checkFishScore(item) ? getFishTickNum(Number(count)) : getWan(count);
+    this.count.text = countOf(item, count);
     this.itemName.text = PackManger.getItemName(item);
     addTips(this.node, item);
     return this;

@@ -9,8 +9,6 @@ import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
-import { getFishTickNum } from '../player/fishTickets';
-import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import type { propPrefab } from '../popups/propPrefab';
@@ -60,7 +58,7 @@ export class RechargeSuccess extends MyCommonpent {
     if (road) this.nextLvLabel.text = Language.lang('recharge_nextVip', '', [road.missing, road.level + 1]);
     gains.forEach(([item, count], i) => {
       const cell = this.itemPre().show(item, count);
-      cell.count.text = countOf(item, count);
+      if (count < MANY) cell.count.text = count;
       this.itemsNode.put(cell.node.at(STEP * i - (STEP / 2) * gains.length + STEP / 2, 0));
     });
     this.animNode.on('finished', () => this.goOn(), this);
@@ -86,9 +84,4 @@ export class RechargeSuccess extends MyCommonpent {
     if (rises) PopLayerManger.popView(VIPLevelLayer, [gains, sure, rises]);
     else sure();
   }
-}
-
-function countOf(item: number, count: number) {
-  if (PlayerData.checkFishScore(item)) return getFishTickNum(count);
-  return count >= MANY ? count / 10_000 + Language.lang('dailyGiftLeftBtn_wan') : count;
 }

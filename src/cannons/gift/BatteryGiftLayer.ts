@@ -161,6 +161,6 @@ export class BatteryGiftLayer extends PauseFire {
 }
 
 function wordsFor(item: string, count: number) {
-  if (Number(item) !== ENUM_ITEM.GOLD) return `${PackManger.getItemName(item)}x${count}`;
+  if (Number(item) !== ENUM_ITEM.GOLD) return wordsOf('common_times', [PackManger.getItemName(item), getWan(count)]);
   return String(count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);
 }

@@ -13,7 +13,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
-import { getFishTickNum } from '../../player/fishTickets';
+import { countOf } from '../../player/fishTickets';
 import { GameUtil } from '../../player/GameUtil';
 import { type Hold, heldBack } from '../../player/heldBack';
 import { PlayerData } from '../../player/PlayerData';
@@ -79,7 +79,7 @@ export class VipTurnTableLayer extends MyCommonpent {
       const sprite = this.AwardSprite[t]!;
       sprite.picture = PackManger.loadPropSpriteFrame(id);
       addTips(sprite, id);
-      this.AwardCount[t]!.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : getWan(count);
+      this.AwardCount[t]!.text = countOf(id, count);
     });
   }
 

@@ -1,6 +1,7 @@
 // The progress of a match, at the edge of the table: points, bullets, and what is to be reached next. That comes down towards the
 // points as they grow: first the prize of the match, then one rank after the other.
 import { STEP, stepsIn } from '../../arena/countingSteps';
+import { prizeCount } from '../../arena/prizeCount';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { audio } from '../../engine/audio';
@@ -183,7 +184,7 @@ export class ArenaShowProgress extends MyCommonpent {
     const { integral: needed, award } = this.serverData;
     this.effectNode.active = this.awardNode.active = true;
     this.rankNode.active = false;
-    this.awardLabel.text = `x${award?.count ?? 0}`;
+    this.awardLabel.text = prizeCount(award?.count);
     this.lower(AWARD_WAY, needed);
   }
 

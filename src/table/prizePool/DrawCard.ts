@@ -1,13 +1,11 @@
 // One of the six cards of a draw: a prize on its face, and the back that hides it.
-import { getWan } from '../../base/amounts';
 import { Component } from '../../engine/component';
 import { call, delay, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { PackManger } from '../../items/PackManger';
-import { getFishTickNum } from '../../player/fishTickets';
-import { PlayerData } from '../../player/PlayerData';
+import { countOf } from '../../player/fishTickets';
 import type { CustomBtn } from '../../ui';
 
 export class DrawCard extends Component {
@@ -28,7 +26,7 @@ export class DrawCard extends Component {
 
   show(item: number, count: number) {
     this.icon.picture = PackManger.loadPropSpriteFrame(item);
-    this.num.text = PlayerData.checkFishScore(item) ? getFishTickNum(count) : getWan(count);
+    this.num.text = countOf(item, count);
     this.itemName.text = PackManger.getItemName(item);
   }
 
