@@ -41,7 +41,7 @@ test('tickets buy things of the game, which come by mail', () => {
   expect(anna.ask(BUY, { goodsIndex: GOLD, num: 3 }).isSuc).toBe(true);
   const [letter] = anna.ask(USER_EMAIL_INFO, null).item;
   expect([owns(), letterOf(letter!).accessory]).toEqual([10_000 - 150, `${ITEM.gold},150000`]);
-  expect(orders()).toMatchObject([{ goodsIndex: GOLD, buyNum: 3, orderStatus: 3 }]);
+  expect(orders()).toMatchObject([{ goodsIndex: GOLD, buyNum: 3, orderStatus: 2 }]);
 });
 
 test.each([

@@ -5,10 +5,12 @@ import { box, button, text } from '../../src/ui';
 const MESSAGE = { wrap: 460 } as const;
 
 export default prefab(TipsLayer, (tips) => {
-  const btnCancel = button('blue', 'common_cancel', () => tips.cancelBtnEvent(), 'large').node.at(-116, -94);
-  const btnSure = button('yellow', 'common_ok', () => tips.sureBtnEvent(), 'large').node.at(116, -94);
+  const cancel = button('blue', 'common_cancel', () => tips.cancelBtnEvent(), 'large');
+  const sure = button('yellow', 'common_ok', () => tips.sureBtnEvent(), 'large');
+  const [btnCancel, btnSure] = [cancel.node.at(-116, -94), sure.node.at(116, -94)];
   const label_content = text('', 25, MESSAGE).at(0, 28);
   const richtext_Content = text('', 25, { ...MESSAGE, rich: true }).at(0, 28);
   const node = box('common_tips', [label_content, richtext_Content, btnCancel, btnSure], () => tips.closeBtnEvent());
-  return { node, btnSure, btnCancel, btnClose: node.find('close')!, label_content, richtext_Content };
+  const labels = { sureLabel: sure.label, cancelLabel: cancel.label, label_content, richtext_Content };
+  return { node, btnSure, btnCancel, btnClose: node.find('close')!, ...labels };
 });

@@ -118,7 +118,7 @@ function isOnSale(player: Player, world: World, row: GiftMallRow) {
 function statusOf({ isCancelled, goods, at }: Order, now: number) {
   const form = giftGoods(goods)?.goodsflag;
   if (isCancelled) return CANCELLED;
-  if (form === FORM.delivered) return DONE;
+  if (form === FORM.delivered) return SENT; // it lies in the player's mail
   if (now < at + PACKING) return NEW;
   return form === FORM.topUp || now >= at + PACKING + TRAVELLING ? DONE : SENT;
 }

@@ -8,7 +8,7 @@ import { ITEM_TABLE } from './items';
 type Rest = Partial<GiftMallRow>;
 
 const row = (goodsIndex: number, itemid: number, itemnum: number, price: number, rest: Rest): GiftMallRow => {
-  const { name, icon } = ITEM_TABLE[itemid]!;
+  const { name } = ITEM_TABLE[itemid]!;
   return {
     goodsIndex,
     goodsname: itemnum > 1 ? `${name}×${itemnum >= 10_000 ? `${itemnum / 10_000}万` : itemnum}` : name,
@@ -21,7 +21,7 @@ const row = (goodsIndex: number, itemid: number, itemnum: number, price: number,
     costitemid: ITEM.ticket,
     itemid,
     itemnum,
-    icon: `common/propicon/${icon}`,
+    icon: '',
     stocklimit: -1,
     userbuylimit: -1,
     userbuyviplimit: 0,

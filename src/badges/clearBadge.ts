@@ -1,11 +1,14 @@
-// The player has just seen or taken all the news behind a badge.
+// Badges that windows set themselves: they see first when there is something to take, and when all has been taken.
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { PlayerData } from '../player/PlayerData';
 import type { RedPointID } from '../proto/RedPointID';
 
-/** Puts a badge out on this screen; the server lights it up again. */
-export function clearBadge(id: RedPointID) {
-  PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
+/** Lights a badge up or puts it out on this screen, until the server says otherwise. */
+export function setBadge(id: RedPointID, show: boolean) {
+  if (PlayerData.getRedDataById(id)?.show === show) return;
+  PlayerData.refreshRedPoint({ id, redpoint: { id, show } });
   bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 }
+
+export const clearBadge = (id: RedPointID) => setBadge(id, false);

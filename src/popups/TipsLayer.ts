@@ -3,7 +3,7 @@ import { Component } from '../engine/component';
 import { guarded } from '../engine/frame';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
-import { checkBox } from '../ui';
+import { checkBox, setWords } from '../ui';
 import { closeOwnView } from './BgLayer';
 import { dataOf } from './PopDataLayer';
 
@@ -23,6 +23,8 @@ export type TipsLayerData = readonly [
     readonly func: (isChecked: boolean) => void;
     readonly isChecked?: boolean;
   } | null,
+  /** What the two buttons say, where "OK" and "Cancel" could be misread. */
+  answers?: readonly [sure: string, cancel: string] | null,
 ];
 
 /** Longer messages are set from the left. */
@@ -33,6 +35,8 @@ const SMALLER = [21, 18, 15];
 export class TipsLayer extends Component {
   readonly btnSure!: Node;
   readonly btnCancel!: Node;
+  readonly sureLabel!: Label;
+  readonly cancelLabel!: Label;
   readonly btnClose!: Node;
   readonly label_content!: Label;
   readonly richtext_Content!: Label;
@@ -43,7 +47,7 @@ export class TipsLayer extends Component {
   private room = 122;
 
   override onLoad() {
-    const [text, sure, hideClose, cancel, single, toggle] = dataOf<TipsLayerData | undefined>(this) ?? [];
+    const [text, sure, hideClose, cancel, single, toggle, answers] = dataOf<TipsLayerData | undefined>(this) ?? [];
     this.sureCallBack = sure;
     this.cancelCallBack = this.closeCallBack = cancel;
     if (toggle) {
@@ -51,6 +55,7 @@ export class TipsLayer extends Component {
       this.room = 82;
       this.node.put(checkBox(toggle.label, toggle.func, toggle.isChecked).at(0, -18, { name: 'toggleNode' }));
     }
+    if (answers) [this.sureLabel, this.cancelLabel].forEach((label, i) => void setWords(label, answers[i]!));
     if (text) this.setContent(text);
     if (hideClose) this.btnClose.active = false;
     if (single) this.showSureOnly();

@@ -11,5 +11,6 @@ const open = (data: TipsLayerData, parent?: Node | null) =>
 export const tellPlayer = (text: string, then?: () => void, parent?: Node | null) =>
   open([text, then, true, null, true], parent);
 
-/** Asks with two buttons. */
-export const askPlayer = (text: string, yes: () => void, no?: () => void) => open([text, yes, true, no, false]);
+/** Asks with two buttons, which may have words of their own. */
+export const askPlayer = (text: string, yes: () => void, no?: () => void, answers?: TipsLayerData[6]) =>
+  open([text, yes, true, no, false, null, answers]);

@@ -1,13 +1,11 @@
 // The offer for the first purchase: one of two packs, once.
 
-import { ConstantVals } from '../base/ConstantVals';
+import { clearBadge } from '../badges/clearBadge';
 import { getJsonByFileName } from '../base/tables';
-import { bus } from '../engine/events';
 import type { Layout } from '../engine/layout';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { umCounter } from '../phone/counter';
-import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import type { propPrefab } from '../popups/propPrefab';
@@ -50,9 +48,7 @@ export class NewFirstCharge extends PauseFire {
     umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
     if (PopLayerManger.checkMask(PopLayerManger.POPVIEWLOGIC)) PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
-    const id = RedPointID.RP_RECHARGE_1BY2;
-    PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
-    bus.emit(ConstantVals.CLIENT_CANCEL_RED);
+    clearBadge(RedPointID.RP_RECHARGE_1BY2);
     void this.showPacks();
   }
 

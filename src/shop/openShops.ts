@@ -32,14 +32,18 @@ export async function openDailyGiftLayer(jump = false) {
   if (data) PopLayerManger.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
 }
 
-/** The exchange shop, at some goods if there are any of that index. */
+/** The exchange shop, at some goods if there are any of that index; at 0, where fish tickets are spent. */
 export async function showGiftShopLayer(goodsIndex?: number) {
   const goods = Object.entries((await getJsonByFileName<Table<GiftMallRow>>('giftmall', true)) ?? {});
   const shown = goods.filter(
     ([, row]) => row.isShow && row.itemupshelf && row.showviplimit <= PlayerData.getVipLevel(),
   );
   const jumpJson = shown.findLast(([, row]) => row.goodsIndex === goodsIndex)?.[1];
-  PopLayerManger.popView(ViewConstantVals.GiftShopLayer, { json: Object.fromEntries(shown), jumpJson });
+  PopLayerManger.popView(ViewConstantVals.GiftShopLayer, {
+    json: Object.fromEntries(shown),
+    jumpJson,
+    isForTickets: goodsIndex === 0,
+  });
 }
 
 /** The exchange of some goods, straight from the bag. False when they are not to be had. */

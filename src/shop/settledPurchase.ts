@@ -8,6 +8,7 @@ import { stage } from '../engine/stage';
 import { PackManger } from '../items/PackManger';
 import { VipManager } from '../items/VipManager';
 import { tell } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
 import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
@@ -70,6 +71,7 @@ function successOf({ showItem, vip }: PayOkResp) {
   const rises = PlayerData.getVipLevel() < vip; // before the new level is known
   return (then: () => void) => {
     const onClose = () => {
+      GameUtil.instance.mallOpenSourceVip = false; // nobody goes back to where the mall was opened
       PopLayerManger.closeView(ShopLayer);
       then();
     };

@@ -14,7 +14,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { RequestFields } from '../../proto/messages';
 import type { WordButton } from '../../ui';
 import { FORM, isDelivered } from './giftRows';
-import { canPay, type Gift } from './gifts';
+import { canPay, type Gift, isNobleEnough, showGoods } from './gifts';
 import { openOrders } from './orders';
 
 export type GiftOrder = RequestFields<typeof ClientCmd.GIFTMALL_BUY_GOODS>;
@@ -33,7 +33,7 @@ export abstract class GiftForm extends MyCommonpent {
   refresh(gift: Gift) {
     this.gift = gift;
     this.goodsName.text = gift.json.goodsname;
-    this.picture.picture = PackManger.loadPropSpriteFrame(gift.json.itemid);
+    showGoods(this.picture, gift.json);
   }
 
   /** What the player has filled in; or what is wrong with it, in words. */
@@ -50,12 +50,9 @@ export abstract class GiftForm extends MyCommonpent {
   async pay() {
     const { json } = this.gift;
     if (!canPay(json, this.count())) return void tellPlayer(this.lacking);
+    if (!isNobleEnough(json)) return;
     const order = this.fill();
     if (typeof order === 'string') return void tellPlayer(order);
-    const vip = json.userbuyviplimit;
-    if (vip > PlayerData.getVipLevel()) {
-      return void tellPlayer(Language.lang('GiftShopExchangeAdress_error5', '', [vip]));
-    }
     if (!isDelivered(json) && PlayerData.checkBindPhone()) return this.prove(order);
     this.payBtn.interactable = false;
     await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order);

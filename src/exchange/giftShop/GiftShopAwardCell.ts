@@ -11,7 +11,7 @@ import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import type { WordButton } from '../../ui';
 import { costOf } from './giftRows';
-import { canPay, type Gift, standingOf } from './gifts';
+import { canPay, type Gift, isNobleEnough, showGoods, standingOf } from './gifts';
 
 const [WHITE, RED] = [0xffffff, 0xff6a55];
 
@@ -37,7 +37,7 @@ export class GiftShopAwardCell extends Component {
     const { json } = gift;
     const standing = standingOf(gift);
     this.goodsName.text = json.goodsname;
-    this.picture.picture = PackManger.loadPropSpriteFrame(json.itemid);
+    showGoods(this.picture, json);
     this.costIcon.picture = PackManger.loadPropSpriteFrame(json.costitemid);
     this.costLabel.text = getWan(costOf(json));
     this.costLabel.tint = canPay(json) ? WHITE : RED;
@@ -52,6 +52,7 @@ export class GiftShopAwardCell extends Component {
     if (!gift) return;
     const standing = standingOf(gift);
     if (standing !== 'open') return void tellPlayer(Language.lang(NOT_TO_BE_HAD[standing]));
+    if (!isNobleEnough(gift.json)) return; // before he has filled in anything
     PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data: gift.data, json: [gift.json] });
   }
 }

@@ -6,6 +6,7 @@ import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import type { GiftForm } from './GiftForm';
+import { needsBinding } from './GiftShopExchangeBind';
 import type { GiftMallRow } from './giftRows';
 import type { GiftRows, GoodsInfo } from './gifts';
 
@@ -25,13 +26,14 @@ export class GiftShopExchangeLayer extends MyCommonpent {
   readonly formNode!: Node;
   /** By `goodsflag`. */
   readonly forms!: Readonly<Record<number, Prefab<GiftForm>>>;
+  readonly bindForm!: Prefab<GiftForm>;
 
   override onLoad() {
     super.onLoad();
     const { data, json = [] } = dataOf<Partial<ExchangeDialogData> | undefined>(this) ?? {};
     const row = Object.values(json).find(({ goodsIndex }) => goodsIndex === data?.goodsIndex);
     if (!data || !row) return this.closeBtnListener();
-    const form = this.forms[row.goodsflag]?.();
+    const form = (needsBinding(row) ? this.bindForm : this.forms[row.goodsflag])?.();
     if (!form) return;
     this.formNode.put(form);
     form.refresh({ json: row, data });

@@ -9,7 +9,7 @@ import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
-import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ViewConstantVals, type ViewData } from '../../popups/ViewConstantVals';
 import { toMall } from '../../popups/ways';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { GoodsTypeEnum } from '../../proto/enums';
@@ -29,6 +29,7 @@ declare module '../../popups/ViewConstantVals' {
       readonly json: GiftRows;
       /** The shop opens on the page of these goods. */
       readonly jumpJson?: GiftMallRow;
+      readonly isForTickets?: boolean;
     };
   }
 }
@@ -61,8 +62,9 @@ export class GiftShopLayer extends PauseFire {
   readonly ticketLabel!: Label;
   readonly pointsLabel!: Label;
   readonly closeNode!: Node;
-  /** Where tickets and points come from, and how goods arrive. */
+  /** How goods arrive; and where tickets and points come from. */
   readonly helpNode!: Node;
+  readonly tipsNode!: Node;
   /** Shows only what the player can pay. */
   readonly filterNode!: Node;
   private onlyPayable = false;
@@ -93,8 +95,8 @@ export class GiftShopLayer extends PauseFire {
   }
 
   private firstTab() {
-    const goods = dataOf<{ jumpJson?: GiftMallRow } | undefined>(this)?.jumpJson;
-    if (!goods) return POINTS;
+    const { jumpJson: goods, isForTickets } = dataOf<Partial<ViewData['GiftShopLayer']> | undefined>(this) ?? {};
+    if (!goods) return isForTickets && PlayerData.checkGiftShopFishTicketOpen() ? HOT : POINTS;
     if (goods.type === GoodsTypeEnum.Type_Diamond) return DIAMONDS;
     return isRealGift(goods) ? REAL : HOT;
   }
@@ -163,6 +165,10 @@ export class GiftShopLayer extends PauseFire {
 
   showDes() {
     this.helpNode.active = !this.helpNode.active;
+  }
+
+  helpBtnListener() {
+    this.tipsNode.active = !this.tipsNode.active;
   }
 
   showRecord() {

@@ -6,14 +6,17 @@ import { dateOf } from '../../mail/letters';
 import { setWords, type WordButton } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
 import type { GiftShopRecordLayer } from './GiftShopRecordLayer';
+import { FORM } from './giftRows';
+import type { GiftRows } from './gifts';
 import type { Order } from './orders';
 
 interface Rows {
   readonly data: readonly Order[];
+  readonly rows: GiftRows;
   readonly parentTs: GiftShopRecordLayer;
 }
 
-const NEW = 1;
+const [NEW, SENT] = [1, 2];
 /** Words for the other states. */
 const STATES: Record<number, string> = {
   2: 'giftShop_orderSent',
@@ -34,13 +37,13 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
   private order?: Order;
   private list?: GiftShopRecordLayer;
 
-  updateItem(_slot: number, row: number, { data, parentTs }: Rows) {
+  updateItem(_slot: number, row: number, { data, rows, parentTs }: Rows) {
     const order = data[row];
     this.order = order;
     this.list = parentTs;
     this.node.active = !!order;
     if (!order) return;
-    const { orderId, goodsName, buyNum, buyTime, orderStatus, strackId } = order;
+    const { orderId, goodsIndex, goodsName, buyNum, buyTime, orderStatus, strackId } = order;
     this.orderLabel.text = orderId;
     this.goodsLabel.text = goodsName;
     this.countLabel.text = buyNum;
@@ -48,7 +51,8 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
     this.cancelBtn.node.active = orderStatus === NEW;
     this.stateLabel.active = orderStatus !== NEW;
     this.trackBtn.active = !!strackId;
-    setWords(this.stateLabel, STATES[orderStatus] ?? 'giftShop_orderDone');
+    const isMailed = orderStatus === SENT && rows[goodsIndex]?.goodsflag === FORM.delivered;
+    setWords(this.stateLabel, isMailed ? 'giftShop_orderMailed' : (STATES[orderStatus] ?? 'giftShop_orderDone'));
   }
 
   showTips() {

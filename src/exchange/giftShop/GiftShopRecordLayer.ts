@@ -1,12 +1,11 @@
 // What the player has ordered, the newest first, and where each order stands.
-import { ConstantVals } from '../../base/ConstantVals';
+import { clearBadge } from '../../badges/clearBadge';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { bus } from '../../engine/events';
+import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { copyToClipBoard } from '../../phone/clipboard';
-import { PlayerData } from '../../player/PlayerData';
 import { askPlayer, tellPlayer } from '../../popups/messageBox';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
@@ -14,6 +13,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import { RedPointID } from '../../proto/RedPointID';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { GiftShopRecordItem } from './GiftShopRecordItem';
+import type { GiftRows } from './gifts';
 import { type Order, type Orders, orderList } from './orders';
 
 export class GiftShopRecordLayer extends MyCommonpent {
@@ -24,16 +24,15 @@ export class GiftShopRecordLayer extends MyCommonpent {
   readonly copyLabel!: Label;
 
   startFinish() {
-    const id = RedPointID.RP_GIFTMALL;
-    PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
-    bus.emit(ConstantVals.CLIENT_CANCEL_RED);
-    this.show(dataOf<Orders | undefined>(this));
+    clearBadge(RedPointID.RP_GIFTMALL);
+    void this.show(dataOf<Orders | undefined>(this));
   }
 
-  private show(orders?: Orders) {
+  private async show(orders?: Orders) {
+    const rows = (await this.alive(getJsonByFileName<GiftRows>('giftmall'))) ?? {};
     const data = [...(orders?.records ?? [])].sort((a, b) => b.buyTime - a.buyTime);
     this.emptyNode.active = !data.length;
-    this.recordList.reloadData({ totalCount: data.length, refreshData: { data, parentTs: this } });
+    this.recordList.reloadData({ totalCount: data.length, refreshData: { data, rows, parentTs: this } });
   }
 
   showCopyNode(parcels: string) {
@@ -51,11 +50,15 @@ export class GiftShopRecordLayer extends MyCommonpent {
   }
 
   cancel({ orderId }: Order) {
-    askPlayer(Language.lang('GiftShopRecordItem_cancel'), async () => {
+    const cancel = async () => {
       if (!(await this.askFor('giftShop.cancelOrder', { orderId }))) return;
-      this.show((await this.ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS)) ?? undefined);
+      await this.show((await this.ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS)) ?? undefined);
       tellPlayer(Language.lang('GiftShopRecordItem_cancelSuc'));
-    });
+    };
+    askPlayer(Language.lang('GiftShopRecordItem_cancel'), cancel, undefined, [
+      'giftShop_cancelOrder',
+      'giftShop_keepOrder',
+    ]);
   }
 
   closeBtnListener() {

@@ -16,7 +16,7 @@ export interface GiftMallRow {
   itemid: number;
   /** So many of the item. */
   itemnum: number;
-  /** Path of the picture. */
+  /** Address of a picture; without one, real goods look like their item, too. */
   icon: string;
   /** In all, and for each player; -1 is no limit. */
   stocklimit: number;

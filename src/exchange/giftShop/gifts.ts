@@ -1,9 +1,14 @@
 // Goods of the exchange shop as its pages show them: which, in what order, and whether they can still be had.
+import { Language } from '../../base/Language';
+import { loadUrlTexture } from '../../base/webPictures';
+import type { Sprite } from '../../engine/sprite';
+import { PackManger } from '../../items/PackManger';
 import { PlayerData } from '../../player/PlayerData';
+import { tellPlayer } from '../../popups/messageBox';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import { GoodsKindEnum, GoodsTypeEnum } from '../../proto/enums';
 import type { Answer } from '../../proto/messages';
-import { allowedLeft, costOf, type GiftMallRow, stockLeft } from './giftRows';
+import { allowedLeft, costOf, type GiftMallRow, isDelivered, stockLeft } from './giftRows';
 
 export type GoodsInfo = Answer<ClientCmd.GIFTMALL_REQ_JQ_STOREINFO>['goods'][number];
 export type GiftRows = Readonly<Record<string, GiftMallRow>>;
@@ -24,6 +29,19 @@ const REAL: readonly GoodsKindEnum[] = [
 export const isRealGift = ({ subtype }: GiftMallRow) => REAL.includes(subtype);
 
 export const canPay = (row: GiftMallRow, count = 1) => PlayerData.getItemByKey(row.costitemid) >= costOf(row, count);
+
+/** Shows the goods: things of the game as everywhere, others as their own picture has them. */
+export function showGoods(sprite: Sprite, row: GiftMallRow) {
+  sprite.picture = PackManger.loadPropSpriteFrame(row.itemid);
+  if (!isDelivered(row)) void loadUrlTexture(row.icon, sprite);
+}
+
+/** Tells whose VIP level is too low for the goods; true for everybody else. */
+export function isNobleEnough({ userbuyviplimit }: GiftMallRow) {
+  const isEnough = userbuyviplimit <= PlayerData.getVipLevel();
+  if (!isEnough) tellPlayer(Language.lang('GiftShopExchangeAdress_error5', '', [userbuyviplimit]));
+  return isEnough;
+}
 
 /** Those of the server's goods that this player is offered. */
 export const offered = (rows: GiftRows, goods: readonly GoodsInfo[]) =>

@@ -1,5 +1,6 @@
 // The window of the daily gifts: a free one three times a day, and packs that give more each day in a row.
 
+import { setBadge } from '../../badges/clearBadge';
 import { Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
@@ -14,6 +15,7 @@ import { PopLayerManger } from '../../popups/PopLayerManger';
 import { popCongratulationsLayer } from '../../popups/popRewards';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
+import { RedPointID } from '../../proto/RedPointID';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import { PauseFire } from '../../table/levels/PauseFire';
 import type { WordButton } from '../../ui';
@@ -113,6 +115,7 @@ export class DailyGiftLayer extends PauseFire {
       tab.refreshData(gift, gift.id === this.chosen);
       tab.onChoose = () => this.choose(gift.id);
     }
+    this.mark();
     const { gift } = this;
     this.freePage.node.active = !!gift?.isFree;
     this.payPage.node.active = !!gift && !gift.isFree;
@@ -120,6 +123,19 @@ export class DailyGiftLayer extends PauseFire {
     if (!gift.isFree) this.payPage.refresh(gift);
     this.refreshAction(gift);
     this.guide(gift);
+  }
+
+  /** The badges of this window's buttons: a gift to take, a row of packs to go on with. */
+  private mark() {
+    const now = PlayerData.getServerTime();
+    setBadge(
+      RedPointID.RP_DAYGIFT_FREE,
+      this.gifts.some((gift) => gift.isFree && isAvailable(gift, now)),
+    );
+    setBadge(
+      RedPointID.RP_DAYGIFT_UPLEVEL,
+      this.gifts.some(({ isFree, level, leftTime }) => !isFree && level > 0 && leftTime > 0),
+    );
   }
 
   private refreshAction(gift: DayGift) {

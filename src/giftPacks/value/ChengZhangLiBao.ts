@@ -1,12 +1,15 @@
 // The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
 
 import { type ActivityInfo, Status } from '../../activities/ActivityPage';
+import { clearBadge } from '../../badges/clearBadge';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
 import type { Animation } from '../../engine/clips';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
+import { RedPointID } from '../../proto/RedPointID';
+import { contentsOf } from '../../shop/contents';
 import { openBatteryGiftLayer } from '../../shop/openShops';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import { AudioManager } from '../../sound/AudioManager';
@@ -59,6 +62,7 @@ export class ChengZhangLiBao extends ValuePage {
     else this.scrollView.reloadData({ totalCount, refreshData, index: firstColumn(stages) });
     this.hasShown = true;
     this.oneKeyGetAllBtn.interactable = stages.some(isReady);
+    if (!stages.some(isReady)) clearBadge(RedPointID.RP_SP_GROW_PACK);
     this.showBought(stages.at(-1)?.paid.jfdStatus === 1);
   }
 
@@ -85,11 +89,11 @@ export class ChengZhangLiBao extends ValuePage {
     const mall = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
     this.buyBtn.label.text = `${Language.lang('common_buy')} ${priceOf(mall?.[this.product])}`;
     if (!next) return;
-    const [paid] = Object.entries(next.paid.payRewards);
+    const pack = mall?.[next.paid.jump ?? ''];
     this.titleLabel.text = Language.lang('valuePack_cannon', '', [next.multiple]);
-    this.icon1.show(next.award?.id, next.award?.count);
-    this.icon2.show(paid?.[0], paid?.[1]);
-    this.zhishengPrice.label.text = priceOf(mall?.[next.paid.jump ?? '']);
+    const contents = contentsOf(pack?.content);
+    [this.icon1, this.icon2].forEach((cell, i) => void cell.show(contents[i]?.itemId, contents[i]?.count));
+    this.zhishengPrice.label.text = priceOf(pack);
   }
 
   buyOperation() {

@@ -1,10 +1,12 @@
 // Two investments that pay back for seven days: the day that matters now comes first.
 
 import { type ActivityInfo, type Stage, Status } from '../../activities/ActivityPage';
+import { clearBadge } from '../../badges/clearBadge';
 import { ConstantVals } from '../../base/ConstantVals';
 import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
+import { RedPointID } from '../../proto/RedPointID';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { TouZiItem } from './TouZiItem';
 import { ValuePage } from './ValuePage';
@@ -31,6 +33,7 @@ export class TouZi extends ValuePage {
   }
 
   protected show({ ctivityBaseInfo }: ActivityInfo) {
+    if (!ctivityBaseInfo.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_SP_INVEST_PLAN);
     void this.fill(ctivityBaseInfo);
   }
 

@@ -170,7 +170,9 @@ export class MallLayer extends PauseFire {
   closeBtnClick() {
     umCounter('A_ShopClose', '新商城关闭按钮');
     PopLayerManger.closeView(ShopLayer);
-    if (GameUtil.instance.mallOpenSourceVip) PopLayerManger.popView(VipTeQuanLayer);
+    const isFromVip = GameUtil.instance.mallOpenSourceVip;
+    GameUtil.instance.mallOpenSourceVip = false; // once: the next visit may come from elsewhere
+    if (isFromVip) PopLayerManger.popView(VipTeQuanLayer);
     else if (!PopLayerManger.getPopView(VipTeQuanLayer)) bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
   }
 }

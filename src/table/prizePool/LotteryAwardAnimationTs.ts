@@ -271,7 +271,7 @@ function leadToShop() {
   if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn(); // he has been there
   const goFunc = async () => {
     guideEventClose(SHOP_STEP);
-    await showGiftShopLayer();
+    await showGiftShopLayer(0);
     await PopLayerManger.gone(ViewConstantVals.GiftShopLayer);
     goOn();
   };

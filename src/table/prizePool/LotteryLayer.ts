@@ -131,7 +131,7 @@ export class LotteryLayer extends PauseFire {
   }
 
   openGiftShopListener() {
-    void showGiftShopLayer();
+    void showGiftShopLayer(0);
   }
 
   onCloseClick() {

@@ -29,12 +29,21 @@ const LEFT = -428;
 const MIDDLE = 76;
 const TOP = 204;
 
+/** Words over the shop; a touch anywhere closes them. */
+function bubble(key: string, close: () => void) {
+  const words = text(key, 18, { wrap: 520, align: 0 });
+  const size = [560, words.height + 34] as const;
+  const ground = pill(size, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 });
+  const all = group([3000, 3000], group(size, ground, words.at(-260, 0)).at(200, 100));
+  return pressable(all, close).node.place({ active: false });
+}
+
 export default prefab(GiftShopLayer, (it) => {
   const tabs = TABS.map((words, i) => tab(words, () => it.leftBtnListener(i)));
   new ToggleGroup(tabs);
   const gold = balance('coin', 0, 168, () => it.goldShopBtnClick());
   const diamond = balance('gem', 0, 150, () => it.diamondShopBtnClick());
-  const ticket = balance('ticket', 0, 140);
+  const ticket = balance('ticket', 0, 140, () => it.helpBtnListener());
   const pointsLabel = text(0, 20, { style: 'gold', align: 1, maxWidth: 90 }).at(56, 0);
   const points = group(
     [140, 34],
@@ -47,19 +56,8 @@ export default prefab(GiftShopLayer, (it) => {
   });
   orders.put(redMark([RedPointID.RP_GIFTMALL]).at(54, 18));
   const help = button('blue', '?', () => it.showDes(), [40, 40, 24]);
-  const words = text('giftShop_help', 18, { wrap: 520, align: 0 });
-  const bubble = [560, words.height + 34] as const;
-  // a touch anywhere closes it
-  const helpNode = pressable(
-    group(
-      [3000, 3000],
-      group(bubble, pill(bubble, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 }), words.at(-260, 0)).at(
-        200,
-        100,
-      ),
-    ),
-    () => it.showDes(),
-  ).node.place({ active: false });
+  const helpNode = bubble('giftShop_help', () => it.showDes());
+  const tipsNode = bubble('giftShop_tips', () => it.helpBtnListener());
   const pages = [realPage(), hotPage(), diamondPage(), pointsPage()] as const;
   const filterNode = checkBox('giftShop_claimable', (isOn) => it.filterClick(isOn)).node;
   const node = panel(
@@ -72,6 +70,7 @@ export default prefab(GiftShopLayer, (it) => {
       row(12, [gold, diamond, ticket, points, orders, help]).at(MIDDLE, TOP),
       ...pages.map((page) => page.node.at(MIDDLE, -44)),
       helpNode,
+      tipsNode,
     ],
     () => it.backListener(),
   );
@@ -89,5 +88,6 @@ export default prefab(GiftShopLayer, (it) => {
     closeNode: node.find('close')!,
     filterNode,
     helpNode,
+    tipsNode,
   };
 });

@@ -18,6 +18,7 @@ import {
   text,
 } from '../../../../ui';
 import { GiftShopExchangeAdress } from '../../../giftShop/GiftShopExchangeAdress';
+import { GiftShopExchangeBind } from '../../../giftShop/GiftShopExchangeBind';
 import { GiftShopExchangeCard } from '../../../giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '../../../giftShop/GiftShopExchangeItem';
 
@@ -27,10 +28,10 @@ const RIGHT = 112;
 const WIDTH = 400;
 
 /** The goods at the left, and the button that orders them. */
-function common(pay: () => void) {
+function common(pay: () => void, words = 'giftShop_exchange') {
   const goodsName = text('', 22, { style: 'white', maxWidth: 210 });
   const picture = new Sprite(undefined, [124, 124]);
-  const payBtn = button('green', 'giftShop_exchange', pay, 'large');
+  const payBtn = button('green', words, pay, 'large');
   payBtn.node.name = 'orderBtn';
   const show = group(
     [190, 190],
@@ -72,6 +73,26 @@ export const itemForm = prefab(GiftShopExchangeItem, (it) => {
     order.cost.at(RIGHT, 28),
     leftLabel.at(RIGHT, -12),
     noticeLabel.at(RIGHT, -62),
+  );
+  return { node, ...parts, ...order.parts };
+});
+
+export const bindForm = prefab(GiftShopExchangeBind, (it) => {
+  const { parts, nodes } = common(() => void it.pay(), 'bind_title');
+  const order = amounts(
+    () => it.addBtnListener(),
+    () => it.desBtnListener(),
+  );
+  const { stockLabel, leftLabel, noticeLabel } = order.parts;
+  const node = group(
+    FORM,
+    ...nodes,
+    stockLabel.at(RIGHT, 162),
+    order.count.at(RIGHT, 114),
+    order.cost.at(RIGHT, 60),
+    leftLabel.at(RIGHT, 24),
+    noticeLabel.at(RIGHT, -16),
+    text('GiftShopExchange_des3', 20, { colour: '#ffd764', wrap: WIDTH }).at(RIGHT, -78),
   );
   return { node, ...parts, ...order.parts };
 });

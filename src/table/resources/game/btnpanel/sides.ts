@@ -109,7 +109,7 @@ export function leftSide(panel: BtnPanel) {
   });
   const buttons = buttonsOf({
     buyBtn: LoginManger.checkEnergyGame()
-      ? ['game_buyEnergy', precious(new Sprite(STONE, [42, 42])), open('getCoinBtnClick')]
+      ? ['game_buyEnergy', precious(icon('gem', 42)), open('getCoinBtnClick')]
       : ['game_buyGold', precious(icon('moneyBag', 42)), open('getCoinBtnClick')],
     freeBtn: ['game_freeReward', 'gift', () => panel.freeNodeListener(), [...SIGN_IN, ...TASKS]],
     giftNode: ['game_valuePack', 'redEnvelope', () => panel.chaoZhiLiBaoClick(), DAILY_PACKS],
