@@ -4,21 +4,18 @@ import { create } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
-import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
+import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { type FishStateItem, FishStateItemSchema } from '../src/proto/schema';
-import { BossFishAwardList } from '../src/table/bosses/worldBoss/BossFishAwardList';
-import { EffectLayer } from '../src/table/effects/EffectLayer';
-import { FrameComponent } from '../src/table/FrameComponent';
-import { fireStops } from '../src/table/fireStops';
 import { FishLayer } from '../src/table/sea/FishLayer';
 import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
+import { living } from './living';
 import { clock, line } from './outside';
-import { OWN_ID, seatOf, sent } from './table';
+import { OWN_ID, seatOf } from './table';
 
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
 const { SYNC_TREASURETHIEF_MUL, GAME_SIT_DOWN_OTHER, GAMESERVER_PROPDROP, GAMESERVER_BOMB_FISH } = ClientCmd;
@@ -54,7 +51,7 @@ const settled = (fishId: string) => line().tell(SYNC_TREASURETHIEF_MUL, { chairI
 const nothing = () => {};
 
 describe('the balance of a seat shows a catch when it has been seen, and then what the server says', () => {
-  test.each<[string, room: number, type: number, more?: More, before?: () => void]>([
+  const own: readonly [string, room: number, type: number, more?: More, before?: () => void][] = [
     ['an ordinary fish', 1, 87],
     ['a fish that wins a badge', 1, 52],
     ['a fish that has swum away', 1, 87, {}, () => FishLayer.instance.clearFish()],
@@ -66,7 +63,8 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     ['the last layer of the mermaid', 2, 14, { scoreType: 2, curShield: 0 }],
     ['the thief, in magic stones', 13, 805],
     ['a layer of the snake king', 13, 803, { scoreType: 2, curShield: 1 }],
-  ])('own: %s', async (_, room, type, more = {}, before = nothing) => {
+  ];
+  test.each(living(own, 2))('own: %s', async (_, room, type, more = {}, before = nothing) => {
     await openGame(room, [type]);
     before();
     caught(state(1, type, more));
@@ -76,13 +74,14 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     expect([shown(), heldBack.amount(OWN, 100015), heldBack.amount(OWN, 100007)]).toEqual([1300, 0, 0]);
   });
 
-  test.each<[string, room: number, type: number, after: number, more?: More]>([
+  const others: readonly [string, room: number, type: number, after: number, more?: More][] = [
     ['an ordinary fish at once', 1, 87, 800],
     ['the dragon king at once', 3, 17, 800],
     ['a layer of the snake king at once', 13, 803, 800, { scoreType: 2 }],
     ['the snake king when his winner is done', 13, 803, 500],
     ['the snowman when his winner is done', 14, 807, 500, { addIntegral: 70 }],
-  ])('another seat: %s', async (_, room, type, after, more) => {
+  ];
+  test.each(living(others, 2))('another seat: %s', async (_, room, type, after, more) => {
     await openGame(room, [type]);
     caught(state(1, type, more), OTHER);
     await play(12);
@@ -210,76 +209,4 @@ test('a nuclear bomb pays once for all that it hits, prize fish among them', asy
   await play(12);
   bus.offTarget(flight);
   expect([shown(), heldBack.amount(OWN, 100001), flight.mock.calls.length]).toEqual([1600, 0, 1]);
-});
-
-// ── great events ──
-
-test.each([
-  ['the sea god', 4, 80],
-  ['the pirate ship', 2, 29],
-])('%s is announced, fought and settled, and leaves the table as it was', async (_, room, fishType) => {
-  await openGame(room, []);
-  const { instance: sea } = FishLayer;
-  const find = (name: string) => !!stage.scene!.findBelow(name);
-  const warn = (warnType: number, warnPreTime: number) => {
-    const warnTimeStamp = PlayerData.getServerTime();
-    line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType, warnType, warnPreTime, warnTimeStamp });
-  };
-  warn(1, 20);
-  await play(1);
-  expect([find('BossCountDown'), sea.isPlayWorldBgm]).toEqual([true, true]);
-  warn(2, 10);
-  const bornTime = PlayerData.getServerTime() + 10_000;
-  const iActFrame = FrameComponent.getInstance().getClientFrame() + 200;
-  const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
-  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
-  await play(14);
-  expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
-
-  line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
-  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType, killerID: OWN_ID });
-  const bossWiners = [{ userName: 'me', addScore: 5000 }];
-  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
-  line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
-  await play(12);
-  stage.scene!.getBelow(BossFishAwardList)!.closeBtnClick();
-  await play(1);
-  expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
-  expect(shown()).toBe(6000);
-});
-
-test('who sits down while a world boss swims hears its music, but no alarm and no count-down', async () => {
-  await openGame(4, [80]);
-  const warnTimeStamp = PlayerData.getServerTime() - 60_000;
-  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
-  await play(1);
-  const shown = ['BossCountDown', 'WBossShowUp'].filter((name) => stage.scene!.findBelow(name));
-  expect([FishLayer.instance.isPlayWorldBgm, shown]).toEqual([true, []]);
-});
-
-test('a world boss that came and went while the page was hidden leaves nothing behind', async () => {
-  await openGame(4);
-  const { instance: sea } = FishLayer;
-  bus.emit(APP_HIDE);
-  const warnTimeStamp = PlayerData.getServerTime();
-  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
-  await clock.pass(12_000);
-  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType: 80, killerID: 77 });
-  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80 });
-  await clock.pass(1000);
-  bus.emit(APP_SHOW);
-  await play(6);
-  expect([sea.isPlayWorldBgm, fireStops.any, !!stage.scene!.findBelow('BossCountDown')]).toEqual([false, false, false]);
-});
-
-test('whoever catches the big piranha brings everybody his gold back, and later shots are only shots', async () => {
-  await openGame(4, [3, 87]);
-  const banner = vi.fn();
-  Object.assign(stage.scene!.getBelow(EffectLayer)!, { playZhongJiangLe: banner });
-  caught(state(1, 3));
-  await play(6);
-  expect(sent(ClientCmd.GOLDPIRANHA_RETURN_SCORE)).toHaveLength(1);
-  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: 1300 });
-  await play(1);
-  expect([banner.mock.calls, shown(), fireStops.any]).toEqual([[], 1300, false]);
 });

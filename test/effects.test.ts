@@ -19,8 +19,9 @@ import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
-import type { PrizeGame } from '../src/table/bosses/Boss';
-import { bossOf, meetBosses } from '../src/table/bosses/bosses';
+import type { Boss, PrizeGame } from '../src/table/bosses/Boss';
+import { meetBosses } from '../src/table/bosses/bosses';
+import { spinner } from '../src/table/bosses/spinner';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { MRYCountDown } from '../src/table/effects/MRYCountDown';
 import type { NetLayer } from '../src/table/effects/NetLayer';
@@ -143,7 +144,10 @@ test('a scene that ends takes its flights along, and nothing is released later',
 
 // ── the road of a prize ──
 
-const DRAGON = 17;
+/** One that nobody knows elsewhere. */
+const BOSS = 999;
+const STAND_IN: Boss = { type: BOSS, prize: [{ after: 2.6, watch: spinner('lw') }] };
+beforeAll(() => meetBosses([STAND_IN]));
 const { SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
 
 /** Caught by a seat, which holds the gain back. */
@@ -164,11 +168,10 @@ const settlesFirst: Game = (prize) => {
   return prize.hub.pause(4);
 };
 
-/** In place of the dragon's own prize, for one test. */
+/** In place of its own prize, for one test. */
 function playing(...prize: PrizeGame[]) {
-  const boss = bossOf(DRAGON)!;
-  meetBosses([{ ...boss, prize }]);
-  onTestFinished(() => meetBosses([boss]));
+  meetBosses([{ ...STAND_IN, prize }]);
+  onTestFinished(() => meetBosses([STAND_IN]));
 }
 
 test('a prize of several games is settled and paid game by game, for whoever plays and whoever looks on', async () => {
@@ -179,7 +182,7 @@ test('a prize of several games is settled and paid game by game, for whoever pla
     { after: 1, play: ({ hub }) => hub.pause(2) },
   );
   const told = settled();
-  prizeRoad.start({ ...caught(DRAGON, OWN), hold: heldBack.hold(OWN, { 100015: 70, [GOLD]: 900 }) });
+  prizeRoad.start({ ...caught(BOSS, OWN), hold: heldBack.hold(OWN, { 100015: 70, [GOLD]: 900 }) });
   await play(3.1);
   expect([settled() - told, landings.length, heldBack.amount(OWN, 100015)]).toEqual([1, 1, 70]);
   landings[0]!();
@@ -189,7 +192,7 @@ test('a prize of several games is settled and paid game by game, for whoever pla
   expect(settled() - told).toBe(2);
 
   const done = () => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '5_1' });
-  prizeRoad.start(caught(DRAGON, OTHER));
+  prizeRoad.start(caught(BOSS, OTHER));
   done();
   done(); // both words come before the first game is seen here
   await clock.pass(10);
@@ -208,7 +211,7 @@ test.each<[string, Game | undefined, number]>([
 ])('an own prize whose game %s is settled and paid once', async (_, game, seconds) => {
   playing({ after: 1, longest: 8, play: game });
   const told = settled();
-  prizeRoad.start(caught(DRAGON, OWN));
+  prizeRoad.start(caught(BOSS, OWN));
   await play(1 + seconds - 0.1);
   expect(held()).toBe(900);
   await play(4);
@@ -227,7 +230,7 @@ test.each<[string, () => unknown, boolean]>([
 ])('the prize of another seat whose player %s is released once', async (_, happens, pays) => {
   const coins = vi.fn();
   bus.on(E.COLLECT_GOLD_TO_BATTERY, coins, coins);
-  prizeRoad.start(caught(DRAGON, OTHER));
+  prizeRoad.start(caught(BOSS, OTHER));
   line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '6_1' }); // another fish
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 0 }); // another player
   await clock.pass(10);
@@ -249,8 +252,8 @@ test.each([
     return hub.pause(4);
   };
   playing({ after: 1, play: game, watch: game, isUntold: true });
-  prizeRoad.start(caught(DRAGON, seat));
-  prizeRoad.start({ ...caught(DRAGON, seat), fishId: '6_1' });
+  prizeRoad.start(caught(BOSS, seat));
+  prizeRoad.start({ ...caught(BOSS, seat), fishId: '6_1' });
   await play(4);
   expect([shown, ownGames.size]).toEqual([['5_1'], seat === OWN ? 2 : 0]);
   await play(4);
@@ -263,7 +266,7 @@ test('a game waits until its player has fired what he has won', async () => {
   const game = vi.fn(async () => {});
   playing({ after: 1, play: game, isUntold: true });
   const end = takeShot();
-  prizeRoad.start(caught(DRAGON, OWN));
+  prizeRoad.start(caught(BOSS, OWN));
   await play(5);
   end();
   await play(2);
@@ -274,7 +277,7 @@ test('a game waits until its player has fired what he has won', async () => {
 
 test('a prize that is caught while no table is open is shown at once', () => {
   hub.node.destroy();
-  prizeRoad.start(caught(DRAGON, OWN));
+  prizeRoad.start(caught(BOSS, OWN));
   expect(held()).toBe(0);
 });
 

@@ -2,21 +2,16 @@
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { strike } from '../server/sea/catching';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { bus } from '../src/engine/events';
-import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
+import { isKnown } from '../src/fish/looks';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
-import { drawGems, promises } from '../src/table/bosses/snowman/gemPicks';
-import { portionsOf } from '../src/table/bosses/thunderBear/portions';
 import { fireStops } from '../src/table/fireStops';
-import { Fish } from '../src/table/sea/Fish';
-import { FishLayer } from '../src/table/sea/FishLayer';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
+import { living } from './living';
 import { line } from './outside';
 
 const [BEAR, SNOWMAN] = [806, 807];
@@ -37,10 +32,15 @@ function chanceFrom(seed: number) {
 
 // ── what is won ──
 
-test.each([
-  [BEAR, 800, 1500],
-  [SNOWMAN, 3000, 5000],
-])(
+test.each(
+  living(
+    [
+      [BEAR, 800, 1500],
+      [SNOWMAN, 3000, 5000],
+    ],
+    0,
+  ),
+)(
   'a thousand catches of boss %i pay what the tables say: %i to %i times, and a tenth of that in points',
   (type, low, high) => {
     const [cost, pointIsWorth, chance] = [100, 50, chanceFrom(5)];
@@ -59,33 +59,6 @@ test.each([
     expect((points * pointIsWorth) / gold).toBeCloseTo(0.1, 2);
   },
 );
-
-test('the cards add up to the award, whatever it is, and never show nothing', () => {
-  for (const points of [5, 10, 60, 70, 75, 160, 700, 12340, 99990]) {
-    const portions = portionsOf(points);
-    expect(portions.reduce((sum, one) => sum + one)).toBe(points);
-    expect(portions).toHaveLength(Math.min(7, Math.max(1, Math.floor(points / 10))));
-    expect(Math.min(...portions)).toBeGreaterThan(0);
-    expect(portions).toEqual([...portions].sort((a, b) => b - a));
-  }
-});
-
-test('the colour that wins has its third gem with the last pick, pays what was won, and no other ever has three', () => {
-  vi.spyOn(platform, 'random').mockImplementation(chanceFrom(3));
-  const lengths = new Set<number>();
-  for (let i = 0; i < 600; i++) {
-    const winner = i % 3;
-    const gems = drawGems(winner);
-    const counts = [0, 1, 2].map((colour) => gems.filter((one) => one === colour).length);
-    expect([gems.at(-1), counts[winner]]).toEqual([winner, 3]);
-    expect(counts.filter((count) => count > 2)).toHaveLength(1);
-    lengths.add(gems.length);
-    const [red, blue, green] = promises(winner, 700);
-    expect(promises(winner, 700)[winner]).toBe(700);
-    expect(red! > blue! && blue! > green!).toBe(true);
-  }
-  expect([...lengths].sort()).toEqual([3, 4, 5, 6, 7]);
-});
 
 // ── how it is seen ──
 
@@ -114,10 +87,15 @@ const onStage = () =>
     .children.map(({ name }) => name)
     .filter((name) => !/^effectNode/.test(name));
 
-test.each([
-  [BEAR, 13, 45, 1],
-  [SNOWMAN, 8, 110, 2],
-])(
+test.each(
+  living(
+    [
+      [BEAR, 13, 45, 1],
+      [SNOWMAN, 8, 110, 2],
+    ],
+    0,
+  ),
+)(
   'boss %i pays its gold, and later its points, to somebody who never lifts a finger',
   async (type, goldAt, allAt, settlements) => {
     await openGame(14, [type]);
@@ -134,7 +112,7 @@ test.each([
   },
 );
 
-test.each([BEAR, SNOWMAN])(
+test.each(living([[BEAR], [SNOWMAN]], 0))(
   'a cut at any moment of the game for boss %i leaves every seat with what it owns',
   async (type) => {
     const chance = chanceFrom(type);
@@ -154,19 +132,24 @@ test.each([BEAR, SNOWMAN])(
   },
 );
 
-test('another seat that leaves in the middle of its game takes its sign along, and its rival plays on', async () => {
-  await openGame(14, [BEAR, SNOWMAN]);
-  caught(SNOWMAN, OTHER, 2);
-  caught(BEAR, OWN);
-  caught(BEAR, OWN); // the same word again
-  await play(4);
-  expect(held()).toEqual([300, 70, 300, 70]);
-  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
-  await play(50);
-  expect([held(), onStage(), shown()]).toEqual([[0, 0, 0, 0], [], 1300]);
-});
+const areBoth = isKnown(BEAR) && isKnown(SNOWMAN);
 
-test('two bosses at once: their games are played one after the other', async () => {
+test.runIf(areBoth)(
+  'another seat that leaves in the middle of its game takes its sign along, and its rival plays on',
+  async () => {
+    await openGame(14, [BEAR, SNOWMAN]);
+    caught(SNOWMAN, OTHER, 2);
+    caught(BEAR, OWN);
+    caught(BEAR, OWN); // the same word again
+    await play(4);
+    expect(held()).toEqual([300, 70, 300, 70]);
+    line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+    await play(50);
+    expect([held(), onStage(), shown()]).toEqual([[0, 0, 0, 0], [], 1300]);
+  },
+);
+
+test.runIf(areBoth)('two bosses at once: their games are played one after the other', async () => {
   await openGame(14, [BEAR, SNOWMAN]);
   caught(BEAR, OWN);
   caught(SNOWMAN, OWN, 2);
@@ -176,20 +159,4 @@ test('two bosses at once: their games are played one after the other', async () 
     expect(games.filter((name) => stage.scene!.findBelow(name)).length).toBeLessThan(2);
   }
   expect([held(), fireStops.any]).toEqual([[0, 0, 0, 0], false]);
-});
-
-test('a boss that gets away is gone, with its bar and its music; who joins late can hit it at once', async () => {
-  await openGame(14, [SNOWMAN]);
-  const boss = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
-  expect(boss.checkAttack()).toBe(true);
-  const bars = () => stage.scene!.findBelow('countDownBg');
-  expect(bars()).toBeTruthy();
-  const changes: number[] = [];
-  bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => changes.push(code), changes);
-  FishLayer.instance.fishEnd(boss.node);
-  expect(boss.checkAttack()).toBe(false);
-  await play(8);
-  bus.offTarget(changes);
-  expect([boss.isValid, bars(), FishLayer.instance.isPlayBossBgm, onStage()]).toEqual([false, undefined, false, []]);
-  expect(changes).toEqual([-4]);
 });

@@ -7,6 +7,7 @@ import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
+import { isKnown } from '../src/fish/looks';
 import { HallScene } from '../src/hall/HallScene';
 import { OneRoomBtn } from '../src/hall/OneRoomBtn';
 import { RoomBtn2 } from '../src/hall/RoomBtn2';
@@ -187,7 +188,7 @@ test('rooms that are told anew after a cut line stay where the player has turned
   expect(inView()).toEqual(turned);
 });
 
-test("the goblin's pool is read on the card of his room, and follows the server", async () => {
+test.runIf(isKnown(209))("the goblin's pool is read on the card of his room, and follows the server", async () => {
   await openHall();
   await resources.load('game/goblin_imgs/goblin_award_pool');
   bus.emit(ConstantVals.ENTER_BOMB_LIST);

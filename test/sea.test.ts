@@ -5,6 +5,7 @@ import { bus } from '../src/engine/events';
 import { resources } from '../src/engine/resources';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
 import { JDCConfig } from '../src/fish/JDCConfig';
+import { isKnown } from '../src/fish/looks';
 import { schoolsFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { AudioManager } from '../src/sound/AudioManager';
@@ -33,11 +34,14 @@ async function sleep(seconds: number, meanwhile: () => void) {
   pass(seconds, seconds); // the first frame is as long as all that were missed
 }
 
+/** It minds neither tides nor ice. */
+const BOSS = [44, 65, 803].find(isKnown)!;
+
 describe('every seat sees the same sea at the same frame', () => {
   const early = [
     fish(87, 1010),
     fish(23, 1020),
-    fish(44, 1030),
+    fish(BOSS, 1030),
     fish(100, 1040, { iTrackOrScriptID: schoolsFor(87)[0]! }),
   ];
   const later = [fish(7, 1500), fish(100, 1520, { iTrackOrScriptID: 2003 })];
@@ -61,7 +65,7 @@ describe('every seat sees the same sea at the same frame', () => {
   });
 
   test('one that comes late, to an upper chair', async () => {
-    const frozen = early.map((one): Synced => (one.iFishType === 44 ? [one] : [one, 1300, 1400]));
+    const frozen = early.map((one): Synced => (one.iFishType === BOSS ? [one] : [one, 1300, 1400]));
     const seat = await sitDown(2, 1790, [...frozen, ...later.map((one): Synced => [one])]);
     await playUntil(seat, 1840);
     expect(placesOf(seat)).toEqual(seen);
@@ -81,7 +85,7 @@ describe('every seat sees the same sea at the same frame', () => {
 });
 
 test('a tide sweeps all away but those who mind no tide, who keep their way, even while the page is hidden', async () => {
-  const boss = fish(44, 1000);
+  const boss = fish(BOSS, 1000);
   const places = async (isHidden: boolean) => {
     const seat = await sitDown(1, 1100, [[boss], [fish(87, 900)]]);
     push(fish(23, 1150));
@@ -103,7 +107,7 @@ test('a tide sweeps all away but those who mind no tide, who keep their way, eve
     let there = 0;
     layer.walk((one) => one.get(Fish) && there++);
     expect(there).toBe(fishArray.length); // nobody is stuck on his way out
-    const node = fishArray.find((one) => one.get(Fish)!.fishData.iFishType === 44)!;
+    const node = fishArray.find((one) => one.get(Fish)!.fishData.iFishType === BOSS)!;
     return [seat.frames.getClientFrame(), fishArray.length, Math.round(node.x), Math.round(node.y)];
   };
   const awake = await places(false);

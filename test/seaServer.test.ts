@@ -1,13 +1,10 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playForRobot } from '../server/features/prizeNews';
-import { GOLD } from '../server/player';
 import { KILLED, SHIELD_HIT } from '../server/sea/catching';
 import { COUNTED, isBoss, PLANS } from '../server/sea/plan';
 import { moveRobots } from '../server/sea/robots';
 import { Sea, seaOf } from '../server/sea/sea';
 import { HEIGHT, Shoal, WIDTH } from '../server/sea/shoal';
-import { worldBossOf } from '../server/sea/worldBoss';
-import { paybackOf } from '../server/tables/rooms';
 import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
@@ -82,46 +79,9 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     expect(median, `room ${room}`).toBeLessThan(70);
     // while a great boss makes its entrance, the others are gone
     expect(longest, `room ${room}`).toBeLessThan(16);
-    expect(bosses.size).toBeGreaterThan(15);
-    expect(Math.max(...bosses.values())).toBeLessThan(120);
+    if (PLANS[room]!.bosses.length) expect(bosses.size).toBeGreaterThan(15);
+    expect(Math.max(0, ...bosses.values())).toBeLessThan(120);
   }
-});
-
-test('a world boss is announced to every table of its room, and pays for each shot at it', () => {
-  const { world, clock } = openWorld({ balances: { [GOLD]: 10_000_000 } });
-  const [anna, , , , emma] = ['anna', 'ben', 'carl', 'dora', 'emma'].map((name) => new Guest(world, name, 2));
-  expect(anna!.table).not.toBe(emma!.table);
-  const boss = worldBossOf(world, 2)!;
-  const ship = () =>
-    emma!
-      .heardOf(GAMESERVER_OUT_FISH)
-      .flatMap(({ fishItemProtos }) => fishItemProtos)
-      .find(({ iFishType }) => iFishType === 29);
-  for (; !ship(); clock.now += SECOND / 2) boss.tick();
-  expect(emma!.heardOf(ClientCmd.BOSSFISH_OUT_PREWARN).map(({ warnType }) => warnType)).toEqual([1, 2]);
-  const mainId = ship()!.iMainID;
-  clock.now += 2 * SECOND;
-
-  for (const { player, seat } of [anna!, emma!]) seat.multiple = player.saved.unlockedCannon = 1000;
-  let shots = 0;
-  for (; !emma!.heardOf(ClientCmd.WORLDBOSS_DIE).length; shots++, clock.now += 100) {
-    const guest = shots % 3 ? anna! : emma!;
-    guest.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: shots });
-    guest.ask(ClientCmd.GAMESERVER_CATCH_FISH, {
-      bulletId: shots,
-      chairId: guest.seat.chairId,
-      catchFishItems: [{ mainId, subId: 0 }],
-    });
-    if (shots % 5 === 0) boss.tick();
-  }
-  expect(shots).toBe(500);
-  const spent = 10_000_000 * 2 - anna!.player.gold - emma!.player.gold;
-  expect(Math.abs(spent - 500_000 * (1 - paybackOf(2)))).toBeLessThan(3);
-  const earned = anna!.heardOf(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD);
-  expect(earned.length).toBeGreaterThan(20); // shot by shot, and not only at its end
-  const [account] = anna!.heardOf(ClientCmd.WORLDBOSS_DEATH_ACCOUNT);
-  expect(account?.bossWiners.map(({ userName }) => userName)).toEqual(['anna', 'emma']);
-  expect(seaOf(emma!.table, world).find(mainId, 0)).toBeUndefined();
 });
 
 test('robots keep a lone player company, shoot by the rules, and make room', () => {

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
 import { SKILL, skillRow } from '../server/tables/skills';
+import { isKnown } from '../src/fish/looks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
@@ -96,10 +97,14 @@ test('a freeze holds the sea for everybody, and lets it go again', () => {
   expect(anna.table.seats.length).toBe(3);
 });
 
-test('the lamp brings a golden fish, and the horn one piranha at a time', () => {
-  const { anna, ben, use, pass, sea } = sitDown({ room: ABYSS, items: { [ITEM.lamp]: 1, [ITEM.horn]: 2 } });
+test('the lamp brings a golden fish', () => {
+  const { ben, use } = sitDown({ room: ABYSS, items: { [ITEM.lamp]: 1 } });
   use(SKILL.lamp);
   expect(ben.heardOf(ClientCmd.GAMESERVER_CALL_SD_FISH)).toMatchObject([{ charId: 0, fishItemProtos: [{}] }]);
+});
+
+test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
+  const { anna, use, pass, sea } = sitDown({ room: ABYSS, items: { [ITEM.horn]: 2 } });
   use(SKILL.horn);
   pass(5);
   const piranhas = () => sea.swimmers.filter(({ fishType }) => fishType === 3).length;

@@ -10,6 +10,7 @@ import { frame } from '../src/engine/frame';
 import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
 import { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
+import { isKnown } from '../src/fish/looks';
 import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
@@ -178,7 +179,7 @@ test.each([SKILL.lock, SKILL.crazy])('a cut line ends skill %s at once', async (
   expect([skills(), shots().length, lineOf()]).toEqual([[false, false], length, undefined]);
 });
 
-test('what ends while the page is hidden is over when the player looks again', async () => {
+test.runIf(isKnown(3))('what ends while the page is hidden is over when the player looks again', async () => {
   await sitDown({ room: 4 });
   await start(SKILL.crazy);
   await play(1);
@@ -225,15 +226,17 @@ test('a bomb has the cannon before any skill', async () => {
 
 // ── what a use costs, and why it is refused ──
 
-test.each<[string, string, Wealth, before: () => unknown, words: string]>([
-  ['in a room without it', SKILL.horn, {}, nothing, '深渊'],
+const refusals: [string, string, Wealth, before: () => unknown, words: string][] = [
   ['while the piranha is called', SKILL.freeze, {}, () => bus.emit(E.PIRANHA_COMING, true), '任务进行中'],
   ['during a hunt', SKILL.freeze, {}, () => bus.emit(E.START_GOLD_TASK), '海盗悬赏'],
   ['below its rank', SKILL.crazy, { vip: 0 }, nothing, '贵族3'],
   ['with a small cannon', SKILL.crazy, { items: {} }, () => unlock(50), '100倍炮台'],
   ['without diamonds', SKILL.crazy, { items: {} }, nothing, '钻石不足'],
   ['beside a warhead', SKILL.nuke, {}, () => armWarhead(), '先使用当前技能'],
-])('no use of a skill %s, and the player reads why', async (_, id, wealth, before, expected) => {
+];
+if (isKnown(3)) refusals.push(['in a room without it', SKILL.horn, {}, nothing, '深渊']);
+
+test.each(refusals)('no use of a skill %s, and the player reads why', async (_, id, wealth, before, expected) => {
   await sitDown(wealth);
   before();
   buttonOf(id).btnClickListener();

@@ -97,9 +97,10 @@ test('growth tasks follow their chains', () => {
     awards: '100001,10000;100016,4',
     unlocks: 4000,
   });
-  const growth = TASKS.filter(({ id }) => id.startsWith('CZ'));
-  expect(growth.map(({ id }) => id)).toEqual(growth.map((_, i) => `CZ_${10001 + i}`));
-  expect(growth).toHaveLength(218);
+  // players are remembered by these numbers
+  const growth = TASKS.filter(({ id }) => id.startsWith('CZ')).map(({ id }) => id);
+  expect(growth).toEqual([...growth].sort());
+  expect([growth[0], growth.at(-1)]).toEqual(['CZ_10001', 'CZ_10218']);
   expect(TASKS.filter(({ id }) => /^MR_\d+$/.test(id))).toHaveLength(22);
 });
 

@@ -130,7 +130,8 @@ test('the banner leads to its task: a chain shows the task that the player is at
   const { growth } = layer();
   const [first] = growth.currentNode.items.filter(({ itemID }) => itemID === 0);
   expect([first!.taskDesc.text, first!.lingquBtn.node.active]).toEqual(['累计击杀500条鱼', true]);
-  expect(growth.currentNode.totalCount).toBe(20);
+  const chains = Object.values(TASK_TABLE).filter(({ id, groups }) => id.startsWith('CZ') && groups);
+  expect(growth.currentNode.totalCount).toBe(new Set(chains.map(({ groups }) => groups)).size);
 });
 
 test('a tab that is tapped while the window still grows leaves only one page', async () => {

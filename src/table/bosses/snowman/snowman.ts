@@ -1,7 +1,6 @@
 // The snowman brings the night with him, and pays gold, and points in a draw of gems.
 import { FishConfig } from '../../../fish/FishConfig';
 import { AudioManager } from '../../../sound/AudioManager';
-import { IceEffect } from '../../points/IceEffect';
 import type { Boss } from '../Boss';
 import { FishSnowMan } from './FishSnowMan';
 import { SNOWMAN_PRIZE } from './snowManPrize';
@@ -10,7 +9,6 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: FishSnowMan,
-  Part: IceEffect,
   isAlone: true,
   music: AudioManager.Snowman807_BGM,
   background: FishConfig.changeGameBg.snowMan,

@@ -1,6 +1,5 @@
 // The thunder bear comes with a storm, and pays gold, and points on cards.
 import { AudioManager } from '../../../sound/AudioManager';
-import { IceEffect } from '../../points/IceEffect';
 import type { Boss } from '../Boss';
 import { BEAR_PRIZE } from './bearPrize';
 import { species } from './species';
@@ -9,7 +8,6 @@ import { ThunderBearFish } from './ThunderBearFish';
 export default {
   type: species.type,
   Fish: ThunderBearFish,
-  Part: IceEffect,
   music: AudioManager.THUNDER_BEAR_BGM,
   countDown: 'game/renyu/ThunderBearCountDown',
   othersWait: true,

@@ -12,6 +12,7 @@ import { Frost } from '../../../effects/Frost';
 import { GoldEffect } from '../../../effects/GoldEffect';
 import { nameFace } from '../../../effects/nameFace';
 import { PrizeRoad } from '../../../effects/prizeRoad';
+import { IceEffect } from '../../../points/IceEffect';
 import './bosses';
 import { layer } from './layer';
 
@@ -28,6 +29,6 @@ export default prefab(EffectLayer, (hub) => {
   const [effectNode2, effectNode3] = [new Node(), new Node()];
   const node = layer('effectLayer').add(effectNode2, effectNode3);
   const parts = new Set(allBosses().flatMap(({ Part }) => (Part ? [Part] : [])));
-  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, ...parts]) node.addComponent(new Part(hub));
+  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect, ...parts]) node.addComponent(new Part(hub));
   return { node, effectNode2, effectNode3, prizeNode: layer('prizeNode') };
 });

@@ -1,0 +1,4 @@
+// Somebody else tries his luck for the prize of this boss.
+import { tryLuckPrefab } from '../../../../energyBanners';
+
+export default tryLuckPrefab('snakeKing', 'green');

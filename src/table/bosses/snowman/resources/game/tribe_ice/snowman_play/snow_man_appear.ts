@@ -1,0 +1,10 @@
+// The snowman is coming.
+import { comingPrefab } from '../../../../../icePieces';
+
+export default comingPrefab({
+  type: 807,
+  figure: 'snowMan',
+  says: 'glacier_snowmanPays',
+  light: '210,245,255',
+  band: 'rgba(10,92,150,.78)',
+});

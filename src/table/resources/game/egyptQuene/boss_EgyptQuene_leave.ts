@@ -1,4 +1,0 @@
-// The queen has gone.
-import { leaveBannerPrefab } from '../../../bosses/energyBanners';
-
-export default leaveBannerPrefab('queen', 804);

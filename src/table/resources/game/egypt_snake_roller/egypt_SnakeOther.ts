@@ -1,4 +1,0 @@
-// Somebody else tries his luck for the prize of this boss.
-import { tryLuckPrefab } from '../../../bosses/energyBanners';
-
-export default tryLuckPrefab('snakeKing', 'green');

@@ -1,6 +1,0 @@
-// The orangutan pays.
-
-import { character } from '../../../../ui/table';
-import { tribalWinPrefab } from '../../../bosses/tribalPieces';
-
-export default tribalWinPrefab('bigWin_treasure', () => character('jungleKing', 300));

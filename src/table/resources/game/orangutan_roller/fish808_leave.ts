@@ -1,4 +1,0 @@
-// The orangutan has got away.
-import { tribalScreen } from '../../../bosses/tribalPieces';
-
-export default tribalScreen('boss_leave', 808, 'jungleKing', '#ffffff #bfd8c8 #3f6a54', 'rgba(10,40,30,.78)');

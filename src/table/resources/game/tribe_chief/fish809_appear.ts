@@ -1,4 +1,0 @@
-// The chief is coming: fire, and his face.
-import { tribalScreen } from '../../../bosses/tribalPieces';
-
-export default tribalScreen('boss_coming', 809, 'chief', '#ffe27a #ff7a2a #d01c1c', 'rgba(110,10,0,.8)');

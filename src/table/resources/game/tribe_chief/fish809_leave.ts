@@ -1,4 +1,0 @@
-// The chief has got away.
-import { tribalScreen } from '../../../bosses/tribalPieces';
-
-export default tribalScreen('boss_leave', 809, 'chief', '#ffffff #d8c8bf #6a4a3f', 'rgba(50,20,10,.78)');

@@ -1,0 +1,44 @@
+// The chief's gallery and his sea.
+import { beforeAll, expect, test } from 'vitest';
+import { ConstantVals } from '../../src/base/ConstantVals';
+import { bus } from '../../src/engine/events';
+import { stage } from '../../src/engine/stage';
+import { piecesOf } from '../../src/table/bosses/chief/chiefPrizes';
+import { fireStops } from '../../src/table/fireStops';
+import { FishLayer } from '../../src/table/sea/FishLayer';
+import { openGame, openServices, play } from '../gameScene';
+
+const [GOLD, WARHEAD] = [100001, 100007];
+
+beforeAll(openServices);
+
+test('the gallery shows at most seven pieces, which are together what was won', () => {
+  for (const [things, gold] of [
+    [[], 2500],
+    [[{ id: WARHEAD, count: 1 }], 1500],
+    [[{ id: WARHEAD, count: 9 }], 8_000_000],
+    [[5, 6, 7, 8, 93, 94].map((id) => ({ id: 100000 + id, count: 3 })), 2000],
+  ] as const) {
+    const pieces = piecesOf(things, gold);
+    expect(pieces.length).toBeLessThanOrEqual(7);
+    expect(pieces.every(({ count }) => count > 0)).toBe(true);
+    const sum = (item: number) => pieces.reduce((all, { id, count }) => all + (id === item ? count : 0), 0);
+    expect([sum(GOLD), ...things.map(({ id }) => sum(id))]).toEqual([gold, ...things.map(({ count }) => count)]);
+  }
+});
+
+test('the chief brings his sea and takes it along when he leaves alive', async () => {
+  await openGame(15, [809]);
+  const codes: number[] = [];
+  bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => void codes.push(code), codes);
+  const [chief] = FishLayer.instance.fishArray;
+  FishLayer.instance.fishEnd(chief!);
+  await play(3);
+  bus.offTarget(codes);
+  expect([codes, !!stage.scene!.findBelow('MRYCountDown'), FishLayer.instance.fishArray.length]).toEqual([
+    [-5],
+    false,
+    0,
+  ]);
+  expect([FishLayer.instance.isPlayBossBgm, fireStops.any]).toEqual([false, false]);
+});

@@ -1,0 +1,23 @@
+// The dragon king's double wheel.
+import { beforeAll, expect, test } from 'vitest';
+import { stage } from '../../src/engine/stage';
+import { AngelRoller, FACTORS } from '../../src/table/bosses/dragonKing/AngelRoller';
+import type { WheelRing } from '../../src/ui/table';
+import { catchBoss } from '../bossCatch';
+import { tap } from '../engine/stage';
+import { openGame, openServices, play } from '../gameScene';
+import { standing } from '../wheels';
+
+beforeAll(openServices);
+
+test('both wheels stop where the server has decided, and start at once when the player says so', async () => {
+  await openGame(3, [17]);
+  const { fishExtraMul: base, fishDeadMultiple: total } = catchBoss(17, 3);
+  await play(3.6);
+  const roller = stage.scene!.getBelow(AngelRoller)!;
+  tap(roller.startBtn.node);
+  await play(13.2);
+  const [outer, inner] = roller.wheel.rings as [WheelRing, WheelRing];
+  expect(FACTORS).toContain(standing(outer));
+  expect([standing(inner), standing(inner) * standing(outer)]).toEqual([base, expect.closeTo(total)]);
+});

@@ -1,0 +1,19 @@
+// The treasure furnace and its heap of prizes.
+import { beforeAll, expect, test } from 'vitest';
+import { bandOf } from '../../src/table/bosses/furnace/BaiBaoLuLayer';
+import { fireStops } from '../../src/table/fireStops';
+import { catchBoss } from '../bossCatch';
+import { openGame, openServices, play } from '../gameScene';
+
+beforeAll(openServices);
+
+test('no shot is wasted behind the furnace, which covers the sea', async () => {
+  await openGame(2, [44]);
+  catchBoss(44, 2);
+  await play(3);
+  expect(fireStops.any).toBe(true);
+});
+
+test('its prizes look like what they are worth', () => {
+  expect([30, 31, 1200, 1201, 0].map(bandOf)).toEqual([0, 1, 8, 9, 9]);
+});

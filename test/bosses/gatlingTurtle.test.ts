@@ -1,0 +1,212 @@
+// The free gun comes to whoever has caught its turtle, fires for nothing as long as the server says, and leaves the cannon as
+// it was: whatever else happens meanwhile waits its turn, and nobody else's cannon notices.
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ConstantVals } from '../../src/base/ConstantVals';
+import { getJsonByFileName } from '../../src/base/tables';
+import { bus } from '../../src/engine/events';
+import { stage } from '../../src/engine/stage';
+import type { Label } from '../../src/engine/text/label';
+import { touches } from '../../src/engine/touch';
+import { PlayerData } from '../../src/player/PlayerData';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import type { AnswerFields } from '../../src/proto/messages';
+import { FishStateItemSchema } from '../../src/proto/schema';
+import { fireStops } from '../../src/table/fireStops';
+import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
+import { BulletLayer } from '../../src/table/shots/BulletLayer';
+import { errors } from '../engine/stage';
+import { OTHER, OWN, openGame, openServices, play } from '../gameScene';
+import { called, line } from '../outside';
+import { seatOf, sent } from '../table';
+
+const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_FISHFIRE } = ClientCmd;
+const { KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET, GAMESERVER_OTHER_CHANGE_CANNON_SKIN } = ClientCmd;
+const TURTLE = 210;
+const SEA = { x: 500, y: 300 };
+/** Seconds from the catch to the gun, and of a run. */
+const [ARRIVES, LASTS] = [2.25, 20];
+const SKINS = { 1: { picIcon: 'p_cannon_1' }, 2: { picIcon: 'p_cannon_2' }, 3: { picIcon: 'p_cannon_3' } };
+
+/** The table of skins is asked for anew; the result lets it come. */
+function skinsOnTheirWay() {
+  void getJsonByFileName('cannon_skin_list', true);
+  const call = called('loadConfForVersion');
+  return () => call.reply(JSON.stringify({ tableName: 'cannon_skin_list.csv', tableText: JSON.stringify(SKINS) }));
+}
+
+beforeAll(openServices);
+beforeEach(async () => {
+  await skinsOnTheirWay()();
+});
+
+const battery = (chair = OWN) => stage.scene!.getBelow(BatteryLayer)!.getBattery(chair)!;
+const gatling = (chair = OWN) => battery(chair).gatling;
+const textOf = (name: string) => (stage.scene!.findBelow(name)?.findBelow('label') as Label | undefined)?.text;
+const panel = (chair = OWN) => textOf(`gatlingScorePanel${chair}`);
+const badge = () => (stage.scene!.findBelow('label_num') as Label | undefined)?.text;
+/** Whole seconds that the count-down shows. */
+const seconds = () => Math.round(Number(gatling().countDownLabel.text));
+
+const runOf = (chairId: number, wait = 2, gotScore = 0) => ({
+  chairId,
+  beginTime: PlayerData.getServerTime() + wait * 1000,
+  durationSecs: LASTS,
+  gotScore,
+});
+
+/** The turtle with that id dies for a seat, and the server says what it has won. */
+function catchTurtle(mainId: number, chairId = OWN, run: ReturnType<typeof runOf> | null = runOf(chairId)) {
+  const dead = create(FishStateItemSchema, { catchFishItem: { mainId, subId: 0, fishType: TURTLE }, scoreType: 1 });
+  const fishscore = chairId === OWN ? PlayerData.getGold() : 500;
+  const reply = { bulletId: 1, chairId, fishscore, gameServerFishFishState: [dead] };
+  line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
+  if (run) line().tell(KILL_FREEBULLET_FISH, { freeBullet: run });
+}
+
+/** A free shot of that seat has caught something. */
+const wins = (chairId: number, drillKillScore: number) =>
+  line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 9, chairId, fishscore: 500, drillKillScore });
+
+/** The kinds of the shots that a held finger fires in a second. */
+async function shotsOfASecond() {
+  const before = sent(GAMESERVER_FISHFIRE).length;
+  touches.down(1, SEA);
+  await play(1);
+  touches.up(1);
+  return sent(GAMESERVER_FISHFIRE)
+    .slice(before)
+    .map(({ bulletType }) => bulletType);
+}
+
+test('the free gun fires fast and for nothing, even with an empty purse, until its time is over', async () => {
+  await openGame(1, [TURTLE], { gold: 5 });
+  catchTurtle(1);
+  await play(1);
+  expect(await shotsOfASecond()).toEqual([]); // the gun is on its way
+  await play(ARRIVES - 2);
+  expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '000000000']);
+  const shots = await shotsOfASecond();
+  expect(shots.length).toBeGreaterThanOrEqual(9);
+  expect([new Set(shots), PlayerData.getGold(), BulletLayer.instance.getOffsetItem().score]).toEqual([
+    new Set([5]),
+    5,
+    0,
+  ]);
+  expect(gatling().bulletShell.active).toBe(true);
+
+  await play(8.5);
+  expect(gatling().countDownLabel.style).toBe(gatling().gatlingFonts[0]);
+  await play(1);
+  expect(gatling().countDownLabel.style).toBe(gatling().gatlingFonts[1]);
+  expect(gatling().bulletShell.active).toBe(false);
+
+  await play(LASTS - 10.5);
+  expect([gatling().countDownLabel.text, fireStops.any]).toEqual(['0.0', true]);
+  await play(1);
+  PlayerData.decode({ score: 1000, toolsChange: [] });
+  expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
+  expect(new Set(await shotsOfASecond())).toEqual(new Set([0]));
+  expect(battery().multipleNode.active).toBe(true);
+});
+
+test('the panel rolls to each new sum, and its badge tells the last one', async () => {
+  await openGame(1, [TURTLE, TURTLE]);
+  catchTurtle(1);
+  catchTurtle(2, OTHER);
+  await play(ARRIVES);
+  wins(OTHER, 1003);
+  wins(OWN, 0);
+  await play(0.5);
+  expect([Number(panel(OTHER)) % 100, panel(OWN)]).toEqual([0, '000000000']);
+  await play(1);
+  expect(panel(OTHER)).toBe('000001003');
+  wins(OTHER, 12_345_678_901);
+  await play(1.25);
+  expect(panel(OTHER)).toBe('12345678901');
+  await play(LASTS - 2);
+  expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '12345678901']);
+});
+
+test('skins and a second gun wait for the first, and the old skin is back before them', async () => {
+  const skinsArrive = skinsOnTheirWay();
+  await openGame(1, [TURTLE, TURTLE], { seat: { cannonSkin: 1 } });
+  const wear = (skinId: number) => line().tell(GAMESERVER_OTHER_CHANGE_CANNON_SKIN, { chairId: OWN, skinId });
+  const worn: string[] = [];
+  const { barrel, switches } = battery();
+  bus.on(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${OWN}`, () => worn.push(barrel.skin), worn);
+  wear(2);
+  await play(0.25);
+  expect([switches.finishedInit, worn]).toEqual([false, []]);
+  await skinsArrive();
+  await play(0.25);
+  expect([switches.finishedInit, worn.splice(0)]).toEqual([true, ['blue', 'pink']]);
+
+  const [first, second] = [runOf(OWN), runOf(OWN, LASTS + 3)];
+  catchTurtle(1, OWN, first);
+  catchTurtle(2, OWN, second);
+  await play(ARRIVES);
+  wear(3);
+  await play(5);
+  expect([barrel.skin, worn, fireStops.any]).toEqual(['gatling', [], false]);
+  wins(OWN, 70);
+  await play(LASTS - 3.5);
+  expect([barrel.skin, worn, panel(), badge()]).toEqual(['gatling', ['pink'], '000000000', '70']);
+  expect(new Set(await shotsOfASecond())).toEqual(new Set([5]));
+  await play(LASTS + 1);
+  expect([barrel.skin, worn, gatling().isInGatling]).toEqual(['green', ['pink', 'pink', 'green'], false]);
+  bus.offTarget(worn);
+});
+
+test('the turtle of another seat leaves the own cannon alone, whether its gun comes or not', async () => {
+  await openGame(1, [TURTLE, TURTLE, TURTLE]);
+  catchTurtle(1);
+  await play(ARRIVES);
+  catchTurtle(2, OTHER);
+  catchTurtle(3, OTHER, null); // the server has forgotten this one
+  await play(ARRIVES);
+  expect(errors.splice(0)).toEqual(['打死加特林龟没收到killFreeBulletFishResp']);
+  expect([gatling(OTHER).isInGatling, gatling(OTHER).gatling_countDown.active]).toEqual([true, false]);
+  expect(await shotsOfASecond()).toContain(5);
+  line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+  await play(0.5);
+  expect([panel(OTHER), panel(), gatling().isInGatling]).toEqual([undefined, '000000000', true]);
+});
+
+test('without a word from the server, the own cannon fires again as before', async () => {
+  await openGame(1, [TURTLE]);
+  catchTurtle(1, OWN, null);
+  await play(ARRIVES);
+  expect(errors.splice(0)).toHaveLength(1);
+  const shots = await shotsOfASecond();
+  expect([new Set(shots), shots.length]).toEqual([new Set([0]), 6]);
+});
+
+test('a gun whose turtle nobody has seen comes all the same, and the time in the background counts', async () => {
+  await openGame(1);
+  line().tell(KILL_FREEBULLET_FISH, { freeBullet: runOf(OWN) });
+  touches.down(1, SEA);
+  await play(4);
+  expect([gatling().isInGatling, seconds(), gatling().bulletShell.active]).toEqual([true, LASTS - 1, true]);
+  touches.up(1);
+  const run = runOf(OWN, -LASTS - 2);
+  Object.assign(gatling(), { run }); // as if the page had been hidden until now
+  bus.emit(ConstantVals.GAME_EVENT_SHOW);
+  await play(0.5);
+  expect([gatling().isInGatling, fireStops.any, BulletLayer.instance.isFreeBullet]).toEqual([false, false, false]);
+});
+
+test.each([
+  ['that is nearly over', 5, false],
+  ['with some time left', 6, true],
+])('who sits down sees the gun of a mate %s', async (_, left, isSeen) => {
+  await openGame(1);
+  const mate = seatOf(0) as AnswerFields<typeof ClientCmd.GAME_SIT_DOWN_OTHER>;
+  const news = { freeBullets: runOf(0, left - LASTS, 1500) };
+  line().tell(ClientCmd.GAME_SIT_DOWN_OTHER, mate);
+  for (let told = 0; told < 2; told++) line().tell(ENTERROOM_SYNC_FREEBULLET, news);
+  await play(0.25);
+  expect([gatling(0).isInGatling, panel(0)]).toEqual([isSeen, isSeen ? '000001500' : undefined]);
+  await play(left + 2);
+  expect(gatling(0).isInGatling).toBe(false);
+});

@@ -1,0 +1,39 @@
+// The goblin and his pool.
+import { beforeAll, expect, test } from 'vitest';
+import { POOL_SHARE, partWon } from '../../server/sea/goblinPool';
+import { stage } from '../../src/engine/stage';
+import { heldBack } from '../../src/player/heldBack';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { fireStops } from '../../src/table/fireStops';
+import { catchWith } from '../bossCatch';
+import { OWN, openGame, openServices, play, shown } from '../gameScene';
+import { line } from '../outside';
+
+test('the pool pays its share, however full it is', () => {
+  for (const pool of [110_000_000, 900_000_000]) {
+    const [draws, dearest] = [2_000_000, 10_000];
+    let won = 0;
+    // every chance once, so that the rarest part counts as it should
+    for (let i = 0; i < draws; i++) won += (pool * partWon(pool, 40, i / draws)) / draws;
+    expect(won / (40 * dearest)).toBeCloseTo(POOL_SHARE, 2);
+  }
+});
+
+beforeAll(openServices);
+
+test.each([
+  ['nothing from his pool', [], 1300],
+  ['a part of his pool', [{ id: 100001, count: 5000 }], 1300],
+])('the goblin pays %s, and the pool is seen again', async (_, things, balance) => {
+  await openGame(15, [209]);
+  await play(1);
+  expect(stage.scene!.findBelow('goblinPanel')?.active).toBe(false);
+  catchWith(209, OWN, things);
+  await play(14);
+  expect([shown(), heldBack.amount(OWN, 100001), fireStops.any]).toEqual([balance, 0, false]);
+  expect(stage.scene!.findBelow('goblinPanel')?.active).toBe(true);
+  line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 123_456_789 });
+  await play(4);
+  const label = stage.scene!.findBelow('goblinPanel')!.findBelow('awardLabel') as unknown as { text: string };
+  expect(label.text).toBe('123456789');
+});

@@ -1,0 +1,25 @@
+// The golden flowers and their cards.
+import { beforeAll, expect, test } from 'vitest';
+import { stage } from '../../src/engine/stage';
+import { FishLayer } from '../../src/table/sea/FishLayer';
+import { catchWith } from '../bossCatch';
+import { OTHER, OWN, openGame, openServices, play, shown } from '../gameScene';
+
+const there = (name: string) => !!stage.scene!.findBelow(name);
+
+beforeAll(openServices);
+
+test('a flower shows its cards at any seat, and leaves nothing', async () => {
+  await openGame(15, [207, 208]);
+  FishLayer.instance.fishArray.forEach((node) => {
+    const record = (node.components.find((one) => 'fishData' in one) as unknown as { fishData: { cardId: number } })
+      .fishData;
+    record.cardId = 12;
+  });
+  catchWith(207, OWN, []);
+  catchWith(208, OTHER, [], 2);
+  await play(1);
+  expect(there('BombardGoldenFlower')).toBe(true);
+  await play(12);
+  expect([there('BombardGoldenFlower'), shown(), shown(OTHER)]).toEqual([false, 1300, 800]);
+});

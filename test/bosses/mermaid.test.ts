@@ -1,0 +1,36 @@
+// The mermaid's shield and her four digits.
+import { beforeAll, expect, test } from 'vitest';
+import { oddsOf, strike } from '../../server/sea/catching';
+import { SHIELDS } from '../../server/sea/plan';
+import { paybackOf } from '../../server/tables/rooms';
+import { stage } from '../../src/engine/stage';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { RenYuRoller } from '../../src/table/bosses/mermaid/RenYuRoller';
+import { newLevelAward } from '../../src/table/levels/newLevelAward';
+import { catchBoss } from '../bossCatch';
+import { openGame, openServices, play } from '../gameScene';
+import { line } from '../outside';
+import { OWN_ID } from '../table';
+
+beforeAll(openServices);
+
+test('a shot at the shield of the mermaid is worth as much as any other', () => {
+  const shield = SHIELDS[14]!;
+  const prey = { mainId: 1, subId: 0, fishType: 14, shield };
+  const { state } = strike(2, [prey], 10, () => 0, 1)[0]!;
+  expect(state).toMatchObject({ curShield: shield - 1 });
+  expect((oddsOf(2, [prey], 10) * state.fishScore) / 10).toBeCloseTo(paybackOf(2));
+});
+
+test('a level that she has brought is celebrated when its game is over', async () => {
+  await openGame(2, [14]);
+  const { balance } = catchBoss(14, 2);
+  const awards = [{ id: 100002, count: 3 }];
+  const tr = { uid: OWN_ID, isSelf: 1, score: balance, toolsChange: awards };
+  line().tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: OWN_ID, newLevel: 5, sourceType: 1, awards, tr });
+  const isCelebrated = () => !!stage.scene!.getBelow(newLevelAward);
+  await play(6);
+  expect([!!stage.scene!.getBelow(RenYuRoller), isCelebrated()]).toEqual([true, false]);
+  await play(10);
+  expect(isCelebrated()).toBe(true);
+});

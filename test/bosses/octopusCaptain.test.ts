@@ -1,0 +1,16 @@
+// The octopus captain's wheel.
+import { beforeAll, expect, test } from 'vitest';
+import { stage } from '../../src/engine/stage';
+import { ZhangYuRoller } from '../../src/table/bosses/octopusCaptain/ZhangYuRoller';
+import { catchBoss } from '../bossCatch';
+import { openGame, openServices, play } from '../gameScene';
+import { standing } from '../wheels';
+
+beforeAll(openServices);
+
+test('it stops where the server has decided', async () => {
+  await openGame(2, [26]);
+  const { fishExtraMul } = catchBoss(26, 2);
+  await play(7.6);
+  expect(standing(stage.scene!.getBelow(ZhangYuRoller)!.zhuanPan.rings[0]!)).toBe(fishExtraMul);
+});

@@ -1,0 +1,33 @@
+// The piranhas at the table: they bite at their own seats, and their gold comes back.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { stage } from '../../src/engine/stage';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { EffectLayer } from '../../src/table/effects/EffectLayer';
+import { fireStops } from '../../src/table/fireStops';
+import { catchBoss } from '../bossCatch';
+import { OTHER, OWN, openGame, openServices, play, shown } from '../gameScene';
+import { line } from '../outside';
+import { sent } from '../table';
+
+beforeAll(openServices);
+
+test('piranhas bite at their own seats, and each client tells of those at its own', async () => {
+  await openGame(4);
+  const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const fishItemProtos = [OWN, OTHER].map((chair, i) => ({ ...waits, iMainID: i + 1, position: chair * 10 }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(10);
+  expect(sent(ClientCmd.FISH_ATTACK_PLAYER)).toMatchObject([{ fishId: 1 }]);
+});
+
+test('whoever catches the big piranha brings everybody his gold back, and later shots are only shots', async () => {
+  await openGame(4, [3, 87]);
+  const banner = vi.fn();
+  Object.assign(stage.scene!.getBelow(EffectLayer)!, { playZhongJiangLe: banner });
+  const { balance } = catchBoss(3, 4);
+  await play(6);
+  expect(sent(ClientCmd.GOLDPIRANHA_RETURN_SCORE)).toHaveLength(1);
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: balance });
+  await play(1);
+  expect([banner.mock.calls, shown(), fireStops.any]).toEqual([[], balance, false]);
+});

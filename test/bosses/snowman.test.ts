@@ -1,0 +1,49 @@
+// The snowman's gems, and how he gets away.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ConstantVals } from '../../src/base/ConstantVals';
+import { bus } from '../../src/engine/events';
+import { platform } from '../../src/engine/platform';
+import { stage } from '../../src/engine/stage';
+import { drawGems, promises } from '../../src/table/bosses/snowman/gemPicks';
+import { Fish } from '../../src/table/sea/Fish';
+import { FishLayer } from '../../src/table/sea/FishLayer';
+import { seededRandom } from '../../src/ui/paint';
+import { openGame, openServices, play } from '../gameScene';
+
+beforeAll(openServices);
+
+test('the colour that wins has its third gem with the last pick, pays what was won, and no other ever has three', () => {
+  const random = vi.spyOn(platform, 'random').mockImplementation(seededRandom(3));
+  const lengths = new Set<number>();
+  for (let i = 0; i < 600; i++) {
+    const winner = i % 3;
+    const gems = drawGems(winner);
+    const counts = [0, 1, 2].map((colour) => gems.filter((one) => one === colour).length);
+    expect([gems.at(-1), counts[winner]]).toEqual([winner, 3]);
+    expect(counts.filter((count) => count > 2)).toHaveLength(1);
+    lengths.add(gems.length);
+    const [red, blue, green] = promises(winner, 700);
+    expect(promises(winner, 700)[winner]).toBe(700);
+    expect(red! > blue! && blue! > green!).toBe(true);
+  }
+  random.mockRestore();
+  expect([...lengths].sort()).toEqual([3, 4, 5, 6, 7]);
+});
+
+test('he gets away with his bar and his music; who joins late can hit it at once', async () => {
+  await openGame(14, [807]);
+  const boss = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
+  expect(boss.checkAttack()).toBe(true);
+  const bars = () => stage.scene!.findBelow('countDownBg');
+  expect(bars()).toBeTruthy();
+  const changes: number[] = [];
+  bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => changes.push(code), changes);
+  FishLayer.instance.fishEnd(boss.node);
+  expect(boss.checkAttack()).toBe(false);
+  await play(8);
+  bus.offTarget(changes);
+  const effects = stage.scene!.findBelow('effectLayer')!.children;
+  const isAlone = effects.every(({ name }) => /^effectNode/.test(name));
+  expect([boss.isValid, bars(), FishLayer.instance.isPlayBossBgm, isAlone]).toEqual([false, undefined, false, true]);
+  expect(changes).toEqual([-4]);
+});

@@ -1,0 +1,20 @@
+// The thief's five coins.
+import { expect, test } from 'vitest';
+import { totals } from '../../src/table/bosses/thief/FishThiefAward';
+import { thousandPrizes } from '../bossCatch';
+
+test('they come to his prize', () => {
+  for (const { fishDeadMultiple: total, speMuls = [] } of thousandPrizes(805, 13)) {
+    expect([speMuls.length, totals(speMuls).at(-1)]).toEqual([5, total]);
+  }
+});
+
+test('the double coin doubles what lies open before it, and nothing after', () => {
+  const coins = (double: number) => [10, 20, 30, 40, 50].map((mul, i) => ({ mul, color: i === double ? 1 : 2 }));
+  expect([-1, 0, 2, 4].map((double) => totals(coins(double)))).toEqual([
+    [10, 30, 60, 100, 150],
+    [10, 30, 60, 100, 150],
+    [10, 30, 90, 130, 180],
+    [10, 30, 60, 100, 250],
+  ]);
+});

@@ -1,0 +1,75 @@
+// The world bosses: announced, fought by a whole room, and settled.
+import { beforeAll, expect, test } from 'vitest';
+import { bus } from '../../src/engine/events';
+import { APP_HIDE, APP_SHOW, stage } from '../../src/engine/stage';
+import { PlayerData } from '../../src/player/PlayerData';
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { BossFishAwardList } from '../../src/table/bosses/worldBoss/BossFishAwardList';
+import { FrameComponent } from '../../src/table/FrameComponent';
+import { fireStops } from '../../src/table/fireStops';
+import { FishLayer } from '../../src/table/sea/FishLayer';
+import { openGame, openServices, play, shown } from '../gameScene';
+import { clock, line } from '../outside';
+import { OWN_ID } from '../table';
+
+beforeAll(openServices);
+
+const inSea = (id: number) => !!FishLayer.instance.getFishByMainID(id, 0);
+
+test.each([
+  ['the sea god', 4, 80],
+  ['the pirate ship', 2, 29],
+])('%s is announced, fought and settled, and leaves the table as it was', async (_, room, fishType) => {
+  await openGame(room, []);
+  const { instance: sea } = FishLayer;
+  const find = (name: string) => !!stage.scene!.findBelow(name);
+  const warn = (warnType: number, warnPreTime: number) => {
+    const warnTimeStamp = PlayerData.getServerTime();
+    line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType, warnType, warnPreTime, warnTimeStamp });
+  };
+  warn(1, 20);
+  await play(1);
+  expect([find('BossCountDown'), sea.isPlayWorldBgm]).toEqual([true, true]);
+  warn(2, 10);
+  const bornTime = PlayerData.getServerTime() + 10_000;
+  const iActFrame = FrameComponent.getInstance().getClientFrame() + 200;
+  const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
+  await play(14);
+  expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
+
+  line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType, killerID: OWN_ID });
+  const bossWiners = [{ userName: 'me', addScore: 5000 }];
+  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
+  line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
+  await play(12);
+  stage.scene!.getBelow(BossFishAwardList)!.closeBtnClick();
+  await play(1);
+  expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
+  expect(shown()).toBe(6000);
+});
+
+test('who sits down while a world boss swims hears its music, but no alarm and no count-down', async () => {
+  await openGame(4, [80]);
+  const warnTimeStamp = PlayerData.getServerTime() - 60_000;
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
+  await play(1);
+  const shown = ['BossCountDown', 'WBossShowUp'].filter((name) => stage.scene!.findBelow(name));
+  expect([FishLayer.instance.isPlayWorldBgm, shown]).toEqual([true, []]);
+});
+
+test('a world boss that came and went while the page was hidden leaves nothing behind', async () => {
+  await openGame(4);
+  const { instance: sea } = FishLayer;
+  bus.emit(APP_HIDE);
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
+  await clock.pass(12_000);
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType: 80, killerID: 77 });
+  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80 });
+  await clock.pass(1000);
+  bus.emit(APP_SHOW);
+  await play(6);
+  expect([sea.isPlayWorldBgm, fireStops.any, !!stage.scene!.findBelow('BossCountDown')]).toEqual([false, false, false]);
+});
