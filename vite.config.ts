@@ -60,7 +60,7 @@ export default defineConfig({
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
   build: {
     outDir: 'build/client',
-    target: 'es2022',
+    target: ['es2022', 'safari16.1'],
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {

@@ -389,9 +389,9 @@ test('the back key asks once, with the menu closed; who stays has his menu back'
   vi.unstubAllGlobals();
 });
 
-test('a long window keeps its buttons clear of the round corners, and the drawer behind them', async () => {
+test('buttons keep clear of a notch, and the drawer behind them', async () => {
   await open(2);
-  stage.resize(1500, 640);
+  stage.resize(1500, 640, 40);
   await play(0.1);
   const at = (name: string) => Math.round(find(name).toWorld(0, 0).x);
   expect([at('handleBtn'), at('buyBtn'), at('button_lottery')]).toEqual([-182 + 80, -182 + 80, 1136 + 182 - 80]);

@@ -37,14 +37,17 @@ async function settle(games: readonly Game[]) {
   }
 }
 
-/** Goes back to the hall, by the button; gives what lives there. */
+/** Goes back to the hall, by the button, and waits for what comes and goes there by itself; gives what lives there. */
 async function leave(games: readonly Game[]) {
-  await pass(games, 5, ({ press, scene }) => {
-    press('btnSure');
-    // the menu may be open already, or a box in the way
-    if (scene() === 'Game') for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
-  });
-  for (let seconds = 0; seconds < 20 && games.some(({ hasNews }) => hasNews()); seconds++) await pass(games, 1);
+  const isBack = ({ scene, hasNews }: Game) => scene() === 'Hall' && !hasNews();
+  for (let [quiet, seconds] = [0, 0]; quiet < 4 && seconds < 60; seconds++) {
+    await pass(games, 1, ({ press, scene }) => {
+      press('btnSure');
+      // the menu may be open already, or a box in the way
+      if (scene() === 'Game') for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
+    });
+    quiet = games.every(isBack) ? quiet + 1 : 0;
+  }
   return games.map(({ scene, lives }) => ({ scene: scene(), ...lives() }));
 }
 

@@ -54,15 +54,20 @@ export const BROWSER_ARGS = [
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
+/** Where the first of these programs lies that is on the path. */
+export function findProgram(...names) {
+  for (const folder of (process.env.PATH ?? '').split(':')) {
+    for (const name of names) if (existsSync(`${folder}/${name}`)) return `${folder}/${name}`;
+  }
+  return undefined;
+}
+
 /** A Chromium: the one that CHROMIUM names, one on the path, or one installed now. */
 export function findBrowser() {
-  const found = () => {
-    if (process.env.CHROMIUM) return process.env.CHROMIUM;
-    for (const folder of (process.env.PATH ?? '').split(':')) {
-      for (const name of BROWSERS) if (existsSync(`${folder}/${name}`)) return `${folder}/${name}`;
-    }
-    return ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync);
-  };
+  const found = () =>
+    process.env.CHROMIUM ||
+    findProgram(...BROWSERS) ||
+    ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync);
   const known = found();
   if (known) return known;
   if (existsSync('/usr/bin/apt-get') && process.getuid?.() === 0) {

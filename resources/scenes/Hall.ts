@@ -1,6 +1,7 @@
 import { newsStrip } from '../../src/banner/newsStrip';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
+import { SafeArea } from '../../src/engine/safeArea';
 import { PopViewLogic } from '../../src/greetings/PopViewLogic';
 import { guidePopWaitScene } from '../../src/guide/guidePopWaitScene';
 import guidePrefab from '../../src/guide/resources/guide/guide';
@@ -24,6 +25,7 @@ export default prefab(HallScene, (hall) => {
   back.node.name = 'roomListExitBtn';
   const { dock, slide: roomListExitBtn } = docked(back, { right: 76, top: 32 }, [200, 0]);
   allBtns.add(dock);
+  allBtns.addComponent(new SafeArea());
 
   const roomBtns = kinds().at(0, -24);
   const [classicRooms, bombNode] = [late(carousel), late(tribeRooms)];
@@ -50,7 +52,6 @@ export default prefab(HallScene, (hall) => {
     node,
     hallBg,
     bombBg: new Sliding(bombBg, [0, 0]),
-    allBtns,
     btns,
     lists: [classicRooms, bombNode],
     systemMsgNode,

@@ -1,6 +1,7 @@
 import type { E_language } from '../../src/base/Language';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
+import { SafeArea } from '../../src/engine/safeArea';
 import { i18nRichText } from '../../src/i18n/localized';
 import { LoginScene } from '../../src/login/LoginScene';
 import { languagePill, wayIn } from '../../src/login/loginPieces';
@@ -71,18 +72,23 @@ export default prefab(LoginScene, (login) => {
   const versionWords = version.addComponent(new i18nRichText('login_version', ['']));
   const channelLabel = text('', 12, { align: 0 }).place({ opacity: 120 });
 
-  const canvas = new Node().add(
-    sea('reef'),
-    reefLife(),
-    logo().at(0, 152),
-    hotNode.at(0, -84),
-    hotHideNode,
+  const corners = new Node().add(
     pinned(help.node.place({ name: 'button_help' }), { left: 20, top: 14 }),
     pinned(find.node.place({ name: 'button_find' }), { left: 92, top: 14 }),
     pinned(languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' }), { right: 16, top: 14 }),
     pinned(langMenu, { right: 16, top: 62 }),
     pinned(version, { right: 14, bottom: 8 }),
     pinned(channelLabel, { left: 14, bottom: 8 }),
+  );
+  corners.addComponent(new SafeArea());
+
+  const canvas = new Node().add(
+    sea('reef'),
+    reefLife(),
+    logo().at(0, 152),
+    hotNode.at(0, -84),
+    hotHideNode,
+    corners,
     new Node().place({ name: 'content' }),
     webPanel(),
   );

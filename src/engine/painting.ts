@@ -48,15 +48,35 @@ export function drawnApart(
 /** Pixels for one unit: what is blurred needs no more. */
 const SOFT = 0.5;
 
+/** Copies that make something soft along one axis: how far each lies off, in blurs, and how strong it is. */
+const COPIES = [
+  [-2, 0.054],
+  [-1, 0.244],
+  [0, 0.404],
+  [1, 0.244],
+  [2, 0.054],
+] as const;
+
 /** Draws a group, then blurs it once: a filter on each shape would cost a whole painting each time. */
 export function blurredGroup(ctx: Ctx, width: number, height: number, blur: number, draw: Draw) {
   if (isRehearsal(ctx)) return draw(ctx);
-  drawnApart(width, height, SOFT, draw, (drawn) => {
-    const soften = (on: Ctx) => {
-      on.filter = `blur(${blur * SOFT}px)`;
-      on.drawImage(drawn, 0, 0, width, height);
-    };
-    drawnApart(width, height, SOFT, soften, (soft) => ctx.drawImage(soft, 0, 0, width, height));
+  const apart = (paint: Draw, used: (canvas: HTMLCanvasElement) => void) =>
+    drawnApart(width, height, SOFT, paint, used);
+  const finish = (soft: HTMLCanvasElement) => ctx.drawImage(soft, 0, 0, width, height);
+  const filter = (from: HTMLCanvasElement) => (on: Ctx) => {
+    on.filter = `blur(${blur * SOFT}px)`;
+    on.drawImage(from, 0, 0, width, height);
+  };
+  const smear = (from: HTMLCanvasElement, x: number, y: number) => (on: Ctx) => {
+    on.globalCompositeOperation = 'lighter';
+    for (const [place, strength] of COPIES) {
+      on.globalAlpha = strength;
+      on.drawImage(from, place * x, place * y, width, height);
+    }
+  };
+  apart(draw, (drawn) => {
+    if ('filter' in ctx) apart(filter(drawn), finish);
+    else apart(smear(drawn, blur, 0), (wide) => apart(smear(wide, 0, blur), finish)); // Safari's canvas has no filters
   });
 }
 
@@ -67,7 +87,7 @@ let stage: Ctx | undefined;
 /** Goes through a painting of which nothing stays: whoever draws can find out what is still missing for it. */
 export function rehearse(draw: Draw) {
   stage ??= canvasOf(1, 1, 1, () => {}).getContext('2d')!;
-  stage.reset();
+  stage.canvas.width = 1; // forgets all that was set
   draw(stage);
 }
 

@@ -25,6 +25,9 @@ export const NO_PICTURE = new Picture(Texture.EMPTY);
 
 // ── from files and addresses ──
 
+// what a worker decodes is black in some browsers, and the others decode as well without one
+Assets.setPreferences({ preferWorkers: false });
+
 const files = new Map<string, Picture>();
 const arriving = new Set<Promise<unknown>>();
 

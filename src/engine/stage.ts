@@ -38,6 +38,8 @@ class Stage {
   /** How much of the game's space the window shows. */
   visibleWidth = WIDTH;
   visibleHeight = HEIGHT;
+  /** How much of that a notch or round corners take, at either side. */
+  notch = 0;
   /** 30 saves power. */
   frameRate: 30 | 60 = 60;
   renderer?: WebGLRenderer;
@@ -72,6 +74,7 @@ class Stage {
     this.renderer = renderer;
     this.host = host;
     host.append(renderer.canvas);
+    host.style.padding = '0 env(safe-area-inset-right) 0 env(safe-area-inset-left)'; // to be read: the canvas ignores it
     this.fit();
     window.addEventListener('resize', () => this.fit());
     this.listen(renderer.canvas);
@@ -84,15 +87,17 @@ class Stage {
 
   /** The whole field is shown; a window of another shape shows more beside or above it. */
   fit() {
-    if (inBrowser) this.resize(window.innerWidth, window.innerHeight);
+    if (inBrowser) this.resize(window.innerWidth, window.innerHeight, this.host && widestPadding(this.host));
   }
 
-  resize(width: number, height: number) {
+  /** All in pixels of the page. */
+  resize(width: number, height: number, notch = 0) {
     this.frameWidth = width;
     this.frameHeight = height;
     this.scale = Math.min(width / WIDTH, height / HEIGHT) || 1;
     this.visibleWidth = width / this.scale;
     this.visibleHeight = height / this.scale;
+    this.notch = notch / this.scale;
     this.renderer?.resize(width, height);
     this.ground.scale.set(this.scale);
     this.ground.position.set((width - WIDTH * this.scale) / 2, (height + HEIGHT * this.scale) / 2);
@@ -163,6 +168,9 @@ class Stage {
 
   private listen(canvas: HTMLCanvasElement) {
     canvas.style.touchAction = 'none';
+    // a finger that rests on the game calls up no magnifying glass, selection or menu
+    canvas.addEventListener('touchstart', (event) => event.preventDefault(), { passive: false });
+    Object.assign(canvas.style, { userSelect: 'none', webkitUserSelect: 'none', webkitTouchCallout: 'none' });
     const place = (event: MouseEvent) => this.fromPage(event.clientX, event.clientY);
     canvas.addEventListener('pointerdown', (event) => {
       if (event.button > 0) return;
@@ -185,6 +193,11 @@ class Stage {
       bus.emit(document.hidden ? APP_HIDE : APP_SHOW);
     });
   }
+}
+
+function widestPadding(element: HTMLElement) {
+  const { paddingLeft, paddingRight } = getComputedStyle(element);
+  return Math.max(Number.parseFloat(paddingLeft), Number.parseFloat(paddingRight)) || 0;
 }
 
 const isWriting = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;

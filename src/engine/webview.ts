@@ -65,6 +65,10 @@ export class WebView extends Component {
 /** Anything but a page of the web, a script above all, is no address. */
 export function webAddress(url: string) {
   const base = inBrowser ? location.href : 'http://localhost/';
-  const page = URL.canParse(url, base) ? new URL(url, base) : undefined;
-  return page && /^https?:$/.test(page.protocol) ? page : undefined;
+  try {
+    const page = new URL(url, base);
+    return /^https?:$/.test(page.protocol) ? page : undefined;
+  } catch {
+    return undefined;
+  }
 }

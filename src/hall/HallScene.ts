@@ -8,7 +8,6 @@ import { delay, hide, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
-import { RESIZE, stage } from '../engine/stage';
 import { tell } from '../net/requests';
 import { umCounter } from '../phone/counter';
 import { GameUtil } from '../player/GameUtil';
@@ -47,10 +46,6 @@ const VIEWS = {
 type View = keyof typeof VIEWS;
 type Group = (typeof VIEWS)[View][number];
 
-/** On longer screens, notches and round corners take so much at both sides. */
-const LONG = 2;
-const NOTCH = 40;
-
 /** Seconds until the hall has come to rest. */
 const AT_REST = 1;
 
@@ -62,7 +57,6 @@ export class HallScene extends MyCommonpent {
   /** Another sea, behind the rooms of the tribe. */
   readonly bombBg!: Sliding;
   /** Holds all bars, as wide as the screen allows. */
-  readonly allBtns!: Node;
   readonly groups!: Readonly<Record<Group, Sliding>>;
   /** The rooms to choose from. */
   readonly lists!: readonly Late[];
@@ -83,8 +77,6 @@ export class HallScene extends MyCommonpent {
     LoginManger.haveEnteredHall = true;
     void gGoogleGoods();
     noticeUserId();
-    this.regEvent(RESIZE, this.fit);
-    this.fit();
     this.regEvent(ConstantVals.ENTER_ROOM_LIST, () => this.show('classic'));
     this.regEvent(ConstantVals.ENTER_BOMB_LIST, () => this.show('tribe'));
     this.regEvent('openBeiBaoLayer', () => this.show('bag'));
@@ -136,12 +128,6 @@ export class HallScene extends MyCommonpent {
   override async refreshProperty() {
     const room = await this.alive(defaultRoom());
     if (room) GameUtil.instance.room2DefaultIndex = room;
-  }
-
-  private fit() {
-    const { visibleWidth, visibleHeight } = stage;
-    const margins = visibleWidth / visibleHeight >= LONG ? NOTCH * 2 : 0;
-    this.allBtns.setSize(visibleWidth - margins, visibleHeight);
   }
 
   // ── views ──

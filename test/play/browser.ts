@@ -1,9 +1,10 @@
 // The game as `npm start` serves it, in a real browser: tests tap and look as a player would.
 import { type ChildProcess, spawn } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { chromium } from 'playwright-core';
 import { expect } from 'vitest';
 import { BROWSER_ARGS, findBrowser } from '../../tools/setup.mjs';
+import { firefox, openFirefox } from './firefox';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
@@ -39,28 +40,45 @@ const stop = (child: ChildProcess) =>
     child.kill('SIGTERM');
   });
 
-export class Player {
-  /** What the page complained about. */
-  readonly errors: string[] = [];
+type Open = (width: number, height: number) => Promise<{ page: Page; errors: string[]; close(): Promise<void> }>;
 
+async function openChromium(width: number, height: number) {
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
+  const page = await browser.newPage({ viewport: { width, height } });
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  return { page, errors, close: () => browser.close() };
+}
+
+const OPEN = { Chromium: openChromium, Firefox: openFirefox } satisfies Record<string, Open>;
+export type Browser = keyof typeof OPEN;
+
+/** Those that the game can be played in here. */
+export const BROWSERS: readonly Browser[] = firefox ? ['Chromium', 'Firefox'] : ['Chromium'];
+
+/** What playing needs of a page. */
+export interface Page {
+  goto(url: string): Promise<unknown>;
+  evaluate<Result>(script: string): Promise<Result>;
+  readonly mouse: { click(x: number, y: number): Promise<unknown> };
+}
+
+const [WIDTH, HEIGHT] = [852, 480];
+
+export class Player {
   private constructor(
     readonly page: Page,
-    private readonly browser: Browser,
-  ) {
-    page.on('pageerror', (error) => this.errors.push(error.message));
-    page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
-  }
+    /** What the page complained about. */
+    readonly errors: string[],
+    readonly leave: () => Promise<void>,
+  ) {}
 
-  static async arrive(address: string, width = 852, height = 480, path = '/') {
-    const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
-    const page = await browser.newPage({ viewport: { width, height } });
-    const player = new Player(page, browser);
+  static async arrive(address: string, browser: Browser = 'Chromium', path = '/') {
+    const { page, errors, close } = await OPEN[browser](WIDTH, HEIGHT);
+    const player = new Player(page, errors, close);
     await page.goto(`${address}${path}?probe`);
     return player;
-  }
-
-  leave() {
-    return this.browser.close();
   }
 
   find(name: string) {
@@ -92,7 +110,6 @@ export class Player {
 
   /** Taps a place, given as parts of the window. */
   async tapAt(x: number, y: number) {
-    const { width, height } = this.page.viewportSize()!;
-    await this.page.mouse.click(width * x, height * y);
+    await this.page.mouse.click(WIDTH * x, HEIGHT * y);
   }
 }

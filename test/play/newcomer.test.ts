@@ -1,59 +1,61 @@
 import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { afterEach, expect, test } from 'vitest';
-import { PATIENCE, Player, startServer } from './browser';
+import { afterEach, describe, expect, test } from 'vitest';
+import { BROWSERS, type Browser, PATIENCE, Player, startServer } from './browser';
 
 const closing: (() => Promise<void>)[] = [];
 afterEach(async () => {
   for (const close of closing.splice(0).reverse()) await close();
 });
 
-async function arrive(...options: string[]) {
+async function arrive(browser: Browser, ...options: string[]) {
   const server = await startServer('--port=0', '--robots=0', ...options);
   closing.push(server.stop);
-  const player = await Player.arrive(server.address);
+  const player = await Player.arrive(server.address, browser);
   closing.push(() => player.leave());
   return { server, player };
 }
 
-test('a newcomer opens his gift and is catching fish a moment later', { timeout: PATIENCE * 3 }, async () => {
-  const { player } = await arrive('--fresh', '--luck=1');
-  await player.scene('Login');
-  await player.tap('button_fastLogin');
-  await player.scene('Hall');
-  await player.tap('handNode'); // the chest
-  await player.tap('guideNode'); // the journey begins
-  await player.scene('Game');
-  await player.tap('goNode'); // he wants to be shown around
-  const { gold } = await player.state();
-  await expect
-    .poll(
-      async () => {
-        await player.tapAt(0.3 + Math.random() * 0.4, 0.2 + Math.random() * 0.4);
-        const state = await player.state();
-        return state.gold! > gold! && state.shownGold! > gold!;
-      },
-      { timeout: PATIENCE, interval: 300 },
-    )
-    .toBe(true);
-  expect(player.errors).toEqual([]);
-});
+describe.each(BROWSERS)('in %s', (browser) => {
+  test('a newcomer opens his gift and is catching fish a moment later', { timeout: PATIENCE * 3 }, async () => {
+    const { player } = await arrive(browser, '--fresh', '--luck=1');
+    await player.scene('Login');
+    await player.tap('button_fastLogin');
+    await player.scene('Hall');
+    await player.tap('handNode'); // the chest
+    await player.tap('guideNode'); // the journey begins
+    await player.scene('Game');
+    await player.tap('goNode'); // he wants to be shown around
+    const { gold } = await player.state();
+    await expect
+      .poll(
+        async () => {
+          await player.tapAt(0.3 + Math.random() * 0.4, 0.2 + Math.random() * 0.4);
+          const state = await player.state();
+          return state.gold! > gold! && state.shownGold! > gold!;
+        },
+        { timeout: PATIENCE, interval: 300 },
+      )
+      .toBe(true);
+    expect(player.errors).toEqual([]);
+  });
 
-test('the hall comes back by itself after the server was away, with the right numbers', {
-  timeout: PATIENCE * 3,
-}, async () => {
-  const save = `${mkdtempSync(`${tmpdir()}/game-`)}/accounts.json`;
-  const { server, player } = await arrive(`--save=${save}`);
-  await player.tap('button_fastLogin');
-  await player.scene('Hall');
-  await player.page.evaluate('window.sameVisit = true');
-  await server.stop();
-  closing.splice(0, 1);
+  test('the hall comes back by itself after the server was away, with the right numbers', {
+    timeout: PATIENCE * 3,
+  }, async () => {
+    const save = `${mkdtempSync(`${tmpdir()}/game-`)}/accounts.json`;
+    const { server, player } = await arrive(browser, `--save=${save}`);
+    await player.tap('button_fastLogin');
+    await player.scene('Hall');
+    await player.page.evaluate('window.sameVisit = true');
+    await server.stop();
+    closing.splice(0, 1);
 
-  const kept = readFileSync(save, 'utf8');
-  writeFileSync(save, kept.replace(/"100001":\d+/, '"100001":123456'));
-  const again = await startServer(`--port=${new URL(server.address).port}`, `--save=${save}`);
-  closing.unshift(again.stop);
-  await expect.poll(async () => (await player.state()).gold, { timeout: PATIENCE }).toBe(123456);
-  expect(await player.page.evaluate('window.sameVisit && window.game.scene')).toBe('Hall');
+    const kept = readFileSync(save, 'utf8');
+    writeFileSync(save, kept.replace(/"100001":\d+/, '"100001":123456'));
+    const again = await startServer(`--port=${new URL(server.address).port}`, `--save=${save}`);
+    closing.unshift(again.stop);
+    await expect.poll(async () => (await player.state()).gold, { timeout: PATIENCE }).toBe(123456);
+    expect(await player.page.evaluate('window.sameVisit && window.game.scene')).toBe('Hall');
+  });
 });

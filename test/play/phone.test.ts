@@ -38,7 +38,7 @@ function makeNext() {
 beforeAll(async () => {
   makeNext();
   await new Promise<void>((ready) => http.listen(0, ready));
-  player = await Player.arrive(`http://localhost:${(http.address() as AddressInfo).port}`, 852, 480, '/phone/');
+  player = await Player.arrive(`http://localhost:${(http.address() as AddressInfo).port}`, 'Chromium', '/phone/');
 }, PATIENCE);
 
 afterAll(async () => {
@@ -59,22 +59,23 @@ test(
   async () => {
     const { page } = player;
     await expect.poll(isOpen, { timeout: PATIENCE }).toBe(true);
-    const first = await page.title();
+    const title = () => page.evaluate('document.title');
+    const address = await page.evaluate<string>('location.href');
+    const first = await title();
 
     Object.assign(site, { folder: next, cuts: 6 });
-    await page.reload();
+    await page.goto(address);
     const isUpdating = async () => (await player.find('totalProgressBar').catch(() => null))?.visible;
     await player.scene('Login');
     await expect.poll(isUpdating, { timeout: PATIENCE }).toBe(true);
-    expect(await page.title()).toBe(first);
-    const address = page.url();
+    expect(await title()).toBe(first);
     await page.goto('about:blank');
     await page.goto(address);
 
     const arrives = async () => {
       const scene = await page.evaluate('window.game?.scene').catch(() => undefined);
       if (scene === 'Login' && (await player.find('btnSure').catch(() => null))?.visible) await player.tap('btnSure');
-      return (await page.title()) === 'The next build' && (await isOpen());
+      return (await title()) === 'The next build' && (await isOpen());
     };
     await expect.poll(arrives, { timeout: PATIENCE * 2, interval: 300 }).toBe(true);
     expect(player.errors.filter((error) => !/ERR_|Failed to load resource/.test(error))).toEqual([]);

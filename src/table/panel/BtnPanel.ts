@@ -22,7 +22,6 @@ import type { BtnOpen } from './BtnOpen';
 import { refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
 import { askToLeave, countLeaving } from './leaving';
-import { notch } from './notch';
 import { letShotsThrough, refreshOffers } from './offers';
 import { openFeature } from './panelButtons';
 import { suitRoom } from './roomButtons';
@@ -104,9 +103,9 @@ export class BtnPanel extends MyCommonpent {
 
   /** It is as large as the window, and what stands at its sides follows. */
   private fit() {
-    this.leftMargins.edges = { left: HALF_OUTSIDE + notch() };
-    this.menuMargins.edges = { left: notch() };
-    this.rightMargins.edges = { right: notch() };
+    this.leftMargins.edges = { left: HALF_OUTSIDE + stage.notch };
+    this.menuMargins.edges = { left: stage.notch };
+    this.rightMargins.edges = { right: stage.notch };
     this.node.setSize(stage.visibleWidth, stage.visibleHeight);
   }
 

@@ -15,7 +15,6 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { Drawer } from './Drawer';
-import { notch } from './notch';
 
 /** The step of the tour that leads to the first draw. */
 export const DRAW_STEP = 14;
@@ -46,7 +45,7 @@ export class LotteryDrawer extends Drawer {
   }
 
   private fit() {
-    this.dock.x = stage.sideMargin - notch();
+    this.dock.x = stage.sideMargin - stage.notch;
   }
 
   override start() {

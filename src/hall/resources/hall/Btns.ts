@@ -37,7 +37,7 @@ import { openFeature } from '../../hallButtons';
 const TOP = 64;
 const BOTTOM = 80;
 /** Bars reach so far beyond their margins. */
-const BEYOND = -60;
+const BEYOND = -140;
 
 const ACTIVITIES = [
   Red.RP_BUG_Activity,
