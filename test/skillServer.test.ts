@@ -1,5 +1,7 @@
 // Skills as the server keeps them: who may use which, what it costs, and what all at the table see of it.
 import { expect, test } from 'vitest';
+import { favourOf } from '../server/sea/favour';
+import { isBoss } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
 import { SKILL, skillRow } from '../server/tables/skills';
@@ -82,6 +84,26 @@ test('crazy fire lets off two or four shots as one, and pays for them, while it 
   ]);
   pass(skillRow(SKILL.crazy)!.cd + 3);
   expect(refused(4)).toBe('fire_locked');
+});
+
+test('lock, crazy fire and the highest VIP levels raise the chance a little; from VIP 5 on, a lock slows its fish', () => {
+  const { anna, ben, world, use, pass, sea } = sitDown({ items: { [ITEM.lock]: 9, [ITEM.rage]: 1 } }); // VIP 9
+  const { now } = world;
+  const odds = () => Math.round(favourOf(anna.seat, now()) * 100);
+  expect([favourOf(ben.seat, now()), odds()]).toEqual([1, 103]);
+  use(SKILL.lock);
+  expect(odds()).toBe(105);
+
+  const target = sea.swimmers.find(({ fishType, start }) => !isBoss(fishType) && start < sea.frame)!;
+  const { mainId, subId, end } = target;
+  const shoot = (bulletId: number) => anna.ask(GAMESERVER_FISHFIRE, { bulletId, mainId, subId }).slows;
+  expect([shoot(1), shoot(2), target.end - end]).toEqual([true, true, 10]); // half of a second, once
+  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).at(-1)!.slows).toBe(true);
+
+  use(SKILL.crazy);
+  expect(odds()).toBe(108);
+  pass(30);
+  expect([odds(), shoot(3)]).toEqual([103, false]);
 });
 
 test('a freeze holds the sea for everybody, and lets it go again', () => {

@@ -32,15 +32,15 @@ function expected(room: number, { fishType, cardId, shield }: Prey, cost: number
   return (mean * (1 + lootOf(room, fishType, mean).share) + company) * cost;
 }
 
-/** The chance that a hit catches these fish, all of them together. `luck` overrules the tables. */
-export function oddsOf(room: number, prey: readonly Prey[], cost: number, luck?: number) {
+/** The chance that a hit catches these fish, all of them together. `luck` overrules the tables, `favour` is on top of them. */
+export function oddsOf(room: number, prey: readonly Prey[], cost: number, luck?: number, favour = 1) {
   const value = prey.reduce((sum, one) => sum + expected(room, one, cost), 0);
-  return luck ?? (value && (paybackOf(room) * cost) / value);
+  return luck ?? (value && (favour * paybackOf(room) * cost) / value);
 }
 
 /** What a hit catches: mostly nothing. */
-export const strike = (room: number, prey: readonly Prey[], cost: number, chance: Chance, luck?: number) =>
-  chance() < oddsOf(room, prey, cost, luck) ? prey.map((one) => prizeOf(room, one, cost, chance)) : [];
+export const strike = (room: number, prey: readonly Prey[], cost: number, chance: Chance, luck?: number, favour = 1) =>
+  chance() < oddsOf(room, prey, cost, luck, favour) ? prey.map((one) => prizeOf(room, one, cost, chance)) : [];
 
 type Things = { id: number; count: number }[];
 

@@ -159,6 +159,16 @@ export class Sea {
     for (const shoal of this.shoals.values()) shoal.freeze(this.frame, frames);
   }
 
+  /** For a moment, that fish swims half as fast, and stays for as much longer. Bosses leave when their time is up. */
+  slow(mainId = -1, subId = 0) {
+    const fish = this.find(mainId, subId);
+    if (!fish || isBoss(fish.fishType) || WORLD_BOSSES.has(fish.fishType)) return false;
+    const end = this.frame + FishConfig.SlowTime * SECOND;
+    fish.end += (end - Math.max(this.frame, fish.slowUntil)) / 2;
+    fish.slowUntil = end;
+    return true;
+  }
+
   /** A golden fish comes at somebody's call. */
   summon(charId: number) {
     const iFishType = this.world.pick(this.plan.golden);

@@ -16,6 +16,7 @@ export interface Swimmer extends Prey {
   /** Until then it can be hit. */
   end: number;
   shield: number;
+  slowUntil: number;
   dead?: boolean;
   /** Where it is so many frames after its start; nothing once it has left its track. */
   readonly at: (age: number) => { x: number; y: number } | undefined;
@@ -62,7 +63,7 @@ export class Shoal {
         const [x, y] = track.at(age - entrance) ?? [];
         return x === undefined || y === undefined ? undefined : { x: x + iX, y: y + iY };
       };
-      return { mainId, subId, fishType, cardId, shield, start, end: start + life + MARGIN, at };
+      return { mainId, subId, fishType, cardId, shield, start, end: start + life + MARGIN, slowUntil: 0, at };
     });
   }
 
@@ -88,6 +89,7 @@ export class Shoal {
     for (const fish of this.members) {
       fish.start -= frames;
       fish.end -= frames;
+      fish.slowUntil -= frames;
     }
   }
 

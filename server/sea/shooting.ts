@@ -11,6 +11,7 @@ import { paybackOf } from '../tables/rooms';
 import { SKILL } from '../tables/skills';
 import type { World } from '../world';
 import { type Caught, KILLED, strike } from './catching';
+import { favourOf, slowsItsFish } from './favour';
 import { GOBLIN, winFromPool } from './goblinPool';
 import { unlockedIn } from './multiples';
 import { plunder } from './piranhas';
@@ -95,7 +96,8 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const { bulletangle, mainId, subId } = shot;
   const aim = { bulletangle, mainId, subId, isKuangBaoBullet: isCrazy };
   const flyMaxTime = run?.shot.journey?.seconds;
-  const news = { bulletId, charid: seat.chairId, bulletType, flyMaxTime, ...aim, ...balancesOf(seat) };
+  const slows = !run && slowsItsFish(seat, now) && seaOf(table, world).slow(mainId, subId);
+  const news = { bulletId, charid: seat.chairId, bulletType, flyMaxTime, slows, ...aim, ...balancesOf(seat) };
   table.tell(ClientCmd.GAMESERVER_FISHFIREOTHER, news, seat);
   return { ...news, tiyanLeftBullet: seat.player && trialOf(seat.player).left };
 }
@@ -137,7 +139,14 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, bullet.cost) ?? [];
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
   const luck = world.options.luck ?? beginnersLuck(seat, target.mainId, world);
-  const caught = strike(table.roomType, prey, bullet.cost, () => world.random(), luck);
+  const caught = strike(
+    table.roomType,
+    prey,
+    bullet.cost,
+    () => world.random(),
+    luck,
+    bullet.run ? 1 : favourOf(seat, now),
+  );
   take(world, table, seat, caught, bullet);
   return caught;
 }

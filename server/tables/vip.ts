@@ -47,6 +47,10 @@ export const PRIVILEGES: readonly Privileges[] = [
   { crystals: 50, topUp: 5_000_000, luck: 3 },
 ];
 
+/** The level from which the fish that is locked on swims more slowly. */
+export const SLOWING_LOCK = 5;
+export const vipLuck = (level: number) => PRIVILEGES[level]?.luck ?? 0;
+
 const RED = '#8D0000';
 /** Of the texts that begin with "!". */
 const PURPLE = '#8200FF';

@@ -41,6 +41,8 @@ export const FishConfig = {
   },
   /** The clock jumps only when it is wrong by so many logic frames; less is made up for little by little. */
   MinSyncFrameGap: 20,
+  /** Seconds that each shot of a slowing lock slows down its fish. */
+  SlowTime: 1,
   /** Seconds that a fish stays hidden after a tide. */
   TempLeaveTime: 3,
   /** No fish uses this track any more. */

@@ -4,6 +4,7 @@ import { FEATURES } from '../../server/features';
 import { NO_FAULTS } from '../../server/options';
 import { DIAMOND, type Player } from '../../server/player';
 import { Refusal } from '../../server/refusal';
+import { favourOf } from '../../server/sea/favour';
 import { ladderOf, setMultiple, unlockedIn } from '../../server/sea/multiples';
 import { isBoss } from '../../server/sea/plan';
 import { coinOf } from '../../server/sea/purse';
@@ -12,7 +13,10 @@ import type { Swimmer } from '../../server/sea/shoal';
 import type { Session } from '../../server/session';
 import { nextCannon } from '../../server/tables/cannons';
 import { SAILING_GIFT } from '../../server/tables/gifts';
-import { roomRow } from '../../server/tables/rooms';
+import { ITEM } from '../../server/tables/ids';
+import { paybackOf, roomRow } from '../../server/tables/rooms';
+import { SKILL } from '../../server/tables/skills';
+import { moneyForVip } from '../../server/tables/vip';
 import { World } from '../../server/world';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 
@@ -115,10 +119,10 @@ class Shooter {
     return this.coins - this.brought + this.sum.cost - this.sum.given;
   }
 
-  private ask(cmd: ClientCmd, body: object) {
+  readonly ask = (cmd: ClientCmd, body: object) => {
     const handler = this.world.commands[cmd as never] as unknown as (ask: object) => unknown;
     return handler({ world: this.world, player: this.player, session: this.session, body });
-  }
+  };
 
   /** Asks for something that gives coins. */
   private take(cmd: ClientCmd, body: object) {
@@ -248,6 +252,19 @@ export function measureRoom(room: number, temper: Temper, count = 24) {
     returned: total(people, ({ won }) => won) / total(people, ({ sum }) => sum.cost),
     given: total(people, ({ sum }) => sum.given) / total(people, ({ sum }) => sum.cost),
   };
+}
+
+/** What the tables give back for a shot, with what a VIP level or a skill adds: too little to be seen in an hour of luck. */
+export function measureFavour(vip: number, skill?: 'lock' | 'crazy') {
+  const world = new Town(1, { now: Date.UTC(2026, 11, 23, 12) });
+  const { ask, session } = new Shooter(world, 2, 'usual', (player) => {
+    player.saved.payAmountSum = player.saved.payPointSum = moneyForVip(vip);
+    player.saved.unlockedCannon = 1000;
+    player.give([ITEM.gold, ITEM.lock, ITEM.rage].map((item) => [item, 100_000]));
+  });
+  if (skill) ask(ClientCmd.SKILL_USE, { id: SKILL[skill] });
+  world.close();
+  return favourOf(session.seat!.seat, world.now()) * paybackOf(2);
 }
 
 /** The cannon that opens the room; in the first one, that of somebody about to leave it. */

@@ -313,7 +313,8 @@ export class FishTrack extends Component {
       node.scale = StartScale + ScaleChangeRate * grown;
       node.opacity = StartOpacity + OpacityChangeRate * grown;
     }
-    const moves = STANDING.has(state) ? 0 : part;
+    // each step of a slow fish takes two frames
+    const moves = state === SLOW ? ((this.total % 2) + part) / 2 : STANDING.has(state) ? 0 : part;
     node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
     if (!this.isVertical) body.angle = this.angle + this.turn * moves;
   }
@@ -365,6 +366,12 @@ export class FishTrack extends Component {
 
   isPaused() {
     return this.total < this.resumeFrame;
+  }
+
+  /** Neither coming nor going. */
+  get isSwimming() {
+    const state = this.states.getCurrentState();
+    return state === NORMAL || state === SLOW;
   }
 
   /** For that long it swims half as fast. */

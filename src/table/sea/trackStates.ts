@@ -30,4 +30,4 @@ export const NEXT = StateMachine.StateTreeArrToMap<State>({
 });
 
 /** In these, nothing is shown between two places of the track. */
-export const STANDING: ReadonlySet<State> = new Set([BEFORSHOW, SHOW, SPECIALSHOW, IDLE, SLOW]);
+export const STANDING: ReadonlySet<State> = new Set([BEFORSHOW, SHOW, SPECIALSHOW, IDLE]);

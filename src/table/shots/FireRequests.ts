@@ -8,6 +8,7 @@ import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
+import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
 import type { ChairInfo } from '../../player/account';
@@ -16,6 +17,7 @@ import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer, RequestFields } from '../../proto/messages';
+import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
@@ -160,6 +162,7 @@ export class FireRequests {
       return this.layer.input.stop(); // the next shots would be refused as well
     }
     if (!this.bulletQuene.delete(id)) return;
+    this.slowDown(answer);
     const { charid, fishscore, magicStone, bulletCount, countedAt } = answer;
     PlayerData.decode({
       score: fishscore,
@@ -185,9 +188,17 @@ export class FireRequests {
         tellVirtual(shot);
         return false;
     }
+    this.slowDown(shot);
     const { charid, fishscore, bulletCount, magicStone } = shot;
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
     return !LoginManger.isBackground;
+  }
+
+  /** Some players' lock slows its fish, for all to see. */
+  private slowDown({ slows, mainId, subId }: FireAnswer) {
+    if (!slows) return;
+    const track = this.layer.fishLayer.getFishByMainID(mainId, subId)?.get(FishTrack);
+    if (track?.isSwimming) track.slow(FishConfig.SlowTime);
   }
 
   /** The drill flies above the cannons. */

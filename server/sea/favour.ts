@@ -1,0 +1,18 @@
+// What skills and VIP levels add to a shot: a somewhat better chance, and a lock that slows down the fish it is on.
+import type { Seat } from '../rooms/table';
+import { SKILL } from '../tables/skills';
+import { SLOWING_LOCK, vipLevelOf, vipLuck } from '../tables/vip';
+import { isRunning } from './uses';
+
+/** Percent on the chance of a catch. Crazy fire aims, too: of the two, the better one counts. */
+const [LOCK, CRAZY] = [2, 5];
+
+/** What the chances of a seat's plain shots are multiplied by. In contests money brings no luck. */
+export function favourOf(seat: Seat, now: number) {
+  const skill = isRunning(seat, SKILL.crazy, now) ? CRAZY : isRunning(seat, SKILL.lock, now) ? LOCK : 0;
+  const noble = seat.player && !seat.score ? vipLuck(vipLevelOf(seat.player)) : 0;
+  return 1 + (skill + noble) / 100;
+}
+
+export const slowsItsFish = (seat: Seat, now: number) =>
+  !!seat.player && vipLevelOf(seat.player) >= SLOWING_LOCK && isRunning(seat, SKILL.lock, now);
