@@ -17,6 +17,7 @@ import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
 import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
+import { turns } from '../src/popups/turns';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
 import type { Boss, PrizeGame } from '../src/table/bosses/Boss';
@@ -25,7 +26,6 @@ import { spinner } from '../src/table/bosses/spinner';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { MRYCountDown } from '../src/table/effects/MRYCountDown';
 import type { NetLayer } from '../src/table/effects/NetLayer';
-import { ownGames, takeShot } from '../src/table/effects/ownGames';
 import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import type { CaughtFish } from '../src/table/sea/caught';
 import { namePictures } from '../src/ui/itemPictures';
@@ -183,12 +183,12 @@ test('a prize of several games is settled and paid game by game, for whoever pla
   );
   const told = settled();
   prizeRoad.start({ ...caught(BOSS, OWN), hold: heldBack.hold(OWN, { 100015: 70, [GOLD]: 900 }) });
-  await play(3.1);
+  await play(4);
   expect([settled() - told, landings.length, heldBack.amount(OWN, 100015)]).toEqual([1, 1, 70]);
   landings[0]!();
   landings[0]!();
   expect([heldBack.amount(OWN, 100015), heldBack.amount(OWN, GOLD)]).toEqual([0, 1800]);
-  await play(3.1);
+  await play(4);
   expect(settled() - told).toBe(2);
 
   const done = () => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '5_1' });
@@ -255,17 +255,17 @@ test.each([
   prizeRoad.start(caught(BOSS, seat));
   prizeRoad.start({ ...caught(BOSS, seat), fishId: '6_1' });
   await play(4);
-  expect([shown, ownGames.size]).toEqual([['5_1'], seat === OWN ? 2 : 0]);
+  expect([shown, turns.isTaken]).toEqual([['5_1'], seat === OWN]);
   await play(4);
   expect(shown).toEqual(['5_1', '6_1']);
   await play(8);
-  expect([held(seat), ownGames.size]).toEqual([0, 0]);
+  expect([held(seat), turns.isTaken]).toEqual([0, false]);
 });
 
 test('a game waits until its player has fired what he has won', async () => {
   const game = vi.fn(async () => {});
   playing({ after: 1, play: game, isUntold: true });
-  const end = takeShot();
+  const end = turns.takeShot();
   prizeRoad.start(caught(BOSS, OWN));
   await play(5);
   end();

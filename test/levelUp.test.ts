@@ -51,6 +51,8 @@ test('awards stand in a row, packs last, and are counted in after a tap', async 
     [LOCK, 2],
   ]);
   await play(0.5);
+  expect(open()).toEqual([]); // its coins are still flying
+  await play(3.3);
   const { nodeList, nameList, desLabel } = popUp()!;
   const row = nodeList.filter(({ active }) => active).map(({ x }, i) => [x, nameList[i]!.text]);
   expect(row).toEqual([
@@ -67,17 +69,15 @@ test('awards stand in a row, packs last, and are counted in after a tap', async 
   expect([open(), gems(), fireStops.any]).toEqual([[], 3, false]);
 });
 
-test('nobody has to tap; the next level takes the place of the last, whose awards are free then', async () => {
+test('nobody has to tap; of two levels that come together, the newest is celebrated', async () => {
   await openGame(2);
   rise([[GEMS, 3]]);
-  await play(0.05); // its pop-up may still be loading
+  await play(0.05);
   rise([[FREEZE, 2]], { newLevel: 6 });
-  await play(2);
+  await play(5);
   expect([heldBack.amount(OWN, GEMS), heldBack.amount(OWN, FREEZE)]).toEqual([0, 2]);
   expect(open()).toEqual(['LevelExpLayer']);
-  await play(4);
-  expect(open()).toEqual(['LevelExpLayer']);
-  await play(3);
+  await play(7);
   expect([open(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 0]);
 });
 
@@ -110,7 +110,7 @@ test('what a warhead has earned is kept back while it flies, and celebrated when
 test('more awards than the pop-up has room for come as a list, and fly into the seat', async () => {
   await openGame(2);
   rise([[GEMS, 3], ...[LOCK, FREEZE, 100007, 100008, 100012, 100013].map((id) => [id, 1] as const)]);
-  await play(0.5);
+  await play(3.8);
   const list = stage.scene!.getBelow(levelUpAward)!;
   expect(list.itemList).toHaveLength(7);
   list.sureBtnListener();

@@ -17,11 +17,11 @@ import { GameUtil } from '../src/player/GameUtil';
 import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { UserSchema } from '../src/proto/schema';
-import { ownGames } from '../src/table/effects/ownGames';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
 import { Guest, openWorld } from './gameServer';
@@ -130,11 +130,10 @@ test('whoever skips it is left alone from then on', async () => {
 
 test('a game for a prize is played to its end before the tour goes on', async () => {
   await comeIn();
-  const game = Promise.resolve();
-  ownGames.add(game);
+  const end = turns.takeShot();
   await play(0.5);
   expect(shown()).toBeUndefined();
-  ownGames.delete(game);
+  end();
   await play(0.5);
   expect(shown()?.goNode.live).toBe(true);
 });

@@ -8,10 +8,10 @@ import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
 import { isKnown } from '../src/fish/looks';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
-import { ownGames } from '../src/table/effects/ownGames';
 import { fireStops } from '../src/table/fireStops';
 import { BatteryLayer } from '../src/table/seats/BatteryLayer';
 import { BulletLayer } from '../src/table/shots/BulletLayer';
@@ -90,7 +90,7 @@ async function expectPeace(weapon: Weapon) {
     false,
     false,
   ]);
-  expect([BulletLayer.instance.isElectricityCatching, ownGames.size]).toEqual([false, 0]);
+  expect([BulletLayer.instance.isElectricityCatching, turns.isTaken]).toEqual([false, false]);
   expect(stage.scene!.findBelow('BulletFishFire')).toBeFalsy();
   const before = sent(GAMESERVER_FISHFIRE).length;
   tap();
@@ -110,7 +110,7 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   line().answer(GAMESERVER_FISHFIRE, { ...shot(weapon, OWN), bulletId: shots[0]!.bulletId });
   await play(1);
   tap(); // it works already
-  expect(ownGames.size).toBe(1); // no window opens over it
+  expect(turns.isCovered).toBe(true); // no window opens over it
   line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, chairId: OWN, fishscore: 1000, drillKillScore: 640 });
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');

@@ -1,11 +1,11 @@
 // Leads a newcomer through his first game: begins the tour at the table, and takes it up again wherever it was cut. The steps
 // between are called up by the screens that they are about.
+
 import { MyCommonpent } from '../base/MyCommonpent';
 import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { turns } from '../popups/turns';
 import { ClientCmd } from '../proto/ClientCmd';
-import { ownGames } from '../table/effects/ownGames';
 import { fireStops } from '../table/fireStops';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
@@ -95,7 +95,7 @@ export class gameSceneGuide extends MyCommonpent {
 
   /** Whatever has been lost on the way, an answer or a chance, the tour does not wait for it for ever. */
   private watch() {
-    const isBusy = fireStops.any || PopLayerManger.isAnyOpen() || ownGames.size > 0;
+    const isBusy = fireStops.any || turns.isCovered;
     this.idle = isBusy ? 0 : this.idle + 1;
     if (this.idle < PATIENCE) return;
     this.idle = 0;

@@ -1,4 +1,5 @@
 // Shows the steps that screens ask for, one at each place, above everything but messages; and takes down what is over.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { contentNode } from '../base/notices';
@@ -6,8 +7,7 @@ import type { Highlights } from '../engine/highlight';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import { ownGames } from '../table/effects/ownGames';
+import { turns } from '../popups/turns';
 import { guideData } from './guideData';
 import type { GuideStep } from './guideEvents';
 import type { guideLogic } from './guideLogic';
@@ -20,7 +20,7 @@ const AT_THE_GIFTS = 2;
 const LOOKS_EVERY = 0.25;
 
 /** By a pop-up, or by a game for a prize, which both want the player's taps. */
-const isScreenTaken = () => PopLayerManger.isAnyOpen() || ownGames.size > 0;
+const isScreenTaken = () => turns.isCovered;
 
 /** Steps of the tour that speak of the table or the hall, not of a view. */
 function isBehindViews({ id, hightNode, parentNode }: GuideStep) {

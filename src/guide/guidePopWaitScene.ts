@@ -1,15 +1,16 @@
 // Offers a room when the player's cannon and gold have just opened it, once for each room. A reward comes first, and what
 // follows it waits until the offer has closed.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { checkGuideOpenRoom, roomRules } from '../rooms/rooms';
-import { ownGames } from '../table/effects/ownGames';
 import { guideData } from './guideData';
 
 /** In this order; an offer ticks off those before it as well. */
@@ -70,7 +71,7 @@ export class guidePopWaitScene extends MyCommonpent {
 
   /** The player sees more gold, or less. A game for a prize is played to its end; the next shot asks again. */
   private trigger1(gold: number) {
-    if (LoginManger.checkEnergyGame() || this.popNewGuide || ownGames.size) return;
+    if (LoginManger.checkEnergyGame() || this.popNewGuide || turns.isTaken) return;
     const id = this.checkPopNewScene(gold);
     if (id !== NONE) this.offer(id);
   }

@@ -1,12 +1,12 @@
 // A banner for finished growth tasks, in the hall and over the sea: a tap leads to the reward, and after ten seconds it goes.
+
 import { MyCommonpent } from '../base/MyCommonpent';
 import type { Layout } from '../engine/layout';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { LoginManger } from '../player/LoginManger';
-import { BgLayerClose } from '../popups/BgLayerClose';
-import { ownGames } from '../table/effects/ownGames';
+import { turns } from '../popups/turns';
 import { wordsOf } from '../ui';
 import type { ChengZhangRenWuGameItem } from './ChengZhangRenWuGameItem';
 import type { TaskConfRow } from './NewTaskConf';
@@ -51,12 +51,12 @@ export class ChengZhangRenWuGame extends MyCommonpent {
 
   /** It does not lie over the game for a prize. */
   override update() {
-    this.touchNode.active = !ownGames.size;
+    this.touchNode.active = !turns.isTaken;
   }
 
   /** Nobody can tap it while a window is open or a game is played: it waits. */
   private get isCovered() {
-    return !!ownGames.size || !!this.node.parent?.children.some((node) => node.get(BgLayerClose));
+    return turns.isCovered;
   }
 
   private showLeft() {

@@ -11,6 +11,6 @@ beforeAll(openServices);
 test('it stops where the server has decided', async () => {
   await openGame(2, [26]);
   const { fishExtraMul } = catchBoss(26, 2);
-  await play(7.6);
+  await play(8);
   expect(standing(stage.scene!.getBelow(ZhangYuRoller)!.zhuanPan.rings[0]!)).toBe(fishExtraMul);
 });

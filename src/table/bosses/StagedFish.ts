@@ -3,7 +3,7 @@
 
 import { Skeleton } from '../../engine/skeleton';
 import { EffectLayer } from '../effects/EffectLayer';
-import { CENTRE, zIndexLevel5 } from '../effects/heights';
+import { zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
@@ -88,6 +88,6 @@ export abstract class StagedFish extends Fish {
   /** A display of its own in the middle of the sea, which passes by itself. */
   protected display(path: string) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-    void hub?.show(path, CENTRE, { z: zIndexLevel5 });
+    void hub?.announce(path, { z: zIndexLevel5 });
   }
 }

@@ -33,7 +33,8 @@ export const tryLuck =
     const { fish, hub, seat, settled } = prize;
     if (banner) {
       const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
-      void hub.show(banner, bannerPlace(fish), {
+      void hub.announce(banner, {
+        at: bannerPlace(fish),
         z: zIndexLevel3,
         prepare: (node) => ((node.findBelow('wz_name') as Label).text = words),
       });

@@ -9,6 +9,11 @@ import type { Point } from '../../engine/geometry';
 import type { Node, Placing } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
+import { turns } from '../../popups/turns';
+import { CENTRE } from './heights';
+
+/** Seconds after which news is old. */
+const NEWS = 4;
 
 interface Show extends Placing {
   /** What it is put into: the layer itself, unless told otherwise. */
@@ -30,6 +35,14 @@ export class ShowLayer extends MyCommonpent {
     const animation = node.get(Animation);
     if (animation) await this.alive(new Promise<void>((over) => animation.once('finished', over)));
     poolManager.remove(node);
+  }
+
+  /**
+   * Says something that nobody has asked for, in the middle of the sea unless told otherwise: when its turn comes, if it
+   * comes within so many seconds. True when it has been seen.
+   */
+  announce(path: string, { at = CENTRE, ...look }: Show & { readonly at?: Readonly<Point> } = {}, patience = NEWS) {
+    return turns.take(() => this.isValid && this.show(path, at, look), { patience });
   }
 
   /** A new node from the prefab of that path; null where there is none. */

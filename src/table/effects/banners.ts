@@ -5,12 +5,23 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { GameUtil } from '../../player/GameUtil';
+import { turns } from '../../popups/turns';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';
-import { fillScreen } from './ownGames';
 
 type Then = () => void;
+
+/** Seconds after which nobody knows any more what a sum was for. */
+const READ_LATE = 8;
+
+/** By what they celebrate. */
+export const SUMS = {
+  chain: poolManager.ENUM_RES.EXCELLENT,
+  piranha: 'game/excellent/excellent2',
+  dragonKing: 'game/excellent/excellent3',
+  totem: 'game/excellent/excellent3_ice',
+} as const;
 
 /** Goes on when the banner has gone; at once if there is none. */
 export function playBanner(hub: EffectLayer, path: string, score: number, into?: Node) {
@@ -23,32 +34,30 @@ export function playBanner(hub: EffectLayer, path: string, score: number, into?:
   });
 }
 
-/** `then` is called once, when it is over. */
+/** `then` is called once, when it is over, or has come too late to be read. */
 async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
-  const banner = playBanner(hub, path, score);
-  fillScreen(banner);
-  await banner;
+  await turns.take(() => playBanner(hub, path, score), { patience: READ_LATE });
   then?.();
 }
 
 /** Chains and nuclear bombs. */
 export function playExcellent(this: EffectLayer, score: number, then?: Then) {
-  void play(this, poolManager.ENUM_RES.EXCELLENT, score, then);
+  void play(this, SUMS.chain, score, then);
 }
 
 /** The piranha and all its small ones. */
 export function playZhongJiangLe(this: EffectLayer, score: number, then?: Then) {
-  void play(this, 'game/excellent/excellent2', score, then);
+  void play(this, SUMS.piranha, score, then);
 }
 
 /** The dragon king. */
 export function playBaoFuLe(this: EffectLayer, score: number, then?: Then) {
-  void play(this, 'game/excellent/excellent3', score, then);
+  void play(this, SUMS.dragonKing, score, then);
 }
 
 /** The totem. */
 export function playBaoCangLe(this: EffectLayer, score: number, then?: Then) {
-  void play(this, 'game/excellent/excellent3_ice', score, then);
+  void play(this, SUMS.totem, score, then);
 }
 
 /** So high above the own seat. */

@@ -6,6 +6,7 @@ import { resources } from '../../engine/resources';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { LoginManger } from '../../player/LoginManger';
+import { turns } from '../../popups/turns';
 import { AudioManager } from '../../sound/AudioManager';
 import { FrameComponent } from '../FrameComponent';
 import { FishLayer } from '../sea/FishLayer';
@@ -20,6 +21,8 @@ const WORLD_BOSSES = [haiShen, haiDaoChuan] as const;
 
 /** Seconds; a screen that would still be there when its boss comes is not shown. */
 const TOO_LATE = 2;
+/** One that is there already needs no entrance any more. */
+const ENTRANCE = { patience: 2 };
 
 /**
  * A boss makes its entrance, or takes its leave alive: a prefab in the middle, for as long as its clip lasts. Given the id of
@@ -27,16 +30,18 @@ const TOO_LATE = 2;
  */
 export async function showBossPassing(this: EffectLayer, path: string, sound?: string, fishId?: string) {
   await this.alive(resources.load(path));
-  if (fishId && !FishLayer.instance.fishDatas.has(fishId)) return;
-  AudioManager.instance.playEffect(sound);
-  await this.show(path, CENTRE, { z: zIndexLevel1 });
+  await turns.take(() => {
+    if (!this.isValid || (fishId && !FishLayer.instance.fishDatas.has(fishId))) return undefined;
+    AudioManager.instance.playEffect(sound);
+    return this.show(path, CENTRE, { z: zIndexLevel1 });
+  }, ENTRANCE);
 }
 
 /** A special fish is coming. Each kind is announced once at a time. */
 export function playSmallBossLx(this: EffectLayer, fishType: number) {
   const name = `smallBossLx${fishType}`;
   if (this.node.find(name)) return;
-  void this.show('game/boss_lx/small_boss_lx', CENTRE, {
+  void this.announce('game/boss_lx/small_boss_lx', {
     name,
     z: zIndexLevel5,
     prepare: (node) => node.get(BossScreen)!.announce(fishType),
@@ -53,17 +58,21 @@ export async function playBosslx(
   caption: number,
 ) {
   const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
-  if (LoginManger.isBackground || left < TOO_LATE || !FishLayer.instance.fishDatas.has(fishId)) return;
-  AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-  await this.show('game/boss_lx/boss_lx', CENTRE, {
-    z: zIndexLevel5,
-    prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),
-  });
+  if (LoginManger.isBackground || left < TOO_LATE) return;
+  const show = () => {
+    if (!this.isValid || !FishLayer.instance.fishDatas.has(fishId)) return undefined;
+    AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
+    return this.show('game/boss_lx/boss_lx', CENTRE, {
+      z: zIndexLevel5,
+      prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),
+    });
+  };
+  await turns.take(show, { patience: left - TOO_LATE });
 }
 
 /** The same in words only. */
 export function showBosslxWord(this: EffectLayer, index: number, multiple: string) {
-  void this.show('game/boss_lx/boss_lx_word', CENTRE, {
+  void this.announce('game/boss_lx/boss_lx_word', {
     z: zIndexLevel5,
     prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), 'boss_reward0', multiple),
   });

@@ -7,8 +7,9 @@
 //   coins       fly to the winner; as the last one lands, his balance shows what it has held back for this game
 //
 // It always comes to its end: a game that fails, lacks its art or takes too long is over, as is one whose player has left.
-// Two great catches of one seat play one after the other: each fills the screen of its winner, and both stand at the same place
-// for the others.
+// Two great catches of one seat play one after the other. For its winner, a prize is one turn from the catch until the last
+// coin has landed; for the others, both stand at the same place.
+
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Component } from '../../engine/component';
@@ -20,23 +21,26 @@ import { JDCConfig } from '../../fish/JDCConfig';
 import { tell } from '../../net/requests';
 import { GameUtil } from '../../player/GameUtil';
 import type { Amounts } from '../../player/heldBack';
+import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { playBanner } from './banners';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
-import { clearGames, shotsAreOver, takeScreen } from './ownGames';
 
 /** A boss without a game dies and pays like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
 const LONGEST = 60;
 /** Seconds in which the others read what a seat has won, before its next game is shown in the same place. */
 const BADGE_READ = 2.5;
-/** Seconds after which a gain is shown that has not landed. */
-const LONGEST_FLIGHT = 20;
+/** Seconds after which a gain is shown that has not landed, and after which nothing waits for it any more. */
+const [LONGEST_FLIGHT, LANDS] = [20, 6];
+/** Seconds that the others wait for a winner who looks at a window; he plays when he has closed it. */
+const MOST_LATE = 20;
 
 export class Prize {
   readonly isOwn: boolean;
@@ -49,6 +53,8 @@ export class Prize {
   private finished = 0;
   private begun = 0;
   private hasLeft = false;
+  /** The others have been told already that the next game is done. */
+  private isToldEarly = false;
 
   constructor(
     readonly fish: CaughtFish,
@@ -89,9 +95,9 @@ export class Prize {
   }
 
   /** Clears the stage for a banner with the sum, and goes on when that has gone. */
-  celebrate(banner: typeof ConstantVals.PLAY_EXCELLENT | typeof ConstantVals.PLAY_BAO_FU_LE) {
+  celebrate(banner: string) {
     this.stage.clear();
-    return new Promise<void>((gone) => bus.emit(banner, this.fish.fishScore, gone));
+    return playBanner(this.hub, banner, this.fish.fishScore);
   }
 
   /** The game in hand is done. That counts once; that of the own seat is told to the whole table. */
@@ -99,7 +105,15 @@ export class Prize {
     if (this.finished >= this.begun) return;
     this.finished = this.begun;
     this.end?.(true);
-    if (this.isOwn) tellDone(this.fish);
+    if (this.isOwn && !this.isToldEarly) tellDone(this.fish);
+    this.isToldEarly = false;
+  }
+
+  /** The own player is late. The others need not wait for his first game. */
+  excuse() {
+    if (this.begun || this.isToldEarly || this.hasLeft) return;
+    this.isToldEarly = true;
+    tellDone(this.fish);
   }
 
   /** The winner says that he is done with his next game. */
@@ -152,7 +166,7 @@ export class PrizeRoad extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     road = this;
-    clearGames();
+    turns.clear();
     this.regCmd(ClientCmd.SYNC_TREASURETHIEF_MUL, ({ chairId, fishId }) => {
       for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
@@ -164,7 +178,7 @@ export class PrizeRoad extends MyCommonpent {
   override onDestroy() {
     if (road === this) {
       road = undefined;
-      clearGames();
+      turns.clear();
     }
     super.onDestroy();
   }
@@ -172,30 +186,36 @@ export class PrizeRoad extends MyCommonpent {
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
   take(fish: CaughtFish) {
-    const way = this.go(fish);
-    if (isOwn(fish.chairId) && gamesOf(fish.fishType).some(({ play }) => play)) void way.finally(takeScreen());
-  }
-
-  private async go(fish: CaughtFish) {
     // a reply that comes twice is one catch
     if (this.of(fish.chairId).some((prize) => prize.fish.fishId === fish.fishId)) return fish.hold?.release();
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
-    for (const game of gamesOf(fish.fishType)) {
-      await this.hub.pause(game.after);
-      if (prize.isOwn && game.play) await shotsAreOver();
-      const leaveRoom = (prize.isOwn ? game.play : game.watch) ? await this.takeRoom(fish.chairId) : undefined;
+    const games = gamesOf(fish.fishType);
+    if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
+    const after = games[0]!.after;
+    const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, 0);
+    if (!games[0]!.isUntold) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
+    void turns.take(() => this.go(prize, games, true), { isLarge: true, after, longest });
+  }
+
+  /** One game after the other, each when the gain of the one before has landed. */
+  private async go(prize: Prize, games: readonly PrizeGame[], isDue = false) {
+    let landed: Promise<unknown> = Promise.resolve();
+    for (const [i, game] of games.entries()) {
+      if (i || !isDue) await this.hub.pause(game.after);
+      await landed;
+      const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);
       await this.play(prize, game);
-      if (prize.isOwn) leaveRoom?.();
-      else if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
+      if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
       prize.stage.destroy();
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.isUntold) prize.settle();
-      this.pay(prize, game);
+      landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
     }
     this.prizes.delete(prize);
+    await landed;
   }
 
   private async takeRoom(chairId: number) {
@@ -225,15 +245,18 @@ export class PrizeRoad extends MyCommonpent {
   private pay(prize: Prize, { pays, pay, play, fromFish }: PrizeGame) {
     const { fish } = prize;
     const { hold } = fish;
-    let isShown = false;
-    const landed = () => {
-      if (isShown) return;
-      isShown = true;
-      hold?.release(pays && hold ? part(pays, (item) => hold.amount(item)) : undefined);
-    };
-    frame.after(LONGEST_FLIGHT, landed);
-    if (pay) guarded(() => pay(prize, landed));
-    else flyCoins(fish, fromFish ? fish.fishPos : CENTRE, { release: landed }, !play);
+    return new Promise<void>((shown) => {
+      let isShown = false;
+      const landed = () => {
+        if (isShown) return;
+        isShown = true;
+        hold?.release(pays && hold ? part(pays, (item) => hold.amount(item)) : undefined);
+        shown();
+      };
+      frame.after(LONGEST_FLIGHT, landed);
+      if (pay) guarded(() => pay(prize, landed));
+      else flyCoins(fish, fromFish ? fish.fishPos : CENTRE, { release: landed }, !play);
+    });
   }
 }
 

@@ -1,5 +1,5 @@
-// Watches for new levels of the player: what they bring is shown at once, or, when a bomb has earned them, as soon as it has
-// gone off; and never over the game for a boss's prize. Balances show it when the player has seen it.
+// Watches for new levels of the player: what they bring is shown in its turn, after the catch that has earned it, or as soon as
+// a bomb has gone off. Balances show it when the player has seen it.
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
@@ -15,13 +15,13 @@ import { type Hold, heldBack } from '../../player/heldBack';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import type { propPrefab } from '../../popups/propPrefab';
+import { turns } from '../../popups/turns';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { LevelUpSourceType } from '../../proto/enums';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { zIndexLevel0 } from '../effects/heights';
-import { screenIsFree } from '../effects/ownGames';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
 
@@ -32,6 +32,8 @@ const { LevelExpLayer } = ViewConstantVals;
 const ROOM = 5;
 const LIST = { ...LevelExpLayer, path: 'game/levelExp/levelUpAward' };
 
+/** Seconds until the coins of the catch have landed that has brought the level. */
+const COINS_HOME = 3;
 /** Seconds between things that fly home, and how far they draw back before. */
 const [FOLLOWS, RUN_UP] = [0.2, 10];
 /** So far below the ring of light do they land. */
@@ -47,14 +49,18 @@ class Ending extends Component {
 export class levelExp extends MyCommonpent {
   /** What each level brings, by its number, is kept back from its news on, also while a bomb still flies. */
   private readonly holds = new Map<number, Hold>();
+  private newest?: LevelUp;
 
   override start() {
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
       if (!isOwn(news)) return;
       this.holdOf(news);
-      if (news.sourceType === LevelUpSourceType.Normal_FishDie) void this.showAfterGames(news);
+      if (news.sourceType === LevelUpSourceType.Normal_FishDie) this.showInTurn(news, COINS_HOME);
     });
-    this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => isOwn(news) && this.show(news));
+    this.regEvent(
+      ConstantVals.LEVEL_UP_MSG_KILL_FISH,
+      (_: number, news: LevelUp) => isOwn(news) && this.showInTurn(news),
+    );
   }
 
   private holdOf({ newLevel, awards }: LevelUp) {
@@ -67,14 +73,19 @@ export class levelExp extends MyCommonpent {
     return hold;
   }
 
-  private async showAfterGames(news: LevelUp) {
-    await this.alive(screenIsFree());
-    this.show(news);
+  /** The newest only; what the others have brought is simply there. */
+  private showInTurn(news: LevelUp, after?: number) {
+    this.newest = news;
+    void turns.take(
+      () => {
+        if (this.isValid && this.newest === news) this.show(news);
+        else this.holdOf(news).release();
+      },
+      { isLarge: true, after },
+    );
   }
 
-  /** The newest only. */
   private show(news: LevelUp) {
-    PopLayerManger.closeView(LevelExpLayer, null, true);
     const { awards, newLevel } = news;
     if (!awards.length) return;
     const hold = this.holdOf(news);

@@ -1,11 +1,10 @@
 // A drawer of the panel: it slides out from behind the buttons at the side, and after a while goes back by itself. What is
 // in it belongs to another feature; without that, it stays shut.
 
-import { ConstantVals as E } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { bus } from '../../engine/events';
 import { call, delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
+import { turns } from '../../popups/turns';
 import type { Guest } from './Guest';
 
 /** Where it is, or where it is going. */
@@ -20,15 +19,8 @@ const SECONDS = 0.4;
 const STAYS = 5;
 const SLIDE = 1;
 
-/** The banners of great moments reach as far as an open drawer, which is hardly seen meanwhile. */
-const GREAT = [
-  E.PLAY_EXCELLENT,
-  E.PLAY_BAO_FU_LE,
-  E.PLAY_BAO_CANG_LE,
-  E.PLAY_BOSS_WARNING,
-  'playZhongJiangLe',
-] as const;
-const [FAINT, GREAT_LASTS, FADE] = [40, 3, 2];
+/** What comes in its turn reaches as far as an open drawer, which is hardly seen meanwhile. */
+const [FAINT, FADE] = [40, 2];
 
 export abstract class Drawer extends MyCommonpent {
   /** Its places across the panel: in and out. */
@@ -38,18 +30,19 @@ export abstract class Drawer extends MyCommonpent {
   /** Lives on while the drawer is in. */
   readonly guest!: Guest;
   private offset = Offset.in;
+  private isFaint = false;
 
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
     this.content.on('touchstart', this.touchStart, this);
-    for (const event of GREAT) bus.on(event, this.makeWay, this);
   }
 
-  private makeWay() {
-    const { node } = this;
-    node.stop(FADE);
-    node.run(sequence(fadeTo(0.2, FAINT), delay(GREAT_LASTS), fadeTo(0.3, 255)), FADE);
+  override update() {
+    if (turns.isTaken === this.isFaint) return;
+    this.isFaint = turns.isTaken;
+    this.node.stop(FADE);
+    this.node.run(fadeTo(0.3, this.isFaint ? FAINT : 255), FADE);
   }
 
   get offsetType() {

@@ -14,13 +14,13 @@ import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/gu
 import { i18nMgr } from '../../i18n/i18nMgr';
 import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
+import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishStateItem } from '../../proto/schema';
 import { AudioManager } from '../../sound/AudioManager';
 import { bossOf } from '../bosses/bosses';
 import { BADGE } from '../effects/badges';
-import { takeScreen } from '../effects/ownGames';
 import { prizeRoad } from '../effects/prizeRoad';
 import {
   type CaughtFish,
@@ -135,7 +135,7 @@ export class CatchReplies extends MyCommonpent {
 
   /** Nothing covers the lightning before its sum is there. */
   private promise(sum: number) {
-    const leaveScreen = takeScreen();
+    const leaveScreen = turns.takeShot();
     this.scheduleOnce(() => {
       this.showSum(sum);
       leaveScreen();
@@ -158,8 +158,9 @@ export class CatchReplies extends MyCommonpent {
     );
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
-    const isHuge = caught.some((fish) => isOwn(chairId) && fish.fishDeadMultiple >= HUGE);
-    if (isHuge) frame.after(COINS_AFTER, takeScreen());
+    // that of a boss with games has a turn of its own
+    const isHuge = caught.some((fish) => fish.fishDeadMultiple >= HUGE && !bossOf(fish.fishType)?.prize);
+    if (isHuge && isOwn(chairId)) frame.after(COINS_AFTER, turns.takeShot());
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
       if (isKilled(state)) this.kill(fish, reply, isBomb);

@@ -9,10 +9,10 @@ import type { Label } from '../../engine/text/label';
 import type { TextStyle } from '../../engine/text/style';
 import { secondsLeft } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
+import { turns } from '../../popups/turns';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
-import { takeShot } from '../effects/ownGames';
 import { fireStops } from '../fireStops';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -100,7 +100,7 @@ export class Gatling extends MyCommonpent {
 
   private arm() {
     BulletLayer.instance.isFreeBullet = true;
-    this.leaveScreen = takeShot();
+    this.leaveScreen = turns.takeShot();
     this.hurry(true);
     bus.emit(ConstantVals.NOTICE_GATLING_START);
     if (BulletLayer.instance._checkTouchFire()) this.touched(true); // a finger has waited for the gun

@@ -4,11 +4,13 @@ import type { Animation } from '../../engine/clips';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
+import { turns } from '../../popups/turns';
 import { wordsOf } from '../../ui';
-import { ownGames } from '../effects/ownGames';
 
 /** Its height with a second line, and without. */
 const [HIGH, LOW] = [124, 84];
+/** Seconds after which they are no news any more. */
+const PATIENCE = 4;
 /** The title makes room for the second line. */
 const ABOVE = 14;
 
@@ -20,13 +22,12 @@ export class Announcement extends Component {
   readonly subtitle!: Label;
   readonly clip!: Animation;
 
-  /** A game for a prize stands at the same place: the bar at the top says the same. */
-  override update() {
-    this.banner.active = !ownGames.size;
+  /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
+  show(title: string, subtitle = '') {
+    return turns.take(() => this.isValid && this.say(title, subtitle), { patience: PATIENCE });
   }
 
-  /** Goes on when they have been read. The next ones take their place. */
-  show(title: string, subtitle = '') {
+  private say(title: string, subtitle: string) {
     this.title.text = wordsOf(title);
     this.subtitle.text = subtitle;
     this.title.y = subtitle ? ABOVE : 0;

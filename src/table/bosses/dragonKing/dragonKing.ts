@@ -5,6 +5,7 @@ import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
+import { SUMS } from '../../effects/banners';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
@@ -18,7 +19,7 @@ async function showAngelRoller(prize: Prize) {
   await roller?.play(prize);
   prize.settle();
   bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
-  await prize.celebrate(ConstantVals.PLAY_BAO_FU_LE);
+  await prize.celebrate(SUMS.dragonKing);
 }
 
 export default {

@@ -1,5 +1,6 @@
 // The drill's way from its fish to the seat that has won it, and whether the own cannon has to wait for one. A drill that is
 // neither fired nor heard of any more gives the cannon back.
+
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { sineIn, sineOut } from '../../../engine/ease';
@@ -10,11 +11,11 @@ import { delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../engi
 import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
 import { JDCConfig } from '../../../fish/JDCConfig';
+import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndex2Level3 } from '../../effects/heights';
-import { takeShot } from '../../effects/ownGames';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
@@ -69,7 +70,7 @@ export class BulletManager extends MyCommonpent {
     if (isOwn(chairId)) {
       bus.emit(E.STOP_FIRE);
       this.checkFire = true;
-      this.leaveScreen ??= takeShot();
+      this.leaveScreen ??= turns.takeShot();
     }
     this.wait(chairId, AIMS);
     bus.emit(E.REMOVE_GUIDE_LINE + chairId);

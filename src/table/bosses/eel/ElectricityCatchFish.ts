@@ -14,11 +14,11 @@ import { HEIGHT, WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import type { Touch } from '../../../engine/touch';
 import { FishConfig } from '../../../fish/FishConfig';
+import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
-import { takeShot } from '../../effects/ownGames';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -80,7 +80,7 @@ export class ElectricityCatchFish extends PauseFire {
     });
     if (isOwn(chairId)) {
       this.stopFire();
-      this.leaveScreen = takeShot();
+      this.leaveScreen = turns.takeShot();
     }
     this.score.standAt(this.node.parent!, chairId);
     void this.live();

@@ -41,7 +41,7 @@ export class EgyptEffect extends MyCommonpent {
   async playEgyptQueneBossLx(fishType: number, fishId: string) {
     const isKnown = () => FishLayer.instance.fishDatas.has(fishId);
     const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[fishType] ?? [];
-    await this.hub.show(`${FOLDER}boss_EgyptQuene_appear`, CENTRE, {
+    await this.hub.announce(`${FOLDER}boss_EgyptQuene_appear`, {
       z: zIndexLevel5,
       prepare: (node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple),
     });
@@ -55,7 +55,7 @@ export class EgyptEffect extends MyCommonpent {
   }
 
   async playEgyptQueneBossLeave(fishId: string) {
-    void this.hub.show(`${FOLDER}boss_EgyptQuene_leave`, CENTRE, { z: zIndexLevel5 });
+    void this.hub.announce(`${FOLDER}boss_EgyptQuene_leave`, { z: zIndexLevel5 });
     await this.storm();
     bus.emit(EGYPT_LEAVE_ANIMATION, fishId);
   }

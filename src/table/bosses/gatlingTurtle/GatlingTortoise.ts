@@ -4,9 +4,9 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { Animation } from '../../../engine/clips';
 import { backOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
+import { turns } from '../../../popups/turns';
 import type { FishStateItem } from '../../../proto/schema';
 import { clip, later, popOut, wobble } from '../../../ui';
-import { takeShot } from '../../effects/ownGames';
 import { fireStops } from '../../fireStops';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -37,7 +37,7 @@ export class GatlingTortoise extends Fish {
     if (chairId !== undefined && isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) {
       BulletLayer.instance?.hurry(true);
       fireStops.hold(this);
-      this.leaveScreen = takeShot();
+      this.leaveScreen = turns.takeShot();
       bus.emit(ConstantVals.NOTICE_GATLING_START);
     }
     const skeleton = this.fishNode.addComponent(new Animation({ '2_die': DEATH }));

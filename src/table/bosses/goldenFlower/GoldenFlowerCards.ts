@@ -1,14 +1,15 @@
 // Shows the cards of every golden flower that is caught, and remembers the best hand of the player.
+
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import { FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
+import { turns } from '../../../popups/turns';
 import type { FishStateItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
-import { fillScreen } from '../../effects/ownGames';
 import { recordCardColorAndType } from '../../hands/bestHand';
 import { dealCards, handOf } from '../../hands/hand';
 import { type CaughtFish, isOwn } from '../../sea/caught';
@@ -64,7 +65,7 @@ class GoldenFlowerCards extends MyCommonpent {
     display.init(state, isSmall, FishUtil.isAcross(chairId));
     this.hub.node.put(node.at(from.x, from.y, { z: zIndexLevel3 }));
     const shown = display.play(JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!);
-    if (isOwn(chairId)) fillScreen(shown);
+    if (isOwn(chairId)) void shown.finally(turns.takeShot());
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);
   }

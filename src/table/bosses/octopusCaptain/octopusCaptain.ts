@@ -1,5 +1,6 @@
 // The octopus captain spins a wheel with his arms.
-import { ConstantVals } from '../../../base/ConstantVals';
+
+import { SUMS } from '../../effects/banners';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
@@ -11,7 +12,7 @@ async function showZhangYuRoller(prize: Prize) {
   const roller = await prize.open('game/wboss_turntable/wboss_turntable', ZhangYuRoller);
   await roller?.play(prize);
   prize.settle();
-  await prize.celebrate(ConstantVals.PLAY_EXCELLENT);
+  await prize.celebrate(SUMS.chain);
 }
 
 export default {

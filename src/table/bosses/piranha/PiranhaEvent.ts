@@ -4,14 +4,15 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
 import { FishConfig, isSmallPiranha } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import { tell } from '../../../net/requests';
+import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { fillScreen } from '../../effects/ownGames';
 import { fireStops } from '../../fireStops';
 import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
@@ -40,7 +41,7 @@ const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that have fallen are collected. */
 const COLLECT_AFTER = 2;
 /** Seconds in which its catcher sees it fall, and its company after it. */
-const FINALE = 6;
+const FINALE = 4;
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -89,7 +90,7 @@ export class PiranhaEvent extends MyCommonpent {
       bigOne.bigPirnahaPos = big.fishPos;
       this.bigOneDies();
       this.won = isOwn(big.chairId) ? big.fishScore : 0;
-      if (this.won) fillScreen(this.hub.pause(FINALE));
+      if (this.won) frame.after(FINALE, turns.takeShot());
     }
     const { isBigPirnahaDie, bigPirnahaPos: from } = bigOne;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));

@@ -2,14 +2,14 @@
 import type { Point } from '../../../engine/geometry';
 import type { DropItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
+import { zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
 import { Turntable1 } from '../../effects/Turntable1';
 import { EatGold } from './EatGold';
 
 const ROOM = 'game/jdc/room4/';
 
 export const playPiranhaBossLx = (hub: EffectLayer) =>
-  hub.show('game/boss_lx_sry/boss_lx_sry', CENTRE, { z: zIndexLevel5 });
+  hub.announce('game/boss_lx_sry/boss_lx_sry', { z: zIndexLevel5 });
 
 export const showPiranhaMiss = (hub: EffectLayer, place: Point) =>
   hub.show(`${ROOM}missNode`, place, { z: zIndexLevel1 });
@@ -21,7 +21,7 @@ export const showPiranhaLostGold = (hub: EffectLayer, place: Point, amount: numb
   });
 
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
-  hub.show(`${ROOM}piranhaTaskFailNode`, CENTRE, { z: zIndexLevel1 });
+  hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });
 
 /** What the big one has let fall, above the catcher's seat. */
 export const showPiranhaTurntable = (hub: EffectLayer, place: Point, drops: readonly (readonly DropItem[])[]) =>

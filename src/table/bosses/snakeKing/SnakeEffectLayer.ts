@@ -1,11 +1,13 @@
 // What the snake king shows above the sea: that he comes, that he goes; and the energy room's great banner, whoever asks for it.
+
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import { LoginManger } from '../../../player/LoginManger';
+import { turns } from '../../../popups/turns';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { FishLayer } from '../../sea/FishLayer';
 
@@ -35,18 +37,19 @@ export class SnakeEffectLayer extends MyCommonpent {
   showSnakeAppear(fishId: string) {
     if (!FishLayer.instance.fishDatas.has(fishId)) return;
     const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[snakeKing] ?? [];
-    void this.hub.show(`${FOLDER}fish803_appear`, CENTRE, {
+    void this.hub.announce(`${FOLDER}fish803_appear`, {
       z: zIndexLevel1,
       prepare: (node) => node.get(BossScreen)!.announce(snakeKing, 'boss_reward0', multiple),
     });
   }
 
   showSnakeLeave() {
-    void this.hub.show(`${FOLDER}fish803_disappear`, CENTRE, { z: zIndexLevel1 });
+    void this.hub.announce(`${FOLDER}fish803_disappear`, { z: zIndexLevel1 });
   }
 
   /** For a catch of many fish at once. */
   showEnergyBigWin(score: number, then?: () => void) {
-    void showSuperWin(this.hub, this.hub.node, BANNER, score, 'bigwin').then(then);
+    const show = () => showSuperWin(this.hub, this.hub.node, BANNER, score, 'bigwin');
+    void turns.take(show, { patience: BANNER, longest: 2 * BANNER }).then(then);
   }
 }

@@ -1,12 +1,13 @@
 // The caught totem: it takes its place above the middle of the sea and swings its hammer. Each blow strikes the fish around the
 // middle, the last one also those further away.
+
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { call, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Skeleton } from '../../../engine/skeleton';
+import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { CENTRE } from '../../effects/heights';
-import { takeShot } from '../../effects/ownGames';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
@@ -41,7 +42,7 @@ export class TotemFishCatchFish extends PauseFire {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     if (isOwn(chairId)) {
       this.stopFire();
-      this.leaveScreen = takeShot();
+      this.leaveScreen = turns.takeShot();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
     this.score.standAt(this.node.parent!, chairId);

@@ -1,6 +1,7 @@
 // The treasure bowl pays what its three digits say.
-import { ConstantVals } from '../../../base/ConstantVals';
+
 import { AudioManager } from '../../../sound/AudioManager';
+import { SUMS } from '../../effects/banners';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
@@ -12,7 +13,7 @@ async function showJuBaoPenRoller(prize: Prize) {
   const roller = await prize.open('game/excellent_roller/excellent_roller', JuBaoPenRoller);
   await roller?.roll(prize);
   prize.settle();
-  await prize.celebrate(ConstantVals.PLAY_EXCELLENT);
+  await prize.celebrate(SUMS.chain);
 }
 
 export default {

@@ -12,13 +12,13 @@ import { secondsLeft } from '../../../player/countDown';
 import { LoginManger } from '../../../player/LoginManger';
 import { GameTypeId } from '../../../player/roomKinds';
 import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { turns } from '../../../popups/turns';
 import { ViewConstantVals } from '../../../popups/ViewConstantVals';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import type { Answer } from '../../../proto/messages';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
-import { screenIsFree } from '../../effects/ownGames';
 import { fishNamePath } from '../../sea/CatchReplies';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -77,7 +77,7 @@ export class BossWarnings extends MyCommonpent {
   private worldBossShowUp(index: number) {
     if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.f_wb_1);
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(index);
-    void this.hub.show('game/world_boss_lx/world_boss_lx', CENTRE, { z: zIndexLevel1, prepare });
+    void this.hub.announce('game/world_boss_lx/world_boss_lx', { z: zIndexLevel1, prepare });
   }
 
   /** One that has got away is heard once more, and its banner says so. */
@@ -166,8 +166,9 @@ export class BossWarnings extends MyCommonpent {
   }
 
   /** When the boss has gone down, and no wheel turns any more that the list would cover. */
-  private readonly openWinners = async () => {
-    await this.alive(screenIsFree());
+  private readonly openWinners = () => turns.take(() => this.showWinners(), { isLarge: true });
+
+  private showWinners() {
     const list = this.worldBossDieAwardList;
     if (!list) return;
     this.worldBossDieAwardList = undefined;
@@ -175,7 +176,7 @@ export class BossWarnings extends MyCommonpent {
     const view = ViewConstantVals.bossFishAwardList2;
     if (list.bossWiners.length && resources.has(view.path)) PopLayerManger.popView(view, list, undefined, 0);
     else bus.emit(ConstantVals.FIRE_FORBID, false);
-  };
+  }
 }
 
 /** Wears its shield as a thing of its own. */

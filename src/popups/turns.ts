@@ -1,0 +1,133 @@
+// One thing at a time: whatever the player has not asked for takes its turn. Announcements, sums, prize games, level-ups,
+// offers and results wait for each other, and for every window that is open. Who can't wait any longer is not shown.
+import { frame, guarded } from '../engine/frame';
+import { PopLayerManger } from './PopLayerManger';
+
+/** Seconds after a window has closed: it may lead to another. */
+const AFTER_WINDOW = 0.3;
+/** Seconds in which the sum of a gun is read, and flies home. */
+const AFTER_SHOT = 2.5;
+
+interface Wish {
+  /** It takes the whole screen, or the player's taps: it also waits for the guns that he has won. */
+  readonly isLarge?: boolean;
+  /** Seconds until it begins; its place is kept meanwhile. */
+  readonly after?: number;
+  /** Seconds that it may be late. Without them, it always comes. */
+  readonly patience?: number;
+  /** Seconds after which the next one comes, whatever has become of this one. */
+  readonly longest?: number;
+}
+
+interface Turn {
+  readonly show: () => unknown;
+  readonly isLarge: boolean;
+  readonly begins: number;
+  readonly latest: number;
+  readonly longest: number;
+  readonly over: (shown: boolean) => void;
+}
+
+class Turns {
+  /** Oldest first. */
+  private waiting: Turn[] = [];
+  /** Has the screen, or keeps it for what is about to begin. */
+  private current?: Turn;
+  private hasBegun = false;
+  private shots = new Set<object>();
+  private shotsReadAt = 0;
+  private windowsGoneAt = 0;
+  private isLooking = false;
+
+  /**
+   * Shows something as soon as there is room for it; until the promise that `show` gives settles, nothing else comes. True
+   * when it has been shown, false when it would have come too late. Whether it is still wanted is for `show` to say.
+   */
+  take(
+    show: () => unknown,
+    { isLarge = false, after = 0, patience = Number.POSITIVE_INFINITY, longest = 8 }: Wish = {},
+  ) {
+    return new Promise<boolean>((over) => {
+      const begins = frame.time + after;
+      this.waiting.push({ show, isLarge, begins, latest: begins + patience, longest, over });
+      this.look();
+    });
+  }
+
+  /** The player has won a gun, or something else that he watches to its end: it begins at once. Call the result then. */
+  takeShot() {
+    const { shots } = this;
+    const shot = {};
+    shots.add(shot);
+    return () => {
+      if (shots.delete(shot) && shots === this.shots) this.shotsReadAt = frame.time + AFTER_SHOT;
+    };
+  }
+
+  /** Something is being shown, or is about to be; windows don't count. */
+  get isTaken() {
+    return !!this.current || this.shots.size > 0;
+  }
+
+  /** The player's taps are meant for a window, a game or a gun. */
+  get isCovered() {
+    return PopLayerManger.isAnyOpen() || !!this.current?.isLarge || this.shots.size > 0;
+  }
+
+  /** A table opens or closes: what has waited for the former one never comes, and nobody hears of it. */
+  clear() {
+    this.waiting = [];
+    this.current = undefined;
+    this.shots = new Set();
+    this.shotsReadAt = 0;
+  }
+
+  private hasRoom({ isLarge }: Turn) {
+    return frame.time >= this.windowsGoneAt && !(isLarge && (this.shots.size || frame.time < this.shotsReadAt));
+  }
+
+  private readonly look = () => {
+    if (PopLayerManger.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
+    for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
+    if (!this.current) {
+      const next = this.waiting.find((turn) => this.hasRoom(turn));
+      if (next) {
+        this.waiting.splice(this.waiting.indexOf(next), 1);
+        this.current = next;
+        this.hasBegun = false;
+      }
+    }
+    const { current } = this;
+    if (current && !this.hasBegun && frame.time >= current.begins && this.hasRoom(current)) void this.begin(current);
+    this.lookAgain();
+  };
+
+  /** In every frame in which something waits. */
+  private lookAgain() {
+    if (this.isLooking || !(this.waiting.length || (this.current && !this.hasBegun))) return;
+    this.isLooking = true;
+    frame.after(0, () => {
+      this.isLooking = false;
+      this.look();
+    });
+  }
+
+  private drop(turn: Turn) {
+    this.waiting.splice(this.waiting.indexOf(turn), 1);
+    turn.over(false);
+  }
+
+  private async begin(turn: Turn) {
+    this.hasBegun = true;
+    let shown: unknown;
+    guarded(() => (shown = turn.show()));
+    const tooLong = new Promise<void>((over) => frame.after(turn.longest, over));
+    await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
+    if (this.current !== turn) return; // the table has gone
+    this.current = undefined;
+    turn.over(true);
+    this.look();
+  }
+}
+
+export const turns = new Turns();

@@ -1,0 +1,90 @@
+// What comes by itself: one thing at a time, never over a window, and nothing that is no news any more.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { turns } from '../src/popups/turns';
+import { pass } from './engine/stage';
+
+let shown: string[] = [];
+let isWindowOpen = false;
+
+/** Is seen for so many seconds. */
+const show =
+  (name: string, seconds = 1) =>
+  () => {
+    shown.push(name);
+    return new Promise<void>((over) => setTimeout(over, seconds * 1000));
+  };
+
+async function play(seconds: number) {
+  for (let time = 0; time < seconds - 1e-6; time += 0.1) {
+    await vi.advanceTimersByTimeAsync(100);
+    pass(0.1);
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  turns.clear();
+  shown = [];
+  isWindowOpen = false;
+  vi.spyOn(PopLayerManger, 'isAnyOpen').mockImplementation(() => isWindowOpen);
+  return () => vi.useRealTimers();
+});
+
+test('the first that may begin, begins; what is late is dropped, and a prize always comes', async () => {
+  const told = [
+    turns.take(show('whale', 3), { patience: 4 }),
+    turns.take(show('prize', 2), { isLarge: true }),
+    turns.take(show('news'), { patience: 4 }),
+    turns.take(show('more news'), { patience: 8 }),
+  ];
+  await play(2.5);
+  expect([shown, turns.isTaken, turns.isCovered]).toEqual([['whale'], true, false]);
+  await play(1);
+  expect([shown, turns.isCovered]).toEqual([['whale', 'prize'], true]);
+  await play(4);
+  expect(shown).toEqual(['whale', 'prize', 'more news']);
+  expect([await Promise.all(told), turns.isTaken]).toEqual([[true, true, false, true], false]);
+});
+
+test('nothing comes over a window, nor right after it', async () => {
+  isWindowOpen = true;
+  void turns.take(show('sum'));
+  await play(2);
+  isWindowOpen = false;
+  await play(0.2);
+  expect(shown).toEqual([]);
+  await play(0.3);
+  expect(shown).toEqual(['sum']);
+});
+
+test('a prize keeps its place from the catch on, and waits for guns and for the window that has opened meanwhile', async () => {
+  void turns.take(show('prize', 1), { isLarge: true, after: 1 });
+  void turns.take(show('news'), { patience: 20 });
+  await play(0.5);
+  const endShot = turns.takeShot();
+  isWindowOpen = true;
+  await play(2);
+  isWindowOpen = false;
+  await play(2);
+  endShot();
+  await play(2);
+  expect(shown).toEqual([]);
+  await play(3);
+  expect(shown).toEqual(['prize', 'news']);
+});
+
+test('what hangs or fails stops nobody, and what waited for another table never comes', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  void turns.take(() => new Promise(() => {}), { longest: 2 });
+  void turns.take(() => Promise.reject(new Error('no art')));
+  void turns.take(show('after them'));
+  await play(2.5);
+  expect(shown).toEqual(['after them']);
+  const over = vi.fn();
+  void turns.take(show('former table')).then(over);
+  turns.clear();
+  void turns.take(show('next table'));
+  await play(3);
+  expect([shown, over.mock.calls]).toEqual([['after them', 'next table'], []]);
+});
