@@ -63,8 +63,14 @@ export class Accounts {
     return this.byName.get(nickName.toLowerCase());
   }
 
+  /** The visitor whose device it is. */
   onDevice(machineId: string) {
     return this.byDevice.get(hash(machineId));
+  }
+
+  /** Whether he was a visitor there, before his account had a password. */
+  cameFrom({ saved }: Player, machineId: string) {
+    return saved.device === hash(machineId);
   }
 
   /** The password comes `sealed`. */
@@ -106,8 +112,8 @@ export class Accounts {
 
   /** The password comes `sealed`. Nothing that has opened the account until now does so any more. */
   setPassword({ saved }: Player, password: string) {
-    if (saved.device) this.byDevice.delete(saved.device);
-    Object.assign(saved, { password, device: undefined, loginTokens: {} });
+    if (saved.device && !saved.password) this.byDevice.delete(saved.device);
+    Object.assign(saved, { password, loginTokens: {} });
     this.touch();
   }
 
@@ -148,7 +154,7 @@ export class Accounts {
     this.world.sessionOf(player)?.dismiss();
     this.file.tokens[hash(token)] = { userId: player.id, since: this.world.now() };
     player.saved.playsOn = hash(machineId);
-    player.logins++;
+    player.saved.logins = player.logins + 1;
     this.touch();
     return token;
   }
@@ -200,7 +206,7 @@ export class Accounts {
     const player = new Player(saved, { now, heard, changed: this.touch, given: this.given });
     this.players.set(saved.userId, player);
     this.byName.set(saved.nickName.toLowerCase(), player);
-    if (saved.device) this.byDevice.set(saved.device, player);
+    if (saved.device && !saved.password) this.byDevice.set(saved.device, player);
     return player;
   }
 }

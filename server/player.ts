@@ -16,11 +16,12 @@ export interface Saved {
   password?: string;
   /** Hashes of what logs the account in again without its password, by the device's hash. */
   loginTokens?: Record<string, string>;
-  /** Hash of the device that a visitor plays on, and is known by. */
+  /** Hash of the device that the account comes from. It opens the account as long as that has no password. */
   device?: string;
   /** Hashes of the device of the last login, and of the only one that may log in. */
   playsOn?: string;
   trusted?: string;
+  logins?: number;
   faceIcon: string;
   created: number;
   /** Counts by item id; gold is an item, too. */
@@ -74,9 +75,6 @@ export interface Home {
 export class Player extends Records {
   /** When the balances changed last; no two changes share a time. */
   countedAt: number;
-  /** Counts his logins: what he has proven holds until the next one. */
-  logins = 0;
-
   constructor(
     readonly saved: Saved,
     private readonly home: Home,
@@ -91,6 +89,10 @@ export class Player extends Records {
   }
   get name() {
     return this.saved.nickName;
+  }
+  /** Counts his logins: what he has proven holds until the next one. */
+  get logins() {
+    return this.saved.logins ?? 0;
   }
   get gold() {
     return this.count(GOLD);

@@ -1,7 +1,7 @@
 // Accounts on a real server: they follow their owners from phone to phone, and nobody else gets hold of them.
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { open } from '../server';
-import type { Player } from '../server/player';
+import { GOLD, type Player } from '../server/player';
 import { wordsIn } from '../server/refusal';
 import { ClientCmd as Cmd } from '../src/proto/ClientCmd';
 import { BareClient } from './bareClient';
@@ -37,6 +37,12 @@ class Somebody extends BareClient {
 
   async refused(...request: Parameters<BareClient['post']>) {
     return (await this.post(...request)).refused;
+  }
+
+  /** Shows by a code that he reads what is sent to the account's own address. */
+  async prove(emailAddress: string) {
+    await this.post(Cmd.SEND_EMAIL_CODE, { emailAddress });
+    return this.post(Cmd.VERIFY_EMAIL_CODE, { emailAddress, code: sent(emailAddress) });
   }
 
   async bind(emailAddress: string, password: string) {
@@ -89,7 +95,7 @@ test('an answer that was lost is given again to whoever knows the password', asy
 
 test('a trusted device keeps all others out, until a code to the own address ends that', async () => {
   const { owner, player } = await settled('Captain7');
-  await owner.login('Captain7', { loginPass: PASSWORD });
+  await owner.prove(HOME);
   expect((await owner.post(Cmd.USER_BIND_MINCHINE, { status: 1 })).answer?.status).toBe(1);
   const browser = new Somebody('another-browser');
   expect(await browser.login('Captain7', { loginPass: PASSWORD })).toBe(false);
@@ -122,6 +128,76 @@ test('the owner’s login elsewhere proves nothing for whoever still holds his o
     msg: wordsIn('zh', 'login_again'),
   });
   expect(player.saved.password).toBe(before);
+});
+
+test('a guest, the owner of a phone and a thief with the right password each end up with what is theirs', async () => {
+  const { accounts } = server.world;
+  const guest = new Somebody('first-phone');
+  await guest.visit(guest.machineID);
+  const own = accounts.all[0]!;
+  own.trade({ [GOLD]: 777 });
+  await guest.bind('guest@sea.org', '');
+
+  // he gives his account a password on a second device: the first still knows whose it is, and asks for that
+  const second = new Somebody('second-phone');
+  await second.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: own.name });
+  const reset = { account: own.name, newPwd: PASSWORD, code: sent('guest@sea.org') };
+  await second.post(Cmd.USER_FPWD_CHECKCODE_EMAIL, reset);
+  const { machineID } = guest;
+  const saved = { loginType: 4, account: machineID, machineID, userId: own.id };
+  expect((await guest.post(Cmd.USER_LOGIN, saved)).answer).toMatchObject({ account: own.name, accessToken: '' });
+  expect(accounts.all).toHaveLength(1);
+  expect(await guest.login(own.name, { loginPass: PASSWORD })).toBe(true);
+  expect((await guest.post(Cmd.USER_PROFILE_DISPLAY)).answer).toMatchObject({ userId: own.id, userScore: own.gold });
+
+  const { owner, player } = await settled('Captain7');
+  const phone = '13800000000';
+  await owner.prove(HOME);
+  await owner.post(Cmd.SEND_PHONE_CODE, { phoneNumber: phone });
+  await owner.post(Cmd.CHECK_REVISE_BIND, { phone, code: sent(phone) });
+
+  const thief = new Somebody('thiefs-phone');
+  await thief.visit(thief.machineID);
+  const thiefs = accounts.all.at(-1)!;
+  const before = stateOf(player);
+  expect(await thief.login('Captain7', { loginPass: PASSWORD })).toBe(true);
+  const mail = 'thief@evil.org';
+  await thief.post(Cmd.SEND_EMAIL_CODE, { emailAddress: mail });
+  const code = sent(mail);
+  const proveFirst = wordsIn('zh', 'account_proveFirst');
+  const takeOver = [
+    await thief.refused(Cmd.CHECK_EMAIL_CODE, { emailAddress: mail, code, password: PASSWORD }),
+    await thief.refused(Cmd.CHECK_REVISE_BIND, { phone: '13900000000', code }),
+    await thief.refused(Cmd.CHECK_REVISE_PWD, { password: 'thief77' }),
+    await thief.refused(Cmd.USER_BIND_MINCHINE, { status: 1 }),
+  ];
+  expect(takeOver).toEqual(takeOver.map(() => proveFirst));
+
+  await owner.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });
+  await owner.post(Cmd.USER_FPWD_CHECKCODE_EMAIL, { account: 'Captain7', newPwd: 'whale88', code: sent(phone) });
+  expect(await thief.refused(Cmd.USER_PROFILE_DISPLAY)).toBe(wordsIn('zh', 'login_again'));
+  expect(await thief.login('Captain7', { loginPass: PASSWORD })).toBe(false);
+  expect(await owner.login('Captain7', { loginPass: 'whale88' })).toBe(true);
+  const { items, standing } = before;
+  expect(stateOf(player)).toMatchObject({ items, standing });
+
+  await thief.visit(thief.machineID);
+  expect((await thief.post(Cmd.USER_PROFILE_DISPLAY)).answer?.userId).toBe(thiefs.id);
+});
+
+test('names that only look different are nobody’s, and whoever registers again gets the answer that was lost', async () => {
+  const somebody = new Somebody('somebodys-phone');
+  const register = (Account: string, LoginPass = PASSWORD) =>
+    somebody.post(Cmd.USER_REGISTE, { Account, LoginPass, MachineID: somebody.machineID });
+  await register('Annie77');
+  expect((await register('Annie77')).answer?.loginToken).toBeTruthy();
+  expect((await register('annie77', 'whale88')).refused).toBe(wordsIn('zh', 'login_nameTaken'));
+  const words = ['Annie７7', 'Аnnie77', 'Annie 77', 'Annie', '七个字的名字啊'].map(
+    async (name) => (await register(name)).refused,
+  );
+  expect(new Set(await Promise.all(words))).toEqual(new Set([wordsIn('zh', 'nickname_limit')]));
+  expect((await register('Bonnie7', 'shark7712345')).refused).toBe(wordsIn('zh', 'password_limit'));
+  expect(server.world.accounts.all).toHaveLength(1);
 });
 
 /** All that opens an account, and what is in it. */
@@ -232,13 +308,13 @@ test('a card proves the name once and is not kept; children go to bed at ten', a
   await player.visit(player.machineID);
   const show = (idNumber: string, realName = '王小明') => player.post(Cmd.REALNAME_PORT, { realName, idNumber });
   const notice = async () => (await player.post(Cmd.REALNAME_ALERT)).answer?.code;
-  const child = '110101201503071234';
-  for (const wrong of ['110101201513071234', '11010120150307123x', '110101209903071234']) {
+  const child = '11010120150307123X';
+  for (const wrong of ['110101201513071233', '11010120150307123x', '110101209903071235', '110101201503071234']) {
     expect((await show(wrong)).refused).toBe(wordsIn('zh', 'id_error'));
   }
   expect((await show(child, 'Tom')).refused).toBe(wordsIn('zh', 'name_limit'));
   expect((await show(child)).answer).toMatchObject({ flag: true, canGame: true }); // it is noon in China
-  expect((await show('110101199003071234')).refused).toBe(wordsIn('zh', 'id_error'));
+  expect((await show('110101199003071233')).refused).toBe(wordsIn('zh', 'id_error'));
   expect(JSON.stringify(server.world.accounts.all.map(({ saved }) => saved))).not.toContain(child);
   expect(await notice()).toBe(100);
   now += 10 * 60 * MINUTE;

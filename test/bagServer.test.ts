@@ -170,6 +170,8 @@ test('gold that is locked away makes nobody poor', async () => {
 test('the warehouse opens only with its password, once for each login, and guesses wait', async () => {
   const anna = await keeper();
   await anna.move(1, `${ITEM.bronzeWarhead},1`);
+  await kill(); // the login goes on
+  expect((await anna.move(0, '')).answer?.item).toMatchObject([warheads(1)]);
   await anna.visit('anna'.repeat(10)); // another login of the same account
   expect((await anna.move(0, '')).refused).toBe(words('warehouse_locked'));
   expect(await anna.refused(Cmd.REQ_SECURITYBOX_RECORDS)).toBe(words('warehouse_locked'));

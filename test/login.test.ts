@@ -228,6 +228,26 @@ test('where a saved login opens nothing any more, the password is asked for', as
   expect(open.mock.calls).toEqual(Array(2).fill([ViewConstantVals.NickNameLoginLayer, { account: 'Nemo' }]));
 });
 
+test('a visitor’s account that has got a password elsewhere asks for it, and opens with one tap from then on', async () => {
+  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  httpLogin('DEVICE');
+  await settle();
+  await admit(7);
+  fastLogin(GameUtil.instance.historyLoginItem![0]!);
+  await settle();
+  expect(loginRequest()).toMatchObject({ loginType: 4, userId: 7 });
+  await webAnswer(USER_LOGIN, { account: 'Nemo' });
+  await clock.pass(10);
+  expect(open).toHaveBeenCalledWith(ViewConstantVals.NickNameLoginLayer, { account: 'Nemo' });
+  expect(box.words).toBe('login_askPassword Nemo');
+  nickLogin('Nemo', 'secret1');
+  await settle();
+  await admit(7, 'pass 7');
+  const [saved, ...others] = GameUtil.instance.historyLoginItem!;
+  expect(saved).toMatchObject({ userId: '7', loginType: '1', account: 'Nemo', loginToken: 'pass 7' });
+  expect(others).toEqual([]);
+});
+
 test('a broken list counts as none, a full one takes no further account', () => {
   storage.setItem(HISTORY_RECORD, '{"nickName"');
   expect(checkLoginRecord()).toBe(true);

@@ -41,13 +41,13 @@ test('a visitor comes back to the same account, a nickname needs its password', 
   const second = (await again.connect()) as typeof first;
   expect(second.user?.userId).toBe(first.user?.userId);
 
-  const name = { Account: '小鱼', MachineID: 'B'.repeat(32) };
+  const name = { Account: '小鱼儿', MachineID: 'B'.repeat(32) };
   expect((await client.post(ClientCmd.USER_REGISTE, { ...name, LoginPass: 'secret1' })).answer).toBeTruthy();
   expect((await client.post(ClientCmd.USER_REGISTE, { ...name, LoginPass: 'secret2' })).refused).toContain('昵称');
-  const login = (loginPass: string) => ({ loginType: 1, account: '小鱼', loginPass, machineID: 'B'.repeat(32) });
+  const login = (loginPass: string) => ({ loginType: 1, account: '小鱼儿', loginPass, machineID: 'B'.repeat(32) });
   expect((await client.post(ClientCmd.USER_LOGIN, login('secret2'))).refused).toBeTruthy();
   const token = (await client.post(ClientCmd.USER_LOGIN, login('secret1'))).answer?.loginToken;
-  const byToken = { loginType: 1, account: '小鱼', loginToken: token, machineID: 'B'.repeat(32) };
+  const byToken = { loginType: 1, account: '小鱼儿', loginToken: token, machineID: 'B'.repeat(32) };
   expect((await client.post(ClientCmd.USER_LOGIN, byToken)).answer?.accessToken).toBeTruthy();
   expect((await client.post(ClientCmd.USER_LOGIN, { ...byToken, machineID: 'C'.repeat(32) })).refused).toBeTruthy();
 });
@@ -78,8 +78,8 @@ test('a purchase that the browser sends again is paid once, also after a restart
 test('of many guesses at once, a few are heard', async () => {
   await start();
   const client = new Client();
-  const login = { loginType: 1, account: '小鱼', machineID: 'A'.repeat(32) };
-  await client.post(ClientCmd.USER_REGISTE, { Account: '小鱼', MachineID: login.machineID, LoginPass: 'secret1' });
+  const login = { loginType: 1, account: '小鱼儿', machineID: 'A'.repeat(32) };
+  await client.post(ClientCmd.USER_REGISTE, { Account: '小鱼儿', MachineID: login.machineID, LoginPass: 'secret1' });
   const guess = (loginPass: string) => client.post(ClientCmd.USER_LOGIN, { ...login, loginPass });
   const replies = await Promise.all(Array.from({ length: 20 }, (_, i) => guess(`secret-${i}`)));
   const heard = replies.filter(({ refused }) => refused === wordsIn('zh', 'login_wrongPassword'));

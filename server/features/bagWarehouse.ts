@@ -20,13 +20,11 @@ const [OPEN, WRONG] = [1, 2];
 /** `type` of a transfer; 0 only looks. */
 const [IN, OUT] = [1, -1];
 
-/** The login in which each player has opened it. */
-const opened = new WeakMap<Player, number>();
 const guesses = new Guesses();
 
 /** Refuses whoever has not shown the second password since his login. */
 export function needOpenWarehouse(player: Player) {
-  if (opened.get(player) !== player.logins) throw new Refusal('warehouse_locked');
+  if (savingsOf(player).openedIn !== player.logins) throw new Refusal('warehouse_locked');
 }
 
 /** Puts things into the store that come from somewhere else than the bag. */
@@ -87,7 +85,7 @@ export default feature({
       if (!savingsOf(player).password) throw new Refusal('warehouse_noPassword');
       const login = player.logins;
       if (!(await knowsPassword(player, world, passWord))) return { retCode: WRONG };
-      opened.set(player, login);
+      savingsOf(player).openedIn = login;
       return contents(player);
     },
 

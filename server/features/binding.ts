@@ -27,6 +27,18 @@ export function checkContactCode(player: Player, world: World, code: string) {
   checkCode(player, world, email, code);
 }
 
+/**
+ * Whoever finds an open game, or knows the password, may not make the account his own with an address of his: where one is
+ * bound, only a code to it proves. Until then the password does; a visitor has nothing to show yet.
+ */
+async function needRight(player: Player, world: World, password: string) {
+  const isBound = !!standingOf(player).email;
+  if (isBound || (player.saved.password && !password)) return needProof(player, world);
+  if (player.saved.password && !(await knowsPassword(world, player, password))) {
+    throw new Refusal('account_wrongPassword');
+  }
+}
+
 /** The first one is rewarded. */
 function bind(player: Player, world: World, contact: string) {
   const standing = standingOf(player);
@@ -53,13 +65,8 @@ export default feature({
       return { result: sendCode(player, world, phoneNumber) };
     },
 
-    /** Whoever finds an open game may not make the account his own with an address of his. */
     [ClientCmd.CHECK_EMAIL_CODE]: async ({ player, world, body: { emailAddress, code, password } }) => {
-      const isSecured = !!player.saved.password || !!standingOf(player).email;
-      if (isSecured && password && !(await knowsPassword(world, player, password))) {
-        throw new Refusal('account_wrongPassword');
-      }
-      if (isSecured && !password) needProof(player, world);
+      await needRight(player, world, password);
       checkCode(player, world, emailAddress, code);
       const reward = bind(player, world, emailAddress);
       prove(player, world);

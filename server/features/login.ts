@@ -1,4 +1,5 @@
 // Who comes in: visitors by their device, others by nickname and password; then the socket, by token.
+import { isNickNameOk, isPasswordOk } from '../../src/base/texts';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import { sealed } from '../accounts';
@@ -13,6 +14,7 @@ import { levelOf } from '../tables/levels';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { guidesOf } from './guides';
+import { standingOf } from './profile';
 
 /** Ways to log in. */
 const BY_NAME = 1;
@@ -28,6 +30,9 @@ function visit({ world, body, language = 'zh', address = '' }: Ask<typeof Client
   const machineId = body.machineID;
   if (machineId.length < 8 || machineId.length > 64)
     throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
+  // an account that has got a password meanwhile wants to see it: nobody is to find an empty one in its place
+  const own = world.accounts.get(body.userId);
+  if (own?.saved.password && world.accounts.cameFrom(own, machineId)) return { account: own.name };
   const known = world.accounts.onDevice(machineId);
   if (!known) newcomers.count(address, world.now());
   const player = known ?? world.accounts.create(freeName(world, language), { machineId });
@@ -48,13 +53,17 @@ function freeName(world: World, language: Language) {
   }
 }
 
-/** Refuses a name that nobody may have, or that somebody else has. */
+/** Refuses a name that nobody may have, such as one with letters that only look like others, or that somebody else has. */
 export function checkNewName(world: World, name: string, player?: Player) {
-  if (!/^[\p{L}\p{N}_]{2,16}$/u.test(name)) throw new Refusal('login_badName');
+  if (!/^[a-z\d\u4e00-\u9fa5]+$/i.test(name) || !isNickNameOk(name)) throw new Refusal('nickname_limit');
   const owner = world.accounts.named(name);
   if (owner && owner !== player) {
     throw new Refusal('login_nameTaken', [], ErrorCode.REGISTER_SYSTEM_FORBID_ACCOUNTS_REG);
   }
+}
+
+export function checkNewPassword(password: string) {
+  if (!isPasswordOk(password)) throw new Refusal('password_limit');
 }
 
 const guesses = new Guesses();
@@ -70,7 +79,8 @@ async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body
   if (!known) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
   if (!world.accounts.mayPlayOn(player, body.machineID)) throw new Refusal('account_otherDevice');
   const admission = admit(world, player, body.machineID);
-  if (!body.loginToken) prove(player, world);
+  // where an address is bound, only a code to it proves: a password may have been seen or guessed
+  if (!body.loginToken && !standingOf(player).email) prove(player, world);
   return admission;
 }
 
@@ -130,7 +140,11 @@ export default feature({
 
     [ClientCmd.USER_REGISTE]: async ({ world, body, address = '' }) => {
       const name = body.Account.trim();
-      if (body.LoginPass.length < 6) throw new Refusal('login_badName');
+      const known = world.accounts.named(name);
+      // nobody has come in since: the answer was lost, and he asks again
+      const isAgain = known?.logins === 1 && (await knowsPassword(world, known, body.LoginPass));
+      if (isAgain) return admit(world, known, body.MachineID, true);
+      checkNewPassword(body.LoginPass);
       checkNewName(world, name);
       newcomers.count(address, world.now());
       const password = await sealed(body.LoginPass);

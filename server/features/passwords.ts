@@ -1,5 +1,4 @@
 // Names and passwords of accounts: a visitor's becomes one that can be opened anywhere, and a lost one comes back.
-import { isPasswordOk } from '../../src/base/texts';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { sealed } from '../accounts';
@@ -9,12 +8,8 @@ import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import type { World } from '../world';
-import { checkNewName, knowsPassword } from './login';
+import { checkNewName, checkNewPassword, knowsPassword } from './login';
 import { standingOf } from './profile';
-
-function checkNewPassword(password: string) {
-  if (!isPasswordOk(password)) throw new Refusal('password_limit');
-}
 
 /** A visitor has nothing to show until he binds an address; from then on, he has to be able to read it. */
 function needOwner(player: Player, world: World) {

@@ -30,6 +30,14 @@ function birthOf(idNumber: string) {
   return date.getUTCMonth() === month! - 1 && date.getUTCDate() === day ? date.getTime() : undefined;
 }
 
+/** What each of the first 17 digits counts; the last place is chosen by their sum. */
+const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
+
+function hasCheckDigit(idNumber: string) {
+  const sum = WEIGHTS.reduce((before, weight, i) => before + weight * Number(idNumber[i]), 0);
+  return '10X98765432'[sum % 11] === idNumber[17];
+}
+
 /** Whether he may play now. */
 function mayPlay(player: Player, now: number) {
   const { born, number } = cardOf(player);
@@ -62,7 +70,7 @@ export async function checkIdentity(player: Player, idNumber: string) {
 async function verify(player: Player, world: World, form: Request<ClientCmd.REALNAME_PORT>) {
   const { realName, idNumber, newAccount, loginPass } = form;
   if (!isRealName(realName)) throw new Refusal('name_limit');
-  const born = isIdNumber(idNumber) ? birthOf(idNumber) : undefined;
+  const born = isIdNumber(idNumber) && hasCheckDigit(idNumber) ? birthOf(idNumber) : undefined;
   if (born === undefined || born > world.now()) throw new Refusal('id_error');
   await checkIdentity(player, idNumber);
   const loginToken = newAccount ? await nameAccount(player, world, newAccount.trim(), loginPass) : '';

@@ -12,6 +12,11 @@ export abstract class BindForm extends MyCommonpent {
   readonly code!: EditBox;
   readonly sender!: CodeSender;
 
+  /** What the player reads when a field is not as it has to be. */
+  protected get faults() {
+    return { address: 'pd_emailTips1', code: 'pd_emailTips2' };
+  }
+
   protected get address() {
     return this.editbox_emailnum.text.trim();
   }
@@ -24,8 +29,8 @@ export abstract class BindForm extends MyCommonpent {
   protected abstract submit(emailAddress: string, code: string): Promise<void>;
 
   getVerifyCodeBtnClick() {
-    const { address } = this;
-    if (!this.isAddress(address)) return void tellPlayer(Language.lang('pd_emailTips1'));
+    const { address, faults } = this;
+    if (!this.isAddress(address)) return void tellPlayer(Language.lang(faults.address));
     const sent = isPhoneNumber(address)
       ? this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber: address })
       : this.ask(ClientCmd.SEND_EMAIL_CODE, { emailAddress: address, codeType: 1 });
@@ -33,9 +38,9 @@ export abstract class BindForm extends MyCommonpent {
   }
 
   sendPhoneNumberClick() {
-    const { address, code } = this;
-    if (!this.isAddress(address)) return void tellPlayer(Language.lang('pd_emailTips1'));
-    if (!code.text) return void tellPlayer(Language.lang('pd_emailTips2'));
+    const { address, code, faults } = this;
+    if (!this.isAddress(address)) return void tellPlayer(Language.lang(faults.address));
+    if (!code.text) return void tellPlayer(Language.lang(faults.code));
     void this.submit(address, code.text);
   }
 }

@@ -9,7 +9,7 @@ import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
 import { BindForm } from './BindForm';
-import { boundWords } from './maskContact';
+import { boundWords, isBoundToPhone } from './maskContact';
 import { tellSuccess } from './ownAccount';
 
 declare module '../popups/ViewConstantVals' {
@@ -28,6 +28,10 @@ export class BindPhoneNumLayer1 extends BindForm {
     this.boundLabel.text = boundWords();
   }
 
+  protected override get faults() {
+    return isBoundToPhone() ? { address: 'phone_number_length_error', code: 'bind_enterCode' } : super.faults;
+  }
+
   protected override isAddress(text: string) {
     return isContact(text);
   }
@@ -38,7 +42,7 @@ export class BindPhoneNumLayer1 extends BindForm {
     GameUtil.instance.mUserInfo.checkPhone = true;
     clearBadge(RedPointID.RP_BindPhone);
     const next = dataOf<ViewEntry<undefined> | undefined>(this) ?? ViewConstantVals.SafetyCenter;
-    tellSuccess('VerifyEmailSuccess', answer.reward, () => {
+    tellSuccess(isBoundToPhone() ? 'bind_phoneVerified' : 'VerifyEmailSuccess', answer.reward, () => {
       this.closeBtnClick();
       PopLayerManger.popView(next);
     });

@@ -1,12 +1,16 @@
 // The address or phone that an account is bound to, as its owner recognises it.
 import { Language } from '../base/Language';
+import { isPhoneNumber } from '../base/texts';
 import { GameUtil } from '../player/GameUtil';
 
 /** "abc****7@mail.com" */
 export const maskBindAddress = (address: string) => `${address.slice(0, 3)}****${address.slice(7)}`;
 
-/** "Currently bound mailbox: abc****7@mail.com"; nothing while there is none. */
+export const isBoundToPhone = () => isPhoneNumber(GameUtil.instance.mUserInfo.bindPhoneNum ?? '');
+
+/** "Linked email: abc****7@mail.com"; nothing while there is none. */
 export function boundWords() {
   const { bindPhoneNum } = GameUtil.instance.mUserInfo;
-  return bindPhoneNum ? `${Language.lang('CurBindEmailNumber')} ${maskBindAddress(bindPhoneNum)}` : '';
+  const words = isBoundToPhone() ? 'bind_boundPhone' : 'CurBindEmailNumber';
+  return bindPhoneNum ? `${Language.lang(words)} ${maskBindAddress(bindPhoneNum)}` : '';
 }

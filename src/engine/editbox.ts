@@ -5,6 +5,7 @@ import { Overlay } from './overlay';
 import { inBrowser } from './platform';
 import type { Label } from './text/label';
 import { fontOf } from './text/style';
+import { touches } from './touch';
 
 /** Which keyboard a phone shows. */
 export type Keyboard = 'text' | 'numeric' | 'decimal' | 'tel' | 'email';
@@ -106,6 +107,16 @@ export class EditBox extends Component {
     this.onBlur?.(this.value);
   }
 
+  /** The field before or after it, of those that the player could tap; after the last comes the first. */
+  neighbour(step: 1 | -1): EditBox {
+    const boxes: EditBox[] = [];
+    touches.root?.walk((node) => {
+      const box = node.get(EditBox);
+      if (box && node.live && touches.reaches(node)) boxes.push(box);
+    });
+    return boxes.at((boxes.indexOf(this) + step) % boxes.length) ?? this;
+  }
+
   private createInput() {
     const { options, label } = this;
     const input = document.createElement(options.lines ? 'textarea' : 'input');
@@ -142,7 +153,12 @@ export class EditBox extends Component {
     input.addEventListener('input', read);
     input.addEventListener('blur', () => this.blur());
     input.addEventListener('keydown', (event) => {
-      if ((event as KeyboardEvent).key !== 'Enter' || options.lines || composing) return;
+      const { key, shiftKey } = event as KeyboardEvent;
+      if (key === 'Tab') {
+        event.preventDefault(); // the page knows no other field, and would take the next letters for itself
+        this.neighbour(shiftKey ? -1 : 1).focus();
+      }
+      if (key !== 'Enter' || options.lines || composing) return;
       this.blur();
       this.onReturn?.(this.value);
     });

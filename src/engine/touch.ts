@@ -102,6 +102,13 @@ class Touches {
     scrolling?.emit('wheel', x, y);
   }
 
+  /** Whether a finger on its middle would touch it, and nothing that lies over it. */
+  reaches(node: Node) {
+    const { width, height, anchorX, anchorY } = node;
+    const middle = node.toWorld((0.5 - anchorX) * width, (0.5 - anchorY) * height);
+    return !!this.root && under(this.root, middle).next().value === node;
+  }
+
   cancelAll() {
     for (const id of [...this.fingers.keys()]) this.up(id, undefined, true);
   }

@@ -36,14 +36,14 @@ const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD ?? '777777';
 
 type Credentials = Pick<
   RequestFields<ClientCmd.USER_LOGIN> & object,
-  'machineID' | 'account' | 'loginPass' | 'loginToken' | 'loginType' | 'thirdId'
+  'machineID' | 'account' | 'loginPass' | 'loginToken' | 'loginType' | 'thirdId' | 'userId'
 >;
 
 // ── ways in ──
 
-/** As a visitor, known by the device. */
-export function httpLogin(machineID: string) {
-  login({ machineID, account: machineID, loginPass: VISITOR_PASSWORD, loginType: LoginType.device });
+/** As a visitor, known by the device. Whoever has been here before says as whom, and gets no other account. */
+export function httpLogin(machineID: string, userId = 0) {
+  login({ machineID, account: machineID, loginPass: VISITOR_PASSWORD, loginType: LoginType.device, userId });
 }
 
 export async function nickLogin(account: string, loginPass: string) {
@@ -53,7 +53,7 @@ export async function nickLogin(account: string, loginPass: string) {
 /** With one of the logins that this device remembers. */
 export async function fastLogin(entry: LoginHistoryEntry) {
   const { machineId, loginType, loginToken, pwd } = entry;
-  if (loginType === String(LoginType.device)) return httpLogin(machineId);
+  if (loginType === String(LoginType.device)) return httpLogin(machineId, Number(entry.userId));
   if (loginType === String(LoginType.channel)) return thirdRegister();
   const account = entry.account ?? entry.nickName;
   if (pwd) return nickLogin(account, pwd);
@@ -106,7 +106,13 @@ function login(credentials: Credentials, refused?: () => void) {
     jsVersion,
     platform: osName(),
   };
-  tell(ClientCmd.USER_LOGIN, fields, (answer) => (answer ? webAnswered(answer) : refused?.()), noNet);
+  const answered = (answer: Answer<ClientCmd.USER_LOGIN> | null) => {
+    if (!answer) return refused?.();
+    if (!answer.account) return webAnswered(answer);
+    askPasswordOf(answer.account);
+    tellPlayer(Language.lang('login_askPassword', '', [answer.account]));
+  };
+  tell(ClientCmd.USER_LOGIN, fields, answered, noNet);
   note(credentials.loginType!, credentials.account!);
 }
 
@@ -121,7 +127,7 @@ export function checkIsAgree() {
   return LoginManger.isAgree;
 }
 
-/** The server does not know this device any more: only the password helps. */
+/** This device does not open the account any more: only the password helps. */
 function askPasswordOf(account: string) {
   PopLayerManger.closeToast();
   const form = PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer, { account });

@@ -20,12 +20,16 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
+/** Letters; the server keeps no more. */
+export const LONGEST = 1000;
+
 export class FileComplaints extends MyCommonpent {
   readonly complaints!: EditBox;
 
   async submitClick() {
     const { text } = this.complaints;
     if (!text.trim()) return void tellPlayer(Language.lang('emptyInput'));
+    if ([...text].length > LONGEST) return void tellPlayer(Language.lang('input_tooLong', '', [LONGEST]));
     const uid = GameUtil.instance.mUserInfo.userId || -1;
     const sent = await this.ask(ClientCmd.USER_FEEDBACK, { uid, text, version: GlobalConfig.jsVersion });
     if (sent) tellPlayer(Language.lang('CustomServer_Idea_seccess'), () => this.leave());

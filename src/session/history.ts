@@ -35,12 +35,11 @@ function writeHistory(entries: LoginHistoryEntry[]) {
   GameUtil.instance.historyLoginItem = kept;
 }
 
-/** Puts a login first. One that is there already only gets the new token. */
+/** Puts a login first, in the way in which it has just worked: a visitor's account may have got a password meanwhile. */
 export function remember(login: LoginHistoryEntry) {
   const entries = readHistory();
   const known = entries.find((entry) => entry.userId === login.userId);
-  const first = known ? { ...known, loginToken: login.loginToken ?? known.loginToken } : login;
-  writeHistory([first, ...entries.filter((entry) => entry !== known)]);
+  writeHistory([login, ...entries.filter((entry) => entry !== known)]);
 }
 
 /** Those logins open with something else from now on. */

@@ -8,6 +8,8 @@ import { text } from './letters';
 import { pill } from './marks';
 
 interface FieldLook extends EditOptions {
+  /** Letters that are right. The field takes one more: whoever checks it tells the player, where a cut text would pass. */
+  readonly maxLength?: number;
   readonly height?: number;
   readonly onChange?: (text: string) => void;
   readonly onReturn?: (text: string) => void;
@@ -15,7 +17,7 @@ interface FieldLook extends EditOptions {
 
 /** A field that the player writes in; the placeholder says what. */
 export function field(width: number, placeholder: string, look: FieldLook = {}) {
-  const { height = 46, onChange, onReturn, ...options } = look;
+  const { height = 46, onChange, onReturn, maxLength = Number.POSITIVE_INFINITY, ...options } = look;
   const size = look.lines ? 20 : Math.min(24, height * 0.44);
   const inner = width - 36;
   const fitting = look.lines ? ({ wrap: inner, align: 0 } as const) : ({ maxWidth: inner, align: 0 } as const);
@@ -26,7 +28,7 @@ export function field(width: number, placeholder: string, look: FieldLook = {}) 
     return label.at(-inner / 2, height / 2 - 12);
   });
   hint!.opacity = 130;
-  const box = new EditBox(words!, hint!, options);
+  const box = new EditBox(words!, hint!, { ...options, maxLength: maxLength + 1 });
   box.onChange = onChange;
   box.onReturn = onReturn;
   const ground = pill([width, height], { radius: Math.min(14, height / 2) });

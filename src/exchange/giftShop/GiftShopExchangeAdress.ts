@@ -13,6 +13,10 @@ import { costOf, isPhoneNumber } from './giftRows';
 import type { Gift } from './gifts';
 import { nameOf, type Place, PROVINCES, type Province } from './provinces';
 
+/** Letters that fit on a parcel. */
+export const [NAME, STREET] = [20, 80];
+const tooLong = (most: number) => Language.lang('input_tooLong', '', [most]);
+
 export class GiftShopExchangeAdress extends GiftForm {
   readonly nameBox!: EditBox;
   readonly phoneBox!: EditBox;
@@ -79,6 +83,8 @@ export class GiftShopExchangeAdress extends GiftForm {
     if (!name) return Language.lang('GiftShopExchangeAdress_error1');
     if (!isPhoneNumber(phone!)) return Language.lang('GiftShopExchangeAdress_error3');
     if (!province || !city || !street) return Language.lang('GiftShopExchangeAdress_error2');
+    if ([...name].length > NAME) return tooLong(NAME);
+    if ([...street].length > STREET) return tooLong(STREET);
     const address = [name, phone, province.zh, city.zh + street].join('/');
     return { goodsIndex: this.gift.json.goodsIndex, num: 1, address };
   }

@@ -1,10 +1,8 @@
 import { prefab } from '../../../engine/prefab';
 import { box, button, field } from '../../../ui';
-import { FileComplaints } from '../../FileComplaints';
+import { FileComplaints, LONGEST } from '../../FileComplaints';
 
 const SIZE = [620, 420] as const;
-/** Letters; the server keeps no more. */
-const LONGEST = 1000;
 
 export default prefab(FileComplaints, (form) => {
   const complaints = field(560, 'SuggestTips', { height: 232, lines: true, maxLength: LONGEST });

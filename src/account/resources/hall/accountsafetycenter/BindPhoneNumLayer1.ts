@@ -2,6 +2,7 @@ import { prefab } from '../../../../engine/prefab';
 import { button, field } from '../../../../ui';
 import { BindPhoneNumLayer1 } from '../../../BindPhoneNumLayer1';
 import { codeField, FIELD, form, formNote } from '../../../formPieces';
+import { isBoundToPhone } from '../../../maskContact';
 
 export default prefab(BindPhoneNumLayer1, (it) => {
   const submit = () => it.sendPhoneNumberClick();
@@ -12,7 +13,7 @@ export default prefab(BindPhoneNumLayer1, (it) => {
     title: 'bind_verifyTitle',
     picture: 'mail',
     fields: [
-      ['pdEamil', editbox_emailnum],
+      [isBoundToPhone() ? 'bind_phone' : 'pdEamil', editbox_emailnum],
       ['pdEmailCode', codeRow],
     ],
     note: boundLabel,

@@ -17,7 +17,7 @@ import {
   scroll,
   text,
 } from '../../../../ui';
-import { GiftShopExchangeAdress } from '../../../giftShop/GiftShopExchangeAdress';
+import { GiftShopExchangeAdress, NAME, STREET } from '../../../giftShop/GiftShopExchangeAdress';
 import { GiftShopExchangeBind } from '../../../giftShop/GiftShopExchangeBind';
 import { GiftShopExchangeCard } from '../../../giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '../../../giftShop/GiftShopExchangeItem';
@@ -126,9 +126,9 @@ const LETTERS = /[^/]/;
 
 export const addressForm = prefab(GiftShopExchangeAdress, (it) => {
   const { parts, nodes } = common(() => void it.pay());
-  const nameBox = field(WIDTH, 'GiftShopExchange_des6', { allowed: LETTERS, maxLength: 20 });
+  const nameBox = field(WIDTH, 'GiftShopExchange_des6', { allowed: LETTERS, maxLength: NAME });
   const phoneBox = phoneField(WIDTH, 'GiftShopExchange_des10');
-  const streetBox = field(WIDTH, 'GiftShopExchange_des7', { allowed: LETTERS, maxLength: 80 });
+  const streetBox = field(WIDTH, 'GiftShopExchange_des7', { allowed: LETTERS, maxLength: STREET });
   const provinceBtn = button('blue', 'GiftShopExchange_des9', () => it.showProvice(), [194, 48, 20]);
   const cityBtn = button('blue', 'GiftShopExchange_des11', () => it.showCity(), [194, 48, 20]);
   const costIcon = new Sprite(undefined, [34, 34]);

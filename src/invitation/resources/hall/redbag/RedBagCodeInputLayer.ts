@@ -8,7 +8,7 @@ export default prefab(RedBagCodeInputLayer, (it) => {
     height: 56,
     allowed: /\d/,
     keyboard: 'numeric',
-    maxLength: CODE_LENGTH + 1, // one too many is told, not swallowed
+    maxLength: CODE_LENGTH,
   });
   editbox.onReturn = () => void it.sureBtnClick();
   const sure = button('green', 'common_ok', () => void it.sureBtnClick(), 'large').at(0, -104);
