@@ -132,7 +132,7 @@ describe('is refused, and the old version stays:', () => {
 test('a full disk keeps the old version; with room again, the update comes through', async () => {
   const app = [...phone.disk.files.values()].reduce((sum, { length }) => sum + length, 0);
   await phone.start({ space: app + 10 });
-  expect((await update()).name).toBe('UPDATE_FAILED');
+  expect((await update()).name).toBe('DISK_FULL');
   expect(await versionAtStart()).toBe('page 1');
   expect((await update()).name).toBe('UPDATE_FINISHED');
   expect(await versionAtStart()).toBe('page 2');

@@ -117,6 +117,24 @@ test.each([
   expect([warn.mock.calls.length, install.mock.calls.length, page(layer)]).toEqual([1, 0, OFFER]);
 });
 
+test('what must be taken says what went wrong, and can then be fetched by hand', async () => {
+  const layer = (await check(answer({ updateMode: '2' })))!;
+  const told = new Set<string>();
+  const fail = async () => {
+    await layer.onClickConfirm();
+    told.add(layer.offerLabel.text);
+    expect([page(layer), layer.byHandBtn.active, layer.passUpdateBtn.active]).toEqual([OFFER, true, false]);
+  };
+  serve({});
+  await fail();
+  serve({ 'app.apk': 'an old app' });
+  await fail();
+  serve({ 'app.apk': APP });
+  vi.spyOn(platform.host!.files, 'write').mockRejectedValue(new Error('full'));
+  await fail();
+  expect(told.size).toBe(3);
+});
+
 test.each([
   [1_572_864, '(1.50MB/S)'],
   [500, '(1KB/S)'],

@@ -19,6 +19,8 @@ export enum HotCode {
   ERROR_DECOMPRESS,
   ALREADY_UP_TO_DATE,
   UPDATE_FINISHED,
+  /** The phone has no room for it. */
+  DISK_FULL,
 }
 
 export type Ended = (code: HotCode, message: string) => void;
@@ -28,6 +30,7 @@ const ENDS: Record<Outcome, readonly [HotCode, string]> = {
   noRemoteManifest: [HotCode.ERROR_DOWNLOAD_MANIFEST, 'Fail to download manifest file, hot update skipped.'],
   upToDate: [HotCode.ALREADY_UP_TO_DATE, 'Already up to date with the latest remote version.'],
   failed: [HotCode.UPDATE_FAILED, 'Update failed. '],
+  full: [HotCode.DISK_FULL, 'No room for the update. '],
   finished: [HotCode.UPDATE_FINISHED, 'Update finished. '],
 };
 
@@ -81,7 +84,7 @@ export abstract class PackUpdate extends MyCommonpent {
     this.canRetry = false;
     const outcome = await this.alive(assets.update((...progress) => this.isValid && this.showProgress(...progress)));
     this.isUpdating = false;
-    this.canRetry = outcome === 'failed';
+    this.canRetry = outcome === 'failed' || outcome === 'full';
     const [code, message] = ENDS[outcome];
     guarded(() => this.ended?.(code, message + (this.canRetry ? assets.missing.join(', ') : '')));
     if (outcome === 'finished') this.keep(assets.searchPaths);

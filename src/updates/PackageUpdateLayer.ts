@@ -5,7 +5,7 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import type { Label } from '../engine/text/label';
-import type { ProgressBar } from '../ui';
+import { type ProgressBar, setWords } from '../ui';
 import { PackageUpdater, type UpdateOffer, UpdateState } from './PackageUpdater';
 
 const KB = 1024;
@@ -15,6 +15,9 @@ export class PackageUpdateLayer extends Component {
   readonly statusList!: readonly Node[];
   readonly goToUpdateBtn!: Node;
   readonly passUpdateBtn!: Node;
+  /** In its place after a failure, where there is no playing without the update. */
+  readonly byHandBtn!: Node;
+  readonly offerLabel!: Label;
   readonly manualCloseBtn!: Node;
   readonly progress!: ProgressBar;
   readonly percentLabel!: Label;
@@ -48,9 +51,16 @@ export class PackageUpdateLayer extends Component {
     const progress: Received = (...bytes) => this.isValid && this.onProgress(...bytes);
     const back = () => this.isValid && this.onBackToFront();
     const updater = PackageUpdater.getInstance();
-    const isFetched = await this.alive(updater.createDownload(this.downloadConfig!.app, progress, back));
-    // whoever need not update can go on, and whoever must can try again
-    if (!isFetched) this.show(UpdateState.WaitStart);
+    const { app, mustUpdate } = this.downloadConfig!;
+    const trouble = await this.alive(updater.createDownload(app, progress, back));
+    if (!trouble) return;
+    // whoever need not update can go on; whoever must can try again, or fetch it by hand
+    setWords(this.offerLabel, trouble);
+    if (mustUpdate) {
+      this.goToUpdateBtn.x = -this.byHandBtn.x;
+      this.byHandBtn.active = true;
+    }
+    this.show(UpdateState.WaitStart);
   }
 
   /** As long as nobody knows how much will come, the bar stays empty. */

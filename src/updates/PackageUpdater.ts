@@ -181,26 +181,29 @@ export class PackageUpdater {
   }
 
   /**
-   * Fetches the new app, and hands it to the phone's installer if it is the maker's; false when that fails. `back` follows
-   * when the player returns from there.
+   * Fetches the new app, and hands it to the phone's installer if it is the maker's. Gives what has gone wrong, as a key of
+   * words. `back` follows when the player returns from there.
    */
   async createDownload({ url, digest, signature }: Package, progress: Received, back: () => void) {
-    if (this.isDownloading) return true;
+    if (this.isDownloading) return undefined;
     this.isDownloading = true;
+    let trouble: string | undefined = 'update_broken';
     try {
       const app = await download(url, LARGEST_APP, progress);
       if (!app) throw new Error('it cannot be fetched');
+      trouble = 'update_foreign';
       const isMakers = await isGenuine(new TextEncoder().encode(`app ${digest}`), signature, makersKey());
       if (!isMakers || (await digestOf(app)) !== digest) throw new Error('somebody else has made it');
+      trouble = 'update_full';
       await platform.host!.files.write(this.filePath, app);
+      trouble = undefined;
       bus.once(APP_SHOW, back);
       MySdk.ins.getInstallApp(this.filePath);
-      return true;
     } catch (error) {
       console.warn('The new app is not installed:', error);
-      return false;
     } finally {
       this.isDownloading = false;
     }
+    return trouble;
   }
 }

@@ -41,7 +41,7 @@ export class SubpackageMgr extends Component {
           this.hideHot();
           callBack(CURRENT);
         } else {
-          tryAgain(code === HotCode.UPDATE_FAILED ? () => update.retry() : run, update);
+          tryAgain(code, update, run);
         }
       }, name);
     run();

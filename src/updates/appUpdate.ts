@@ -14,7 +14,7 @@ import { askPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import type { HotUpdate } from './HotUpdate';
 import { PackageUpdater } from './PackageUpdater';
-import { type Ended, HotCode } from './PackUpdate';
+import { type Ended, HotCode, type PackUpdate } from './PackUpdate';
 
 /** Seconds between the player's wish to try again and the next try. */
 const PAUSE = 1;
@@ -43,7 +43,7 @@ export async function updateApp(place: Node, version: i18nRichText, open: () => 
       showVersion(platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version);
       frame.after(0, checkForceUpdate, update);
     } else {
-      tryAgain(code === HotCode.UPDATE_FAILED ? () => update.retry() : run, update);
+      tryAgain(code, update, run);
     }
   };
   run();
@@ -56,8 +56,10 @@ export function restartSoon() {
 }
 
 /** Without the newest files there is no playing: the player tries again or ends the app. */
-export function tryAgain(again: () => void, owner: { readonly isValid: boolean }) {
+export function tryAgain(code: HotCode, update: PackUpdate, begin: () => void) {
   PopLayerManger.closeToast();
-  const later = () => void frame.after(PAUSE, again, owner);
-  askPlayer(Language.lang('hotUpdate_error'), later, () => MySdk.ins.endGame());
+  const isFull = code === HotCode.DISK_FULL;
+  const again = isFull || code === HotCode.UPDATE_FAILED ? () => update.retry() : begin;
+  const later = () => void frame.after(PAUSE, again, update);
+  askPlayer(Language.lang(isFull ? 'update_full' : 'hotUpdate_error'), later, () => MySdk.ins.endGame());
 }

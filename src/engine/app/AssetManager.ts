@@ -13,7 +13,7 @@ export interface Pack {
   readonly storage: string;
 }
 
-export type Outcome = 'noLocalManifest' | 'noRemoteManifest' | 'upToDate' | 'failed' | 'finished';
+export type Outcome = 'noLocalManifest' | 'noRemoteManifest' | 'upToDate' | 'failed' | 'full' | 'finished';
 
 /** Files that have come, of how many, and the last of them. */
 export type Progress = (done: number, total: number, path?: string) => void;
@@ -68,9 +68,9 @@ export class AssetManager {
     await this.makeRoom(folder);
     await this.files.remove(folder + manifest); // until the end, it is not whole
     await this.fill(folder, running, newest, progress);
-    if (this.missing.length) return 'failed';
     // the last file makes the version whole
-    if (!(await this.save(folder + manifest, sent))) return 'failed';
+    const isWhole = !this.missing.length && (await this.save(folder + manifest, sent));
+    if (!isWhole) return this.isFull ? 'full' : 'failed';
     this.searchPaths = [folder, ...this.files.searchPaths.filter((path) => !path.startsWith(this.storage))];
     return 'finished';
   }

@@ -13,7 +13,10 @@ export default prefab(PackageUpdateLayer, (layer) => {
   const close = () => layer.onClickClose();
 
   const passUpdateBtn = button('blue', 'update_later', close, 'large').node.at(-116, -94);
+  const byHandBtn = button('blue', 'update_manual', byHand, 'large').node.at(-116, -94, { active: false });
   const goToUpdateBtn = button('yellow', 'update_now', () => layer.onClickConfirm(), 'large').node.at(116, -94);
+
+  const offerLabel = text('checkNewVer', 24, MESSAGE).at(0, 28);
 
   const progress = bar([420, 28], 0, undefined, 'gold').at(0, 42);
   const percentLabel = text('0%', 24, { style: 'white' }).at(-50, 72);
@@ -24,7 +27,7 @@ export default prefab(PackageUpdateLayer, (layer) => {
   const goBtn = button('yellow', 'update_goDownload', byHand, 'large').node.at(116, -94);
 
   const statusList = [
-    page(text('checkNewVer', 24, MESSAGE).at(0, 28), passUpdateBtn, goToUpdateBtn),
+    page(offerLabel, passUpdateBtn, byHandBtn, goToUpdateBtn),
     page(progress, percentLabel, speedLabel, patience, button('blue', 'update_manual', byHand, 'large').at(0, -94)),
     page(text('loadNewVer', 22, { ...MESSAGE, rich: true }).at(0, 28), manualCloseBtn, goBtn),
   ];
@@ -32,6 +35,16 @@ export default prefab(PackageUpdateLayer, (layer) => {
   shade.setSize(...COVER);
   return {
     node: group(COVER, shade, ...statusList).place({ z: 2 }),
-    ...{ statusList, goToUpdateBtn, passUpdateBtn, manualCloseBtn, progress, percentLabel, speedLabel },
+    ...{
+      statusList,
+      offerLabel,
+      goToUpdateBtn,
+      passUpdateBtn,
+      byHandBtn,
+      manualCloseBtn,
+      progress,
+      percentLabel,
+      speedLabel,
+    },
   };
 });
