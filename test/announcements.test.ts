@@ -23,28 +23,27 @@ const { ACTIVITY_ONLY_INFO: INFO, REDPOINT_CANCEL_SHOW: READ, ONLINE_SYNC_USERST
 const { RP_NoticeUnread: UNREAD, RP_DAY_FIRST_ACT: UNSEEN } = RedPointID;
 const DAY = 24 * 3600_000;
 
-test('the server remembers what has been read and looked at; the board greets while its first page is news', () => {
+test('the server remembers what has been read and looked at; the board greets with an announcement that has come since', () => {
   const { world, clock } = openWorld(); // a Wednesday
   const anna = new Guest(world, 'anna');
-  const due = () => {
+  const isDue = () => {
     const { state } = anna.ask(ONLINE_SYNC_USERSTATES, null);
-    return [StateIdEnum.State_Activity, StateIdEnum.State_Announcement].map(
-      (id) => state.find(({ stateId }) => stateId === id)!.showFlag,
-    );
+    const { State_Activity, State_Announcement } = StateIdEnum;
+    return state.some(({ stateId, showFlag }) => showFlag && [State_Activity, State_Announcement].includes(stateId));
   };
-  expect(due()).toEqual([false, false]); // on his first day, nobody is held up
-  clock.now += DAY;
-  expect(due()).toEqual([true, true]);
+  const shownIn = (badge: RedPointID) => badgesOf(anna.player, world).find(({ id }) => id === badge)!.para;
   const [newest] = world.pages.loadSysAnnouncement!(new URLSearchParams(), world, undefined, 'en') as { id: number }[];
+  clock.now += DAY;
+  expect([isDue(), shownIn(UNREAD).includes(String(newest!.id))]).toEqual([false, true]); // it was there before him
+  anna.player.keep('announcements', () => ({ since: 0 })).since = newest!.id - 1;
+  expect(isDue()).toBe(true);
   for (const para of [String(newest!.id), String(newest!.id), 'no number', '99']) anna.ask(READ, { id: UNREAD, para });
+  expect(isDue()).toBe(false);
+
   anna.ask(INFO, { activityId: 103 });
   anna.ask(INFO, { activityId: 111 });
-  expect(due()).toEqual([false, false]);
   clock.now += DAY; // the daily one is new again, the weekly one is not
-  const { para } = badgesOf(anna.player, world).find(({ id }) => id === UNSEEN)!;
-  expect([para.includes('103'), para.includes('111'), due()]).toEqual([false, true, [false, false]]);
-  clock.now += 7 * DAY;
-  expect(due()).toEqual([true, false]);
+  expect([shownIn(UNSEEN).includes('103'), shownIn(UNSEEN).includes('111')]).toEqual([false, true]);
 });
 
 test('an announcement that cannot be shown is left out', () => {

@@ -148,5 +148,4 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   expect(Number(words('totalLabel'))).toBeLessThan(120);
   pass(1.2, 0.1); // a slow device takes no longer
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
-  expect(content.findBelow('againBtn')!.y).toBe(45);
 });

@@ -237,7 +237,7 @@ const DISTRICTS = [
   },
 ];
 
-/** Opens the view and, but for the empty first one, a district. */
+/** Opens the view, which shows the first district that has tables. */
 async function openTables() {
   await openHall(2);
   await resources.load(ViewConstantVals.ChooseSeatLayer.path);
@@ -246,7 +246,6 @@ async function openTables() {
   line().answer(GAME_SIT_INFO_REQ, { areaInfos: DISTRICTS });
   await clock.pass(10);
   const seats = stage.scene!.getBelow(ChooseSeatLayer)!;
-  tap(seats.districtLayout.children[1]!);
   await after(0.1);
   const tables = seats.tableList.items.flatMap(({ halves }) => halves).filter(({ node }) => node.live);
   return { seats, tables };

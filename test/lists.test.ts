@@ -49,6 +49,17 @@ const rowsOf = (view: View) => view.items.map(({ itemID, node }) => (node.active
 
 beforeEach(() => stage.world.clear());
 
+test('a list tells how much of it is hidden, and where one is; a short one has nothing to tell', () => {
+  const view = stage.world.put(list(RowPrefab, layout));
+  const look = (rows: number, bottom = false) => {
+    view.reloadData({ ...data(rows), bottom });
+    frame.step(0);
+    const { active, height, y } = view.node.findBelow('scrollMark')!;
+    return active && [Math.round(height), Math.round(y + height / 2), Math.round(y - height / 2)];
+  };
+  expect([look(3), look(8), look(8, true)]).toEqual([false, [95, -2, -97], [95, -103, -198]]);
+});
+
 test('a finger that goes through a long list and back sees each row once and in place', () => {
   const view = stage.world.put(list(RowPrefab, layout));
   view.reloadData(data(60));

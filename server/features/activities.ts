@@ -1,10 +1,9 @@
 // What all activities share: their lists, their pages and their claims. `activities/activity.ts` tells how one joins.
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../src/proto/enums';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { type Activity, boughtAt, ofRound, type Prize, Status } from '../activities/activity';
 import { feature } from '../feature';
-import { isFirstDay, refreshBadge } from '../notices';
+import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
@@ -77,10 +76,6 @@ export const isUnseen = (player: Player, type: number) => lookedAt(player)[type]
 
 const unseen = (player: Player) => BOARD.map(({ type }) => type).filter((type) => isUnseen(player, type));
 
-/** The board opens with its first activity: while that is news, so is the board. */
-const isBoardNews = (player: Player, world: World) =>
-  !isFirstDay(player, world) && unseen(player)[0] === BOARD[0]?.type;
-
 const products = ACTIVITIES.flatMap((activity) => activity.products ?? []);
 
 export default feature({
@@ -135,6 +130,5 @@ export default feature({
       ),
       [RedPointID.RP_DAY_FIRST_ACT]: unseen,
     },
-    greetings: { [StateIdEnum.State_Activity]: isBoardNews },
   },
 });

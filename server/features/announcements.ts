@@ -3,15 +3,19 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { StateIdEnum } from '../../src/proto/enums';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
-import { isFirstDay } from '../notices';
 import type { Player } from '../player';
 import { ANNOUNCEMENTS } from '../tables/announcements';
 
 const IDS = ANNOUNCEMENTS.map(({ id }) => id);
 
-const readBy = (player: Player) => player.keep('announcements', () => ({ read: [] as number[] })).read;
+const NEWEST = Math.max(...IDS);
 
-const unread = (player: Player) => IDS.filter((id) => !readBy(player).includes(id));
+/** `since` is the newest that there was when he came: what is older is there to be read, but no news. */
+const recordOf = (player: Player) => player.keep('announcements', () => ({ read: [] as number[], since: NEWEST }));
+
+const unread = (player: Player) => IDS.filter((id) => !recordOf(player).read.includes(id));
+
+const hasNews = (player: Player) => unread(player).some((id) => id > recordOf(player).since);
 
 export default feature({
   pages: {
@@ -20,15 +24,13 @@ export default feature({
   },
   commands: {
     [ClientCmd.REDPOINT_CANCEL_SHOW]: ({ player, body: { id, para } }) => {
-      if (id === RedPointID.RP_NoticeUnread && unread(player).includes(Number(para))) readBy(player).push(Number(para));
+      if (id === RedPointID.RP_NoticeUnread && unread(player).includes(Number(para)))
+        recordOf(player).read.push(Number(para));
       return undefined;
     },
   },
   notices: {
     badges: { [RedPointID.RP_NoticeUnread]: unread },
-    // the newest stands first, and the board opens with it
-    greetings: {
-      [StateIdEnum.State_Announcement]: (player, world) => !isFirstDay(player, world) && unread(player)[0] === IDS[0],
-    },
+    greetings: { [StateIdEnum.State_Announcement]: hasNews },
   },
 });

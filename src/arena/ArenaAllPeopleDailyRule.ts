@@ -1,11 +1,10 @@
 // The rules of a contest: how to enter, how it is played, and what there is to win.
 import { MyCommonpent } from '../base/MyCommonpent';
-import type { Node } from '../engine/node';
-import type { Label } from '../engine/text/label';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
-import { setWords, type Tab } from '../ui';
+import { type Tab, wordsOf } from '../ui';
+import { sentencesOf } from '../ui/numberedLines';
 
 declare module '../popups/ViewConstantVals' {
   interface ViewData {
@@ -27,15 +26,10 @@ const BIG_AWARD = [
 
 export class ArenaAllPeopleDailyRule extends MyCommonpent {
   readonly tabs!: readonly Tab[];
-  readonly panels!: readonly Node[];
-  readonly texts!: readonly Label[];
+  readonly paper!: { show(rules: readonly string[]): void };
   private chosen = -1;
 
   override start() {
-    const words = dataOf<{ type: number } | undefined>(this)?.type === 0 ? ALL_PEOPLE : BIG_AWARD;
-    this.texts.forEach((label, i) => {
-      setWords(label, words[i]!);
-    });
     this.selectIndex(0);
   }
 
@@ -45,9 +39,8 @@ export class ArenaAllPeopleDailyRule extends MyCommonpent {
     this.tabs.forEach((tab, i) => {
       tab.isChecked = i === index;
     });
-    this.panels.forEach((panel, i) => {
-      panel.active = i === index;
-    });
+    const words = dataOf<{ type: number } | undefined>(this)?.type === 0 ? ALL_PEOPLE : BIG_AWARD;
+    this.paper.show(sentencesOf(wordsOf(words[index]!)));
   }
 
   closeBtnListener() {

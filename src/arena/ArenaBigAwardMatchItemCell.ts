@@ -31,7 +31,7 @@ export class ArenaBigAwardMatchItemCell extends Component {
     this.ground.picture = this.grounds[index] ?? this.grounds.at(-1)!;
     this.medal.picture = this.medals[index] ?? this.medals.at(-1)!;
     this.nickName.text = name || Language.lang('arrnaBigAwardMatchItemCell_des', '', [maxRank]);
-    this.score.text = integral || '';
+    this.score.text = integral || 0; // nobody is there yet: any score will do
     this.medal.active = index < MEDALS;
     this.rank.active = index >= MEDALS;
     this.rank.text = `${minRank}-${maxRank}`;

@@ -29,7 +29,7 @@ export class ArenaMyHonerItem extends Component implements PageItem<readonly Ran
       if (!day) return;
       const [entry] = day.dayRankInfo;
       const [award] = entry?.award ?? [];
-      date.text = monthAndDay(day.date).join(':');
+      date.text = monthAndDay(day.date).join('/');
       score.text = entry?.integral ?? '';
       icon.active = !!award;
       count.text = award ? prizeCount(award.count) : '';

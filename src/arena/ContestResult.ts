@@ -20,8 +20,6 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 /** The total is counted up in so many steps. */
 const STEPS = 60;
 const PAID = 2;
-/** Where the price of another match stands; without one, the button does. */
-const PRICE_Y = 45;
 
 export abstract class ContestResult<Data extends Result> extends MyCommonpent {
   readonly scoreLabel!: Label;
@@ -58,11 +56,9 @@ export abstract class ContestResult<Data extends Result> extends MyCommonpent {
     this.showRank(info.myRankItem);
     const [price] = result.type === PAID ? result.award : [];
     this.priceNode.active = !!price;
-    if (!price) this.againBtn.node.y = PRICE_Y;
-    else {
-      this.priceLabel.text = price.count;
-      this.priceIcon.picture = PackManger.loadPropSpriteFrame(price.id);
-    }
+    if (!price) return;
+    this.priceLabel.text = price.count;
+    this.priceIcon.picture = PackManger.loadPropSpriteFrame(price.id);
   }
 
   private countUp(total: number) {

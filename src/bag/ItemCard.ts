@@ -16,6 +16,8 @@ import { useItem } from './useItem';
 
 export class ItemCard extends Component {
   readonly goodsNameLabel!: Label;
+  /** Its picture and what it is for. */
+  readonly about!: Node;
   readonly goodsSprite!: Sprite;
   readonly goodsDescLabel!: Label;
   readonly lvGiftNode!: Node;
@@ -41,6 +43,9 @@ export class ItemCard extends Component {
     this.goodsBtnBuy.node.active = isActive && !!item.buy;
     this.goodsBtnSell.node.active = isActive && !!item.sell;
     this.goodsBtnResolve.node.active = isActive && !!item.decompose;
+    const buttons = [this.goodsBtnUse, this.goodsBtnBuy, this.goodsBtnSell, this.goodsBtnResolve];
+    const isFull = isGift || buttons.some(({ node }) => node.active);
+    this.about.at(0, isFull ? 0 : -20, { scale: isFull ? 1 : 1.2 }); // else half the card would be empty
   }
 
   /** A pack holds the next level's pack, too: that one shows its name in place of a count. */

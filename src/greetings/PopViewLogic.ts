@@ -6,6 +6,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { frame } from '../engine/frame';
+import { windowHints } from '../guide/guideEvents';
 import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { isMade, PopLayerManger } from '../popups/PopLayerManger';
@@ -33,7 +34,14 @@ export class PopViewLogic extends MyCommonpent {
     await this.checkName();
     const { startGiftToGame } = LoginManger;
     LoginManger.startGiftToGame = false;
+    windowHints.left = 1;
     for (const state of dueGreetings(startGiftToGame)) await this.greet(state);
+    windowHints.left = Number.POSITIVE_INFINITY;
+  }
+
+  override onDestroy() {
+    windowHints.left = Number.POSITIVE_INFINITY;
+    super.onDestroy();
   }
 
   private async fetchStates() {

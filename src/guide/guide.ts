@@ -9,7 +9,7 @@ import type { Prefab } from '../engine/prefab';
 import { PlayerData } from '../player/PlayerData';
 import { turns } from '../popups/turns';
 import { guideData } from './guideData';
-import type { GuideStep } from './guideEvents';
+import { type GuideStep, windowHints } from './guideEvents';
 import type { guideLogic } from './guideLogic';
 
 /** The kinds of guides, as `chckGuideTypeById` tells them. */
@@ -67,6 +67,7 @@ export class guide extends MyCommonpent {
     const row = guideData.getDataById(id);
     if (isBehindViews(step)) return this.wait(step);
     if (!row || parentNode.find('guide') || this.shown.get(id)?.hasFailed) return;
+    if (PlayerData.chckGuideTypeById(id) === WINDOW && windowHints.left-- < 1) return;
     const view = this.guidePrefab();
     view.guideLogic(step, row, this.highlights);
     this.shown.set(id, view);

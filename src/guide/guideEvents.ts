@@ -33,6 +33,9 @@ export const guideEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.GUID
 export const moduleEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.MODULE_EVENT, step);
 export const triggerEvent = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT, id);
 
+/** How many hints of windows may still come. Those that greet a player one after the other share a single one. */
+export const windowHints = { left: Number.POSITIVE_INFINITY };
+
 /** A step is over. */
 export const guideEventClose = (id: number) => bus.emit(ConstantVals.GUIDE_EVENT_CLOSE, id);
 export const moduleEventClose = (id: number) => bus.emit(ConstantVals.MODULE_EVENT_CLOSE, id);

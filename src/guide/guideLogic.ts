@@ -115,9 +115,14 @@ export class guideLogic extends PauseFire {
     return row.type && !row.offset ? step.hightNode : undefined;
   }
 
-  private get lit() {
+  /** What shines. */
+  private get controls() {
     const { hightNode, highNodeList = [] } = this.guideTypeData;
-    const controls = [this.row.top && hightNode, ...highNodeList].filter((node) => !!node);
+    return [this.row.top && hightNode, ...highNodeList].filter((node) => !!node);
+  }
+
+  private get lit() {
+    const { controls } = this;
     return controls.length ? [...controls, this.guideNode1, this.guideNode2] : [];
   }
 
@@ -137,7 +142,7 @@ export class guideLogic extends PauseFire {
     const { target, guideNode1: bubble, guideNode2: finger, row } = this;
     const [right, up] = row.offset ?? [0, 0];
     if (!target) return put(bubble, inWindow({ x: WIDTH / 2 + right, y: HEIGHT / 2 + up }, bubble));
-    const { tip, turned, ...beside } = besideIt(spanOf(target), bubble);
+    const { tip, turned, ...beside } = besideIt(spanOf(target), bubble, this.controls.map(spanOf));
     finger.angle = turned;
     put(finger, tip);
     put(bubble, beside);
@@ -155,6 +160,7 @@ export class guideLogic extends PauseFire {
         return false; // and on to what lies beneath
       };
       maskNode.on('touchstart', look, this);
+      this.guideNode1.on('touchend', tap, this); // nobody presses what the bubble hides
     } else {
       // its own buttons alone lead on where there are some
       maskNode.on('touchend', row.showGo || row.type === Look.shop ? () => {} : tap, this);
@@ -174,8 +180,9 @@ export class guideLogic extends PauseFire {
   }
 
   private isBeside({ point }: Touch) {
-    const { row, target } = this;
-    return !!row.top && !!target && !isIn(spanOf(target), point) && ++this.misses < HELPED_AFTER;
+    const { row, target, controls } = this;
+    const isHit = controls.some((control) => isIn(spanOf(control), point));
+    return !!row.top && !!target && !isHit && ++this.misses < HELPED_AFTER;
   }
 
   jump() {

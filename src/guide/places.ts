@@ -33,11 +33,26 @@ export function inWindow({ x, y }: Point, { width, height }: Size): Point {
   };
 }
 
-/** Above what stands low, below what stands high; the finger points there, and is upside down above it. */
-export function besideIt({ x, y, width, height }: Box, bubble: Size) {
+/**
+ * Above what stands low, below what stands high; the finger points there, and is upside down above it. Where the bubble
+ * would cover something that shines, it goes to another side.
+ */
+export function besideIt({ x, y, width, height }: Box, bubble: Size, shining: readonly Box[] = []) {
   const middle = { x: x + width / 2, y: y + height / 2 };
   const isLow = middle.y < HEIGHT / 2;
   const tip = { x: middle.x, y: y + height * (isLow ? 0.7 : 0.3) };
-  const away = FINGER + bubble.height / 2;
-  return { tip, turned: isLow ? 180 : 0, ...inWindow({ x: tip.x, y: tip.y + (isLow ? away : -away) }, bubble) };
+  const up = (isLow ? 1 : -1) * (FINGER + bubble.height / 2);
+  const aside = (middle.x < WIDTH / 2 ? 1 : -1) * (width / 2 + FINGER + bubble.width / 2);
+  const places = [
+    { x: tip.x, y: tip.y + up },
+    { x: middle.x + aside, y: middle.y },
+    { x: middle.x - aside, y: middle.y },
+    { x: tip.x, y: tip.y - up },
+  ].map((place) => inWindow(place, bubble));
+  const isClear = (place: Point) => !shining.some((box) => covers(place, bubble, box));
+  return { tip, turned: isLow ? 180 : 0, ...(places.find(isClear) ?? places[0]!) };
 }
+
+const covers = (middle: Point, { width, height }: Size, box: Box) =>
+  Math.abs(box.x + box.width / 2 - middle.x) < (box.width + width) / 2 &&
+  Math.abs(box.y + box.height / 2 - middle.y) < (box.height + height) / 2;

@@ -43,7 +43,7 @@ const TITLE = 20;
 /** The count says how many a box holds; the server keeps to it. */
 const MOST = 99;
 /** Height of the letter: it leaves room for what came with it. */
-const [ALONE, WITH_ITEMS] = [280, 185];
+const [ALONE, WITH_ITEMS] = [277, 176];
 const INDENT = ' '.repeat(6);
 
 export class MailLayer extends MyCommonpent {
@@ -131,7 +131,8 @@ export class MailLayer extends MyCommonpent {
     this.attachmentRow.clear();
     if (!waits) return;
     for (const { itemId, count } of attachments(letter)) {
-      this.attachmentRow.put(this.attachmentPre().show(itemId, count));
+      const cell = this.attachmentRow.put(this.attachmentPre().show(itemId, count));
+      cell.itemName.active = false; // too small to be read here
     }
   }
 

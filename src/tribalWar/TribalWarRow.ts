@@ -34,8 +34,9 @@ export class TribalWarRow extends Component implements ListItem<readonly Place[]
     const medal = minRank === maxRank ? this.medals[maxRank - 1] : undefined;
     this.medal.active = !!medal;
     if (medal) this.medal.picture = medal;
-    this.rank.text = medal ? '' : maxRank;
-    this.nickName.text = medal ? (name ? maskName(name) : Language.lang('arena_vacant')) : '';
+    this.rank.text = '';
+    if (medal) this.nickName.text = name ? maskName(name) : Language.lang('arena_vacant');
+    else this.nickName.text = Language.lang('tribalWar_top', '', [maxRank]);
     this.points.text = integral;
     this.prizes.forEach(({ node, icon, count }, i) => {
       const prize = won[i];

@@ -2,6 +2,7 @@
 import { type Item, nodeOf } from '../engine/node';
 import { ScrollView } from '../engine/scroll';
 import { group, type Size } from './basics';
+import { ScrollMark } from './scrollMark';
 
 /** Shows as much of an item as fits, and lets a finger move it: up and down, or sideways. Its `scroller` can be sent on. */
 export function scroll(size: Size, item: Item, horizontal = false) {
@@ -9,6 +10,7 @@ export function scroll(size: Size, item: Item, horizontal = false) {
   const [width, height] = size;
   const pane = group(size).place({ name: 'view' });
   pane.addComponent(scroller);
+  pane.addComponent(new ScrollMark(scroller));
   pane.setPosition(horizontal ? -width / 2 : 0, horizontal ? 0 : height / 2);
 
   const node = scroller.content.put(nodeOf(item));

@@ -1,4 +1,4 @@
-// The choice of a table: first a district of the room, then a table with a free chair; or any seat at once.
+// The choice of a table: a district of the room, and there a table with a free chair; or any seat at once.
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Layout } from '../../engine/layout';
@@ -21,7 +21,7 @@ export class ChooseSeatLayer extends MyCommonpent {
   readonly districtLayout!: Layout;
   readonly districtPre!: Prefab<DistrictPre>;
   readonly tableList!: ListViewCtrl<SeatPre>;
-  /** Asks the player to choose a district. */
+  /** Stands there until a district is shown. */
   readonly plz_chooseDistrict!: Node;
   private districts: readonly AreaInfo[] = [];
   private cells: DistrictPre[] = [];
@@ -54,6 +54,8 @@ export class ChooseSeatLayer extends MyCommonpent {
       cell.chosen = false;
       return cell;
     });
+    const first = areaInfos.findIndex(({ tableInfos }) => tableInfos.length);
+    if (first >= 0) this.showTables(this.cells[first]!, areaInfos[first]!);
   }
 
   private showTables(chosen: DistrictPre, { tableInfos }: AreaInfo) {

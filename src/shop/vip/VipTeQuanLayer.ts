@@ -32,16 +32,12 @@ const { ShopLayer, VipTeQuanLayer: OWN } = ViewConstantVals;
 
 export class VipTeQuanLayer extends PauseFire {
   readonly VipCell!: Prefab<VipCell>;
-  /** A line of a page, by its number and its rich text. */
-  readonly VipText!: (number: number, words: string) => Node;
   /** The list of cards, and what scrolls it. */
   readonly allNodeScrollView!: Node;
   readonly cards!: ScrollView;
   readonly allNodeLayout!: Layout;
   /** The page of a level: what it brings. */
-  readonly pageNode!: Node;
-  readonly page!: ScrollView;
-  readonly descLayout!: Layout;
+  readonly page!: Node & { show(lines: readonly string[], rich: boolean): void };
   readonly AllNodeBg!: Node;
   readonly leftArr!: Node;
   readonly rightArr!: Node;
@@ -94,11 +90,9 @@ export class VipTeQuanLayer extends PauseFire {
     this.rightArr.active = level < TOP_LEVEL;
     this.leftArr.active = level > 1;
     this.selectedNode?.node.destroy();
-    this.descLayout.clear();
     this.allNodeScrollView.active = false;
-    this.pageNode.active = true;
-    describe.split(',').forEach((words, i) => void this.descLayout.put(this.VipText(i + 1, words)));
-    this.page.scrollTo(0);
+    this.page.active = true;
+    this.page.show(describe.split(','), true);
 
     const card = this.VipCell();
     card.show(level);
@@ -117,7 +111,7 @@ export class VipTeQuanLayer extends PauseFire {
     umCounter('A_VipPrivilegesDescriptionClose', '新贵族特权详情页面返回按钮');
     this.selectedNode = undefined;
     this.openDescriptionStatus = false;
-    this.leftArr.active = this.rightArr.active = this.pageNode.active = false;
+    this.leftArr.active = this.rightArr.active = this.page.active = false;
     const showCards = () => {
       card.node.destroy();
       this.allNodeScrollView.active = true;

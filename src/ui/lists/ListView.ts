@@ -5,6 +5,7 @@ import { clamp } from '../../engine/geometry';
 import type { Prefab } from '../../engine/prefab';
 import { ScrollView } from '../../engine/scroll';
 import { group, type Size } from '../basics';
+import { ScrollMark } from '../scrollMark';
 
 /** What a list asks of its cells. */
 export interface ListItem<Data> {
@@ -69,6 +70,7 @@ export abstract class ListView<Cell extends ListCell> extends ScrollView {
     const node = group(size);
     node.setAnchor(horizontal ? 0 : 0.5, horizontal ? 0.5 : 1);
     node.addComponent(this);
+    node.addComponent(new ScrollMark(this));
   }
 
   /** Draws all cells anew and goes to the start, or to another row. */

@@ -30,6 +30,8 @@ interface PageLayout {
   arrows?: boolean;
 }
 
+/** Around a page, for the light of golden cards. */
+const LIGHT = 20;
 const DOT = 12;
 const CHOSEN = 0xffd764;
 const OTHER = 0x3f8fd6;
@@ -51,7 +53,7 @@ export class PageView<P extends Page> extends Component {
     { size, dotsY = -size[1] / 2 - DOT, arrows = true }: PageLayout,
   ) {
     super();
-    group(size).addComponent(this.pageView);
+    group([size[0] + LIGHT * 2, size[1] + LIGHT * 2]).addComponent(this.pageView);
     group(size, this.indicatorNode.at(0, dotsY)).addComponent(this);
     const side = size[0] / 2 + 28;
     if (arrows) this.node.add(this.leftBtn.at(-side, 0), this.rightBtn.at(side, 0));

@@ -14,7 +14,7 @@ const cardFace = once(() =>
     const [width, height] = CARD;
     fillBox(ctx, [0, 0, width, height], 24, verticalGradient(ctx, 0, height, '#fff3b0', '#ffc23d', '#c9760f'));
     clippedToBox(ctx, inner(width, height, 5), 19, () => {
-      wash(ctx, [0, 0, width, height], verticalGradient(ctx, 0, height, '#6a4fe0', '#3a2aa8', '#1d1a70'));
+      wash(ctx, [0, 0, width, height], verticalGradient(ctx, 0, height, '#9a7bff', '#6a48e4', '#3f2fa6'));
       const light = radialGradient(ctx, width / 2, 190, 0, 130, 'rgba(200,170,255,.75)', 'rgba(200,170,255,0)');
       wash(ctx, [0, 0, width, height], light);
     });

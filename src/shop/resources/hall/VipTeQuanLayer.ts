@@ -1,19 +1,6 @@
 import { prefab } from '../../../engine/prefab';
-import {
-  bar,
-  button,
-  column,
-  face,
-  group,
-  LARGE,
-  panel,
-  pill,
-  row,
-  rowGround,
-  type Size,
-  scroll,
-  text,
-} from '../../../ui';
+import { bar, button, face, group, LARGE, panel, row, type Size, scroll, text } from '../../../ui';
+import { numberedLines } from '../../../ui/numberedLines';
 import { STEP, VipTeQuanLayer } from '../../vip/VipTeQuanLayer';
 import createCell, { CARD } from './VipCell';
 import { roadFace } from './vipRoadFace';
@@ -21,28 +8,11 @@ import { roadFace } from './vipRoadFace';
 const LIST: Size = [828, CARD[1] + 8];
 const PAGE: Size = [560, CARD[1]];
 const ROAD: Size = [828, 74];
-const LINE = 500;
-
-/** A privilege on the light ground of a page. */
-function line(number: number, words: string) {
-  const label = text('', 20, { style: 'ink', rich: true, wrap: LINE - 56, align: 0 });
-  label.text = words;
-  const height = Math.max(38, label.height + 10);
-  const mark = group(
-    [32, 32],
-    pill([32, 32], { fill: '#f59a1c', line: '#fff3cf' }),
-    text(number, 17, { style: 'white' }),
-  );
-  return group([LINE, height], mark.at(16 - LINE / 2, 0), label.at(46 - LINE / 2, 0));
-}
-
 export default prefab(VipTeQuanLayer, (it) => {
   const allNodeLayout = row(STEP - CARD[0]);
   const allNodeScrollView = scroll(LIST, allNodeLayout, true);
-  const descLayout = column(4);
-  const lines = scroll([PAGE[0] - 24, PAGE[1] - 28], descLayout);
-  const pageNode = group(PAGE, rowGround(PAGE), lines);
-  const AllNodeBg = group([LIST[0], LIST[1]], allNodeScrollView, pageNode.at(118, 0, { active: false }));
+  const page = numberedLines(PAGE);
+  const AllNodeBg = group([LIST[0], LIST[1]], allNodeScrollView, page.at(118, 0, { active: false }));
   const leftArr = button('yellow', '‹', () => it.leftArrBtn(), [54, 64, 44]).node;
   const rightArr = button('yellow', '›', () => it.rightArrBtn(), [54, 64, 44]).node;
 
@@ -62,13 +32,10 @@ export default prefab(VipTeQuanLayer, (it) => {
   return {
     node,
     VipCell: createCell,
-    VipText: line,
     allNodeScrollView,
     cards: allNodeScrollView.scroller,
     allNodeLayout,
-    pageNode,
-    page: lines.scroller,
-    descLayout,
+    page,
     AllNodeBg,
     leftArr,
     rightArr,

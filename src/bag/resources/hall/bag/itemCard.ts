@@ -1,3 +1,4 @@
+import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import { button, floating, glow, glowing, grid, group, moving, rowGround, text } from '../../../../ui';
@@ -10,7 +11,7 @@ const giftCell = goodsCell(108, false);
 export const itemCard = prefab(ItemCard, (it) => {
   const goodsNameLabel = text('', 26, { style: 'white', maxWidth: 310 }).at(0, 186);
   const goodsSprite = new Sprite(undefined, [128, 128]);
-  const goodsDescLabel = text('bag_empty', 18, { style: 'ink', wrap: 300 }).at(0, -38);
+  const goodsDescLabel = text('bag_empty', 18, { style: 'ink', wrap: 276 }).at(0, -38);
   const lvGiftAwardNodes = Array.from({ length: 4 }, giftCell);
   const lvGiftNode = grid(2, 12, lvGiftAwardNodes).at(0, -94, { active: false });
   const act = (colour: 'green' | 'blue', words: string, onClick: () => void) =>
@@ -21,18 +22,15 @@ export const itemCard = prefab(ItemCard, (it) => {
   const goodsBtnResolve = act('blue', 'bag_resolve', () => it.openResolveLayer());
   const actions = [goodsBtnUse, goodsBtnBuy, goodsBtnSell, goodsBtnResolve];
   for (const { node } of actions) node.active = false;
-  const node = group(
-    CARD,
-    rowGround(CARD),
-    goodsNameLabel,
+  const about = new Node().add(
     moving(glow(104, '255,214,110', 0.8), glowing(2.2)).at(0, 84),
     moving(goodsSprite, floating(4, 2.8)).at(0, 84),
     goodsDescLabel,
-    lvGiftNode,
-    grid(2, 12, actions).at(0, -160),
   );
+  const node = group(CARD, rowGround(CARD), about, goodsNameLabel, lvGiftNode, grid(2, 12, actions).at(0, -160));
   return {
     node,
+    about,
     goodsNameLabel,
     goodsSprite,
     goodsDescLabel,

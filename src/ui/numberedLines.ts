@@ -1,0 +1,39 @@
+// Sentences that belong together, such as the rules of a contest: each on a ground of its own with its number.
+import { column } from '../engine/layout';
+import { group, type Size } from './basics';
+import { text } from './letters';
+import { pill } from './marks';
+import { scroll } from './scrolls';
+import { rowGround } from './windows';
+
+const GAP = 6;
+/** A line is as high as there is room for, between these. */
+const [LOWEST, HIGHEST] = [46, 112];
+/** From the edge of a line to its words, with the number between. */
+const WORDS = 64;
+
+/** Together the lines fill the room that they have, and scroll where they need more. */
+export function numberedLines([width, height]: Size) {
+  const lines = column(GAP);
+  const pane = scroll([width, height], lines);
+
+  /** `rich` sentences bring colours and sizes of their own. */
+  const show = (sentences: readonly string[], rich = false) => {
+    lines.clear();
+    const room = Math.min(HIGHEST, (height - GAP * (sentences.length - 1)) / sentences.length);
+    sentences.forEach((sentence, i) => {
+      const words = text('', 20, { style: 'ink', rich, wrap: width - WORDS - 36, align: 0 });
+      words.text = sentence;
+      const size: Size = [width - 12, Math.floor(Math.max(LOWEST, room, words.height + 12))];
+      const ground = pill([34, 34], { fill: '#f59a1c', line: '#fff3cf' });
+      const number = group([34, 34], ground, text(i + 1, 19, { style: 'white' }));
+      const left = -size[0] / 2;
+      lines.put(group(size, rowGround(size), number.at(left + 34, 0), words.at(left + WORDS, 0)));
+    });
+    pane.scroller.scrollTo(0);
+  };
+  return Object.assign(pane, { show });
+}
+
+/** The lines of a text that numbers them itself. */
+export const sentencesOf = (words: string) => words.split('\n').map((line) => line.replace(/^\d+\.\s*/, ''));

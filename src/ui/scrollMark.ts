@@ -1,0 +1,47 @@
+// What tells that a window shows only a part: a slim mark at its edge, as long as that part and where that part is.
+import { Component } from '../engine/component';
+import { clamp } from '../engine/geometry';
+import type { ScrollView } from '../engine/scroll';
+import { face } from './basics';
+import { fillBox, once, stretchable } from './paint';
+
+const THICKNESS = 8;
+const SHORTEST = 36;
+/** From the mark to the edges of the window. */
+const MARGIN = 2;
+/** What is hidden of a list that ends with a gap is not worth a mark. */
+const LEAST = 12;
+
+const markFace = once(() =>
+  stretchable(3.5, THICKNESS, THICKNESS, 0, (ctx) => {
+    fillBox(ctx, [0, 0, THICKNESS, THICKNESS], THICKNESS / 2, 'rgba(6,33,78,.9)');
+    fillBox(ctx, [1.5, 1.5, THICKNESS - 3, THICKNESS - 3], (THICKNESS - 3) / 2, '#ffd764');
+  }),
+);
+
+export class ScrollMark extends Component {
+  private readonly mark = face(markFace(), [THICKNESS, THICKNESS]);
+
+  constructor(private readonly scroller: ScrollView) {
+    super();
+  }
+
+  override onLoad() {
+    this.node.put(this.mark.place({ name: 'scrollMark', z: 1 }));
+  }
+
+  override lateUpdate() {
+    const { mark, node, scroller } = this;
+    const { horizontal, longest, offset } = scroller;
+    mark.active = longest > LEAST;
+    if (!mark.active) return;
+    const way = (horizontal ? node.width : node.height) - MARGIN * 2;
+    const length = Math.max(SHORTEST, (way * way) / (way + longest));
+    const middle = MARGIN + length / 2 + (way - length) * clamp(offset / longest, 0, 1);
+    const beside = (horizontal ? node.height : node.width) / 2 - MARGIN - THICKNESS / 2;
+    if (horizontal) mark.setSize(length, THICKNESS);
+    else mark.setSize(THICKNESS, length);
+    if (horizontal) mark.setPosition(middle, -beside);
+    else mark.setPosition(beside, -middle);
+  }
+}
