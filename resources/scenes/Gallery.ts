@@ -1,10 +1,13 @@
 // For developers: every piece of the look and every motion at once. A screenshot of it is the quickest check of a
-// change. Gallery2 shows the sea and what lives in it.
+// change. Gallery2 shows the sea and what lives in it. Features add what the game itself does not open yet, in files
+// `gallery/<name>.ts` of their resources: a button each, or `&page=<name>`.
 import { ToggleGroup } from '../../src/engine/button';
 import { column, grid, row } from '../../src/engine/layout';
 import { call, delay, forever, sequence } from '../../src/engine/motion';
 import { type Item, Node, nodeOf } from '../../src/engine/node';
-import { plainPrefab } from '../../src/engine/prefab';
+import { platform } from '../../src/engine/platform';
+import { type Prefab, plainPrefab } from '../../src/engine/prefab';
+import { resources } from '../../src/engine/resources';
 import * as ui from '../../src/ui';
 import { amount, icon, text } from '../../src/ui';
 
@@ -139,6 +142,21 @@ function motions() {
   );
 }
 
+/** The pieces of the features, one at a time. */
+function pieces() {
+  const place = new Node();
+  const open = async (name: string) => {
+    const create = await resources.load<Prefab>(`gallery/${name}`);
+    place.clear();
+    if (create) place.put(create());
+  };
+  const names = resources.in('gallery').map((path) => path.replace('gallery/', ''));
+  const page = platform.query.get('page');
+  if (page) void open(page);
+  const buttons = names.map((name) => ui.button('blue', name, () => void open(name), [84, 24, 13]));
+  return new Node().add(place, row(6, buttons).at(0, 304));
+}
+
 export default plainPrefab(() =>
   ui.group(
     [1136, 640],
@@ -161,5 +179,6 @@ export default plainPrefab(() =>
         () => {},
       )
       .at(0, -12),
+    pieces(),
   ),
 );

@@ -8,6 +8,9 @@ import type { Answer } from '../proto/messages';
 export enum ValuePack {
   growth,
   investment,
+  /** Offers that end, and packs with a greater cannon. */
+  sale,
+  boost,
 }
 
 /** Which of them there are, and which is shown first. */

@@ -3,22 +3,26 @@ import type { Toggle } from '../../engine/button';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
 import { AudioManager } from '../../sound/AudioManager';
 import { PauseFire } from '../../table/levels/PauseFire';
 import { ValuePack, type ValuePacks } from '../openValuePacks';
 import type { ChengZhangLiBao } from './ChengZhangLiBao';
+import type { PackShelf } from './PackShelf';
 import type { TouZi } from './TouZi';
 
-/** Types of activities. */
-const TYPES = { [ValuePack.growth]: 301, [ValuePack.investment]: 302 } as const;
+/** Types of activities, for those packs that are one. */
+const TYPES: { readonly [pack in ValuePack]?: number } = { [ValuePack.growth]: 301, [ValuePack.investment]: 302 };
 
 export class ChaoZhiLiBao extends PauseFire {
   readonly czlbNode!: ChengZhangLiBao;
   readonly touziNode!: TouZi;
+  readonly xsqgNode!: PackShelf;
+  readonly qianghuaNode!: PackShelf;
   readonly toggles!: Readonly<Record<ValuePack, Toggle>>;
 
   private get pages() {
-    return { [ValuePack.growth]: this.czlbNode, [ValuePack.investment]: this.touziNode } as const;
+    return [this.czlbNode, this.touziNode, this.xsqgNode, this.qianghuaNode] as const; // as `ValuePack` counts them
   }
 
   private activityOf(pack: ValuePack) {
@@ -26,9 +30,16 @@ export class ChaoZhiLiBao extends PauseFire {
     return list?.LoginQueryActivity.find(({ activityType }) => activityType === TYPES[pack]);
   }
 
+  /** A tab shows where there is something to buy. */
+  private async fillShelves() {
+    this.toggles[ValuePack.sale].node.active = (await this.alive(this.xsqgNode.fill(ValuePack.sale))) > 0;
+    this.toggles[ValuePack.boost].node.active = (await this.alive(this.qianghuaNode.fill(ValuePack.boost))) > 0;
+  }
+
   override onLoad() {
     super.onLoad();
     this.stopFire();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.fillShelves());
   }
 
   override start() {
@@ -38,14 +49,18 @@ export class ChaoZhiLiBao extends PauseFire {
     for (const pack of [ValuePack.growth, ValuePack.investment]) this.toggles[pack].node.active = packs.includes(pack);
     const shown = packs.includes(first) ? first : packs[0];
     if (shown !== undefined) this.show(shown);
+    void this.fillShelves();
   }
 
   show(pack: ValuePack) {
     this.toggles[pack].isChecked = true;
-    for (const [other, page] of Object.entries(this.pages)) page.node.active = Number(other) === pack;
+    this.pages.forEach((page, other) => {
+      page.node.active = other === pack;
+    });
     if (pack === ValuePack.investment) AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_10TIME_INVEST);
     const activity = this.activityOf(pack);
-    if (activity) this.pages[pack].setActivityInfo(activity);
+    const page = this.pages[pack];
+    if (activity && 'setActivityInfo' in page) page.setActivityInfo(activity);
   }
 
   closeBtnClick() {

@@ -1,4 +1,5 @@
 import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
+import propPrefab from '../../../../resources/common/propPrefab';
 import { Status } from '../../../activities/ActivityPage';
 import { redMark } from '../../../badges/redPoint';
 import { ToggleGroup } from '../../../engine/button';
@@ -15,6 +16,7 @@ import {
   clip,
   face,
   glowing,
+  grid,
   group,
   icon,
   LARGE,
@@ -24,6 +26,7 @@ import {
   pill,
   popOut,
   row,
+  rowGround,
   type Size,
   tab,
   text,
@@ -36,6 +39,8 @@ import { ValuePack } from '../../openValuePacks';
 import { ChaoZhiLiBao } from '../../value/ChaoZhiLiBao';
 import { ChengZhangLiBao } from '../../value/ChengZhangLiBao';
 import { ChengZhangLiBaoItem } from '../../value/ChengZhangLiBaoItem';
+import { PackCard } from '../../value/PackCard';
+import { PackShelf } from '../../value/PackShelf';
 import { RewardCell } from '../../value/RewardCell';
 import { TouZi } from '../../value/TouZi';
 import { TouZiItem } from '../../value/TouZiItem';
@@ -96,7 +101,7 @@ const growthColumn = prefab(ChengZhangLiBaoItem, () => {
 });
 
 /** Beside the tabs. */
-const rules = (words: string) => text(words, 18, { wrap: 500 }).at(134, 190);
+const rules = (words: string) => text(words, 16, { wrap: 270 }).at(276, 190);
 
 /** What a row of prizes is called. */
 const side = (words: string) =>
@@ -204,6 +209,30 @@ const investmentPage = prefab(TouZi, () => {
   };
 });
 
+// ── packs that are simply sold ──
+
+const CARD: Size = [264, 330];
+
+const packCard = prefab(PackCard, (it) => {
+  const nameLabel = text('', 21, { style: 'white', maxWidth: 230 });
+  const contents = grid(2, 8).place({ scale: 0.76 });
+  const buyBtn = button('green', '', () => it.onBuy?.(), [180, 52, 26]);
+  const node = group(
+    CARD,
+    rowGround(CARD),
+    pill([244, 38], { fill: '#1459a8', line: '#ffe27a', radius: 14 }).at(0, 138),
+    nameLabel.at(0, 138),
+    contents.at(0, 2),
+    buyBtn.node.at(0, -132),
+  );
+  return { node, nameLabel, contents, itemPre: propPrefab, buyBtn };
+});
+
+const shelfPage = prefab(PackShelf, () => {
+  const shelf = row(12);
+  return { node: new Node().add(shelf.at(0, -40)), shelf, cardPrefab: packCard };
+});
+
 // ── the window ──
 
 const marked = (words: string, red: Red, onClick: () => void) => {
@@ -216,18 +245,24 @@ export default prefab(ChaoZhiLiBao, (it) => {
   const toggles = {
     [ValuePack.growth]: marked('valuePack_growth', Red.RP_SP_GROW_PACK, () => it.show(ValuePack.growth)),
     [ValuePack.investment]: marked('valuePack_invest', Red.RP_SP_INVEST_PLAN, () => it.show(ValuePack.investment)),
+    [ValuePack.sale]: tab('valuePack_sale', () => it.show(ValuePack.sale)),
+    [ValuePack.boost]: tab('valuePack_boost', () => it.show(ValuePack.boost)),
   };
   new ToggleGroup(Object.values(toggles));
-  const [czlbNode, touziNode] = [growthPage(), investmentPage()];
+  toggles[ValuePack.sale].node.active = toggles[ValuePack.boost].node.active = false;
+  const pages = {
+    czlbNode: growthPage(),
+    touziNode: investmentPage(),
+    xsqgNode: shelfPage(),
+    qianghuaNode: shelfPage(),
+  };
+  const tabs = row(8, Object.values(toggles)).at(-413, 190);
+  tabs.setAnchor(0, 0.5);
   const node = panel(
     'valuePack_title',
     LARGE,
-    [
-      row(10, Object.values(toggles)).at(-282, 190),
-      czlbNode.node.place({ active: false }),
-      touziNode.node.place({ active: false }),
-    ],
+    [tabs, ...Object.values(pages).map((page) => page.node.place({ active: false }))],
     () => it.closeBtnClick(),
   );
-  return { node, czlbNode, touziNode, toggles };
+  return { node, ...pages, toggles };
 });

@@ -92,7 +92,7 @@ export const bindForm = prefab(GiftShopExchangeBind, (it) => {
     order.cost.at(RIGHT, 60),
     leftLabel.at(RIGHT, 24),
     noticeLabel.at(RIGHT, -16),
-    text('GiftShopExchange_des3', 20, { colour: '#ffd764', wrap: WIDTH }).at(RIGHT, -78),
+    text('GiftShopLayer_bindEmail', 20, { colour: '#ffd764', wrap: WIDTH }).at(RIGHT, -78),
   );
   return { node, ...parts, ...order.parts };
 });
