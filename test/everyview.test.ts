@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
 import { frame } from '../src/engine/frame';
+import type { Prefab } from '../src/engine/prefab';
 import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
@@ -72,4 +73,14 @@ test.each(views)('%s', async (key, view) => {
     if (!time) before = alive(); // the first one may leave what is kept for the next
   }
   expect(alive()).toEqual(before);
+});
+
+test('what the game does not open yet stays whole, too', async () => {
+  const place = await openScene();
+  for (const path of resources.in('gallery')) {
+    const piece = place.put((await resources.load<Prefab>(path))!());
+    await after(0.5);
+    expect(piece.node.children.length, path).toBeGreaterThan(0);
+    piece.node.destroy();
+  }
 });

@@ -211,7 +211,7 @@ const investmentPage = prefab(TouZi, () => {
 
 // ── packs that are simply sold ──
 
-const CARD: Size = [264, 330];
+const CARD: Size = [264, 356];
 
 const packCard = prefab(PackCard, (it) => {
   const nameLabel = text('', 21, { style: 'white', maxWidth: 230 });
@@ -220,10 +220,10 @@ const packCard = prefab(PackCard, (it) => {
   const node = group(
     CARD,
     rowGround(CARD),
-    pill([244, 38], { fill: '#1459a8', line: '#ffe27a', radius: 14 }).at(0, 138),
-    nameLabel.at(0, 138),
-    contents.at(0, 2),
-    buyBtn.node.at(0, -132),
+    pill([244, 38], { fill: '#1459a8', line: '#ffe27a', radius: 14 }).at(0, 150),
+    nameLabel.at(0, 150),
+    contents.at(0, 8),
+    buyBtn.node.at(0, -143),
   );
   return { node, nameLabel, contents, itemPre: propPrefab, buyBtn };
 });
