@@ -78,6 +78,7 @@ async function start(device: string) {
   const { i18nMgr } = await import('../src/i18n/i18nMgr');
   const { LoginManger } = await import('../src/player/LoginManger');
   const { PopLayerManger } = await import('../src/popups/PopLayerManger');
+  const { ViewConstantVals } = await import('../src/popups/ViewConstantVals');
   const { HttpUtil } = await import('../src/line/HttpUtil');
   const { WebSocketUtil } = await import('../src/line/WebSocketUtil');
   const { heldBack } = await import('../src/player/heldBack');
@@ -139,12 +140,15 @@ async function start(device: string) {
     },
     quickStart: () => bus.emit(ConstantVals.QUICK_START_CLICK),
     goTo: (room: number) => bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room),
+    /** A room has opened, and the player goes there unless he closes this. */
+    offerRoom: (gameTypeId: number) => void PopLayerManger.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
     touches,
     /** One shot at a time, which follows its fish. */
     shootAt(mainId: number) {
       const fish = FishLayer.instance.getFishByMainID(mainId, 0);
       if (fish && !BulletLayer.instance.hasOwnBullet()) bus.emit(ConstantVals.LOCK_BULLET_FIRE, fish, 1);
     },
+    fish: () => FishLayer.instance?.fishArray.length ?? 0,
     /** Something keeps the cannon from firing. */
     isStopped: () => fireStops.any,
     bosses: () => allBosses().map(({ type }) => type),

@@ -28,6 +28,7 @@ export class guideNewRoom extends PauseFire {
   override start() {
     AudioManager.instance.playEffect('sound/guide/open_newroom');
     this.stopFire();
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.close); // the way there begins at a seat
     const card = roomArt(this.gameTypeId);
     if (card) this.cardNode.put(card);
     const write = (seconds: number) => wordsOf('newRoom_countDown', [seconds]);

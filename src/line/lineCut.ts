@@ -5,6 +5,7 @@ import { Language } from '../base/Language';
 import { notices } from '../base/notices';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
+import { GameUtil } from '../player/GameUtil';
 import { LoginManger } from '../player/LoginManger';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
@@ -31,6 +32,7 @@ let loginLost = () => {};
 /** A scene has come. If the line has ended on the way, nobody was told, or the words went with the scene before. */
 export function sceneEntered(name: string) {
   line.curentSceneName = name;
+  if (name === ConstantVals.GAMESCENENAME && LoginManger.isReconnecting) seatLost();
   if (name === ConstantVals.LOGINSCENENAME || WebSocketUtil.getWebSocketUil().checkOpen()) return;
   if (line.isUnwatched) netCutDownBackToLogin();
   else lineCut();
@@ -44,11 +46,16 @@ export function lineCut() {
     LoginManger.isReconnectHall = true;
     comeBack();
   } else if (scene === ConstantVals.GAMESCENENAME) {
-    if (!LoginManger.isReconnecting) tellPlayer(Language.lang('connect_net_error2'), leaveTable, errorNode());
+    if (!LoginManger.isReconnecting) seatLost();
     if (LoginManger.isConnectTimeOut) return;
     LoginManger.isReconnecting = true;
     comeBack();
   }
+}
+
+function seatLost() {
+  GameUtil.instance.netClose = true; // whatever still goes on at the table would only be refused
+  tellPlayer(Language.lang('connect_net_error2'), leaveTable, errorNode());
 }
 
 function leaveTable() {

@@ -178,7 +178,7 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
   const sendTime = Math.round(platform.ticks());
   const answered = (answer: UserLoginResp | null) => {
     onAnswer(answer);
-    if (answer) GameUtil.instance.netClose = false;
+    if (answer && !LoginManger.isReconnecting) GameUtil.instance.netClose = false;
   };
   const failed = () => {
     const socketOpen = WebSocketUtil.getWebSocketUil().checkOpen();

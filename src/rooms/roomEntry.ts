@@ -70,8 +70,9 @@ export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: En
 
 /** The player has a seat: the scene follows. */
 export function sitDownResp(seat: SitDown) {
+  const { isReconnecting } = LoginManger;
   takeSeat(seat);
-  if (LoginManger.isReconnecting) {
+  if (isReconnecting) {
     bus.emit(ConstantVals.LOGINGAMESCUESS);
   } else {
     LoginManger.isCmdComplete = true;
@@ -117,6 +118,7 @@ function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, 
 }
 
 function takeSeat(seat: SitDown) {
+  LoginManger.isReconnecting = false; // what a cut has cost is made good
   LoginManger.gameTypeId = seat.roomTypeId;
   if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;

@@ -58,6 +58,7 @@ export class BulletFishFire extends MyCommonpent {
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT);
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, this.bulletRemove);
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === charid && this.node.destroy());
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
   }
 
   /** The server has ended it: what is left of its flight is cut short. */

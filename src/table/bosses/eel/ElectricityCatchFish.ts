@@ -74,6 +74,7 @@ export class ElectricityCatchFish extends PauseFire {
       this.heard?.();
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
+    this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
     // the server has ended it, because nobody has
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
       if (end.chairId === chairId && !this.isOver) this.node.destroy();

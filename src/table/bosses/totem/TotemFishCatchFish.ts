@@ -40,6 +40,7 @@ export class TotemFishCatchFish extends PauseFire {
       if (shot.charid === chairId) this.shot ??= shot;
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
+    this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
     if (isOwn(chairId)) {
       this.stopFire();
       this.leaveScreen = turns.takeShot();
