@@ -6,5 +6,6 @@ import { Contest, ContestList } from './contestKinds';
 export class ArenaAllPeopleMatch extends ContestPage {
   protected override readonly type = Contest.allPeople;
   protected override readonly listType = ContestList.allPeople;
+  protected override readonly asksBeforeEnd = true;
   protected override isPlaying = () => LoginManger.checkAllPeopleArena();
 }

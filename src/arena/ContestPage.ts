@@ -64,6 +64,8 @@ export abstract class ContestPage extends MyCommonpent {
   protected abstract readonly listType: ContestList;
   /** The player sits in a room of this contest. */
   protected abstract isPlaying(): boolean;
+  /** A match has fewer bullets than keep anybody from ending it by a slip. */
+  protected readonly asksBeforeEnd: boolean = false;
   /** Counts a tap. */
   protected count(_event: string, _label: string) {}
 
@@ -130,8 +132,11 @@ export abstract class ContestPage extends MyCommonpent {
 
   private giveUp() {
     const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
-    if (bulletCount <= TOO_MANY) return tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
-    PopLayerManger.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
+    const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
+    if (bulletCount > TOO_MANY) {
+      PopLayerManger.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
+    } else if (this.asksBeforeEnd) askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), end);
+    else end();
   }
 
   /** One sign-up at a time: it may cost something. */

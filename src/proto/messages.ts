@@ -3,6 +3,7 @@ import type { DescMessage, MessageInitShape, MessageShape } from '@bufbuild/prot
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf';
 import { ClientCmd } from './ClientCmd';
 import * as m from './schema';
+import { checkSound } from './sound';
 
 /** By command: the message that asks, and the one that answers or comes unasked. Null is no body, or one that nobody reads. */
 export const commands = {
@@ -264,5 +265,8 @@ function write(type: DescMessage | null, fields?: Record<string, unknown> | null
 }
 
 function read(type: DescMessage | null, body: Uint8Array) {
-  return type ? fromBinary(type, body) : null;
+  if (!type) return null;
+  const message = fromBinary(type, body);
+  checkSound(type, message);
+  return message;
 }

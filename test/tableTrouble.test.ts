@@ -1,0 +1,65 @@
+// What a bad line and a broken server do to a table, and what they leave alone.
+import { beforeAll, expect, test } from 'vitest';
+import { GOLD } from '../server/player';
+import { seaOf } from '../server/sea/sea';
+import { FishConfig } from '../src/fish/FishConfig';
+import { tracksFor } from '../src/fish/tracks';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
+
+useServer({ balances: { [GOLD]: 3_000_000 }, cannon: 2000, vip: 5 });
+
+const EEL = FishConfig.fishType.electricity;
+const EEL_ID = 500_000_000;
+
+let game: Game;
+beforeAll(async () => void ([game] = (await startGames()) as [Game, ...Game[]]), 120_000);
+
+async function sit(room: number) {
+  const isThere = () => placeOf(game)?.table.roomType === room && game.fish() > 0;
+  for (let i = 0; i < 60 && !isThere(); i++) await pass([game], 1, () => comeBack(game, room));
+  expect([placeOf(game)?.table.roomType, game.fish() > 0]).toEqual([room, true]);
+}
+
+test('a packet with numbers that are none, or a chair that no table has, changes nothing', async () => {
+  await sit(3);
+  const session = server.world.sessionOf(game.player())!;
+  const { chairId } = placeOf(game)!.seat;
+  const dropItem = [{ itmeId: GOLD, count: Number.NaN }];
+  const tr = { ...game.player().treasure(), score: Number.NaN };
+  session.push(ClientCmd.GAMESERVER_PROPDROP, { charid: chairId, propDrop: [{ mainid: 1, dropItem }], tr });
+  session.push(ClientCmd.GAMESERVER_FISHFIREOTHER, { charid: 2147483647, bulletId: 1 });
+  await pass([game], 5);
+  expect(game.shown(chairId)).toBe(game.player().gold);
+  expect(errors.splice(0).flat().map(String).join()).toContain('cannot be NaN');
+});
+
+test('a dead table falls silent, and whoever was on his way to another one finds fish there', {
+  timeout: 300_000,
+}, async () => {
+  await sit(3);
+  const sea = seaOf(placeOf(game)!.table, server.world);
+  sea.host(EEL_ID, { iFishType: EEL, bornTime: Date.now() - 8000, iTrackOrScriptID: tracksFor(EEL)[0]! }, {});
+  server.world.options.luck = 1;
+  while (sea.find(EEL_ID, 0)) await pass([game], 0.25, () => game.shootAt(EEL_ID));
+  server.world.options.luck = 0;
+  await pass([game], 10, () => {
+    game.touches.down(1, { x: 500, y: 400 }); // aims its lightning
+    game.touches.up(1);
+  });
+  game.offerRoom(4);
+  await pass([game], 1);
+  expect(game.views()).toEqual(['GuideNewRoom']);
+  game.cutLine();
+  await pass([game], 20);
+  expect(game.views()).toEqual(['TipsLayer_1']); // that the line was cut, and nothing else
+
+  for (const after of [0.25, 0.5, 0.75, 1]) {
+    await sit(3);
+    game.goTo(4);
+    await pass([game], after);
+    game.cutLine();
+    await pass([game], 5);
+    await sit(4);
+  }
+});
