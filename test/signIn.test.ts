@@ -1,6 +1,6 @@
 // Signing in: what the server pays, once each, and what the window makes of it.
 
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
@@ -10,6 +10,8 @@ import { receiveData } from '../src/player/incoming';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { encodeAnswer } from '../src/proto/messages';
+import { RedPointID } from '../src/proto/RedPointID';
 import { NewSevenGiftLayer } from '../src/signIn/NewSevenGiftLayer';
 import { SignTurnTableLayer } from '../src/signIn/SignTurnTableLayer';
 import { monthlyProgress } from '../src/signIn/signIn';
@@ -90,9 +92,11 @@ test('the wheel spins once a day, and pays nobles twice what its sector says', (
 // ── the windows, with the real server behind it ──
 
 let anna: Guest;
+let clock: { now: number };
 const asked: object[] = [];
 beforeAll(async () => {
   holdOutside();
+  vi.useFakeTimers({ toFake: ['setInterval'] });
   await resources.loadAll([views.SevenGiftLayer.path, views.SignTurnTableLayer.path]);
   HandleMsgPack.getHandleMsgPack().init(receiveData);
   senders.web = (cmd, fields, answered, failed) => {
@@ -108,7 +112,7 @@ let content: Awaited<ReturnType<typeof openScene>>;
 beforeEach(async () => {
   content = await openScene();
   asked.length = 0;
-  anna = arrive(500).anna;
+  ({ anna, clock } = arrive(500));
   const ask = anna.ask.bind(anna);
   anna.ask = ((cmd: never, fields: never) => (lastAnswer = ask(cmd, fields))) as never;
 });
@@ -131,6 +135,25 @@ test('one button takes all of today; then the spin stops at what was won', async
   await after(3);
   const { count } = (lastAnswer as { rewards: { count: number }[] }).rewards[0]!;
   expect([(tomorrow.amountLabel as Label).text, tomorrow.tomorrowNode.active]).toEqual([`x${count}`, true]);
+});
+
+test('midnight lights the badge, and the open window has a new day', async () => {
+  anna.ask(CLAIM, { id: 1, extId: 0 });
+  PopLayerManger.popView(views.SevenGiftLayer);
+  await after(0.5);
+  let window!: NewSevenGiftLayer;
+  content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
+  expect(window.allSignBtn.interactable).toBe(false);
+  clock.now += DAY;
+  vi.advanceTimersByTime(1000);
+  const [badges] = anna.heardOf(ClientCmd.REDPOINT_ONLINE_SYNC);
+  expect(badges!.redpoints.find(({ id }) => id === RedPointID.RP_SEVEN_SIGN)!.show).toBe(true);
+  const packets = HandleMsgPack.getHandleMsgPack();
+  const bytes = encodeAnswer(ClientCmd.REDPOINT_ONLINE_SYNC, badges);
+  packets.pushMsg({ code: ClientCmd.REDPOINT_ONLINE_SYNC, id: 0, channel: 0, bytes } as never);
+  packets.fire();
+  await after(0.2);
+  expect(window.allSignBtn.interactable).toBe(true);
 });
 
 test('the wheel stops with what was won at its pointer, and two taps are one spin', async () => {

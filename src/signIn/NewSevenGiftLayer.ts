@@ -66,6 +66,7 @@ export class NewSevenGiftLayer extends PauseFire {
   override onLoad() {
     super.onLoad();
     this.stopFire();
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // another day may have begun
     this.tipsText.text = Language.lang('NewSevenGiftAwardTip');
     const state = dataOf<SignIn | undefined>(this);
     if (state) this.show(state);

@@ -70,6 +70,7 @@ export class DailyGiftLayer extends PauseFire {
     super.onLoad();
     this.stopFire();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.askAnew());
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askAnew()); // another day may have begun
   }
 
   override start() {

@@ -66,6 +66,12 @@ export class VipTurnTableLayer extends MyCommonpent {
     });
     this.gxNode.node.opacity = 0;
     this.vipLv.text = PlayerData.getVipLevel();
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askForSpins()); // another day may have begun
+  }
+
+  private async askForSpins() {
+    const wheel = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_SHOW, undefined, { quiet: true });
+    if (wheel) this.showLeft(wheel.lotteryCount);
   }
 
   override async start() {

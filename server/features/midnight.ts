@@ -1,0 +1,21 @@
+// Midnight, for whoever is playing: what begins anew lights its badges, and open windows ask for their new day.
+import { ClientCmd } from '../../src/proto/ClientCmd';
+import { feature } from '../feature';
+import { badgesOf } from '../notices';
+import { dayOf } from '../records';
+
+const SECOND = 1000;
+
+export default feature({
+  start: (world) => {
+    let today = dayOf(world.now());
+    world.every(SECOND, () => {
+      const day = dayOf(world.now());
+      if (day === today) return;
+      today = day;
+      for (const session of world.sessions.values()) {
+        session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: badgesOf(session.player!, world) });
+      }
+    });
+  },
+});
