@@ -188,15 +188,13 @@ export class ArenaShowProgress extends MyCommonpent {
     this.lower(AWARD_WAY, needed);
   }
 
-  /** The nearest rank above: its score is the lowest that the player has not beaten yet. */
+  /** The nearest rank above: its score is the lowest that the player has not beaten yet. Without one, no target is left. */
   private showNextRank() {
-    const ranks = PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>()?.matchRank?.userRankItems;
-    if (!ranks) return;
+    const ranks = PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>()?.matchRank?.userRankItems ?? [];
     const above = ranks.filter(({ integral }) => integral >= this.integral);
     const needed = Math.min(...above.map(({ integral }) => integral));
     const index = ranks.findIndex(({ integral }) => integral === needed);
-    const marker = this.rankNode.parent!;
-    marker.active = index >= 0;
+    this.progressNode.parent!.active = index >= 0;
     this.awardNode.active = false;
     this.awardLabel.text = '';
     if (index < 0) return;
