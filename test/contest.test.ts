@@ -56,7 +56,7 @@ const band = (minRank: number, maxRank: number, name = '', integral = 0, count =
 });
 
 async function openPage(fields: AnswerFields<typeof ClientCmd.QUERY_MATCH_INFO> = {}) {
-  const bands = [band(1, 1, 'anna', 900, 12_345), band(2, 2), band(3, 3), band(4, 10), band(11, 50)];
+  const bands = [band(1, 1, 'anna', 900, 12_500), band(2, 2), band(3, 3), band(4, 10), band(11, 50)];
   const page = { matchType: 2, type: 1, startTime: 660, endTime: 1380, matchRank: { userRankItems: bands } };
   const info = { ...page, ...fields } as typeof page;
   PopLayerManger.popView(views.ArenaBigAwardMatchLayer, complete(ClientCmd.QUERY_MATCH_INFO, info));
@@ -76,11 +76,11 @@ test('the page tells where the player stands, masks the champion and writes each
     '11:00-23:00',
     'ab***fg',
     '',
-    'x20000',
+    'x2万',
   ]);
   const cells = [0, 1, 2, 3].map((i) => content.findBelow(`cell${i}`)!);
   const text = (cell: number, name: string) => (cells[cell]!.findBelow(name) as Label).text;
-  expect([text(0, 'nickName'), text(0, 'prizeCount'), text(3, 'rank')]).toEqual(['anna', 'x1.2345w', '4-10']);
+  expect([text(0, 'nickName'), text(0, 'prizeCount'), text(3, 'rank')]).toEqual(['anna', 'x1.25万', '4-10']);
   expect(text(1, 'nickName')).toContain('2');
   expect(cells.map((cell) => cell.findBelow('medal')!.active)).toEqual([true, true, true, false]);
 });
