@@ -1,6 +1,7 @@
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { notices } from './tools/notices.ts';
+import { scriptOf } from './tools/scripts.ts';
 
 /** While developing, the game server answers on the same port as the page. */
 const gameServer = (): Plugin => ({
@@ -41,20 +42,6 @@ const firstScreen = (): Plugin => ({
   },
 });
 
-/** Fish are also seen in the hall, where nothing else of the table is needed. */
-const FISH_ART = /\/resources\/game\/jdc\/(creatures|fishArt|skins|IntegralShopPre)\.ts/;
-
-/** The table's own code comes as one, but for the little that the hall asks of it. */
-const TABLE = /\/src\/table\/(?!.*resources\/|.*\/species|fireStops|levels\/PauseFire|sea\/fishName)/;
-
-/** Each feature's prefabs travel together, with its first view; those without a folder travel alone. */
-const folderOf = (id: string) => {
-  if (FISH_ART.test(id)) return 'fish';
-  if (TABLE.test(id)) return 'table';
-  const [, scene, folder] = /\/resources\/(hall|game|common|login)\/(\w+)\//.exec(id) ?? [];
-  return folder ? `${scene}-${folder}` : null;
-};
-
 export default defineConfig({
   plugins: [gameServer(), firstScreen(), notices()],
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
@@ -67,7 +54,7 @@ export default defineConfig({
       output: {
         keepNames: true, // nodes are called after their classes
         strictExecutionOrder: true, // chunks by folder need each other
-        codeSplitting: { includeDependenciesRecursively: false, groups: [{ debugName: 'features', name: folderOf }] },
+        codeSplitting: { includeDependenciesRecursively: false, groups: [{ debugName: 'scripts', name: scriptOf }] },
       },
     },
   },

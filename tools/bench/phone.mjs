@@ -2,10 +2,9 @@
 // of one who comes back.
 import { spawn } from 'node:child_process';
 import { root } from '../setup.mjs';
+import { mobileLine } from './line.mjs';
 
-const SLOWER = 4;
-/** Bytes a second, and milliseconds of a round trip. */
-const LINE = { downloadThroughput: 200_000, uploadThroughput: 100_000, latency: 150, offline: false };
+const [SLOWER, TIMES] = [4, 3];
 
 /** Runs in the page before all else: goes on as soon as it can, and notes when each scene was there. */
 function hurry() {
@@ -19,14 +18,12 @@ function hurry() {
     const { x, y, width, height, visible } = window.game.find(name) ?? {};
     if (visible) tap(x + width / 2, y + height / 2);
   };
-  const steps = {};
+  const noted = new Set();
   const note = (name) => {
-    const files = performance.getEntriesByType('resource');
-    const bytes = files.reduce((sum, { transferSize }) => sum + transferSize, 0);
-    steps[name] ??= { seconds: performance.now() / 1000, files: files.length, bytes };
+    if (!noted.has(name)) window.reached(name, performance.now() / 1000);
+    noted.add(name);
   };
-  performance.setResourceTimingBufferSize(2000);
-  window.steps = new Promise((done) => {
+  window.shot = new Promise((done) => {
     const look = setInterval(() => {
       const { scene, state } = window.game ?? {};
       if (scene === 'Login') {
@@ -43,42 +40,71 @@ function hurry() {
         if (gold === window.before) return;
         note('shot');
         clearInterval(look);
-        done(steps);
+        done();
       }
     }, 100);
   });
 }
 
-/** One visit; the browser keeps what a context has already fetched. */
-async function visit(context, address) {
+/** One visit: seconds, files and bytes up to each step. The browser keeps what a context has already fetched. */
+async function visit(context, line) {
+  Object.assign(line.carried, { files: 0, bytes: 0 });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
-  await devtools.send('Network.enable');
-  await devtools.send('Network.emulateNetworkConditions', LINE);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const steps = {};
+  await page.exposeFunction('reached', (name, seconds) => {
+    steps[name] = { seconds, ...line.carried };
+  });
   await page.addInitScript(hurry);
-  await page.goto(`${address}/?probe`);
-  const steps = await page.evaluate(() => window.steps);
+  await page.goto(`http://localhost:${line.port}/?probe`);
+  await page.evaluate(() => window.shot);
   await page.close();
-  return Object.entries(steps)
-    .map(
-      ([name, { seconds, files, bytes }]) =>
-        `${name} after ${seconds.toFixed(1)} s (${files} files, ${Math.round(bytes / 1000)} KB)`,
-    )
-    .join(', ');
+  return steps;
 }
 
-/** Prints seconds, files and bytes up to the login, the hall and the first shot. */
-export async function measurePhone(browser) {
-  const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh', '--robots=0', '--toured'], {
-    cwd: root,
-  });
-  const address = await new Promise((ready) => {
-    server.stdout.on('data', (text) => /http:/.test(text) && ready(/http:\S+/.exec(text)[0]));
-  });
+/** Somebody who comes for the first time, and then again. */
+async function visitTwice(browser, port) {
+  const line = await mobileLine(port);
   const context = await browser.newContext({ viewport: { width: 852, height: 393 }, deviceScaleFactor: 2 });
-  console.log(`A new player on a phone: ${await visit(context, address)}`);
-  console.log(`The same player, back again: ${await visit(context, address)}`);
+  const visits = {
+    'A new player': await visit(context, line),
+    'The same player, back again': await visit(context, line),
+  };
   await context.close();
-  server.kill();
+  line.close();
+  return visits;
+}
+
+async function serve(folder) {
+  const options = ['--port=0', '--fresh', '--robots=0', '--toured'];
+  const server = spawn(process.execPath, ['build/server/main.js', ...options], { cwd: folder });
+  const port = await new Promise((ready) => {
+    server.stdout.on('data', (text) => /http:/.test(text) && ready(/:(\d+)/.exec(text)[1]));
+  });
+  return { folder, port, visits: [], close: () => server.kill() };
+}
+
+const middle = (visits, shot) => visits.map(shot).sort((a, b) => a.seconds - b.seconds)[Math.floor(visits.length / 2)];
+
+/**
+ * Prints seconds, files and bytes up to the login, the hall and the first shot. Where another checkout of the game is named, both
+ * are visited in turns, so that whatever else the machine does hits them alike.
+ */
+export async function measurePhone(browser, other) {
+  const games = await Promise.all([other, root].filter(Boolean).map(serve));
+  for (let i = 0; i < TIMES; i++) {
+    for (const { port, visits } of games) visits.push(await visitTwice(browser, port));
+  }
+  for (const who of Object.keys(games[0].visits[0])) {
+    for (const { folder, visits } of games) {
+      const steps = ['login', 'hall', 'shot'].map((name) => {
+        const { seconds, files, bytes } = middle(visits, (visit) => visit[who][name]);
+        return `${name} after ${seconds.toFixed(1)} s (${files} files, ${Math.round(bytes / 1000)} KB)`;
+      });
+      const shots = visits.map((visit) => visit[who].shot.seconds.toFixed(1)).join(', ');
+      console.log(`${who} on a phone${other ? `, ${folder}` : ''}: ${steps.join(', ')}; shots after ${shots}`);
+    }
+  }
+  for (const { close } of games) close();
 }

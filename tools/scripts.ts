@@ -1,0 +1,50 @@
+// Which script of the build each module comes in: a phone waits longer for many small ones than for a few.
+import { fileURLToPath } from 'node:url';
+
+const ROOT = fileURLToPath(new URL('..', import.meta.url)).replaceAll('\\', '/');
+
+/**
+ * One script for each scene on the way into the game: what `main.ts` loads by path for it, with all that this imports and no
+ * earlier one has. Bosses bring their own things later.
+ */
+const WAY = {
+  login: /^resources\/(scenes\/Login|common\/(toast|greyBGPrefab|TipsLayer_1|loading2|reswait))\.ts/,
+  hall: /^resources\/scenes\/(Load|Hall)\.ts/,
+  table: /^(resources\/scenes\/Game\.ts|src\/(?!table\/bosses\/).*resources\/game\/)/,
+  sounds: /^resources\/sound\//,
+};
+
+/** They change seldom: who comes back after an update has them already. */
+const LIBRARIES = /\/node_modules\/|\/src\/proto\/gen\//;
+
+type Modules = {
+  getModuleInfo: (id: string) => { importedIds: readonly string[]; dynamicallyImportedIds: readonly string[] } | null;
+};
+
+/** The names of the scripts by module, found out once for each build. */
+let scripts: Map<string, string> | undefined;
+
+function findScripts(modules: Modules) {
+  const found = new Map<string, string>();
+  const follow = (id: string, script: string) => {
+    if (found.has(id)) return;
+    found.set(id, LIBRARIES.test(id) ? 'libraries' : script);
+    for (const next of modules.getModuleInfo(id)?.importedIds ?? []) follow(next, script);
+  };
+  const main = `${ROOT}src/main.ts`;
+  follow(main, 'login');
+  const loaded = modules.getModuleInfo(main)?.dynamicallyImportedIds ?? [];
+  for (const [script, isStart] of Object.entries(WAY)) {
+    for (const id of loaded) if (isStart.test(id.slice(ROOT.length))) follow(id, script);
+  }
+  return found;
+}
+
+/** All else comes a feature at a time: its prefabs travel together, with its first view. */
+export function scriptOf(id: string, modules: Modules) {
+  scripts ??= findScripts(modules);
+  const script = scripts.get(id);
+  if (script) return script;
+  const [, scene, folder] = /\/resources\/(hall|game|common|login)\/(\w+)\//.exec(id) ?? [];
+  return folder ? `${scene}-${folder}` : null;
+}
