@@ -19,7 +19,7 @@ import { READYSUCC } from '../src/proto/MessageUtil';
 import { ConnectionManger } from '../src/session/ConnectionManger';
 import * as changeScene from '../src/session/changeScene';
 import { keyOf, showKeys } from './keys';
-import { clock, holdOutside, line, sockets } from './outside';
+import { calls, clock, holdOutside, line, sockets } from './outside';
 
 const { GAME_LOGIN_LGOIN_SERVER, GAME_SIT_INFO_REQ, ERROR_OR_EXCEPTION, LANGUAGE_CODE } = ClientCmd;
 const { HALLSCENENAME, GAMESCENENAME, LOGINSCENENAME } = ConstantVals;
@@ -133,13 +133,17 @@ test('who is refused on the way to a scene, where nothing can be read, is told t
 test('while the server is away, the hall knocks again and again, and is in as soon as it opens', async () => {
   watch.curentSceneName = HALLSCENENAME;
   line().end();
-  for (let i = 0; i < 15; i++) {
-    await seconds(1.2);
-    if (line().readyState === 0) line().end(); // refused at once
+  await clock.pass(10);
+  line().end(); // refused at once
+  const [lines, knocks] = [sockets.length, calls.length];
+  for (let i = 0; i < 40; i++) {
+    await seconds(1);
+    await calls.at(-1)!.break();
   }
-  expect(sockets.length).toBeGreaterThan(10);
-  expect(new Set(views)).toEqual(new Set([ViewConstantVals.reconnect]));
-  await seconds(1.2);
+  expect([sockets.length, views]).toEqual([lines, [ViewConstantVals.reconnect]]); // browsers punish sockets that fail
+  expect(calls.length - knocks).toBeGreaterThan(30);
+  await seconds(1);
+  await calls.at(-1)!.reply(null);
   line().open();
   await clock.pass(10);
   line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
@@ -177,6 +181,7 @@ test('a cut at a table is told once and leads to the hall, where the line is bac
   await clock.pass(10);
   line().end(); // refused at once
   await seconds(1.2);
+  await calls.at(-1)!.reply(null); // somebody is there again
   line().open();
   await clock.pass(10);
   line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });

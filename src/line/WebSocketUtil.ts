@@ -17,6 +17,7 @@ import { CLOSECODE, ERRORCODE, MessageUtil, OPENSUCC, READYSUCC } from '../proto
 import type { Answer } from '../proto/messages';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
 import { ConnectionManger } from '../session/ConnectionManger';
+import { isAnybodyThere } from './knock';
 import { report } from './report';
 
 const CONNECTING = 0;
@@ -30,18 +31,23 @@ const HOUR = 3600 * SECOND;
 const HEARTBEAT = 10 * SECOND;
 /** After so many heartbeats without a sound from the server, the connection counts as cut. */
 const MOST_SILENT = 3;
+/** What has not opened by then never will: its first packets are lost, and are sent again ever more rarely. */
+const OPENS_WITHIN = 15 * SECOND;
 /** The chat of the tables is forgotten after a longer absence. */
 const CHAT_KEPT = 2 * HOUR;
 
 /** A connection. A former one may still be closing while the next one is open: it must not touch what is shared. */
 interface Line {
   socket: Socket;
+  opened: boolean;
   /** The server has said that it is. */
   ready: boolean;
   /** The next close is the client's own doing. */
   ownClose: boolean;
   /** Heartbeats since the server was last heard. */
   silent: number;
+  /** When it was asked for. */
+  since: number;
 }
 
 export class WebSocketUtil {
@@ -59,6 +65,9 @@ export class WebSocketUtil {
   /** What waits for the server to be ready, oldest first. */
   private msg: FBMessage[] = [];
   private heartbeat: unknown;
+  /** The last connection did not even open. */
+  private isAway = false;
+  private isKnocking = false;
 
   /** Starts the dispatcher, too. */
   static init() {
@@ -121,7 +130,7 @@ export class WebSocketUtil {
     if (this.checkOpen() && this.line?.ready && !this.msg.length) return this.write(packet);
     console.debug('预备发送数据命令号:', packet.code);
     this.msg.push(packet);
-    if (!this.checkOpen() && this.line?.socket.readyState !== CONNECTING) this.connect();
+    if (!this.checkOpen() && this.line?.socket.readyState !== CONNECTING) void this.reach();
   }
 
   private write(packet: FBMessage) {
@@ -154,9 +163,24 @@ export class WebSocketUtil {
   private hangUp(code?: number, reason?: string) {
     ConnectionManger.stopAllWatch();
     this.msg = [];
+    this.isAway = false;
     if (!this.line) return;
     this.line.ownClose = true;
     this.line.socket.close(code, reason);
+  }
+
+  /** Opens a connection; after one that has failed, only when somebody is there. */
+  private async reach() {
+    if (!this.isAway) return this.connect();
+    if (this.isKnocking) return;
+    this.isKnocking = true;
+    const isThere = await isAnybodyThere();
+    this.isKnocking = false;
+    if (isThere && !this.line && this.isAwaited) this.connect();
+  }
+
+  private get isAwaited() {
+    return this.msg.some(({ id }) => isPending(id));
   }
 
   private connect() {
@@ -168,7 +192,7 @@ export class WebSocketUtil {
       console.error('The address of the socket server is none', error);
       return;
     }
-    const line: Line = { socket, ready: false, ownClose: false, silent: 0 };
+    const line: Line = { socket, opened: false, ready: false, ownClose: false, silent: 0, since: platform.ticks() };
     this.line = line;
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => line === this.line && this.opened(line);
@@ -179,6 +203,7 @@ export class WebSocketUtil {
 
   private opened(line: Line) {
     console.info('连接已经打开');
+    line.opened = true;
     this.notify(OPENSUCC);
     this.startHeartbeat(line);
   }
@@ -203,6 +228,7 @@ export class WebSocketUtil {
     report({ socketClose: true, code, reason, wasClean, channelId: GlobalConfig.channelId });
     if (line !== this.line) return;
     this.line = undefined;
+    this.isAway = !line.opened && !line.ownClose;
     this.closeHeartbeat();
     if (line.ownClose) return;
     doubt(); // nobody knows what was on its way
@@ -249,8 +275,10 @@ export class WebSocketUtil {
   /** By a timer of the page, not of the game: requests end even while nothing is drawn. */
   private everySecond() {
     updateMes();
+    const { line } = this;
+    if (line?.socket.readyState === CONNECTING && platform.ticks() - line.since >= OPENS_WITHIN) this.giveUp(line);
     // nobody was at home: as long as somebody waits, the door is tried again
-    if (!this.line && this.msg.some(({ id }) => isPending(id))) this.connect();
+    if (!this.line && this.isAwaited) void this.reach();
     if (this.checkOpen() && isIn() && takeDoubt()) tell(ClientCmd.USER_PROFILE_DISPLAY);
   }
 

@@ -21,6 +21,9 @@ import { WebSocketUtil } from './WebSocketUtil';
 const MOST_ATTEMPTS = 10;
 /** Seconds until the player sees that the line is cut: most cuts are mended sooner. */
 const NOTICE_AFTER = 1;
+/** Seconds until he also sees for how long the game will go on trying. */
+const COUNT_AFTER = 30;
+const NOTICE = 'lineCut';
 
 type Attempt = 'back' | 'refused' | 'unanswered';
 
@@ -77,10 +80,11 @@ function comeBack() {
 
 async function logInAgain() {
   const loop = ++loops;
+  const began = frame.time;
   let result: Attempt = 'unanswered';
   for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
     console.info(`重练登录 ${attempt}`);
-    const cancelNotice = frame.after(NOTICE_AFTER, showReconnecting);
+    const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting(frame.time - began));
     WebSocketUtil.clearLoginReadCmd();
     line.isConnectioningLogin = true;
     result = await attemptLogin();
@@ -103,12 +107,16 @@ async function logInAgain() {
 function end() {
   line.istry = false;
   LoginManger.isReconnectHall = false;
+  notices.closeToast(NOTICE);
   bus.emit(ConstantVals.CLOSELOGINNETCUTEVENT);
 }
 
 /** In the hall, taps would lead nowhere meanwhile; at a table, a box tells already what has happened. */
-function showReconnecting() {
-  if (line.curentSceneName === ConstantVals.HALLSCENENAME) PopLayerManger.popView(ViewConstantVals.reconnect);
+function showReconnecting(seconds: number) {
+  if (line.curentSceneName !== ConstantVals.HALLSCENENAME) return;
+  if (seconds < COUNT_AFTER) return notices.popToast(Language.lang('networkdibreak'), NOTICE, 'wait', 0);
+  notices.closeToast(NOTICE);
+  PopLayerManger.popView(ViewConstantVals.reconnect);
 }
 
 const attemptLogin = () =>
