@@ -103,6 +103,21 @@ test('an account gets its name once, and this device knows it even when the wind
   expect(readHistory()[0]).toMatchObject(saved);
 });
 
+test('one letter too many is told, never cut: nobody would know what his password is', async () => {
+  const form = await open(views.SetAccountPassword, SetAccountPassword);
+  const boxes = [form.nickEditBox, form.pwdEditBox, form.rePwdEditBox];
+  const right = ['Captain77777', 'shark77777', 'shark77777'];
+  const submit = async (texts: string[]) => {
+    boxes.forEach((box, i) => void box.type(texts[i]!));
+    void form.confirmBtnClick();
+    await after(0.5);
+    return asked.length;
+  };
+  expect(await submit([`${right[0]}7`, right[1]!, right[2]!])).toBe(0);
+  expect(await submit([right[0]!, `${right[1]}7`, `${right[2]}7`])).toBe(0);
+  expect(await submit(right)).toBe(1);
+});
+
 test('another code can be had after a minute, or at once when none was sent', async () => {
   const form = await open(views.BindPhoneNumLayer, BindPhoneNumLayer);
   const mayAsk = () => form.sender.getCodeBtn.interactable;

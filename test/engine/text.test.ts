@@ -89,6 +89,23 @@ test('an edit box hides a password, and its owner may rewrite what is written', 
   expect(box.onChange).toHaveBeenCalledTimes(2);
 });
 
+test('Tab leads from field to field, but not to what a window covers', () => {
+  const field = () => new EditBox(new Label('', style), new Label('name', style));
+  const place = (box: EditBox, x: number) => {
+    const node = new Node();
+    node.setSize(80, 30);
+    node.addComponent(box);
+    return node.at(x, 0);
+  };
+  const [below, first, last] = [field(), field(), field()];
+  const window = new Node();
+  window.setSize(400, 100);
+  window.on('touchstart', () => {});
+  window.add(place(first, -100), place(last, 100));
+  show(new Node().add(place(below, 0), window));
+  expect([first.neighbour(1), last.neighbour(1), first.neighbour(-1)]).toEqual([last, first, last]);
+});
+
 test.each([
   ['/Share/service/index.html', 'http://localhost/Share/service/index.html'],
   ['https://example.com/a?b=1', 'https://example.com/a?b=1'],

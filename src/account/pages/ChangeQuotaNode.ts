@@ -16,8 +16,9 @@ export class ChangeQuotaNode extends CodePage {
   readonly editbox_phonenum!: EditBox;
   readonly editbox_code!: EditBox;
   readonly sender!: CodeSender;
-  /** The chosen limit, and the list that it is chosen from. */
+  /** The chosen limit, where it stands, and the list that it is chosen from. */
   readonly curQuotaLabel!: Label;
+  readonly chooser!: Node;
   readonly quotaBoard!: Node;
   readonly arrowSprite!: Node;
   private quotaCount = 0;
@@ -29,7 +30,9 @@ export class ChangeQuotaNode extends CodePage {
   }
 
   quotaBoardBtnClick() {
-    this.quotaBoard.active = !this.quotaBoard.active;
+    const { chooser, quotaBoard } = this;
+    quotaBoard.active = !quotaBoard.active;
+    quotaBoard.y = chooser.y - (chooser.height + quotaBoard.height) / 2 - 10;
     this.arrowSprite.scaleY *= -1;
   }
 

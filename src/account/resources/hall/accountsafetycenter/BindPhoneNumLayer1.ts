@@ -5,15 +5,16 @@ import { codeField, FIELD, form, formNote } from '../../../formPieces';
 import { isBoundToPhone } from '../../../maskContact';
 
 export default prefab(BindPhoneNumLayer1, (it) => {
+  const isPhone = isBoundToPhone();
   const submit = () => it.sendPhoneNumberClick();
   const editbox_emailnum = field(FIELD, 'bind_contactHint', { keyboard: 'email', maxLength: 60 });
   const { node: codeRow, box: code, sender } = codeField(() => it.getVerifyCodeBtnClick(), submit);
   const boundLabel = formNote('');
   const node = form({
-    title: 'bind_verifyTitle',
-    picture: 'mail',
+    title: isPhone ? 'bind_verifyPhone' : 'bind_verifyTitle',
+    picture: isPhone ? 'phone' : 'mail',
     fields: [
-      [isBoundToPhone() ? 'bind_phone' : 'pdEamil', editbox_emailnum],
+      [isPhone ? 'bind_phone' : 'pdEamil', editbox_emailnum],
       ['pdEmailCode', codeRow],
     ],
     note: boundLabel,

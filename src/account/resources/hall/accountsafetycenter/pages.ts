@@ -71,7 +71,8 @@ export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   const { node: codeRow, box: editbox_code, sender } = codeField(() => it.getVerifyCodeBtnClick(), change);
   const curQuotaLabel = text('', 19, { maxWidth: 400 });
   const arrowSprite = text('▾', 26, { colour: '#ffd764' });
-  const chooser = group([500, 46], pill([500, 46], { radius: 14 }), curQuotaLabel.at(-16, 0), arrowSprite.at(226, 0));
+  const bar = group([500, 46], pill([500, 46], { radius: 14 }), curQuotaLabel.at(-16, 0), arrowSprite.at(226, 0));
+  const chooser = pressable(bar, () => it.quotaBoardBtnClick()).node.place({ name: 'chooser' });
   const limits = SPENDING_LIMITS.map((amount) =>
     button('blue', String(amount), () => it.chooseQuotaBtnClick(amount), [146, 46, 22]),
   );
@@ -79,15 +80,16 @@ export const changeQuota = prefab(ChangeQuotaNode, (it) => {
   const quotaBoard = pressable(group(BOARD, ground, grid(3, 12, limits))).node;
   const fields = page(
     [
+      [null, chooser],
       [null, idRow],
       ['bind_contact', editbox_phonenum],
       ['bind_code', codeRow],
     ],
     sureButton(change),
   );
-  const open = pressable(chooser, () => it.quotaBoardBtnClick()).node.place({ name: 'chooser' });
   return {
-    node: group([600, 400], open.at(0, 158), fields.at(0, -46), quotaBoard.at(0, 56)),
+    node: group([600, 400], fields, quotaBoard),
+    chooser,
     editbox_ID,
     idRow,
     editbox_phonenum,
