@@ -22,7 +22,6 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
 import type { Boss, PrizeGame } from '../src/table/bosses/Boss';
 import { meetBosses } from '../src/table/bosses/bosses';
-import { spinner } from '../src/table/bosses/spinner';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { MRYCountDown } from '../src/table/effects/MRYCountDown';
 import type { NetLayer } from '../src/table/effects/NetLayer';
@@ -30,12 +29,23 @@ import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import type { CaughtFish } from '../src/table/sea/caught';
 import { namePictures } from '../src/ui/itemPictures';
 import { errors, pass, show } from './engine/stage';
+import { living } from './living';
 import { clock, holdOutside, line, settle } from './outside';
 
 const E = ConstantVals;
 const [OWN, OTHER] = [1, 2];
 const GOLD = 100001;
 const PLACE = { x: 500, y: 300 };
+
+/** The bar of some boss. */
+const [[BAR] = ['']] = living([
+  ['game/renyu/angelCountDown', 17],
+  ['game/renyu/SealCountDown', 65],
+  ['game/renyu/MRYCountDown', 14],
+  ['game/renyu/SnakeCountDown', 803],
+  ['game/renyu/SnowManCountDown', 807],
+  ['game/renyu/BulletCountDown', 802],
+]);
 
 let hub: EffectLayer;
 /** What the own seat and others were told to show, in order. */
@@ -47,14 +57,8 @@ beforeAll(async () => {
   namePictures();
   for (const service of [heldBack, HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
   listen();
-  const shows = [
-    'renyu/angelCountDown',
-    'boss_lx_warnning/bossCountDown',
-    'frozen/frozen_1',
-    'fish_coming/fish_coming',
-    'others_spin/lw_others_spin/lw_others_spin',
-  ];
-  await resources.loadAll(shows.map((path) => `game/${path}`));
+  const shows = ['boss_lx_warnning/bossCountDown', 'frozen/frozen_1', 'fish_coming/fish_coming'];
+  await resources.loadAll([BAR, ...shows.map((path) => `game/${path}`)]);
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);
@@ -146,7 +150,8 @@ test('a scene that ends takes its flights along, and nothing is released later',
 
 /** One that nobody knows elsewhere. */
 const BOSS = 999;
-const STAND_IN: Boss = { type: BOSS, prize: [{ after: 2.6, watch: spinner('lw') }] };
+const watch: Game = async ({ hub, settled }) => (await settled) && hub.pause(2);
+const STAND_IN: Boss = { type: BOSS, prize: [{ after: 2.6, watch }] };
 beforeAll(() => meetBosses([STAND_IN]));
 const { SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
 
@@ -413,8 +418,7 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   }
   vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
   const begin = clock.now;
-  const open = (life: number, id: string) =>
-    bus.emit(E.SHOW_LONGWANG_COUNTDOWN, 'game/renyu/angelCountDown', life, begin, life, id);
+  const open = (life: number, id: string) => bus.emit(E.SHOW_LONGWANG_COUNTDOWN, BAR, life, begin, life, id);
   const words = () => hub.node.children.map((node) => node.get(MRYCountDown)?.countDownLabel.text).filter(Boolean);
   const heights = () => hub.node.children.flatMap((node) => node.get(MRYCountDown)?.countDownBg.y ?? []);
   const wait = async (seconds: number) => {
