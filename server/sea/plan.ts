@@ -37,8 +37,7 @@ const great = new Set([...BOSSES, ...whoComes('called')]);
 export const isBoss = (type: number) => great.has(type);
 export const isSpecial = (type: number) => SPECIAL.includes(type);
 export const CLEARS_THE_SEA = speciesWith('clears');
-/** Seconds for which these have been on their way when the sea is cleared for them: nobody waits long before an empty one. */
-export const ON_THE_WAY: Readonly<Record<number, number>> = { 17: 4, 802: 4 };
+export const UNANNOUNCED = speciesWith('isUnannounced');
 export const COUNTED = new Set(Object.keys(speciesWith('isCounted')).map(Number));
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 

@@ -2,10 +2,11 @@
 // Everybody at the table is told the same, a little ahead of time.
 
 import { ConstantVals } from '../../src/base/ConstantVals';
+import { ANNOUNCED, unseenFor } from '../../src/fish/coming';
 import { FishConfig } from '../../src/fish/FishConfig';
 import { isKnown } from '../../src/fish/looks';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
-import { TIDES, tracksFor } from '../../src/fish/tracks';
+import { TIDES, trackOf, tracksFor } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { Table } from '../rooms/table';
 import { draw } from '../tables/ids';
@@ -21,11 +22,11 @@ import {
   HEAD_START,
   isBoss,
   isTideProof,
-  ON_THE_WAY,
   PIRANHA,
   PLANS,
   SHIELDS,
   TIDE_EVERY,
+  UNANNOUNCED,
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, HEIGHT, Shoal, type Swimmer, WIDTH } from './shoal';
@@ -36,9 +37,10 @@ const SECOND = FishConfig.FramePreSec;
 const FRAME = 1000 / SECOND;
 /** The sea thinks twice a second. */
 const TURN = SECOND / 2;
-/** Fish are told so long before they come, bosses earlier, for their banner. */
+/** Fish are told so long before they start. */
 const NOTICE = SECOND;
-const BOSS_NOTICE = 5 * SECOND;
+/** Bosses so long before they come into sight: the time of their banner, and of the word on its way. */
+const BOSS_NOTICE = Math.ceil((ANNOUNCED + 0.5) * SECOND);
 /** From the horn to the piranha, and its way to and fro for three and a half minutes. */
 const HORN = 6 * SECOND;
 const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
@@ -218,14 +220,14 @@ export class Sea {
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
     const entrance = CLEARS_THE_SEA[iFishType];
-    const notice = entrance === undefined ? BOSS_NOTICE : NOTICE;
-    const iActFrame = this.frame + notice - (ON_THE_WAY[iFishType] ?? 0) * SECOND;
+    const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.world.pick(tracksFor(iFishType));
+    const notice = UNANNOUNCED[iFishType] ? NOTICE : BOSS_NOTICE;
+    const iActFrame = this.frame + notice - unseenFor(iFishType, trackOf(iTrackOrScriptID));
     if (entrance !== undefined) {
       this.sweep();
       this.nextBirth = this.frame + entrance * SECOND;
     }
-    const track = iFishType === PIRANHA ? { iTrackOrScriptID: PIRANHA_TRACK } : {};
-    this.bear([this.add({ iFishType, iActFrame, ...track })]);
+    this.bear([this.add({ iFishType, iActFrame, iTrackOrScriptID })]);
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

@@ -10,6 +10,8 @@ export interface Species {
   readonly rank: string;
   /** Along with ordinary fish, or only when something calls it; if not named, it takes its turn among the bosses of the room. */
   readonly comes?: 'along' | 'called';
+  /** Nothing announces it: it is there as soon as the others have gone. */
+  readonly isUnannounced?: true;
   /** Seconds of a show before it swims. */
   readonly entrance?: number;
   /** The others withdraw when it comes: at once, or in the course of its entrance, which takes so many seconds. */

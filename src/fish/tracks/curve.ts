@@ -14,27 +14,41 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
   at: (frame) => points[frame],
 });
 
+const [WIDTH, HEIGHT] = [1136, 640];
+
+/** How far a place lies outside the field; below 0 it is inside. */
+export const outside = (x: number, y: number) => Math.max(-x, x - WIDTH, -y, y - HEIGHT);
+
 export type Place = readonly [x: number, y: number];
 
 /** Samples between two points, by which the way along the curve is measured. */
 const FINE = 24;
 
+/** Units inside the field after which a fish that has come in fast swims at its own pace. */
+const GLIDES = 160;
+
 /**
  * The places of a fish that swims so many units a frame along the points. It starts at the first and ends at the last, is
- * drawn to those between, and never turns sharply. `pulse` is the part by which its speed comes and goes.
+ * drawn to those between, and never turns sharply. `pulse` is the part by which its speed comes and goes; it comes in `haste`
+ * times as fast.
  */
-export function curve(points: readonly Place[], speed: number, pulse = 0): TrackPoint[] {
+export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1): TrackPoint[] {
   const [first, last] = [points[0]!, points.at(-1)!];
   const all = [beyond(first, points[1]!), ...points, beyond(last, points.at(-2)!)];
   const places: TrackPoint[] = [];
   let way = 0; // to the next place, from the sample before it
   let gone = 0;
+  let swing = haste;
   let from = along(all, 0);
   for (let i = 1; i <= (points.length - 1) * FINE; i++) {
     const to = along(all, i / FINE);
     const step = Math.hypot(to[0] - from[0], to[1] - from[1]);
-    for (; way <= step; way += speed * (1 + pulse * Math.sin((gone + way) / 90))) {
-      places.push(along(all, (i - 1 + way / step) / FINE));
+    while (way <= step) {
+      const place = along(all, (i - 1 + way / step) / FINE);
+      places.push(place);
+      const pace = speed * swing * (1 + pulse * Math.sin((gone + way) / 90));
+      if (outside(place[0], place[1]) < 0) swing = Math.max(1, swing - ((haste - 1) * pace) / GLIDES);
+      way += pace;
     }
     way -= step;
     gone += step;

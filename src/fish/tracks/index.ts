@@ -36,6 +36,9 @@ function drawnTrack(id: number) {
   return way && side <= 3 ? new DrawnTrack(way, side) : NOWHERE;
 }
 
+/** The great swim slowly, but nobody waits long for more of them than a nose: so much faster do they come in. */
+const HASTE: Readonly<Record<string, number>> = { large: 2, boss: 3.2 };
+
 /** Its places are found when somebody asks for the first: a whole sea that arrives at once does not stop the game. */
 class DrawnTrack implements Track {
   private found?: TrackPoint[];
@@ -60,12 +63,12 @@ class DrawnTrack implements Track {
 
   private find() {
     const { side } = this;
-    const [, speed, ...points] = this.way.split(' ');
+    const [kind, speed, ...points] = this.way.split(' ');
     const places = points.map((point): Place => {
       const [x, y] = point.split(',').map(Number) as [number, number];
       return [side & 1 ? 1136 - x : x, side & 2 ? 640 - y : y];
     });
-    return curve(places, Number(speed), 0.12);
+    return curve(places, Number(speed), 0.12, HASTE[kind!]);
   }
 }
 

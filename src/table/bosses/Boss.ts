@@ -32,7 +32,7 @@ export interface Boss {
   readonly countDown?: string;
   /** What else happens; false when it does not come after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
-  /** Just before it is built: its entrance. */
+  /** Its entrance, which ends as it comes into sight. */
   readonly enter?: (fish: ClientFish) => void;
   /** It has been built; false when there is no place for it any more. */
   readonly appear?: (fish: ClientFish) => unknown;

@@ -5,6 +5,7 @@ import { Skeleton } from '../../engine/skeleton';
 import { EffectLayer } from '../effects/EffectLayer';
 import { zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';
+import { herald } from '../sea/banners';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
@@ -50,7 +51,7 @@ export abstract class StagedFish extends Fish {
     else this.settleDown();
   }
 
-  protected isNew() {
+  private isNew() {
     return this.fishData.lifeTime - leftOf(this.fishData) <= LATE;
   }
 
@@ -83,6 +84,11 @@ export abstract class StagedFish extends Fish {
     this.isAttackEnable = false;
     if (this.isHere && this.figure) this.figure.setAnimation(act);
     else FishUtil.removeFish(this.node);
+  }
+
+  /** A display that ends as it comes into sight. */
+  protected herald(path: string) {
+    herald(FishLayer.instance, this.fishData, () => this.display(path));
   }
 
   /** A display of its own in the middle of the sea, which passes by itself. */

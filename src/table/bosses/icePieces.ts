@@ -7,14 +7,13 @@ import { backOut, quadOut, sineIn, sineOut } from '../../engine/ease';
 import { type Item, Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
+import { ANNOUNCED } from '../../fish/coming';
 import { face, glow, icon, later, moving, pill, popIn, pulse, rays, row, spin, text, wordsOf } from '../../ui';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
 import { type CharacterName, character, strike } from '../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { passing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
-
-const COMING = 2.6;
 
 interface Coming {
   readonly type: number;
@@ -46,7 +45,7 @@ export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
       words.place({ name: 'words' }),
       face.at(-290, 0, { name: 'face' }),
     );
-    const goes = [COMING - 0.25, COMING] as const;
+    const goes = [ANNOUNCED - 0.25, ANNOUNCED] as const;
     const tracks: Record<string, Track> = {
       ground: {
         scaleY: [

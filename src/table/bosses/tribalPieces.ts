@@ -3,6 +3,7 @@ import { backOut, bounceOut, sineIn } from '../../engine/ease';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { plainPrefab, prefab } from '../../engine/prefab';
 import { stage, WIDTH } from '../../engine/stage';
+import { ANNOUNCED } from '../../fish/coming';
 import { face, floating, moving, pill, popIn, rays, spin, text, wordsOf } from '../../ui';
 import {
   BRONZE,
@@ -84,9 +85,6 @@ export const othersPlay = (colour: DiscColour, boss: () => Item) =>
     );
     return moving(node, popIn(), { loop: false });
   });
-
-/** Seconds: long enough to be read, and gone before it hides whoever comes. */
-const ANNOUNCED = 2.4;
 
 /** A band across the sea with the face of a boss, and what is to be said of him. */
 export const tribalScreen = (says: string, type: number, boss: CharacterName, light: string, ground: string) =>

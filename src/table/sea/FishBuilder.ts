@@ -15,7 +15,7 @@ import { bossOf } from '../bosses/bosses';
 import { DrawFishCollsion } from '../DrawFishCollsion';
 import { FrameComponent } from '../FrameComponent';
 import { farewell } from './arrivals';
-import { newPreWarning } from './banners';
+import { herald, newPreWarning } from './banners';
 import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
@@ -26,9 +26,6 @@ import { LightingFish } from './LightingFish';
 const BUDGET = 5;
 /** While the page is hidden nothing is built; with so many waiting, those whose time is over are dropped. */
 const CROWD = 200;
-
-/** Seconds after which nobody says any more that a fish is coming. */
-const LATE = 6;
 
 interface Entry {
   readonly fish: ClientFish;
@@ -119,12 +116,11 @@ export class FishBuilder {
     return iActFrame + entranceOf(iFishType) + track.length <= FrameComponent.getInstance().getClientFrame();
   }
 
-  /** What is shown before a great one comes; who sits down later finds it there. */
   private announce(fish: ClientFish) {
-    const since = FrameComponent.getInstance().getClientFrame() - fish.iActFrame;
-    if (since > LATE * FishConfig.FramePreSec) return;
-    if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
-    bossOf(fish.iFishType)?.enter?.(fish);
+    herald(this.sea, fish, () => {
+      if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
+      bossOf(fish.iFishType)?.enter?.(fish);
+    });
   }
 
   /** Small fish swim below large ones, whatever their rank; some rooms keep them all together. */

@@ -1,5 +1,7 @@
-// The banners that announce a special fish, or a boss of the room, before it is built.
+// What announces a fish ends as it comes into sight: banners of special fish and of the room's bosses, and entrances.
 import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import { ANNOUNCED, unseenFor } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -12,20 +14,29 @@ const SMALL_BANNERS: readonly number[] = [1, 25, 26, 53, 70, 205, 206, 210, 211]
 const ROOM_BOSSES = new Set(Object.values(JDCConfig.normalBosses).flat());
 /** What is said of a boss of the room, where it is not the usual. */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
-/** Seconds that a banner needs. */
-const BANNER = 2;
+/** Seconds by which an announcement may come too late; after that, the fish is there already. */
+const LATE = 2;
+
+const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
+  iActFrame + unseenFor(iFishType, track, iX, iY);
+
+/** Begins to show what announces that fish in time for its nose; not at all when somebody comes later, or when it has gone. */
+export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
+  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
+  const wait = left - ANNOUNCED;
+  if (wait > 0) frame.after(wait, () => sea.fishDatas.get(fishIdOf(fish)) === fish && show(), sea);
+  else if (wait > -LATE) show();
+}
 
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {
-  const { iFishType: type, iActFrame } = fish;
+  const { iFishType: type } = fish;
   const room = LoginManger.gameTypeId;
   if (SMALL_BANNERS.includes(type)) bus.emit('playSmallBossLx', type);
   if (!ROOM_BOSSES.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
-  const left = (iActFrame - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
-  if (left < BANNER) return;
   const key = `r${room}_${type}`;
   const multiple = JDCConfig.zIndexs[room]?.[type]?.[0] ?? '';
   // a boss looks the same in all rooms, and not every room that it visits is listed
   const picture = JDCConfig.yj_fishs.findIndex((name) => name.endsWith(`_${type}`));
-  bus.emit('playBosslx', picture, multiple, iActFrame, fishIdOf(fish), CAPTIONS[key] ?? 0);
+  bus.emit('playBosslx', picture, multiple, seenFrom(fish), fishIdOf(fish), CAPTIONS[key] ?? 0);
   sea.playNormalBossBgm(type);
 }

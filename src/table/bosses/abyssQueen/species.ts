@@ -6,5 +6,6 @@ export const species = {
   look: { skin: 'queen', size: 270, hue: 250, glow: '190,120,255', pace: 0.4 },
   pays: '1000: 12',
   rank: '33: 12',
+  isUnannounced: true,
   tide: 'stays',
 } satisfies Species;

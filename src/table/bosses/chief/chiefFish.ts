@@ -8,7 +8,7 @@ export class chiefFish extends StagedFish {
 
   override subStart() {
     super.subStart();
-    if (this.isNew()) this.display('game/tribe_chief/fish809_appear');
+    this.herald('game/tribe_chief/fish809_appear');
   }
 
   protected override happens(event: string) {

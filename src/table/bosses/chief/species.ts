@@ -6,6 +6,7 @@ export const species = {
   look: { skin: 'chief', size: 290, glow: '255,196,60', pace: 0.4 },
   pays: '3000-5000: 15',
   rank: '35: 15',
+  entrance: 2,
   clears: 5,
   isCounted: true,
   tide: 'stays',

@@ -6,7 +6,7 @@ export class OrangutanFish extends StagedFish {
 
   override subStart() {
     super.subStart();
-    if (this.isNew()) this.display('game/orangutan_roller/fish808_appear');
+    this.herald('game/orangutan_roller/fish808_appear');
   }
 
   protected override happens(event: string) {

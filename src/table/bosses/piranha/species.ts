@@ -7,6 +7,7 @@ export const piranha = {
   pays: '1000: 4',
   rank: '35: 4',
   comes: 'called',
+  isUnannounced: true,
   clears: 0,
   isCounted: true,
   isUnfrozen: true,

@@ -10,7 +10,7 @@ export class FishSnowMan extends StagedFish {
 
   override subStart() {
     super.subStart();
-    if (this.isNew()) this.display('game/tribe_ice/snowman_play/snow_man_appear');
+    this.herald('game/tribe_ice/snowman_play/snow_man_appear');
   }
 
   protected override happens(event: string) {

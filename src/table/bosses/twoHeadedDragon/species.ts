@@ -6,6 +6,7 @@ export const species = {
   look: { skin: 'twoDragons', size: 360, glow: '255,90,70', pace: 0.5 },
   pays: '5000: 12',
   rank: '34: 12',
+  isUnannounced: true,
   clears: 0,
   isCounted: true,
   tide: 'stays',

@@ -3,12 +3,10 @@ import { sineIn, sineOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { stage } from '../../../../engine/stage';
+import { ANNOUNCED } from '../../../../fish/coming';
 import { moving, pill, rays, spin, text } from '../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
 import { fishArt } from '../jdc/fishArt';
-
-/** Long enough to be read, and no longer: whoever aims at something waits for it. */
-const SECONDS = 2.5;
 
 export default prefab(BossScreen, () => {
   const bossImg = new Node().at(-250, 10);
@@ -27,16 +25,16 @@ export default prefab(BossScreen, () => {
         scaleY: [
           [0, 0],
           [0.25, 1, sineOut],
-          [SECONDS - 0.25, 1],
-          [SECONDS, 0, sineIn],
+          [ANNOUNCED - 0.25, 1],
+          [ANNOUNCED, 0, sineIn],
         ],
       },
       words: {
         x: [
           [0, 1100],
           [0.45, 20, sineOut],
-          [SECONDS - 0.45, -20],
-          [SECONDS, -1100, sineIn],
+          [ANNOUNCED - 0.45, -20],
+          [ANNOUNCED, -1100, sineIn],
         ],
       },
     },

@@ -2,6 +2,7 @@
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { HEIGHT } from '../../../../engine/stage';
+import { ANNOUNCED } from '../../../../fish/coming';
 import { group, pill, text } from '../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
 import { announcing } from '../../../effects/passing';
@@ -15,6 +16,6 @@ export default prefab(BossScreen, () => {
   const bossImg = new Node().at(-140, 6);
   const wordLabel = text('', 30, { style: 'banner', maxWidth: 260 }).at(42, 0);
   const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
-  const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), 2.8);
+  const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), ANNOUNCED);
   return { node, bossImg, wordLabel, figure: (type, room) => fishArt(type, room, 112) };
 });

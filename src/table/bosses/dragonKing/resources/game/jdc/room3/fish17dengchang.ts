@@ -2,10 +2,9 @@
 import { sineIn, sineOut } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';
+import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { dusk, moving, rays, spin } from '../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
-
-const SECONDS = 2.8;
 
 export default plainPrefab(() => {
   const dragon = new Node().add(moving(rays(420, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(12)), fishArt(17, 3, 460)!);
@@ -17,27 +16,27 @@ export default plainPrefab(() => {
         opacity: [
           [0, 0],
           [0.3, 1],
-          [SECONDS - 0.5, 1],
-          [SECONDS, 0],
+          [ANNOUNCED - 0.5, 1],
+          [ANNOUNCED, 0],
         ],
       },
       dragon: {
         x: [
           [0, 1100],
           [0.7, 60, sineOut],
-          [SECONDS - 0.7, -60],
-          [SECONDS, -1200, sineIn],
+          [ANNOUNCED - 0.7, -60],
+          [ANNOUNCED, -1200, sineIn],
         ],
         y: [
           [0, -160],
           [0.7, 0, sineOut],
-          [SECONDS - 0.7, 20],
-          [SECONDS, 200, sineIn],
+          [ANNOUNCED - 0.7, 20],
+          [ANNOUNCED, 200, sineIn],
         ],
         scale: [
           [0, 0.6],
           [0.7, 1.1, sineOut],
-          [SECONDS, 1],
+          [ANNOUNCED, 1],
         ],
       },
     },

@@ -2,11 +2,10 @@
 import { backOut, sineIn } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';
+import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { dusk, moving, rays, spin } from '../../../../../../../ui';
 import { shower } from '../../../../../../../ui/table';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
-
-const SECONDS = 2.6;
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
@@ -20,8 +19,8 @@ export default plainPrefab(() => {
     opacity: [
       [0, 0],
       [0.3, 1],
-      [SECONDS - 0.5, 1],
-      [SECONDS, 0],
+      [ANNOUNCED - 0.5, 1],
+      [ANNOUNCED, 0],
     ],
   } as const;
   return moving(
@@ -39,8 +38,8 @@ export default plainPrefab(() => {
         y: [
           [0, 640],
           [0.6, 0, sineIn],
-          [SECONDS - 0.5, 0],
-          [SECONDS, 300, sineIn],
+          [ANNOUNCED - 0.5, 0],
+          [ANNOUNCED, 300, sineIn],
         ],
         scaleY: [
           [0.6, 1],
@@ -48,8 +47,8 @@ export default plainPrefab(() => {
           [1.1, 1, backOut],
         ],
         scale: [
-          [SECONDS - 0.5, 1],
-          [SECONDS, 0, sineIn],
+          [ANNOUNCED - 0.5, 1],
+          [ANNOUNCED, 0, sineIn],
         ],
       },
     },

@@ -2,10 +2,9 @@
 import { backOut, sineIn } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';
+import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { bubbleStream, dusk, moving, rays, spin } from '../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
-
-const SECONDS = 2.6;
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 16, '#ffffff #7fe8ff #c58bff', 0.75), spin(16));
@@ -19,26 +18,26 @@ export default plainPrefab(() => {
         opacity: [
           [0, 0],
           [0.3, 1],
-          [SECONDS - 0.5, 1],
-          [SECONDS, 0],
+          [ANNOUNCED - 0.5, 1],
+          [ANNOUNCED, 0],
         ],
       },
       figure: {
         y: [
           [0, -620],
           [0.9, 0, backOut],
-          [SECONDS - 0.5, 10],
-          [SECONDS, -40, sineIn],
+          [ANNOUNCED - 0.5, 10],
+          [ANNOUNCED, -40, sineIn],
         ],
         scale: [
           [0, 0.7],
           [0.9, 1],
-          [SECONDS - 0.5, 1.04],
-          [SECONDS, 0.55, sineIn],
+          [ANNOUNCED - 0.5, 1.04],
+          [ANNOUNCED, 0.55, sineIn],
         ],
         opacity: [
-          [SECONDS - 0.3, 1],
-          [SECONDS, 0],
+          [ANNOUNCED - 0.3, 1],
+          [ANNOUNCED, 0],
         ],
       },
     },

@@ -2,11 +2,11 @@
 import { sineIn, sineOut } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';
+import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { bounce, dusk, moving, rays, spin, text, wordsOf } from '../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
 import { fishName } from '../../../../../../sea/fishName';
 
-const SECONDS = 2.6;
 const UNICORN = 65;
 
 export const unicornPassing = (way: 'comes' | 'leaves') =>
@@ -30,16 +30,16 @@ export const unicornPassing = (way: 'comes' | 'leaves') =>
           opacity: [
             [0, 0],
             [0.3, 1],
-            [SECONDS - 0.5, 1],
-            [SECONDS, 0],
+            [ANNOUNCED - 0.5, 1],
+            [ANNOUNCED, 0],
           ],
         },
         all: {
           x: [
             [0, 1050],
             [0.8, 40, sineOut],
-            [SECONDS - 0.6, -40],
-            [SECONDS, -1100, sineIn],
+            [ANNOUNCED - 0.6, -40],
+            [ANNOUNCED, -1100, sineIn],
           ],
         },
       },

@@ -1,0 +1,18 @@
+// When a fish comes into sight. What announces it ends at that moment: the server tells of it in time, and the screen waits.
+import { entranceOf, FishConfig } from './FishConfig';
+import { LOOKS } from './looks';
+import { outside, type Track } from './tracks/curve';
+
+/** Seconds of whatever announces a fish. */
+export const ANNOUNCED = 2.6;
+
+/** Frames from its start until its nose can be seen. Who makes an entrance, or grows out of the haze inside, is there at once. */
+export function unseenFor(type: number, track: Track, iX = 0, iY = 0) {
+  const nose = (LOOKS[type]?.size ?? 0) / 2;
+  if (FishConfig.showTimeConfig[type]) return 0;
+  for (let frame = 0; frame < track.length; frame++) {
+    const [x, y] = track.at(frame)!;
+    if (outside(x + iX, y + iY) < nose) return frame && frame + entranceOf(type);
+  }
+  return track.length;
+}

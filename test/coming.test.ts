@@ -1,0 +1,69 @@
+// Whoever is announced is there when that ends: on all ways, told in time by the server, and shown in time at the table.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { isBoss, PLANS, UNANNOUNCED } from '../server/sea/plan';
+import { Sea } from '../server/sea/sea';
+import { bus } from '../src/engine/events';
+import { ANNOUNCED, unseenFor } from '../src/fish/coming';
+import { entranceOf } from '../src/fish/FishConfig';
+import { JDCConfig } from '../src/fish/JDCConfig';
+import { trackOf, tracksFor } from '../src/fish/tracks';
+import { outside } from '../src/fish/tracks/curve';
+import { FrameComponent } from '../src/table/FrameComponent';
+import { openWorld } from './gameServer';
+import { fish, play, push, sitDown } from './seaSeat';
+
+const SECOND = 20;
+const types = [...new Set(Object.values(JDCConfig.zIndexs).flatMap((board) => Object.keys(board).map(Number)))];
+const BANNERS = [1, 25, 26, 53, 70, 205, 206, 210, 211];
+const announced = types.filter((type) => isBoss(type) || BANNERS.includes(type));
+
+test('on every way, the middle of a boss or special fish is in sight two seconds after its nose', () => {
+  expect(announced.length).toBeGreaterThan(25);
+  for (const type of announced) {
+    for (const id of tracksFor(type)) {
+      const track = trackOf(id);
+      let frame = 0;
+      while (outside(track.at(frame)![0], track.at(frame)![1]) > 0) frame++;
+      const middle = frame && frame + entranceOf(type);
+      expect((middle - unseenFor(type, track)) / SECOND, `type ${type} on ${id}`).toBeLessThanOrEqual(2);
+    }
+  }
+});
+
+test('the server tells of each boss just in time for its banner', () => {
+  const { world } = openWorld();
+  for (const [room, { bosses }] of Object.entries(PLANS)) {
+    for (const boss of bosses) {
+      const sea = new Sea(Number(room), world, boss);
+      let left = 0;
+      sea.tell = (_cmd, fields) => {
+        const told = (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || [];
+        const record = told.find(({ iFishType }) => iFishType === boss);
+        if (record) left = record.iActFrame! + unseenFor(boss, trackOf(record.iTrackOrScriptID!)) - sea.frame;
+      };
+      while (!left) sea.step(10);
+      const needed = UNANNOUNCED[boss] ? 0.5 : ANNOUNCED;
+      expect(left / SECOND, `boss ${boss}`).toBeGreaterThan(needed);
+      expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1);
+    }
+  }
+});
+
+const shown = vi.fn();
+beforeEach(() => shown.mockClear());
+
+test.each([
+  ['playSmallBossLx', 70, 1],
+  ['playBosslx', 42, 3],
+  ['showBossPassing', 14, 3],
+] as const)('%s ends as the fish comes into sight', async (event, type, room) => {
+  await sitDown(1, 1000, [], room);
+  const clock = FrameComponent.getInstance();
+  bus.on(event, () => shown(clock.getClientFrame()));
+  const one = fish(type, 1200);
+  push(one);
+  await play(30);
+  const seen = 1200 + unseenFor(type, trackOf(one.iTrackOrScriptID));
+  expect(shown.mock.calls.length).toBe(1);
+  expect(Math.abs(shown.mock.calls[0]![0] - (seen - ANNOUNCED * SECOND))).toBeLessThan(4);
+});
