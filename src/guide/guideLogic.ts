@@ -2,6 +2,8 @@
 // steps aside when what it points at has gone, and when nothing comes of a tap.
 import { ConstantVals } from '../base/ConstantVals';
 import { contentNode } from '../base/notices';
+import { Button } from '../engine/button';
+import type { Box, Point } from '../engine/geometry';
 import type { Highlights } from '../engine/highlight';
 import type { Node } from '../engine/node';
 import { HEIGHT, WIDTH } from '../engine/stage';
@@ -13,7 +15,7 @@ import { PauseFire } from '../table/levels/PauseFire';
 import { setWords } from '../ui/letters';
 import { type GuideRow, Look } from './guideData';
 import { type GuideStep, guideEventClose } from './guideEvents';
-import { besideIt, inWindow, isIn, spanOf } from './places';
+import { besideIt, clearest, inWindow, isIn, spanOf } from './places';
 
 /** Seconds until taps count, so that nobody taps away what he has not seen; longer where a shot at the sea would do it. */
 const [APPEARS, IS_READ] = [0.35, 1.2];
@@ -21,6 +23,8 @@ const [APPEARS, IS_READ] = [0.35, 1.2];
 const [AGAIN, GIVES_UP] = [2, 8];
 /** Seconds that an award may fly. */
 const LONGEST_FLIGHT = 4;
+/** Where hints of a window may stand, from its middle: below if that hides no button. */
+const ROOMS = [-236, 236, 0].flatMap((y) => [0, -310, 310].map((x) => [x, y] as const));
 /** Whoever has tapped beside the control so many times is taken along. */
 const HELPED_AFTER = 3;
 
@@ -42,6 +46,8 @@ export class guideLogic extends PauseFire {
   private highlights!: Highlights;
   /** The window that it speaks of. */
   private window?: Node;
+  /** Where it leaves the buttons of that window to be seen. */
+  private room?: Point;
   /** Nothing came of the player's tap: it is not shown again. */
   hasFailed = false;
   hasTapped = false;
@@ -135,13 +141,23 @@ export class guideLogic extends PauseFire {
     const { hightNode } = this.guideTypeData;
     const isGone = (node?: Node) => !!node && !node.live;
     if (isGone(this.window) || isGone(hightNode)) this.stepAside();
-    else this.place();
+    else {
+      if (this.window && !this.target) this.room ??= this.findRoom(this.window);
+      this.place();
+    }
+  }
+
+  private findRoom(window: Node) {
+    const buttons: Box[] = [];
+    window.walk((node) => void (node.live && node.get(Button) && buttons.push(node.worldBox)));
+    const places = ROOMS.map(([x, y]) => inWindow({ x: WIDTH / 2 + x, y: HEIGHT / 2 + y }, this.guideNode1));
+    return clearest(places, this.guideNode1, buttons);
   }
 
   private place() {
-    const { target, guideNode1: bubble, guideNode2: finger, row } = this;
+    const { target, guideNode1: bubble, guideNode2: finger, row, room } = this;
     const [right, up] = row.offset ?? [0, 0];
-    if (!target) return put(bubble, inWindow({ x: WIDTH / 2 + right, y: HEIGHT / 2 + up }, bubble));
+    if (!target) return put(bubble, room ?? inWindow({ x: WIDTH / 2 + right, y: HEIGHT / 2 + up }, bubble));
     const { tip, turned, ...beside } = besideIt(spanOf(target), bubble, this.controls.map(spanOf));
     finger.angle = turned;
     put(finger, tip);

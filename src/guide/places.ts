@@ -53,6 +53,12 @@ export function besideIt({ x, y, width, height }: Box, bubble: Size, shining: re
   return { tip, turned: isLow ? 180 : 0, ...(places.find(isClear) ?? places[0]!) };
 }
 
+/** Of several places for the middle of a bubble, the first at which it hides least. */
+export function clearest(places: readonly Point[], bubble: Size, boxes: readonly Box[]) {
+  const hidden = (place: Point) => boxes.filter((box) => covers(place, bubble, box)).length;
+  return places.reduce((best, place) => (hidden(place) < hidden(best) ? place : best));
+}
+
 const covers = (middle: Point, { width, height }: Size, box: Box) =>
   Math.abs(box.x + box.width / 2 - middle.x) < (box.width + width) / 2 &&
   Math.abs(box.y + box.height / 2 - middle.y) < (box.height + height) / 2;

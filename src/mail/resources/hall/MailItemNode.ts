@@ -18,7 +18,7 @@ export default prefab(MailItemNode, (it) => {
   const redNode = badge('!', 22).at(-92, 26);
   const mailTitle = text('', 19, { style: 'ink', align: 0, maxWidth: 206 }).at(-76, 15);
   const mailTypeBg = pill([92, 22], { fill: '#ffffff', line: '#ffffff' }).at(-30, -17);
-  const mailType = text('mailTypeSF1', 13, { maxWidth: 82 }).at(-30, -17);
+  const mailType = text('mailTypeSF1', 14, { maxWidth: 82 }).at(-30, -17);
   const leftTime = text('', 14, { style: 'ink', align: 1, maxWidth: 104 }).at(134, -17);
   const looks = [normalNode, selectedNode, ...mailStatus.map((status) => status.at(-113, 0))];
   const node = group(ROW, ...looks, redNode, mailTitle, mailTypeBg, mailType, leftTime);

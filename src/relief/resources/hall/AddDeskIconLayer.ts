@@ -1,6 +1,19 @@
 import finger from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
 import { prefab } from '../../../engine/prefab';
-import { face, floating, glow, group, icon, moving, type PictureName, panel, pill, row, text } from '../../../ui';
+import {
+  face,
+  floating,
+  glow,
+  group,
+  icon,
+  moving,
+  type PictureName,
+  panel,
+  pill,
+  row,
+  type Size,
+  text,
+} from '../../../ui';
 import { plateFace } from '../../../ui/surfaces';
 import { AddDeskIconLayer } from '../../AddDeskIconLayer';
 
@@ -27,24 +40,40 @@ const step = (number: number, words: string, picture: ReturnType<typeof phone>) 
     text(words, 17, { wrap: 204 }).at(0, -116),
   );
 
+const plain = (size: Size, fill: string, radius = size[1] / 2) => pill(size, { fill, line: fill, radius });
+
+/** The game in a browser, whose menu hides behind three dots. */
+const page = () => [
+  icon('shark', 84).at(4, 14),
+  icon('tropicalFish', 32).at(-34, -34),
+  icon('coral', 46).at(34, -68),
+  icon('shell', 26).at(-26, -78),
+  plain([118, 28], '#ffffff', 10).at(0, 78),
+  plain([72, 14], '#cfdcea').at(-14, 78),
+  ...[-7, 0, 7].map((y) => plain([5, 5], '#0a2c5c').at(44, 78 + y)),
+];
+
 export default prefab(AddDeskIconLayer, (hint) => {
-  const lines = [-12, 0, 12].map((y) => pill([6, 6], { fill: '#0a2c5c' }).at(0, y));
-  const menu = phone(group([30, 48], pill([30, 48], { fill: '#ffffff', radius: 9 }), ...lines).at(40, 66));
+  const point = () => moving(icon(finger, 40), floating(7, 1.2));
+  const menu = phone(...page(), group([40, 40], point()).at(48, 46));
+  const words = text('deskIcon_item', 14, { style: 'ink', wrap: 96 });
   const entry = phone(
-    pill([112, 34], { fill: '#ffffff', line: '#ffd764', lineWidth: 3, radius: 9 }),
-    text('deskIcon_item', 13, { colour: '#1a6fc0', maxWidth: 100 }),
+    ...page(),
+    plain([116, 142], '#ffffff', 12).at(0, -14),
+    ...[38, 16].map((y) => plain([88, 9], '#cfdcea').at(-4, y)),
+    pill([110, 48], { fill: '#fff3cf', line: '#f2b53b', lineWidth: 3, radius: 10 }).at(0, -22),
+    words.at(0, -22),
+    plain([88, 9], '#cfdcea').at(-4, -64),
+    group([40, 40], point()).at(40, -54),
   );
   const home = phone(
     ...(['mail', 'gear', 'globe', 'phone'] as const).map((name, i) =>
-      icon(name, 28)
-        .place({ opacity: 150 })
-        .at(i % 2 ? 32 : -32, i < 2 ? 66 : 26),
+      icon(name, 32).at(i % 2 ? 30 : -30, i < 2 ? 66 : 22),
     ),
-    glow(52).at(0, -36),
-    app('tropicalFish', 56).at(0, -36),
+    glow(56).at(0, -36),
+    app('tropicalFish', 62).at(0, -36),
   );
-  const point = moving(icon(finger, 40), floating(7, 1.2));
-  home.add(group([40, 40], point).at(20, -78));
+  home.add(group([40, 40], point()).at(22, -80));
   const steps = row(8, [
     step(1, 'deskIcon_menu', menu),
     step(2, 'deskIcon_add', entry),

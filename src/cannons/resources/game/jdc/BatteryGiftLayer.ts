@@ -65,7 +65,7 @@ export default prefab(BatteryGiftLayer, (it) => {
     coutSp.at(90, 166),
     disSp.at(90, 112),
     tipsNode.at(330, 206, { active: false }),
-    awardsNode.at(0, -126),
+    new Node().add(awardsNode).at(0, -142, { scale: 1.25 }),
     buyBtn.at(0, -204),
     titleSp.at(0, LARGE[1] / 2 - 2),
     text('batteryGift_title', 32, { style: 'white', maxWidth: 220 }).at(0, LARGE[1] / 2 - 1),

@@ -14,7 +14,7 @@ const SMALLER = 0.7;
 /** A reward with its name. */
 function slot(): PageSlot {
   const icon = new Sprite(undefined, [52, 52]);
-  const name = text('', 13, { wrap: 94, align: 0.5 });
+  const name = text('', 14, { wrap: 98, align: 0.5 });
   name.setAnchor(0.5, 1);
   const ground = face(slotFace('open')).at(0, 18, { scale: 0.9 });
   return { node: group([94, 100], ground, icon.at(0, 18), name.at(0, -17)), icon, name };
@@ -25,7 +25,12 @@ const heading = (words: string) =>
 
 export default prefab(RoomintroducePage, (page) => {
   const slots = Array.from({ length: 5 }, slot);
-  const listNode = wideList(createBoss, { size: [WIDE, BOSS[1]], itemWidget: BOSS[0], spacing: 8, rightNowLoad: true });
+  const listNode = wideList(createBoss, {
+    size: [WIDE, BOSS[1] + 20],
+    itemWidget: BOSS[0],
+    spacing: 8,
+    rightNowLoad: true,
+  });
   const introduceLabel = text('', 18, { wrap: WIDE, align: 0 });
   introduceLabel.setAnchor(0, 1);
   const rewards = row(

@@ -69,17 +69,17 @@ export default prefab(MallGood, (it) => {
   const tag_double = group(
     [72, 72],
     face(starFace()),
-    text('mall_doubleTop', 13, { style: 'white', maxWidth: 54 }).at(0, 15),
+    text('mall_doubleTop', 14, { style: 'white', maxWidth: 54 }).at(0, 15),
     text('mall_double', 25, { style: 'gold', maxWidth: 60 }).at(0, -7),
   ).at(80, 56, { angle: -8 });
   const label_present = text('', 14, { style: 'white', maxWidth: 150 });
   const ribbon = pill([164, 26], { fill: '#e5503a', line: '#ffe27a' });
   const tag_present = group([164, 26], ribbon, label_present).at(24, 84);
-  const label_duration = text('', 12, { style: 'white' }).at(0, -20);
+  const label_duration = text('', 14, { style: 'white' }).at(0, -20);
   const touxiangkuang = group(
     [38, 38],
     face(frameFace()),
-    pill([42, 17], { fill: '#0a2c5c', line: '#ffd764', lineWidth: 1.5 }).at(0, -20),
+    pill([48, 20], { fill: '#0a2c5c', line: '#ffd764', lineWidth: 1.5 }).at(0, -20),
     label_duration,
   ).at(-78, 54);
   const node = group(

@@ -53,7 +53,7 @@ const dayOf = (day: number, size: Size) =>
     const nobleMark = group(
       [70, 22],
       pill([70, 22], { fill: '#9440e0', line: '#ffd764' }),
-      text('sign_vipDouble', 12, { style: 'white', maxWidth: 62 }),
+      text('sign_vipDouble', 14, { style: 'white', maxWidth: 62 }),
     );
     const shade = group(size, pill(size, { fill: 'rgba(8,30,72,.62)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(46));
     const tomorrowNode = group(
