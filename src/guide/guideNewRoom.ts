@@ -4,8 +4,6 @@ import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { roomArt } from '../login/roomArt';
-import { countDownTo } from '../player/countDown';
-import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -24,6 +22,7 @@ const SECONDS = 15;
 export class guideNewRoom extends PauseFire {
   readonly leftTime!: Label;
   readonly cardNode!: Node;
+  private left = SECONDS;
 
   override start() {
     AudioManager.instance.playEffect('sound/guide/open_newroom');
@@ -31,8 +30,17 @@ export class guideNewRoom extends PauseFire {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.close); // the way there begins at a seat
     const card = roomArt(this.gameTypeId);
     if (card) this.cardNode.put(card);
-    const write = (seconds: number) => wordsOf('newRoom_countDown', [seconds]);
-    countDownTo(this.leftTime, PlayerData.getServerTime() + SECONDS * 1000, () => this.jump(), write);
+    this.showLeft();
+    this.schedule(() => {
+      if (PopLayerManger.topView() !== ViewConstantVals.GuideNewRoom.name) return; // something else has the player's eyes
+      this.left--;
+      this.showLeft();
+      if (this.left === 0) this.jump();
+    }, 1);
+  }
+
+  private showLeft() {
+    this.leftTime.text = wordsOf('newRoom_countDown', [Math.max(0, this.left)]);
   }
 
   private get gameTypeId() {

@@ -71,7 +71,7 @@ export class guidePopWaitScene extends MyCommonpent {
 
   /** The player sees more gold, or less. A game for a prize is played to its end; the next shot asks again. */
   private trigger1(gold: number) {
-    if (LoginManger.checkEnergyGame() || this.popNewGuide || turns.isTaken) return;
+    if (LoginManger.checkEnergyGame() || this.popNewGuide || turns.isTaken || turns.isCovered) return;
     const id = this.checkPopNewScene(gold);
     if (id !== NONE) this.offer(id);
   }

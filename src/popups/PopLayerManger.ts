@@ -139,6 +139,11 @@ class PopLayers {
     banner.setData(tasks);
   }
 
+  /** The name of the view that lies above all others. */
+  topView() {
+    return contentNode()?.children.findLast((child) => child.get(BgLayerClose))?.name;
+  }
+
   /** Whether any view is open or on its way; banners don't count. */
   isAnyOpen() {
     return !!contentNode()?.children.some((child) => child.get(BgLayerClose));

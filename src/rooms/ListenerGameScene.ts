@@ -10,6 +10,7 @@ import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { changeRoom } from './changeRoom';
 import type { RoomBaseInfoRow } from './rooms';
@@ -47,7 +48,8 @@ export class ListenerGameScene extends MyCommonpent {
     this.enabled = false; // said once
     const words = Language.lang('listenerGameScene_enterOther');
     const box = [words, () => this.moveOn(), true, null, true];
-    PopLayerManger.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
+    const tell = () => PopLayerManger.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
+    void turns.take(() => this.isValid && tell(), { isLarge: true });
   }
 
   private isGuided(gold: number) {

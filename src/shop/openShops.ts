@@ -5,6 +5,7 @@ import type { GiftMallRow } from '../exchange/giftShop/giftRows';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
 import { isMade, PopLayerManger } from '../popups/PopLayerManger';
+import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { HallMallRow } from './purchase';
@@ -70,5 +71,11 @@ const offers: Record<number, () => unknown> = {
   1000: () => openBatteryGiftLayer(),
 };
 
+/** Seconds after which an offer has lost its occasion. */
+const OCCASION = 10;
+
 /** Offers what suits the cannon that has just been unlocked, if anything. */
-export const batteryLockJump = (multiple: number) => void offers[multiple]?.();
+export function batteryLockJump(multiple: number) {
+  const offer = offers[multiple];
+  if (offer) void turns.take(offer, { isLarge: true, patience: OCCASION });
+}

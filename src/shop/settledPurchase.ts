@@ -14,6 +14,7 @@ import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -85,9 +86,13 @@ const unseen: SuccessData[] = [];
 /** Shows what was bought, one purchase after the other. A scene that ends takes the pop-up with it: the next shows it again. */
 async function showSuccess(data: SuccessData) {
   if (unseen.push(data) > 1) return; // its turn comes
-  while (unseen[0]) {
+  for (let next = unseen[0]; next; next = unseen[0]) {
     const scene = await nextScene();
-    PopLayerManger.popView(RechargeSuccessLayer, unseen[0]);
+    const bought = next;
+    const open = () => PopLayerManger.popView(RechargeSuccessLayer, bought);
+    if (PopLayerManger.isAnyOpen())
+      open(); // he is still in the shop
+    else await turns.take(open, { isLarge: true });
     for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManger.gone(view);
     if (stage.scene === scene) unseen.shift();
   }

@@ -18,6 +18,7 @@ import { GameUtil } from '../../player/GameUtil';
 import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
+import { turns } from '../../popups/turns';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -177,6 +178,8 @@ export class BatteryLock extends MyCommonpent {
   }
 
   private startBatteryUpCountDown() {
+    // whatever the last cannon has led to comes first
+    if (turns.isCovered) return this.scheduleOnce(this.startBatteryUpCountDown, AUTOMATIC.after);
     this.isHaveBatteryUpScheduler = false;
     const { serverData: step } = this;
     if (!step || PlayerData.getUnLockedCannon() >= AUTOMATIC.below || !canPay(step)) return;

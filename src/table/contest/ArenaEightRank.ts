@@ -1,5 +1,6 @@
 // The ranking of a match of eight while it is played, at the edge of the table: who leads, where the player stands, how much time
 // is left, and how many bullets.
+
 import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
@@ -20,6 +21,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import type { ProgressBar, Tab } from '../../ui';
+import { prizeRoad } from '../effects/prizeRoad';
 import type { ArenaEightWaitResult } from './ArenaEightWaitResult';
 import { type Ranking, ranked, rowsOf } from './eightRows';
 
@@ -211,6 +213,7 @@ export class ArenaEightRank extends MyCommonpent {
 
   private recyResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
     LoginManger.isExchangeingScene = true; // banners of tasks wait
+    prizeRoad.stop();
     this.timeIsUp();
     this.waits = false;
     this.waitNode?.node.destroy();

@@ -1,5 +1,6 @@
 // The contest at a table: brings the progress panel when a match begins, and the result when it is over. It is there in every
 // room, and hears nothing in those without a contest.
+
 import { PAGES } from '../../arena/contestKinds';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
@@ -15,6 +16,7 @@ import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
+import { prizeRoad } from '../effects/prizeRoad';
 import { BtnPanel } from '../panel/BtnPanel';
 import { KuangBao } from '../skills/KuangBao';
 import type { ArenaShowProgress } from './ArenaShowProgress';
@@ -63,6 +65,7 @@ export class ArenaManager extends MyCommonpent {
 
   /** Nothing can be touched until the end has been celebrated. */
   private async end(page: (typeof PAGES)[keyof typeof PAGES]) {
+    prizeRoad.stop();
     PopLayerManger.closeView(page);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENGMUSIC);
     if (GameUtil.instance.isInAuToFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);

@@ -146,6 +146,12 @@ export const prizeRoad = {
     else fish.hold?.release();
   },
 
+  /** The match is over: its result is shown alone. What has been won is in the balance. */
+  stop() {
+    turns.clear();
+    road?.stop();
+  },
+
   /** It was caught behind a hidden page: there is no game, but the others need not wait for one. */
   skip(fish: Pick<CaughtFish, 'chairId' | 'fishId' | 'fishType'>) {
     if (!isOwn(fish.chairId)) return;
@@ -231,6 +237,10 @@ export class PrizeRoad extends MyCommonpent {
     // the others see the outcome once he is done
     const over = prize.isOwn || isUntold ? shown : prize.settled.then(() => shown);
     await Promise.race([over, this.hub.pause(longest)]);
+  }
+
+  stop() {
+    for (const prize of [...this.prizes]) if (prize.isOwn) this.forget(prize);
   }
 
   /** The winner has left, and his coins with him. */

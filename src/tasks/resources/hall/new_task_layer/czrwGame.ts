@@ -4,19 +4,22 @@ import { ChengZhangRenWuGame } from '../../../ChengZhangRenWuGame';
 import { ChengZhangRenWuGameItem } from '../../../ChengZhangRenWuGameItem';
 import { pointStar, rewardRow } from './taskPieces';
 
-const SIZE = [340, 117] as const;
+/** Stands in the lower left corner, where nobody aims and nothing else stands, in the hall as at the table. */
+const SIZE = [252, 86] as const;
+const PLACE = [-439, -199] as const;
 
 const task = prefab(ChengZhangRenWuGameItem, () => {
-  const star = pointStar(46, 17);
-  const taskName = text('', 18, { style: 'ink', align: 0, maxWidth: 150 });
-  const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 150 });
+  const star = pointStar(38, 14);
+  const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 128 });
+  const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 130 });
   const rewards = rewardRow(2);
+  rewards.node.scale = 0.56;
   const node = group(
-    [324, 76],
-    star.node.at(-136, 0),
-    taskName.at(-108, 12),
-    taskDesc.at(-108, -13),
-    rewards.node.at(102, 0),
+    [240, 60],
+    star.node.at(-100, 12),
+    taskName.at(-78, 14),
+    taskDesc.at(-78, -7),
+    rewards.node.at(90, 4),
   );
   return { node, huoYueDuLabel: star.label, taskName, taskDesc, propNodes: rewards.propNodes };
 });
@@ -24,13 +27,13 @@ const task = prefab(ChengZhangRenWuGameItem, () => {
 export default prefab(ChengZhangRenWuGame, (it) => {
   const mContent = column(0);
   const ground = rowGround(SIZE, 'ready');
-  const countDownLabel = text('', 17, { style: 'white', maxWidth: 300 });
-  const touchNode = group(SIZE, ground, mContent.at(0, 14), countDownLabel.at(0, -42));
+  const countDownLabel = text('', 15, { style: 'white', maxWidth: 184 });
+  const touchNode = group(SIZE, ground, mContent.at(0, 10), countDownLabel.at(0, -29));
   touchNode.on('sizechange', () => {
     ground.height = touchNode.height;
-    countDownLabel.y = 16 - touchNode.height / 2;
+    countDownLabel.y = 14 - touchNode.height / 2;
   });
   pressable(touchNode, () => it.tap());
-  const node = group(SIZE, touchNode).at(-300, 110);
+  const node = group(SIZE, touchNode).at(...PLACE);
   return { node: moving(node, popIn(), { loop: false }), touchNode, mContent, itemNode: task, countDownLabel };
 });
