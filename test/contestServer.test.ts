@@ -87,6 +87,15 @@ test('what still flies when a match has been counted wins no more points', () =>
   expect(anna.heardOf(GAME_ARENA_DJS_RESULT)[0]!.arenaResultInfo!.nowIntegral).toBe(integral);
 });
 
+test('where shots cost gold, the cannon suits the purse; where they cost none, it is the best', () => {
+  const { guests } = openContest(['anna'], { cannon: 1000, balances: { 100001: 20_000, [DIAMOND]: 500 } });
+  const anna = guests[0]!;
+  enter(anna, 2);
+  expect(anna.seat.multiple * 100).toBeLessThanOrEqual(20_000);
+  enter(anna, 1);
+  expect(anna.seat.multiple).toBe(1000);
+});
+
 test('only those who have signed up come in, and a match ends with the contest', () => {
   const { world, clock, guests } = openContest(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];

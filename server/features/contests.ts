@@ -70,7 +70,9 @@ function pageOf(world: World, player: Player, kind: Kind, language: Language = '
     integral: mine?.score ?? 0,
     bulletCount: kind.bullets,
     ...hoursOf(kind, contests),
-    tip: wordsIn(language, contests.isOpen(kind) ? 'arena_isOpen' : 'arena_isClosed'),
+    tip:
+      wordsIn(language, contests.isOpen(kind) ? 'arena_isOpen' : 'arena_isClosed') +
+      (kind.costsGold ? wordsIn(language, 'arena_costsGold') : ''),
     weekRankItem: {
       name: leader?.name ?? '',
       integral: leader?.score ?? 0,

@@ -30,7 +30,7 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   const multiples = multiplesOf(room);
   const unlocked = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
   const { contest } = table;
-  const coins = contest ? Number.POSITIVE_INFINITY : player.count(coinOf(room.roomType));
+  const coins = contest && !contest.costsGold ? Number.POSITIVE_INFINITY : player.count(coinOf(room.roomType));
   const usual = unlocked.findLast((multiple) => multiple * LASTS <= coins) ?? multiples[0] ?? 1;
   const score = contest && (contest.scoreOf?.(player) ?? { bullets: contest.bullets, points: 0 });
   const seat: Seat = { chairId, player, session, multiple: usual, score };
