@@ -5,6 +5,8 @@ import { outside, type Track } from './tracks/curve';
 
 /** Seconds of whatever announces a fish. */
 export const ANNOUNCED = 2.6;
+/** Seconds by which that may begin too late; after them, nobody needs to hear any more that it is coming. */
+export const LATE = 1.2;
 
 /** Frames from its start until its nose can be seen. Who makes an entrance, or grows out of the haze inside, is there at once. */
 export function unseenFor(type: number, track: Track, iX = 0, iY = 0) {

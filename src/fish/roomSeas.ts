@@ -23,7 +23,7 @@ const MOODS: Readonly<Record<string, MoodName>> = {
   // bosses: the dragon king, the snowman, the queen of the desert, the chief of the tribes
   bg19: 'fire',
   bg807: 'abyss',
-  queen: 'fire',
+  queen: 'sundown',
   chief: 'fire',
 };
 

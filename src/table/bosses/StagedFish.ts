@@ -88,12 +88,12 @@ export abstract class StagedFish extends Fish {
 
   /** A display that ends as it comes into sight. */
   protected herald(path: string) {
-    herald(FishLayer.instance, this.fishData, () => this.display(path));
+    herald(FishLayer.instance, this.fishData, () => this.display(path, LATE));
   }
 
-  /** A display of its own in the middle of the sea, which passes by itself. */
-  protected display(path: string) {
+  /** A display of its own in the middle of the sea, which passes by itself. It can wait for so many seconds. */
+  protected display(path: string, patience?: number) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-    void hub?.announce(path, { z: zIndexLevel5 });
+    void hub?.announce(path, { z: zIndexLevel5 }, patience);
   }
 }

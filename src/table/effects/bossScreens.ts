@@ -2,7 +2,9 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { getScaleX } from '../../base/small';
+import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
+import { LATE } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { LoginManger } from '../../player/LoginManger';
@@ -21,31 +23,28 @@ const WORLD_BOSSES = [haiShen, haiDaoChuan] as const;
 
 /** Seconds; a screen that would still be there when its boss comes is not shown. */
 const TOO_LATE = 2;
-/** One that is there already needs no entrance any more. */
-const ENTRANCE = { patience: 2 };
-
 /**
  * A boss makes its entrance, or takes its leave alive: a prefab in the middle, for as long as its clip lasts. Given the id of
  * the boss, only while it is there.
  */
 export async function showBossPassing(this: EffectLayer, path: string, sound?: string, fishId?: string) {
   await this.alive(resources.load(path));
-  await turns.take(() => {
-    if (!this.isValid || (fishId && !FishLayer.instance.fishDatas.has(fishId))) return undefined;
-    AudioManager.instance.playEffect(sound);
-    return this.show(path, CENTRE, { z: zIndexLevel1 });
-  }, ENTRANCE);
+  await turns.take(
+    () => {
+      if (!this.isValid || (fishId && !FishLayer.instance.fishDatas.has(fishId))) return undefined;
+      AudioManager.instance.playEffect(sound);
+      return this.show(path, CENTRE, { z: zIndexLevel1 });
+    },
+    { patience: LATE },
+  );
 }
 
 /** A special fish is coming. Each kind is announced once at a time. */
 export function playSmallBossLx(this: EffectLayer, fishType: number) {
   const name = `smallBossLx${fishType}`;
   if (this.node.find(name)) return;
-  void this.announce('game/boss_lx/small_boss_lx', {
-    name,
-    z: zIndexLevel5,
-    prepare: (node) => node.get(BossScreen)!.announce(fishType),
-  });
+  const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
+  void this.announce('game/boss_lx/small_boss_lx', { name, z: zIndexLevel5, prepare }, LATE);
 }
 
 /** A boss of the room is coming: its place among `yj_fishs`, its multiple, when it arrives, and what is said of it. */

@@ -1,7 +1,7 @@
 // What announces a fish ends as it comes into sight: banners of special fish and of the room's bosses, and entrances.
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
-import { ANNOUNCED, unseenFor } from '../../fish/coming';
+import { ANNOUNCED, LATE, unseenFor } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -14,9 +14,6 @@ const SMALL_BANNERS: readonly number[] = [1, 25, 26, 53, 70, 205, 206, 210, 211]
 const ROOM_BOSSES = new Set(Object.values(JDCConfig.normalBosses).flat());
 /** What is said of a boss of the room, where it is not the usual. */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
-/** Seconds by which an announcement may come too late; after that, the fish is there already. */
-const LATE = 2;
-
 const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
   iActFrame + unseenFor(iFishType, track, iX, iY);
 

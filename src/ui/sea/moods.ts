@@ -68,6 +68,24 @@ const BRIGHT_REEF: readonly Growth[] = [
   ['rock', 190, 84, -16, 0],
 ];
 
+const DUNES: Ground = (x) => 578 + Math.sin(x / 120) * 10 - fromMiddle(x) ** 3 * 30;
+
+/** Pyramids far behind, and pillars that have stood before them. */
+function ruins(ctx: Ctx, sunken: string[], stone: string[]) {
+  pyramid(ctx, MIDDLE - 300, 580, 210, sunken);
+  pyramid(ctx, MIDDLE - 110, 582, 120, sunken);
+  pyramid(ctx, MIDDLE + 330, 580, 170, sunken);
+  for (const [x, height, turn] of [
+    [-520, 190, 0],
+    [-440, 120, 0.05],
+    [470, 210, 0],
+    [556, 150, -0.06],
+    [404, 90, 0.1],
+  ] as const) {
+    pillar(ctx, MIDDLE + x, 588, height, stone, turn);
+  }
+}
+
 export const MOODS = {
   /** Where the game begins: a reef above a beach of sand. */
   reef: {
@@ -177,28 +195,25 @@ export const MOODS = {
     far: ['#4ac0c0', '#2a8a9a'],
     near: ['#3aa0a4', '#2a7a84'],
     sand: ['#ffe9b0', '#eebf74', '#b8803f'],
-    ground: (x) => 578 + Math.sin(x / 120) * 10 - fromMiddle(x) ** 3 * 30,
+    ground: DUNES,
     growth: [
       ['coral', 60, 96, 30, 66],
       ['coral', 30, 96, -40, 62],
     ],
     tint: 0xffe8c0,
-    more: (ctx) => {
-      const sunken = ['#9ae0cc', '#4ab4b0', '#3a98a4', '#2a8090'];
-      pyramid(ctx, MIDDLE - 300, 580, 210, sunken);
-      pyramid(ctx, MIDDLE - 110, 582, 120, sunken);
-      pyramid(ctx, MIDDLE + 330, 580, 170, sunken);
-      const stone = ['#d8e8c0', '#5aa098'];
-      for (const [x, height, turn] of [
-        [-520, 190, 0],
-        [-440, 120, 0.05],
-        [470, 210, 0],
-        [556, 150, -0.06],
-        [404, 90, 0.1],
-      ] as const) {
-        pillar(ctx, MIDDLE + x, 588, height, stone, turn);
-      }
-    },
+    more: (ctx) => ruins(ctx, ['#9ae0cc', '#4ab4b0', '#3a98a4', '#2a8090'], ['#d8e8c0', '#5aa098']),
+  },
+  /** The same when its queen is there: the sun goes down over the dunes. */
+  sundown: {
+    water: ['#ffe9a0', '#ffb347', '#d8642a', '#6a1f3c'],
+    light: '255,236,170',
+    sun: -40,
+    far: ['#e08a3a', '#a8482c'],
+    near: ['#c0602c', '#7a2c30'],
+    sand: ['#ffe39a', '#f0a94e', '#a85a2a'],
+    ground: DUNES,
+    growth: [],
+    more: (ctx) => ruins(ctx, ['#ffd884', '#d8863a', '#b05a2c', '#8a3c2c'], ['#ffe0a0', '#a85a34']),
   },
   /** A tide of violet light. */
   dusk: {

@@ -56,6 +56,7 @@ export class EgyptEffect extends MyCommonpent {
 
   async playEgyptQueneBossLeave(fishId: string) {
     void this.hub.announce(`${FOLDER}boss_EgyptQuene_leave`, { z: zIndexLevel5 });
+    bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave, null, false);
     await this.storm();
     bus.emit(EGYPT_LEAVE_ANIMATION, fishId);
   }

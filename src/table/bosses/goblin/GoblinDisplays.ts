@@ -4,10 +4,11 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
-import { FishConfig } from '../../../fish/FishConfig';
 import { LoginManger } from '../../../player/LoginManger';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
+import { herald } from '../../sea/banners';
+import { FishLayer } from '../../sea/FishLayer';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
 
@@ -60,7 +61,8 @@ export class GoblinDisplays extends MyCommonpent {
     if (this.counted) return;
     this.counted = fishId;
     this.regEventOnce(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishId, () => (this.counted = ''));
-    bus.emit('playSmallBossLx', FishConfig.fishType.Goblin);
+    const goblin = FishLayer.instance.fishDatas.get(fishId);
+    if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossLx', goblin.iFishType));
     bus.emit('showSealCountDown', 'game/goblin_imgs/GoblinCountDown', seconds, bornTime, lifeTime, fishId);
   }
 }

@@ -3,6 +3,7 @@
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { backOut, sineIn } from '../../../engine/ease';
 import { scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
 import type { Rollers } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 
@@ -15,6 +16,8 @@ const SHRINKS = 0.15;
 
 export class RenYuRoller extends MyCommonpent {
   readonly digits!: Rollers;
+  /** All but the dusk behind it. */
+  readonly machine!: Node;
 
   /** Goes on when the multiple has been read. */
   async roll({ fish, hub }: Prize) {
@@ -25,7 +28,7 @@ export class RenYuRoller extends MyCommonpent {
   }
 
   async shrink({ hub }: Prize) {
-    this.node.run(scaleTo(SHRINKS, 0.1, 0.1, sineIn));
+    this.machine.run(scaleTo(SHRINKS, 0.1, 0.1, sineIn));
     await hub.pause(SHRINKS);
     this.node.destroy();
   }

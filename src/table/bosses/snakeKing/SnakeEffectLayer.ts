@@ -1,6 +1,8 @@
 // What the snake king shows above the sea: that he comes, that he goes; and the energy room's great banner, whoever asks for it.
 
 import { MyCommonpent } from '../../../base/MyCommonpent';
+import type { Node } from '../../../engine/node';
+import { LATE } from '../../../fish/coming';
 import { FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import { LoginManger } from '../../../player/LoginManger';
@@ -37,10 +39,8 @@ export class SnakeEffectLayer extends MyCommonpent {
   showSnakeAppear(fishId: string) {
     if (!FishLayer.instance.fishDatas.has(fishId)) return;
     const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[snakeKing] ?? [];
-    void this.hub.announce(`${FOLDER}fish803_appear`, {
-      z: zIndexLevel1,
-      prepare: (node) => node.get(BossScreen)!.announce(snakeKing, 'boss_reward0', multiple),
-    });
+    const prepare = (node: Node) => node.get(BossScreen)!.announce(snakeKing, 'boss_reward0', multiple);
+    void this.hub.announce(`${FOLDER}fish803_appear`, { z: zIndexLevel1, prepare }, LATE);
   }
 
   showSnakeLeave() {

@@ -1,4 +1,5 @@
 // The thunder bear: it leaps out of a thunderstorm, beats its chest, and falls with the ice around it.
+import { LATE } from '../../../fish/coming';
 import { AudioManager } from '../../../sound/AudioManager';
 import { herald } from '../../sea/banners';
 import { FishLayer } from '../../sea/FishLayer';
@@ -14,7 +15,7 @@ export class ThunderBearFish extends StagedFish {
 
   private playThunderBearLX() {
     AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_APPEAR);
-    this.display('game/ice/ltzx_appear');
+    this.display('game/ice/ltzx_appear', LATE);
   }
 
   protected override happens(event: string) {

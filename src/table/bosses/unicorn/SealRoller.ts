@@ -9,6 +9,9 @@ import type { Rollers } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../WheelGame';
 
+/** So far below the middle of the screen it stands; the dusk behind it does not. */
+export const BELOW = 64;
+
 const MOST = 99;
 /** Seconds: until the first digit stands, until both do, and until the game is over. */
 const FIRST = 1.5;

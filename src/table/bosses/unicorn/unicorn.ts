@@ -10,11 +10,10 @@ import { GreatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { factorOf } from '../WheelGame';
 import { DuJiaoShou } from './DuJiaoShou';
-import { SealRoller } from './SealRoller';
+import { BELOW, SealRoller } from './SealRoller';
 import { species } from './species';
 
-/** A little below the middle. */
-const PLACE = { x: CENTRE.x, y: 256 };
+const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
 const FOLDER = 'game/haibao/haibao_appear_disappear';
 
 async function showSealRoller(prize: Prize) {

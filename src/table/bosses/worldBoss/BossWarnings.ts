@@ -80,9 +80,10 @@ export class BossWarnings extends MyCommonpent {
     void this.hub.announce('game/world_boss_lx/world_boss_lx', { z: zIndexLevel1, prepare });
   }
 
-  /** One that has got away is heard once more, and its banner says so. */
-  private worldBossAppear(leaves: boolean, kind: number) {
+  /** One that has got away is heard once more, the water closes over it, and its banner says so. */
+  private async worldBossAppear(leaves: boolean, kind: number) {
     AudioManager.instance.playEffect(AudioManager.f_wb_call);
+    await this.hub.announce('game/fish_wboss/appear_disapr', { z: zIndexLevel1 });
     if (leaves) this.worldBossShowUp(kind ? 2 : 5);
   }
 

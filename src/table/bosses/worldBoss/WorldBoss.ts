@@ -4,7 +4,7 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { fadeOut, leave, parallel, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { Node } from '../../../engine/node';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
 import { LoginManger } from '../../../player/LoginManger';
@@ -29,12 +29,12 @@ const TOO_LATE = 5;
 /** Seconds for which nobody fires when it goes down. */
 const SILENCE = 5;
 
-class WorldBoss extends Fish {
-  private shieldNode?: Node;
+export class WorldBoss extends Fish {
+  protected shieldNode?: Node;
 
   override subStart() {
     if (this.fishData.curShield <= 0) return;
-    this.shieldNode = this.node.put(moving(shield(175), pulse(1.04, 1.6)));
+    this.shieldNode = this.node.put(new Node().add(moving(shield(175), pulse(1.04, 1.6))));
   }
 
   override loseLayer(left: number) {
@@ -68,6 +68,7 @@ class WorldBoss extends Fish {
 
 interface Home {
   readonly type: number;
+  readonly Fish?: typeof WorldBoss;
   readonly room: number;
   /** By these numbers its health and its farewell are known. */
   readonly index: number;
@@ -76,9 +77,9 @@ interface Home {
   readonly arrive?: (sea: FishLayer) => void;
 }
 
-export const worldBoss = ({ type, room, index, leaves, music, arrive }: Home): Boss => ({
+export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, arrive }: Home): Boss => ({
   type,
-  Fish: WorldBoss,
+  Fish,
   Part: BossWarnings,
   isShielded: true,
 

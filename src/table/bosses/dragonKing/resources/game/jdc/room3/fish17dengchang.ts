@@ -5,9 +5,11 @@ import { plainPrefab } from '../../../../../../../engine/prefab';
 import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { dusk, moving, rays, spin } from '../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
+import { entranceTitle } from '../../../../../entranceTitle';
 
 export default plainPrefab(() => {
   const dragon = new Node().add(moving(rays(420, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(12)), fishArt(17, 3, 460)!);
+  dragon.add(entranceTitle(17));
   const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
   return moving(
     node,

@@ -6,6 +6,7 @@ import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { dusk, moving, rays, spin } from '../../../../../../../ui';
 import { shower } from '../../../../../../../ui/table';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
+import { entranceTitle } from '../../../../../entranceTitle';
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
@@ -14,6 +15,7 @@ export default plainPrefab(() => {
     new Node().add(dusk(1500, 900), light).place({ name: 'dark' }),
     new Node().add(gold).place({ name: 'gold' }),
     new Node().add(fishArt(44, 1, 360)!).place({ name: 'figure' }),
+    new Node().add(entranceTitle(44)).place({ name: 'title' }),
   );
   const fades = {
     opacity: [
@@ -27,6 +29,7 @@ export default plainPrefab(() => {
     node,
     {
       dark: fades,
+      title: fades,
       gold: {
         on: [
           [0, 0],

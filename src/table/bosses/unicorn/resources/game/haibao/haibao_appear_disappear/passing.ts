@@ -6,6 +6,7 @@ import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { bounce, dusk, moving, rays, spin, text, wordsOf } from '../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
 import { fishName } from '../../../../../../sea/fishName';
+import { entranceTitle } from '../../../../../entranceTitle';
 
 const UNICORN = 65;
 
@@ -15,13 +16,12 @@ export const unicornPassing = (way: 'comes' | 'leaves') =>
     const light = moving(rays(300, 16, '#ffffff #ff9ae8 #b06bff', 0.8), spin(10));
     const horse = moving(new Node().add(fishArt(UNICORN, 1, isComing ? 340 : 240)!), bounce(40, 0.65));
     const figure = new Node().add(light, horse);
-    // its coming has been announced in words already
     const words = isComing
-      ? []
-      : [text(wordsOf('boss_leave', [fishName(UNICORN)]), 46, { style: 'banner' }).at(0, -150)];
+      ? entranceTitle(UNICORN)
+      : text(wordsOf('boss_leave', [fishName(UNICORN)]), 46, { style: 'banner' }).at(0, -150);
     const node = new Node().add(
       dusk(1300, 640).place({ name: 'dark' }),
-      new Node().add(figure, ...words).place({ name: 'all' }),
+      new Node().add(figure, words).place({ name: 'all' }),
     );
     return moving(
       node,

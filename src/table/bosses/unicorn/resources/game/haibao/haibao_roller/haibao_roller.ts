@@ -4,7 +4,7 @@ import { prefab } from '../../../../../../../engine/prefab';
 import { icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '../../../../../../../ui';
 import { cabinet, rollers } from '../../../../../../../ui/table';
 import { nightfall } from '../../../../../curtain';
-import { SealRoller } from '../../../../SealRoller';
+import { BELOW, SealRoller } from '../../../../SealRoller';
 
 export default prefab(SealRoller, () => {
   const digits = rollers(2, 112);
@@ -13,6 +13,10 @@ export default prefab(SealRoller, () => {
   const ball = new Node().add(cabinet([290, 172], 'violet', times.at(-86, 2), digits.at(36, 0)));
   const seal = moving(icon('seal', 210), wobble(5, 1.2));
   const body = new Node().add(new Node().add(seal).at(10, -52), ball.at(0, 96), ribbonTitle('boss_crit').at(0, 192));
-  const node = new Node().add(nightfall('violet', 0.75), light.at(0, 60), moving(body, popIn(), { loop: false }));
+  const node = new Node().add(
+    nightfall('violet', 0.75).at(0, BELOW),
+    light.at(0, 60),
+    moving(body, popIn(), { loop: false }),
+  );
   return { node, digits, ball };
 });
