@@ -1,11 +1,15 @@
 // npm run fonts: cuts the Chinese fonts down to the letters of the game's own words, and writes them into the repository.
-// Whatever else players are called comes from the fonts' own slices, when it is needed.
+// Each comes in two: the letters that a newcomer meets up to the first shot, and all others. `npm run fonts way` plays there
+// first and adds what is new on it. Whatever else players are called comes from the fonts' own slices, when it is needed.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subset from 'subset-font';
-import { root, run } from './setup.mjs';
+import { build } from './build.mjs';
+import { BROWSER_ARGS, findBrowser, root, run } from './setup.mjs';
 
 const OUT = `${root}src/ui/fonts/`;
 const WORDS = ['resources', 'server', 'src'];
+/** The letters of the way, by the family that shows them; a letter that is missing here costs newcomers the second half of a font. */
+const WAY = `${root}tools/way.json`;
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i));
 
 /** Every letter above Latin that stands in the files of these folders. */
@@ -33,6 +37,39 @@ function rangeOf(letters) {
   return ranges.map(([from, to]) => `U+${hex(from)}${to > from ? `-${hex(to)}` : ''}`).join(',');
 }
 
+/** Letters that these families are asked for while somebody comes in; chance has its say, so several do. */
+async function playTheWay(known) {
+  const { chromium } = await import('playwright-core');
+  const { serve, visit } = await import('./bench/phone.mjs');
+  const { mobileLine } = await import('./bench/line.mjs');
+  build();
+  const server = await serve(root, 3);
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
+  const line = await mobileLine(server.port);
+  const met = Object.fromEntries(Object.entries(known).map(([family, letters]) => [family, new Set(letters)]));
+  for (let i = 0; i < 3; i++) {
+    const context = await browser.newContext({ viewport: { width: 852, height: 393 } });
+    await context.exposeFunction('met', (font, letters) => {
+      for (const family of Object.keys(met)) {
+        if (font.includes(family)) for (const letter of letters) if (letter > '\u00a0') met[family].add(letter);
+      }
+    });
+    await context.addInitScript(() => {
+      const { check } = FontFaceSet.prototype;
+      FontFaceSet.prototype.check = function (font, letters) {
+        window.met(font, letters);
+        return check.call(this, font, letters);
+      };
+    });
+    await visit(context, line);
+    await context.close();
+  }
+  await browser.close();
+  line.close();
+  server.close();
+  return Object.fromEntries(Object.entries(met).map(([family, letters]) => [family, [...letters].sort().join('')]));
+}
+
 async function cut(name, family, source, letters) {
   const font = readFileSync(`${root}node_modules/@fontsource/${source}`);
   writeFileSync(`${OUT}${name}.woff2`, await subset(font, letters.join(''), { targetFormat: 'woff2' }));
@@ -57,9 +94,21 @@ async function write() {
   const traditional = lettersIn(WORDS, /^(?!.*resources\/lang\/zh_tw\/)/);
   const common = lettersIn(WORDS, /zh_tw|\/gen\//);
   const rest = traditional.filter((letter) => !common.includes(letter));
+  if (process.argv[2] === 'way') {
+    writeFileSync(WAY, `${JSON.stringify(await playTheWay(JSON.parse(readFileSync(WAY, 'utf8'))), null, 2)}\n`);
+  }
+  const way = JSON.parse(readFileSync(WAY, 'utf8'));
+  const halves = (family) => [
+    common.filter((letter) => way[family].includes(letter)),
+    common.filter((letter) => !way[family].includes(letter)),
+  ];
+  const [title, moreTitle] = halves('Game Title');
+  const [text, moreText] = halves('Game Text');
   const css = [
-    await cut('title', 'Game Title', TITLE, common),
-    await cut('text', 'Game Text', BODY, [...ASCII, ...common]),
+    await cut('title', 'Game Title', TITLE, title),
+    await cut('text', 'Game Text', BODY, [...ASCII, ...text]),
+    await cut('moreTitle', 'Game Title', TITLE, moreTitle),
+    await cut('moreText', 'Game Text', BODY, moreText),
     await cut('traditional', 'Game Text', BODY, rest),
     await cut('round', 'Game Round', ROUND, traditional),
   ];

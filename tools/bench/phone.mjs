@@ -46,8 +46,8 @@ function hurry() {
   });
 }
 
-/** One visit: seconds, files and bytes up to each step. The browser keeps what a context has already fetched. */
-async function visit(context, line) {
+/** One visit of a slow phone: seconds, files and bytes up to each step. The browser keeps what a context has already fetched. */
+export async function visit(context, line) {
   Object.assign(line.carried, { files: 0, bytes: 0 });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
@@ -76,8 +76,8 @@ async function visitTwice(browser, port) {
   return visits;
 }
 
-async function serve(folder) {
-  const options = ['--port=0', '--fresh', '--robots=0', '--toured'];
+export async function serve(folder, robots = 0) {
+  const options = ['--port=0', '--fresh', `--robots=${robots}`, '--toured'];
   const server = spawn(process.execPath, ['build/server/main.js', ...options], { cwd: folder });
   const port = await new Promise((ready) => {
     server.stdout.on('data', (text) => /http:/.test(text) && ready(/:(\d+)/.exec(text)[1]));
