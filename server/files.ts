@@ -17,6 +17,8 @@ const TYPES: Record<string, string> = {
   '.png': 'image/png',
 };
 
+const BROTLI = { 'Content-Encoding': 'br', Vary: 'Accept-Encoding' };
+
 export async function serveFile(folder: string, request: IncomingMessage, response: ServerResponse) {
   const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
   const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
@@ -29,7 +31,11 @@ export async function serveFile(folder: string, request: IncomingMessage, respon
   const cache = path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache';
   const headers = { 'Content-Type': type, 'Cache-Control': cache };
   if (/text|json/.test(type)) {
-    const { encoding, body } = await packed(request, readFileSync(file), `${file} ${statSync(file).mtimeMs}`);
+    const pressed = `${folder}.br${file.slice(folder.length)}`; // by the build, which takes its time
+    const isPressed = /\bbr\b/.test(String(request.headers['accept-encoding'])) && existsSync(pressed);
+    const { encoding, body } = isPressed
+      ? { encoding: BROTLI, body: readFileSync(pressed) }
+      : await packed(request, readFileSync(file), `${file} ${statSync(file).mtimeMs}`);
     response.writeHead(200, { ...headers, ...encoding }).end(body);
     return;
   }

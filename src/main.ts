@@ -56,7 +56,10 @@ async function start() {
 
   await stage.show(first);
   document.getElementById('notice')?.remove(); // something to read from the first moment on
-  if (first === 'Login') await resources.prepare('scenes/Hall'); // while the player looks around
+  if (first !== 'Login') return;
+  // while the player looks around
+  await resources.prepare('scenes/Hall');
+  await resources.load('scenes/Game');
 }
 
 start().catch((error) => {

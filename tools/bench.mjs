@@ -20,7 +20,7 @@ for (const [name, measure] of Object.entries({
   await measure();
   process.exit();
 }
-buildGame();
+await buildGame();
 const { build, preview } = await import('vite');
 const { chromium } = await import('playwright-core');
 

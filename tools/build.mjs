@@ -1,6 +1,8 @@
 // Builds what `npm start` serves: the client, the stand-in phone and the server, only when something in them has changed.
 import { randomBytes } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 import { makerKey, publicHalf, sealApp, sealBuild } from './release.mjs';
 import { newest, root, run } from './setup.mjs';
 
@@ -22,7 +24,7 @@ const KEY = process.env.UPDATE_KEY_FILE ?? `${root}data/maker.pem`;
 /** Languages that an app can bring up to date by themselves. */
 const PACKS = ['zh_tw', 'en'];
 
-export function build() {
+export async function build() {
   const made = `${root}build/server/main.js`;
   const isBuilt = existsSync(made) && existsSync(KEY);
   if (isBuilt && statSync(made).mtimeMs > Math.max(...SOURCES.map((name) => newest(root + name)))) return;
@@ -33,12 +35,25 @@ export function build() {
   const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'));
   const languages = Object.fromEntries(PACKS.map((name) => [name, wordsOf(name)]));
   sealBuild(`${root}build/client`, `${version}.${Math.round(Date.now() / 1000)}`, languages, key);
+  await press(`${root}build/client`);
   run('npx', 'vite', 'build', '--logLevel', 'warn', '--config', 'tools/phone/vite.config.ts');
   // something to download for those who play the update of the whole app
   const app = randomBytes(8 << 20);
   writeFileSync(`${root}build/client/phone/app.apk`, app);
   writeFileSync(`${root}build/client/phone/app.json`, JSON.stringify(sealApp(app, key)));
   run('npx', 'vite', 'build', '--logLevel', 'warn', '--ssr', 'server/main.ts', '--outDir', 'build/server');
+}
+
+/** Makes scripts and styles as small as can be, once; the server finds them beside the folder. */
+async function press(folder) {
+  const out = `${folder}.br/assets/`;
+  rmSync(out, { recursive: true, force: true });
+  mkdirSync(out, { recursive: true });
+  const texts = readdirSync(`${folder}/assets`).filter((name) => /\.(js|css)$/.test(name));
+  const brotli = promisify(brotliCompress); // at its best, when not told otherwise
+  await Promise.all(
+    texts.map(async (name) => writeFileSync(out + name, await brotli(readFileSync(`${folder}/assets/${name}`)))),
+  );
 }
 
 function wordsOf(language) {

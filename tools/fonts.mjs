@@ -42,7 +42,7 @@ async function playTheWay(known) {
   const { chromium } = await import('playwright-core');
   const { serve, visit } = await import('./bench/phone.mjs');
   const { mobileLine } = await import('./bench/line.mjs');
-  build();
+  await build();
   const server = await serve(root, 3);
   const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
   const line = await mobileLine(server.port);
@@ -61,7 +61,7 @@ async function playTheWay(known) {
         return check.call(this, font, letters);
       };
     });
-    await visit(context, line);
+    for (const _ of ['new', 'back again']) await visit(context, line);
     await context.close();
   }
   await browser.close();

@@ -3,5 +3,5 @@ import { prepare, root } from './setup.mjs';
 
 prepare();
 const { build } = await import('./build.mjs');
-build();
+await build();
 await import(`${root}build/server/main.js`);

@@ -8,7 +8,7 @@ process.env.CHROMIUM = findBrowser();
 run('npx', 'tsc', '--noEmit');
 run('npx', 'biome', 'check', '--error-on-warnings');
 const { build } = await import('./build.mjs');
-build();
+await build();
 
 const report = `${root}build/tests.json`;
 const count = { passed: 0, failed: 0 };
