@@ -79,8 +79,13 @@ function leaving([fromX, fromY], [x, y], away) {
 const turn = (from, to) => Math.abs(((to - from + 540) % 360) - 180);
 const isInside = ([x, y], rim = 0) => x > -rim && x < WIDTH + rim && y > -rim && y < HEIGHT + rim;
 
+/** Behind the panel of skills, of the seats below or of those across. So many frames of a way may pass there. */
+const isHidden = ([x, y]) => Math.abs(x - WIDTH / 2) < 210 && Math.abs(y - HEIGHT / 2) > 150 && isInside([x, y], 60);
+const HIDDEN = 90;
+
 /** Why a way is no good, or how much it is worth. */
-function judge(track, { bend, seconds }, trodden) {
+function judge(track, { bend, seconds, half }, trodden) {
+  if (half > 200 && track.filter(isHidden).length > HIDDEN) return -1; // who is so large has come to be seen
   const seen = track.filter((point) => isInside(point));
   if (track.length < seconds[0] * 20 || track.length > seconds[1] * 20 || seen.length < track.length * 0.58) return -1;
   if (track.some((point, i) => i && turn(track[i - 1][2], point[2]) > bend)) return -1;
