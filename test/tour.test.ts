@@ -144,10 +144,12 @@ async function pointAt(id: number, goFunc = vi.fn()) {
   shown()?.node.destroy();
   const hightNode = stage.scene!.find('Canvas')!.put(new Node());
   hightNode.setSize(60, 60);
-  guideEventTrigger({ id, hightNode, goFunc });
+  const beside = stage.scene!.find('Canvas')!.put(new Node()).at(200, 0);
+  beside.setSize(60, 60);
+  guideEventTrigger({ id, hightNode, highNodeList: [beside], goFunc });
   expect(shown()!.maskNode.live).toBe(true);
   await play(0.5);
-  return { hightNode, goFunc };
+  return { hightNode, beside, goFunc };
 }
 
 test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
@@ -185,6 +187,13 @@ test('whoever is shooting when he is told something does not tap it away unread'
   expect(goFunc).not.toHaveBeenCalled();
   await play(1);
   tap(SEA);
+  expect(goFunc).toHaveBeenCalledOnce();
+});
+
+test('whatever shines takes the tap', async () => {
+  PlayerData.setGuideData({ id: -1 });
+  const { beside, goFunc } = await pointAt(12);
+  tap(beside);
   expect(goFunc).toHaveBeenCalledOnce();
 });
 

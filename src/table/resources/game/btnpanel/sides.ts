@@ -55,8 +55,8 @@ const GROWTH_PACKS = [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN];
 
 type Rows<Name extends string> = Readonly<Record<Name, Entry>>;
 
-const buttonsOf = <Name extends string>(rows: Rows<Name>) =>
-  entries({ size: 42, letters: 14, width: 76, plate: true }, rows);
+const buttonsOf = <Name extends string>(rows: Rows<Name>, width = 76) =>
+  entries({ size: 42, letters: 14, width, plate: true }, rows);
 
 const open = (name: FeatureName) => () => openFeature(name);
 
@@ -137,7 +137,7 @@ const precious = (picture: Node) =>
 
 /** The gift that goes with a cannon, and that cannon's multiple. */
 function cannonGift() {
-  const batteryNameLabel = text('', 13, { style: 'gold', maxWidth: 40 });
+  const batteryNameLabel = text('', 14, { style: 'gold', maxWidth: 40 });
   const name = group([46, 19], pill([46, 19]), batteryNameLabel);
   return { batteryNameLabel, picture: group([42, 42], cannon('pink', 0.4).at(0, -11), name.at(12, 22)) };
 }
@@ -168,10 +168,13 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
     btn_integralShop: ['game_points', pointShop, open('integralShopBtnClick')],
     integralRank: ['common_score', medal, open('integralRankBtnClick')],
-    batteryGiftNode: ['game_cannonGift', gift.picture, open('batteryNodeListener')],
   });
-  const { unlockBtn, buildNode, button_lottery, conversionNode, btn_integralShop, integralRank, batteryGiftNode } =
-    buttons;
+  const { unlockBtn, buildNode, button_lottery, conversionNode, btn_integralShop, integralRank } = buttons;
+  // it stands beside the others, and has room for its name
+  const { batteryGiftNode } = buttonsOf(
+    { batteryGiftNode: ['game_cannonGift', gift.picture, open('batteryNodeListener')] },
+    100,
+  );
   conversionNode.put(guest('ConversionBtn'));
   btn_integralShop.put(guest('IceInterval'));
   integralRank.put(guest('IntegralRank'));

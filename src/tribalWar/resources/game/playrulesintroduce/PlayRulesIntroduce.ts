@@ -21,7 +21,7 @@ import { PlayRulesIntroduce } from '../../../PlayRulesIntroduce';
 import { TribalWarRow } from '../../../TribalWarRow';
 
 const ROW: Size = [520, 62];
-const HAND: Size = [290, 268];
+const HAND: Size = [290, 356];
 const HINT: Size = [380, 104];
 const SMALL = [44, 44, 24] as const;
 /** The middles of the player's side and of the ranking. */
@@ -58,7 +58,7 @@ export default prefab(PlayRulesIntroduce, (it) => {
   const hand = group(
     HAND,
     pill(HAND, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 20 }),
-    text('tribalWar_hand', 21, { style: 'gold', maxWidth: 260 }).at(0, 104),
+    text('tribalWar_hand', 21, { style: 'gold', maxWidth: 260 }).at(0, 148),
     handNode,
     noHandNode.at(0, -14),
   );
@@ -78,7 +78,7 @@ export default prefab(PlayRulesIntroduce, (it) => {
     [
       today.node.at(LEFT - 30, 180),
       button('blue', '?', () => it.questionBtnClick(), SMALL).node.at(LEFT + 118, 180, { name: 'questionBtn' }),
-      hand.at(LEFT, -10),
+      hand.at(LEFT, -52),
       text('tribalWar_ranking', 23, { style: 'gold', maxWidth: 300 }).at(RIGHT, 200),
       button('blue', '!', () => it.exclamationBtnClick(), SMALL).node.at(RIGHT + 234, 202, { name: 'exclamationBtn' }),
       rows.node.at(RIGHT, 174),
