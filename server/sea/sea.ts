@@ -42,7 +42,7 @@ const NOTICE = SECOND;
 /** Bosses so long before they come into sight: the time of their banner, and of the word on its way. */
 const BOSS_NOTICE = Math.ceil((ANNOUNCED + 0.5) * SECOND);
 /** From the horn to the piranha, and its way to and fro for three and a half minutes. */
-const HORN = 6 * SECOND;
+const HORN = 5 * SECOND;
 const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
 /** A summoned fish comes out of its lamp in the middle of the sea, where all see it. */
 const LAMP_TRACK = SpecialTrackEnum.CycleType.StopThenDoExists_109_Track;

@@ -50,6 +50,19 @@ test.each([
   expect(shown()).toBe(6000);
 });
 
+test('the water closes over a world boss that gets away, and its banner says so', async () => {
+  await openGame(4);
+  bus.emit('worldBossAppear', true, 0);
+  await play(1);
+  const shown = () => ['ring3', 'WBossShowUp'].map((name) => !!stage.scene!.findBelow(name));
+  const first = shown();
+  await play(2);
+  expect([first, shown()]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
+
 test('who sits down while a world boss swims hears its music, but no alarm and no count-down', async () => {
   await openGame(4, [80]);
   const warnTimeStamp = PlayerData.getServerTime() - 60_000;
