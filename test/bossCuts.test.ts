@@ -3,16 +3,12 @@
 import { isDeepStrictEqual } from 'node:util';
 import { expect, test } from 'vitest';
 import { GOLD } from '../server/player';
-import { PIRANHA, WORLD_BOSSES } from '../server/sea/plan';
 import { coinOf } from '../server/sea/purse';
-import { seaOf } from '../server/sea/sea';
-import { worldBossOf } from '../server/sea/worldBoss';
 import { ITEM } from '../server/tables/ids';
-import { isSmallPiranha } from '../src/fish/FishConfig';
 import { zIndexs } from '../src/fish/fishOfRooms';
-import { tracksFor } from '../src/fish/tracks';
 import { dice } from './broken';
-import { comeBack, errors, type Game, lastShot, pass, placeOf, server, startGames, useServer } from './fourGames';
+import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './fourGames';
+import { hunt, type Script } from './hunting';
 
 const RICH = 10_000_000;
 useServer({ balances: { [GOLD]: RICH, [ITEM.magicStone]: RICH }, cannon: 2000, vip: 5 });
@@ -26,9 +22,6 @@ const ROOMS = [3, 4, 12, 13, 14, 15];
 const [LATEST, HIDDEN, LONGEST] = [10, 10, 120];
 
 const roll = dice();
-
-/** What a player does, frame by frame. */
-type Script = Generator<void, void, void>;
 
 function* spend(seconds: number, act = () => {}): Script {
   for (const end = Date.now() + seconds * 1000; Date.now() < end; yield) act();
@@ -54,40 +47,6 @@ const CUTS = {
 };
 type Way = keyof typeof CUTS;
 const GONE: Way = 'leaves for good';
-
-let lastId = 500_000_000;
-
-/** It comes to the player's table, past its entrance. Gives its id. */
-function bring(fishType: number, game: Game) {
-  const { table, seat } = placeOf(game)!;
-  const sea = seaOf(table, server.world);
-  if (WORLD_BOSSES.has(fishType)) {
-    const boss = worldBossOf(server.world, table.roomType)!;
-    Object.assign(boss, { comes: Date.now() - 8000, kept: { health: 1, shots: {} } });
-    return (boss as unknown as { mainId: number }).mainId;
-  }
-  const host = (iFishType: number) => {
-    sea.host(++lastId, { iFishType, bornTime: Date.now() - 8000, iTrackOrScriptID: tracksFor(iFishType)[0]! }, {});
-    return lastId;
-  };
-  if (!isSmallPiranha(fishType)) return host(fishType);
-  host(PIRANHA); // they come in its company only
-  return sea.bring({ iFishType: fishType, position: seat.chairId * 10 });
-}
-
-/** Shots that hit nothing else, until one catches it. */
-function* hunt(fishType: number, game: Game): Script {
-  const { world } = server;
-  const sea = seaOf(placeOf(game)!.table, world);
-  const mainId = bring(fishType, game);
-  while (!sea.find(mainId, 0)) yield;
-  for (; sea.find(mainId, 0); yield) {
-    world.options.luck = 1;
-    comeBack(game); // who has won against the last one may lie over the sea
-    game.shootAt(mainId);
-  }
-  world.options.luck = 0;
-}
 
 /** Goes on playing, or comes back to it: reads whatever is in the way, and touches what a prize game may have to be touched. */
 function play(game: Game, room: number) {

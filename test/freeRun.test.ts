@@ -1,5 +1,5 @@
 // The run of free shots that the gun turtle brings: for its winner alone, for its time alone, and worth what the odds say.
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { oddsOf } from '../server/sea/catching';
 import { moveRobots } from '../server/sea/robots';
 import { seaOf } from '../server/sea/sea';
@@ -9,6 +9,8 @@ import { Guest, openWorld } from './gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET } = ClientCmd;
 const [TURTLE, PREY] = [210, 4];
+/** Its winner plays for the prize. */
+const CAPTAIN = 26;
 const FREE = 5;
 
 type Game = ReturnType<typeof openWorld>;
@@ -129,4 +131,48 @@ test('a robot has its run, too', () => {
   const free = shots().slice(before);
   expect([new Set(free.map(({ bulletType }) => bulletType)), seat.robot!.userScore]).toEqual([new Set([FREE]), purse]);
   expect(free.length).toBeGreaterThan(70);
+});
+
+test('a gun that is won while its player plays for a prize begins after the game, for everybody', () => {
+  const game = openWorld({ luck: 1 });
+  const { clock, world } = game;
+  const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
+  const told = () => [anna, ben].map((guest) => guest.heardOf(KILL_FREEBULLET_FISH).length);
+  const take = () => {
+    const fields = anna.ask(ClientCmd.OWN_REQUEST, { name: 'freeGun.take', fields: '{}' }).fields;
+    return JSON.parse(fields);
+  };
+  catchOne(anna, game, CAPTAIN);
+  catchOne(anna, game, TURTLE);
+  catchOne(ben, game, TURTLE);
+  expect(told()).toEqual([1, 1]); // that of the other player
+  clock.now += 30_000;
+  expect(anna.refused(GAMESERVER_FISHFIRE, { bulletType: FREE })).toBe('fire_notWon');
+  expect([take(), take()]).toEqual([{ comes: true }, { comes: false }]);
+  expect(told()).toEqual([2, 2]);
+  const { freeBullet } = ben.heardOf(KILL_FREEBULLET_FISH).at(-1)!;
+  expect(freeBullet).toMatchObject({ chairId: anna.seat.chairId, beginTime: clock.now + 2000 });
+  clock.now += 10_000;
+  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBeGreaterThan(0);
+});
+
+test('who never takes the gun, or comes back without his game, has it all the same', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const game = openWorld({ luck: 1 });
+  const { clock, world } = game;
+  const anna = new Guest(world, 'anna');
+  catchOne(anna, game, CAPTAIN);
+  catchOne(anna, game, TURTLE);
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect(anna.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { beginTime: clock.now + 2000 } }]);
+
+  const ben = new Guest(world, 'ben');
+  catchOne(ben, game, CAPTAIN);
+  catchOne(ben, game, TURTLE);
+  const before = ben.heardOf(KILL_FREEBULLET_FISH).length;
+  clock.now += 91_000;
+  vi.advanceTimersByTime(1000);
+  expect(ben.heardOf(KILL_FREEBULLET_FISH).length).toBe(before + 1);
 });

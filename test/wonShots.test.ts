@@ -145,10 +145,11 @@ test('a $name that nobody aims fires by itself', async (weapon) => {
   expect(sent(GAMESERVER_FISHFIRE).at(-1)).toMatchObject({ bulletType: weapon.bulletType });
 });
 
-test('the $name of another seat leaves the own cannon alone, and goes with its player', async (weapon) => {
+test('the $name of another seat goes with its player, and only the hammer stops the own cannon', async (weapon) => {
   for (const fires of [false, true]) {
     await win(weapon, OTHER);
-    expect(fireStops.any || BulletLayer.instance.isBusy()).toBe(false);
+    await vi.waitUntil(() => play(0.02).then(() => weapon.name !== 'hammer' || isThere(weapon)), { timeout: 10_000 });
+    expect(fireStops.any || BulletLayer.instance.isBusy()).toBe(weapon.name === 'hammer');
     await play(weapon.ready);
     const reports = sent(GAMESERVER_CATCH_FISH).length;
     if (fires) line().tell(GAMESERVER_FISHFIREOTHER, shot(weapon, OTHER));

@@ -3,6 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Seat, Table } from '../rooms/table';
 import { type Caught, KILLED } from '../sea/catching';
+import { playsFor } from '../sea/specialShots';
 import type { World } from '../world';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
@@ -19,11 +20,12 @@ const tellDone = (table: Table, winner: Seat, fishId: string) => {
   table.tell(SYNC_TREASURETHIEF_MUL, { userId, chairId: winner.chairId, fishId }, winner);
 };
 
+const hasGame = ({ state }: Caught) => state.scoreType === KILLED && state.fishDeadMultiple >= LEAST;
+
 /** Robots have no client that could play. */
 export function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {
-  for (const { state } of caught) {
+  for (const { state } of caught.filter(hasGame)) {
     const { mainId, subId, fishType } = state.catchFishItem;
-    if (state.scoreType !== KILLED || state.fishDeadMultiple < LEAST) continue;
     for (const played of ROBOT_PLAYS_LONGER[fishType] ?? ROBOT_PLAYS) {
       world.after(played, () => tellDone(table, robot, `${mainId}_${subId}`));
     }
@@ -31,6 +33,9 @@ export function playForRobot(world: World, table: Table, robot: Seat, caught: re
 }
 
 export default feature({
+  landed: (seat, _table, caught, world) => {
+    if (seat.player && caught.some(hasGame)) playsFor(seat, world.now());
+  },
   commands: {
     [SYNC_TREASURETHIEF_MUL]: ({ session, body }) => {
       if (session?.seat) tellDone(session.seat.table, session.seat.seat, body.fishId);

@@ -8,7 +8,7 @@ import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';
 import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../sea/shooting';
-import { greetWithRuns, isOverdue, journeyOf, type Run, runOf } from '../sea/specialShots';
+import { greetWithRuns, isOverdue, journeyOf, type Run, runOf, tellFreeRuns } from '../sea/specialShots';
 import type { World } from '../world';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizeNews';
@@ -133,6 +133,7 @@ export default feature({
     world.every(QUIET, () => {
       for (const table of world.rooms.tables) {
         endOverdue(world, table);
+        for (const seat of table.seats) tellFreeRuns(table, seat, world.now());
         tellBalances(table, world.now());
       }
     });
@@ -147,6 +148,13 @@ export default feature({
   left: (seat, table, world) => {
     const run = journeyOf(seat, table, world.now());
     if (run) seat.player?.give([[coinOf(table.roomType), restOf(run)]]);
+  },
+
+  requests: {
+    'freeGun.take': ({ world, session }) => {
+      const { table, seat } = placeOf(session);
+      return { comes: tellFreeRuns(table, seat, world.now(), true) };
+    },
   },
 
   commands: {

@@ -19,7 +19,7 @@ import { WORLD_BOSSES } from './plan';
 import { balancesOf, coinOf, payShot, priceOfShot, win } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
-import { GUN_TURTLE, hitsDue, isSpecialShot, type Run, runOf, tellFreeRun, winShots } from './specialShots';
+import { GUN_TURTLE, hitsDue, isSpecialShot, type Run, runOf, tellFreeRuns, winShots } from './specialShots';
 import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
@@ -244,7 +244,7 @@ export function tellGains(world: World, table: Table, seat: Seat, caught: readon
     session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, tr);
   }
   const killed = caught.filter(({ state }) => state.scoreType === KILLED);
-  if (killed.some(({ state }) => state.catchFishItem.fishType === GUN_TURTLE)) tellFreeRun(table, seat, world.now());
+  if (killed.some(({ state }) => state.catchFishItem.fishType === GUN_TURTLE)) tellFreeRuns(table, seat, world.now());
   const exp = killed.reduce((sum, { state }) => sum + state.fishDeadMultiple, 0);
   if (player && exp) gainExp(player, exp, world);
 }

@@ -65,7 +65,9 @@ export interface Run {
   /** Magic stones do not buy what gold has won: it goes on only in its own kind of room. */
   readonly room: number;
   readonly cost: number;
-  readonly beginTime: number;
+  beginTime: number;
+  /** A free gun of whose beginning nobody knows yet: its winner plays for a prize. */
+  isHeld: boolean;
   /** Whoever fires faster than a finger has blanks in the end. */
   shotsLeft: number;
   gotScore: number;
@@ -74,6 +76,11 @@ export interface Run {
   bulletId: number;
   hitsLeft: number;
 }
+
+/** Milliseconds in which a player has played for his prize, and closed whatever kept him from it. */
+const PLAYS = 90_000;
+/** Until when players play for a prize, at the latest. */
+const playing = new WeakMap<object, number>();
 
 /** By who has won them: whoever loses his line and comes back in time goes on. */
 const runs = new WeakMap<object, readonly Run[]>();
@@ -90,6 +97,14 @@ const allOf = (seat: Seat, { roomType }: Table, now: number) =>
 const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
   allOf(seat, table, now).filter(({ shot }) => shot.bulletType === bulletType);
 
+/** The client of this seat shows its player a game for what he has caught: shots that he wins meanwhile begin after it. */
+export const playsFor = (seat: Seat, now: number) => void playing.set(hunterOf(seat), now + PLAYS);
+const playsUntil = (seat: Seat) => playing.get(hunterOf(seat)) ?? 0;
+
+/** One after the other. */
+const beginOf = ({ flight }: SpecialShot, from: number, before: readonly Run[]) =>
+  Math.max(from + flight, ...before.map((run) => endOf(run) + BETWEEN));
+
 /** What a fish that brings shots is worth, for who uses them all; nothing for other fish. */
 export function shotsIn(room: number, type: number): Kind | undefined {
   const shot = SHOTS[type];
@@ -105,10 +120,10 @@ export function winShots(seat: Seat, table: Table, type: number, cost: number, n
   if (!shot) return 0;
   const others = allOf(seat, table, now);
   if (others.some((run) => run.shot !== shot || shot.journey)) return shotsIn(table.roomType, type)!.mean;
-  const beginTime = Math.max(now + shot.flight, ...others.map((run) => endOf(run) + BETWEEN));
-  const { shots: shotsLeft, hits: hitsLeft } = shot;
-  const run: Run = { shot, room: table.roomType, cost, beginTime, shotsLeft, gotScore: 0, bulletId: -1, hitsLeft };
-  runs.set(hunterOf(seat), [...others, run]);
+  const { shots: shotsLeft, hits: hitsLeft, journey } = shot;
+  const beginTime = beginOf(shot, Math.max(now, playsUntil(seat)), others);
+  const left = { shotsLeft, hitsLeft, gotScore: 0, bulletId: -1 };
+  runs.set(hunterOf(seat), [...others, { shot, room: table.roomType, cost, beginTime, isHeld: !journey, ...left }]);
   return 0;
 }
 
@@ -129,7 +144,7 @@ export const isOverdue = (run: Run, now: number) =>
 
 /** The run that a special shot of this moment belongs to. */
 export function runOf(seat: Seat, table: Table, now: number, bulletType = FREE) {
-  const open = runsOf(seat, table, now, bulletType);
+  const open = runsOf(seat, table, now, bulletType).filter(({ isHeld }) => !isHeld);
   return open.findLast(({ beginTime }) => now > beginTime - EARLY) ?? open[0];
 }
 
@@ -140,16 +155,34 @@ const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
   gotScore,
 });
 
-/** The winner and all others see the gun fly to its seat. */
-export function tellFreeRun(table: Table, seat: Seat, now: number) {
-  const run = runsOf(seat, table, now).at(-1);
-  if (run) table.tell(ClientCmd.KILL_FREEBULLET_FISH, { freeBullet: newsOf(seat, run) });
+/** The guns that this seat has won have their time now. */
+function release(seat: Seat, table: Table, now: number) {
+  const all = runsOf(seat, table, now);
+  return all.filter((run, i) => {
+    if (!run.isHeld) return false;
+    run.beginTime = beginOf(run.shot, now, all.slice(0, i));
+    run.isHeld = false;
+    return true;
+  });
+}
+
+/**
+ * The winner and all others see the gun fly to its seat: at once, or when he has played for his prize. His client says when;
+ * who is not heard of has played long enough some day. False when there is no gun.
+ */
+export function tellFreeRuns(table: Table, seat: Seat, now: number, hasPlayed = now >= playsUntil(seat)) {
+  const begun = hasPlayed ? release(seat, table, now) : [];
+  for (const run of begun) table.tell(ClientCmd.KILL_FREEBULLET_FISH, { freeBullet: newsOf(seat, run) });
+  return begun.length > 0;
 }
 
 /** Who sits down sees the free guns that are going on; if one of them is his own, so do the others. */
 export function greetWithRuns(table: Table, newcomer: Seat, now: number) {
+  playing.delete(hunterOf(newcomer)); // the game has gone with the former table
+  release(newcomer, table, now);
   for (const seat of table.seats) {
     for (const run of runsOf(seat, table, now)) {
+      if (run.isHeld) continue;
       const news = { freeBullets: newsOf(seat, run) };
       if (seat === newcomer) table.tell(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
       else newcomer.session?.push(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);

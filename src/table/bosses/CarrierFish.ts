@@ -4,6 +4,7 @@ import type { Component } from '../../engine/component';
 import type { FishStateItem } from '../../proto/schema';
 import { EffectLayer } from '../effects/EffectLayer';
 import { zIndexLevel0 } from '../effects/heights';
+import { prizeRoad } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
@@ -21,7 +22,7 @@ type Figure = Component & { init(chairId: number): void };
 
 /** For the record of such a fish: its catch puts the figure of that path in its place. */
 export const goesOnAs = (path: string) => (fish: CaughtFish) => {
-  if (!fish.fishScore) void putFigure(path, fish);
+  if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
 };
 
 async function putFigure(path: string, { chairId, fishPos: { x, y } }: CaughtFish) {

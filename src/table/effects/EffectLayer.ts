@@ -4,6 +4,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import type { Handler } from '../../engine/events';
+import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { showBulletTurntable, showGatlingTortoiseTurntable, showTurntable1 } from './badges';
@@ -91,11 +92,14 @@ export class EffectLayer extends ShowLayer {
   isFunctionAreaUp = true;
   /** Free guns that have been won and are not on their way yet. */
   killFreeBulletFishResp: GatlingReply[] = [];
+  /** By chair: where guns lie whose time has not come yet. */
+  gunsLeft = new Map<number, Point>();
 
   override start() {
     for (const [event, answer] of Object.entries(ANSWERS)) this.regEvent(event, answer as Handler);
     this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => (this.isFunctionAreaUp = isUp));
     this.regCmd(ClientCmd.KILL_FREEBULLET_FISH, (reply) => catchGatlingResp.call(this, reply));
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.gunsLeft.delete(chairid));
     for (const cmd of [ClientCmd.GAMESERVER_UNLOCK_CANNON, ClientCmd.CHARGE_CANNON_DIRECTUP] as const) {
       this.regCmd(cmd, (reply) => unLockCannonListener.call(this, reply));
     }

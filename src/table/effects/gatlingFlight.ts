@@ -7,6 +7,8 @@ import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import { moveTo, parallel, scaleTo } from '../../engine/motion';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { askFor } from '../../net/requests';
+import { turns } from '../../popups/turns';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { fireStops } from '../fireStops';
@@ -16,11 +18,19 @@ import { GatlingScorePanel } from '../seats/GatlingScorePanel';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
+import { prizeRoad } from './prizeRoad';
 import { goldHsEffectToPosition } from './rings';
 
 declare module '../../engine/events' {
   interface Payloads {
     SWITCH_TO_GATLING: [chairId: number, reply: GatlingReply];
+  }
+}
+
+declare module '../../proto/messages' {
+  interface Requests {
+    /** Who has won a gun while he played for a prize has the time for it now. */
+    'freeGun.take': { asks: object; gets: { comes: boolean } };
   }
 }
 
@@ -41,12 +51,17 @@ const BESIDE = 90;
 /** The own panel is a little smaller. */
 const OWN_SIZE = 0.9;
 
-/** What the server says about a run follows the catch. It waits here for its gun, which uses it up. */
+/**
+ * What the server says about a run follows the catch, and waits here for its gun, which uses it up. That of a player with a
+ * prize game in hand comes after it: then the gun waits for the run.
+ */
 export function catchGatlingResp(this: EffectLayer, reply: GatlingReply) {
   console.debug('打死加特林龟收到killFreeBulletFishResp', JSON.stringify(reply));
-  const { killFreeBulletFishResp: waiting } = this;
+  const { killFreeBulletFishResp: waiting, gunsLeft } = this;
   const { chairId } = reply.freeBullet!;
   waiting.push(reply);
+  const from = gunsLeft.get(chairId);
+  if (from) return void playGatlingAnimation.call(this, from, chairId);
   frame.after(UNSEEN, () => waiting.includes(reply) && playGatlingAnimation.call(this, CENTRE, chairId), this);
 }
 
@@ -54,7 +69,8 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   const { killFreeBulletFishResp: waiting } = this;
   const place = waiting.findIndex(({ freeBullet }) => freeBullet!.chairId === chairId);
   const [reply] = place < 0 ? [] : waiting.splice(place, 1);
-  if (!reply) return stayAsBefore(chairId);
+  if (!reply) return leaveGun(this, from, chairId);
+  this.gunsLeft.delete(chairId);
   const gun = await this.create(GUN);
   const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
   const needsGun = isOwn(chairId) && !BulletLayer.instance.isFreeBullet;
@@ -69,12 +85,27 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
 }
 
-/** The server knows of no run. */
-function stayAsBefore(chairId: number) {
-  console.error('打死加特林龟没收到killFreeBulletFishResp');
-  if (!isOwn(chairId) || BulletLayer.instance.isFreeBullet) return;
-  BulletLayer.instance.hurry(false);
-  bus.emit(ConstantVals.NOTICE_GATLING_END);
+/** Its run is still to come. */
+function leaveGun(hub: EffectLayer, from: Point, chairId: number) {
+  hub.gunsLeft.set(chairId, from);
+  if (!isOwn(chairId)) return;
+  if (!BulletLayer.instance.isFreeBullet) {
+    BulletLayer.instance.hurry(false);
+    bus.emit(ConstantVals.NOTICE_GATLING_END);
+  }
+  prizeRoad.afterGames(chairId, () => void takeGun(hub, chairId));
+}
+
+async function takeGun(hub: EffectLayer, chairId: number) {
+  const leaveScreen = turns.takeShot();
+  const answer = await askFor('freeGun.take', {});
+  if (answer?.comes)
+    await hub.pause(2 * FLIGHT); // then it is there, and has the screen itself
+  else {
+    hub.gunsLeft.delete(chairId);
+    console.error('打死加特林龟没收到killFreeBulletFishResp');
+  }
+  leaveScreen();
 }
 
 /** A run that has begun before its seat could be seen, or after another one. */

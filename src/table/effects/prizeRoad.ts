@@ -146,6 +146,15 @@ export const prizeRoad = {
     else fish.hold?.release();
   },
 
+  /**
+   * What a seat has won beside its prizes begins when it has played for them all: at once where it plays for none, never when
+   * its player leaves before.
+   */
+  afterGames(chairId: number, begin: () => void) {
+    if (road) road.afterGames(chairId, begin);
+    else begin();
+  },
+
   /** The match is over: its result is shown alone. What has been won is in the balance. */
   stop() {
     turns.clear();
@@ -164,6 +173,8 @@ export class PrizeRoad extends MyCommonpent {
   private readonly prizes = new Set<Prize>();
   /** By chair: settles when its games have room again. */
   private readonly rooms = new Map<number, Promise<unknown>>();
+  /** By chair: what waits for the end of its games. */
+  private readonly next = new Map<number, (() => void)[]>();
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -177,6 +188,7 @@ export class PrizeRoad extends MyCommonpent {
       for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => {
+      this.next.delete(chairid);
       for (const prize of this.of(chairid)) this.forget(prize);
     });
   }
@@ -204,6 +216,19 @@ export class PrizeRoad extends MyCommonpent {
     void turns.take(() => this.go(prize, games, true), { isLarge: true, after, longest });
   }
 
+  afterGames(chairId: number, begin: () => void) {
+    if (this.of(chairId).length) this.next.set(chairId, [...(this.next.get(chairId) ?? []), begin]);
+    else begin();
+  }
+
+  /** Before the turn of the prize ends, so that nothing else comes between. */
+  private goOn(chairId: number) {
+    if (this.of(chairId).length) return;
+    const next = this.next.get(chairId) ?? [];
+    this.next.delete(chairId);
+    for (const begin of next) guarded(begin);
+  }
+
   /** One game after the other, each when the gain of the one before has landed. */
   private async go(prize: Prize, games: readonly PrizeGame[], isDue = false) {
     let landed: Promise<unknown> = Promise.resolve();
@@ -220,8 +245,8 @@ export class PrizeRoad extends MyCommonpent {
       if (!game.isUntold) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
     }
-    this.prizes.delete(prize);
     await landed;
+    if (this.isValid && this.prizes.delete(prize)) this.goOn(prize.fish.chairId);
   }
 
   private async takeRoom(chairId: number) {
@@ -240,6 +265,7 @@ export class PrizeRoad extends MyCommonpent {
   }
 
   stop() {
+    this.next.clear();
     for (const prize of [...this.prizes]) if (prize.isOwn) this.forget(prize);
   }
 

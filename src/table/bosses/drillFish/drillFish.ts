@@ -1,6 +1,7 @@
 // The fish that carries a drill: whoever catches it shoots with that, once.
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
+import { prizeRoad } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { BulletManager } from './BulletManager';
 import { species } from './species';
@@ -10,6 +11,7 @@ export default {
   Part: BulletManager,
   // one that has paid gold has been caught by a seat that could not use its drill
   caught: ({ chairId, fishPos, fishScore }) => {
-    if (!fishScore) bus.emit(ConstantVals.BULLETFISH_FIRE, { chairId, pos: fishPos });
+    if (fishScore) return;
+    prizeRoad.afterGames(chairId, () => bus.emit(ConstantVals.BULLETFISH_FIRE, { chairId, pos: fishPos }));
   },
 } satisfies Boss;

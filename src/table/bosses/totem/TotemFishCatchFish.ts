@@ -41,8 +41,8 @@ export class TotemFishCatchFish extends PauseFire {
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
+    this.stopFire(); // whoever has won it: nothing else moves the ground
     if (isOwn(chairId)) {
-      this.stopFire();
       this.leaveScreen = turns.takeShot();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }

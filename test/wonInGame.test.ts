@@ -1,0 +1,40 @@
+// Whoever wins a gun while he plays for a prize has all of its time after the game.
+import { expect, test } from 'vitest';
+import { GOLD } from '../server/player';
+import { runOf } from '../server/sea/specialShots';
+import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } from './fourGames';
+import { hunt } from './hunting';
+
+const ROOM = 4;
+const [MERMAID, TURTLE] = [14, 210];
+useServer({ balances: { [GOLD]: 10_000_000 }, cannon: 1000, luck: 0, room: ROOM });
+
+test('a free gun that is won during a prize game begins after it', {
+  timeout: 600_000, // it takes ten seconds; a machine that is busy with other things, many
+}, async () => {
+  const games = await startGames();
+  const anna = games[0]!;
+  await pass(games, 8, (game) => comeBack(game, ROOM));
+  const doAs = (act: (game: Game) => void) => (game: Game) => void (game === anna && act(game));
+  for (const type of [MERMAID, TURTLE]) {
+    const script = hunt(type, anna);
+    for (let isOver = false; !isOver; )
+      await pass(
+        games,
+        0.25,
+        doAs(() => (isOver = !!script.next().done)),
+      );
+  }
+  const gun = () => runOf(placeOf(anna)!.seat, placeOf(anna)!.table, Date.now());
+
+  let [waited, left] = [0, 0];
+  const fire = doAs(({ touches }) => touches.down(1, { x: 500, y: 400 }));
+  for (; !gun() && waited < 60; waited++) await pass(games, 1, fire);
+  for (let run = gun(); run; run = gun()) {
+    left = run.shotsLeft;
+    await pass(games, 1, fire);
+  }
+  expect(waited).toBeGreaterThan(4);
+  expect(left).toBeLessThan(200 - 60); // one leaves in a frame, and there are four in each of its twenty seconds
+  expect(errors).toEqual([]);
+});
