@@ -1,6 +1,7 @@
 // The red envelope for followers: first the way to the messenger, then the gift, once.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { badgesOf } from '../server/notices';
 import { FOLLOW_GIFT } from '../server/tables/gifts';
 import { GlobalConfig } from '../src/base/GlobalConfig';
 import type { Node } from '../src/engine/node';
@@ -13,6 +14,7 @@ import { receiveData } from '../src/player/incoming';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { RedPointID } from '../src/proto/RedPointID';
 import { Guest, openWorld } from './gameServer';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
@@ -39,7 +41,15 @@ async function open() {
   return window;
 }
 
+/** Whether the hall has its button, and whether that is marked. */
+function inHall() {
+  const { redPointResp } = anna.ask(ClientCmd.USER_PROFILE_DISPLAY, null)!;
+  const flag = redPointResp!.redpoints.find(({ type }) => type === 'RD_IsWeChatPublic');
+  return [flag?.red, badgesOf(anna.player, anna.world).find(({ id }) => id === RedPointID.RP_WEIXIN_BIND_RECV)?.show];
+}
+
 test('who does not follow yet is sent there; who has been there gets the gift, once', async () => {
+  expect(inHall()).toEqual([true, false]);
   platform.copy = vi.fn(async () => {});
   expect(anna.refused(ClientCmd.WECHAT_RECV, null)).toBe('activity_ahead');
   const before = anna.player.gold;
@@ -49,8 +59,10 @@ test('who does not follow yet is sent there; who has been there gets the gift, o
     [[GlobalConfig.followAccount]],
     false,
   ]);
+  expect(inHall()).toEqual([true, true]);
   (await open()).lingquClick();
   await after(1);
+  expect(inHall()).toEqual([false, false]);
   expect([anna.player.gold - before, PopLayerManger.isPopLayerExists(views.guanZhuYouLi)]).toEqual([
     FOLLOW_GIFT[0]![1],
     false,

@@ -34,7 +34,7 @@ export class Guest {
   readonly session: Session;
 
   constructor(
-    private readonly world: World,
+    readonly world: World,
     name: string,
     roomType = 1,
   ) {

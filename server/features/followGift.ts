@@ -1,7 +1,9 @@
 // A gift for those who follow the makers of the game. No messenger tells this server who does: it believes whoever was sent
 // there and comes back.
 import { ClientCmd } from '../../src/proto/ClientCmd';
+import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
+import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { FOLLOW_GIFT } from '../tables/gifts';
@@ -11,18 +13,29 @@ const followOf = (player: Player) => player.keep('followGift', () => ({ wasSent:
 
 export default feature({
   commands: {
-    [ClientCmd.WECHAT_BINDSTATUS]: ({ player }) => {
+    [ClientCmd.WECHAT_BINDSTATUS]: ({ player, world }) => {
       const follow = followOf(player);
       const status = follow.wasSent ? 1 : 0;
       follow.wasSent = true;
+      refreshBadge(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
       return { status };
     },
-    [ClientCmd.WECHAT_RECV]: ({ player }) => {
+    [ClientCmd.WECHAT_RECV]: ({ player, world }) => {
       const follow = followOf(player);
       if (!follow.wasSent) throw new Refusal('activity_ahead');
       if (follow.isTaken) throw new Refusal('activity_claimed');
       follow.isTaken = true;
+      refreshBadge(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
       return { rewards: itemList(FOLLOW_GIFT), tr: player.give(FOLLOW_GIFT) };
     },
+  },
+  notices: {
+    badges: {
+      [RedPointID.RP_WEIXIN_BIND_RECV]: (player) => {
+        const { wasSent, isTaken } = followOf(player);
+        return wasSent && !isTaken;
+      },
+    },
+    flags: { RD_IsWeChatPublic: (player) => !followOf(player).isTaken },
   },
 });

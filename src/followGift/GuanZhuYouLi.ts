@@ -8,6 +8,7 @@ import type { Animation } from '../engine/clips';
 import { bus } from '../engine/events';
 import { copyToClipBoard } from '../phone/clipboard';
 import { MySdk } from '../phone/MySdk';
+import { GameUtil } from '../player/GameUtil';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -52,6 +53,7 @@ export class GuanZhuYouLi extends MyCommonpent {
     if (!got) return;
     popCongratulationsLayer(got.rewards);
     clearBadge(RedPointID.RP_WEIXIN_BIND_RECV);
+    GameUtil.instance.mUserInfo.IsWeChatPublic = false;
     bus.emit(ConstantVals.GUAN_ZHU_YOU_LI);
     this.closeBtnClick();
   }

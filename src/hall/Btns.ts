@@ -34,6 +34,7 @@ const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
   exchangeBtn: () => PlayerData.checkExchangeShop(),
   fishTicketNode: () => PlayerData.checkExchangeShop(),
   comebackBtn: () => PlayerData.getReturnGiftTime() > 0 && PlayerData.checkComebackOpen(),
+  followBtn: () => GameUtil.instance.mUserInfo.IsWeChatPublic,
   addDeskIconNode: () => PlayerData.checkAddDeskIconOpen(),
   taskBtn: () => PlayerData.checkTaskOpen(),
   qrBtnNode: () => LoginManger.isInstallQRCodeOpen,
@@ -47,9 +48,9 @@ const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
 
 type BarGroup = 'upNodes' | 'upBtns' | 'menuBtn' | 'leftBtns' | 'rightNodes' | 'bottomNodes';
 
-/** The menu has room for so many at their usual distance. */
+/** At the left and in the menu there is room for so many at their usual distance. */
 const FEW = 5;
-const [CLOSE, WIDE] = [0, 10];
+const isCrowded = ({ children }: Layout) => children.filter(({ active }) => active).length > FEW;
 
 export class Btns extends MyCommonpent {
   /** The parts that come and go with the views of the hall. */
@@ -77,6 +78,9 @@ export class Btns extends MyCommonpent {
   readonly redBtn!: Node;
   readonly keyBtn!: Node;
   readonly comebackBtn!: Node;
+  readonly followBtn!: Node;
+  /** The column that these stand in. */
+  readonly presents!: Layout;
   readonly taskBtn!: Node;
   readonly exchangeBtn!: Node;
   readonly buildBtn!: Node;
@@ -91,7 +95,8 @@ export class Btns extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    for (const change of [ConstantVals.REFRESH_HALL_INFO, ConstantVals.REDIUS_ITEM_ADD, ConstantVals.REDIUS_ITEM_SUB]) {
+    const { REFRESH_HALL_INFO, REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, GUAN_ZHU_YOU_LI } = ConstantVals;
+    for (const change of [REFRESH_HALL_INFO, REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, GUAN_ZHU_YOU_LI]) {
       this.regEvent(change, this.refreshProperty);
     }
     this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
@@ -105,7 +110,7 @@ export class Btns extends MyCommonpent {
   }
 
   override refreshProperty() {
-    const { nickName, nobleClip, rightBtns } = this;
+    const { nickName, nobleClip, rightBtns, presents } = this;
     nickName.text = GameUtil.instance.mUserInfo.nickName || GameUtil.instance.userInfo.nickName;
     this.vipSign.text = `VIP ${PlayerData.getVipLevel()}`;
     this.goldLabel.text = shownCount(ENUM_ITEM.GOLD);
@@ -114,7 +119,8 @@ export class Btns extends MyCommonpent {
     this.paidHeadIconSp.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
     this.headIconSp.active = !this.paidHeadIconSp.active;
     for (const [button, isOpen] of Object.entries(shownWhile)) (this[button as keyof Btns] as Node).active = isOpen();
-    rightBtns.gap = rightBtns.children.filter(({ active }) => active).length > FEW ? CLOSE : WIDE;
+    rightBtns.gap = isCrowded(rightBtns) ? 0 : 10;
+    presents.gap = isCrowded(presents) ? 4 : 14;
     if (PlayerData.checkMouthCard()) nobleClip.reset();
     else if (!nobleClip.playing()) nobleClip.play();
     void this.refreshForge();

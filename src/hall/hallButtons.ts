@@ -43,6 +43,7 @@ export const features = {
   hongbaoClick: [to(views.hongbaoLayer)],
   duihuanmaClick: [to(views.DuiHuanMaLayer), 'A_ConvertCodeBtn', '新点击联系客服按钮'],
   comebackClick: [openComeback],
+  followGiftClick: [to(views.guanZhuYouLi)],
 
   // every day
   shopBtnClick: [() => toMall(), 'A_ShopBtn', '新大厅商店按钮点击'],

@@ -19,6 +19,8 @@ export class UserInfo {
   checkPhone = false;
   /** There is a password for the warehouse. */
   IsTwoPassword = false;
+  /** A gift for those who follow the makers of the game waits. */
+  IsWeChatPublic = false;
   /** The one that was typed in since the login; it is never stored. */
   userSecPwdString: string | null = null;
   /** The account has a name and password of its own. */
@@ -44,6 +46,7 @@ export class UserInfo {
     Object.assign(this, { userId, nickName, vipLevel, realNameCertify, bindMachine, LimitMoneyOfDay });
     this.checkPhone = false;
     this.IsTwoPassword = false;
+    this.IsWeChatPublic = false;
     this.isNicknameLogin = profile.isNickName;
     this.bindPhoneNum = profile.email || null;
     this.faceIconUrl = profile.faceIcon || null;
@@ -68,6 +71,9 @@ export class UserInfo {
           break;
         case 'RD_IsTwoPassword':
           this.IsTwoPassword = red;
+          break;
+        case 'RD_IsWeChatPublic':
+          this.IsWeChatPublic = red;
       }
     }
     PlayerData.decode(offers);

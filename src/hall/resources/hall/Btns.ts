@@ -1,5 +1,6 @@
 import toHomeScreen from '@lobehub/fluent-emoji-3d/assets/1f4f2.webp';
 import waving from '@lobehub/fluent-emoji-3d/assets/1f44b.webp';
+import ribbonHeart from '@lobehub/fluent-emoji-3d/assets/1f49d.webp';
 import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
 import download from '@lobehub/fluent-emoji-3d/assets/2b07-fe0f.webp';
 import { redMark } from '../../../badges/redPoint';
@@ -118,9 +119,11 @@ function presents() {
       redBtn: ['hall_redBag', 'redEnvelope', 'hongbaoClick', [Red.RP_CodeRedPack]],
       keyBtn: ['hall_code', 'key', 'duihuanmaClick'],
       comebackBtn: ['hall_comeback', waving, 'comebackClick', COMEBACK],
+      followBtn: ['follow_title', ribbonHeart, 'followGiftClick', [Red.RP_WEIXIN_BIND_RECV]],
     },
   );
-  return { node: column(14, Object.values(parts)), parts };
+  const presents = column(14, Object.values(parts));
+  return { node: presents, parts: { ...parts, presents } };
 }
 
 /** At the right: the menu that unfolds, as long as its buttons need. */
