@@ -216,13 +216,21 @@ test('of a hundred guessed codes a few are heard, and the own boxes still come b
   expect((await anna.post(Cmd.REQ_SECURITYBOX_FETCH, { code })).answer).toMatchObject({ isReturned: true });
 });
 
-const [BUY, SELL, RESOLVE, USE] = [1, 2, 4, 7];
+const [BUY, SELL, COMPOSE, RESOLVE, USE] = [1, 2, 3, 4, 7];
 
 test.each<[string, number, number, number, Record<number, number>]>([
   ['lamps are bought for diamonds', BUY, ITEM.lamp, 3, { [ITEM.lamp]: 3, [ITEM.diamond]: -30 }],
   ['warheads are sold for gold', SELL, ITEM.bronzeWarhead, 2, { [ITEM.bronzeWarhead]: -2 }],
   ['crystals become essence', RESOLVE, ITEM.redCrystal, 2, { [ITEM.redCrystal]: -20, [ITEM.essence]: 2 }],
   ['envelopes hold tickets', USE, ITEM.friendEnvelope, 2, { [ITEM.friendEnvelope]: -2, [ITEM.ticket]: 10 }],
+  [
+    'two small warheads make a greater one',
+    COMPOSE,
+    ITEM.bronzeWarhead,
+    3,
+    { [ITEM.bronzeWarhead]: -6, [ITEM.silverWarhead]: 3 },
+  ],
+  ['crystals make nothing greater', COMPOSE, ITEM.redCrystal, 1, {}],
   ['more than he has', RESOLVE, ITEM.redCrystal, 3, {}],
   ['more than he can pay', BUY, ITEM.lamp, 11, {}],
   ['a horn needs a higher VIP level', BUY, ITEM.horn, 1, {}],

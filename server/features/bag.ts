@@ -12,7 +12,7 @@ import { takeNobleAward } from './nobleAward';
 import { belongings } from './profile';
 
 /** `type` of the request. */
-const [BUY, SELL, DECOMPOSE, USE] = [1, 2, 4, 7];
+const [BUY, SELL, COMPOSE, DECOMPOSE, USE] = [1, 2, 3, 4, 7];
 /** Nobody needs more at once; beyond it, sums would no longer be exact. */
 const MOST_AT_ONCE = 1_000_000;
 
@@ -42,6 +42,10 @@ const deals: Readonly<Record<number, (item: ItemRow, count: number) => Deal | un
   [DECOMPOSE]: ({ id, decompose, getProp, dLevel, vip }, count) => {
     const trade = decompose ? traded(getProp, count) : undefined;
     return trade && { level: dLevel, vip, pays: [[id, trade.own]], gets: [trade.other] };
+  },
+  [COMPOSE]: ({ id, compose, needProp, cLevel, cVipLevel }, count) => {
+    const trade = compose ? traded(needProp, count) : undefined;
+    return trade && { level: cLevel, vip: cVipLevel, pays: [[id, trade.own]], gets: [trade.other] };
   },
   /** Opens what holds something. Packs of levels open by themselves, at their level. */
   [USE]: ({ id, use, turn, type, content, uLevel, uVip }, count) => {

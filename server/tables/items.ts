@@ -7,13 +7,15 @@ import { NUKE_WORTH, WARHEADS } from './warheads';
 
 /** Numbers are 0 and texts "0" where an item has nothing to say. */
 export interface ItemRow {
-  /** Player level and VIP level needed, for: decompose, use, sell, buy. */
+  /** Player level and VIP level needed, for: decompose, use, sell, buy, compose. */
   dLevel: number;
   vip: number;
   uLevel: number;
   uVip: number;
   sVip: number;
   bVip: number;
+  cLevel: number;
+  cVipLevel: number;
   /** Which buttons the bag shows. */
   use: number;
   buy: number;
@@ -31,6 +33,8 @@ export interface ItemRow {
   /** Received item, its count, how many of this one it takes, again: `dMinCount`. */
   getProp: string;
   dMinCount: number;
+  /** Received item, its count, how many of this one are composed into it. */
+  needProp: string;
   /** Uses a day. */
   uTimes: number;
   id: number;
@@ -56,14 +60,11 @@ export interface ItemRow {
   binding: number;
   discount: number;
   sLevel: number;
-  needProp: string;
   vipLevel: number;
   bLevel: number;
   sTimes: number;
   eLevel: number;
-  cVipLevel: number;
   gMinCount: number;
-  cLevel: number;
   versions: string;
   gVipLevel: number;
 }
@@ -135,6 +136,16 @@ const wan = (gold: number) => `${gold / 10_000}万`;
 const currency = { type: KIND.currency, quality: 2 };
 /** Skills stand in the bag even when there are none left, so that they can be bought there. */
 const skill = (diamonds: number): Partial<ItemRow> => ({ ...forDiamonds(diamonds), showPack: 1, storage: 1 });
+
+/** Warheads become the next greater one, which is worth as much as they were. */
+function composed(place: number): Partial<ItemRow> {
+  const next = WARHEADS[place + 1];
+  if (!next) return {};
+  const ratio = next.worth / WARHEADS[place]!.worth;
+  const gets = Number.isInteger(ratio) ? 1 : 2;
+  return { compose: 1, needProp: price(next.item, gets, ratio * gets) };
+}
+
 /** Ten crystals make one essence. */
 const crystal = {
   use: 1,
@@ -212,6 +223,7 @@ export const ITEMS: readonly ItemRow[] = [
       canGive: 1,
       sell: 1,
       sPrice: price(ITEM.gold, worth * 0.9),
+      ...composed(i),
     }),
   ),
   item(ITEM.nuke, '核弹', `炸翻一大片鱼群，可获得约${wan(NUKE_WORTH)}金币`, {

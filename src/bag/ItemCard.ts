@@ -26,6 +26,7 @@ export class ItemCard extends Component {
   readonly goodsBtnBuy!: WordButton;
   readonly goodsBtnSell!: WordButton;
   readonly goodsBtnResolve!: WordButton;
+  readonly goodsBtnCompose!: WordButton;
   private item?: ItemRow;
 
   /** Where nothing can be done with it, it has no buttons. */
@@ -43,7 +44,9 @@ export class ItemCard extends Component {
     this.goodsBtnBuy.node.active = isActive && !!item.buy;
     this.goodsBtnSell.node.active = isActive && !!item.sell;
     this.goodsBtnResolve.node.active = isActive && !!item.decompose;
-    const buttons = [this.goodsBtnUse, this.goodsBtnBuy, this.goodsBtnSell, this.goodsBtnResolve];
+    this.goodsBtnCompose.node.active = isActive && !!item.compose;
+    const { goodsBtnUse, goodsBtnBuy, goodsBtnSell, goodsBtnResolve, goodsBtnCompose } = this;
+    const buttons = [goodsBtnUse, goodsBtnBuy, goodsBtnSell, goodsBtnResolve, goodsBtnCompose];
     const isFull = isGift || buttons.some(({ node }) => node.active);
     this.about.at(0, isFull ? 0 : -20, { scale: isFull ? 1 : 1.2 }); // else half the card would be empty
   }
@@ -74,6 +77,10 @@ export class ItemCard extends Component {
 
   openResolveLayer() {
     this.handle(BagHandleType.RESOLVE);
+  }
+
+  openCompoundLayer() {
+    this.handle(BagHandleType.COMPOSE);
   }
 
   private handle(type: BagHandleType) {

@@ -13,6 +13,7 @@ export enum BagHandleType {
   SELL,
   USE,
   RESOLVE,
+  COMPOSE,
 }
 
 export interface Deal {
@@ -43,9 +44,14 @@ function priceWords(other: number, count: number, own: number) {
   return own === 1 ? say('bag_priceOfOne', ...price) : say('bag_priceOfMany', ...price, own);
 }
 
+/** "Lv.5 and VIP 2" */
+const whoMay = (level: number, vip: number) =>
+  [level && say('BagItemUseLayer_useDes', level), vip && say('BagItemUseLayer_useDes1', vip)]
+    .filter(Boolean)
+    .join(say('BagItemUseLayer_useDes4'));
+
 const useWords = ({ uLevel, uVip, uTimes }: ItemRow) => {
-  const needs = [uLevel && say('BagItemUseLayer_useDes', uLevel), uVip && say('BagItemUseLayer_useDes1', uVip)];
-  const who = needs.filter(Boolean).join(say('BagItemUseLayer_useDes4'));
+  const who = whoMay(uLevel, uVip);
   const often = uTimes ? say('BagItemUseLayer_useDes3', uTimes) : '';
   return joined([who && who + say('BagItemUseLayer_useDes2'), often]);
 };
@@ -102,6 +108,18 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
       const inside = splitStringToArray(item.content, ';', ',').find(({ itemId }) => itemId > 0);
       const brings = inside && { id: inside.itemId, count: inside.count };
       return { takes: { id: item.id, count: 1 }, brings, level: item.uLevel, vip: item.uVip, words: useWords(item) };
+    },
+  },
+  [BagHandleType.COMPOSE]: {
+    code: 3,
+    name: 'bag_compose',
+    question: 'bag_composeDes',
+    dealOf({ id, needProp, cLevel, cVipLevel }) {
+      const gets = readPrice(needProp);
+      if (!gets) return undefined;
+      const { other, count, own } = gets;
+      const words = whoMay(cLevel, cVipLevel);
+      return { takes: { id, count: own }, brings: { id: other, count }, level: cLevel, vip: cVipLevel, words };
     },
   },
 };

@@ -38,6 +38,10 @@ export interface ItemRow {
   /** What decomposing yields, and how many of this one it takes. */
   getProp: string;
   dMinCount: number;
+  /** What composing makes of this one, written likewise; and the player level and VIP level that it takes. */
+  needProp: string;
+  cLevel: number;
+  cVipLevel: number;
   /** It may go into the warehouse, and into the safe box. */
   storage: number;
   canGive: number;
@@ -71,6 +75,9 @@ const row = (id: number, name: string, rest: Partial<ItemRow> = {}): ItemRow => 
   sPrice: '0',
   getProp: '0',
   dMinCount: 0,
+  needProp: '0',
+  cLevel: 0,
+  cVipLevel: 0,
   storage: 0,
   canGive: 0,
   content: '0',

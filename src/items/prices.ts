@@ -7,7 +7,7 @@ export interface Trade {
   readonly own: number;
 }
 
-/** Reads `bPrice`, `sPrice` or `getProp`; nothing when the item is not traded that way. */
+/** Reads `bPrice`, `sPrice`, `getProp` or `needProp`; nothing when the item is not traded that way. */
 export function readPrice(text: string): Trade | undefined {
   const [other = 0, count = 0, own = 0] = text.split(',').map(Number);
   return own > 0 ? { other, count, own } : undefined;

@@ -20,7 +20,8 @@ export const itemCard = prefab(ItemCard, (it) => {
   const goodsBtnBuy = act('green', 'bag_buy', () => it.openBuyLayer());
   const goodsBtnSell = act('blue', 'bag_sell', () => it.openSellLayer());
   const goodsBtnResolve = act('blue', 'bag_resolve', () => it.openResolveLayer());
-  const actions = [goodsBtnUse, goodsBtnBuy, goodsBtnSell, goodsBtnResolve];
+  const goodsBtnCompose = act('green', 'bag_compose', () => it.openCompoundLayer());
+  const actions = [goodsBtnUse, goodsBtnBuy, goodsBtnSell, goodsBtnResolve, goodsBtnCompose];
   for (const { node } of actions) node.active = false;
   const about = new Node().add(
     moving(glow(104, '255,214,110', 0.8), glowing(2.2)).at(0, 84),
@@ -40,5 +41,6 @@ export const itemCard = prefab(ItemCard, (it) => {
     goodsBtnBuy,
     goodsBtnSell,
     goodsBtnResolve,
+    goodsBtnCompose,
   };
 });
