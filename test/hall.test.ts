@@ -319,12 +319,14 @@ test('a jump that the rules refuse can be tried again; one that has begun leaves
   await openHall();
   const went = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue(undefined);
   LoginManger.gameTypeId = 2;
-  const jump = async (room: string) => {
-    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room);
+  const jump = async (room: string, forEnvelopes?: boolean) => {
+    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room, forEnvelopes);
     await clock.pass(10);
   };
   await jump('14');
-  expect([boxes, asked(GAME_LEAVE_ROOM)]).toEqual([['enterRoom_error3 1000'], []]);
+  await jump('14', true);
+  const refusals = ['enterRoom_error3 1000', 'enterRoom_error_redEnvelope 1000'];
+  expect([boxes, asked(GAME_LEAVE_ROOM)]).toEqual([refusals, []]);
   await jump('3');
   await jump('2');
   expect(asked(GAME_LEAVE_ROOM)).toHaveLength(1);

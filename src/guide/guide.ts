@@ -88,11 +88,12 @@ export class guide extends MyCommonpent {
   }
 
   /** What the player did counts, whether or not he was still being shown how. The next step may begin at once. */
-  private close(id: number) {
+  private close(id: number, keep = false) {
     const view = this.shown.get(id);
     const wasShown = !!view?.isValid;
     this.shown.delete(id);
     view?.node.destroy();
+    if (keep) return;
     const next = guideData.getDataById(id)?.jumpId;
     if (next === undefined) return;
     const kind = PlayerData.chckGuideTypeById(id);

@@ -11,8 +11,8 @@ declare module '../engine/events' {
     GUIDE_EVENT: [step: GuideStep];
     MODULE_EVENT: [step: GuideStep];
     TRIGGER_GUIDE_EVENT: [id: number];
-    GUIDE_EVENT_CLOSE: [id: number];
-    MODULE_EVENT_CLOSE: [id: number];
+    GUIDE_EVENT_CLOSE: [id: number, keep?: boolean];
+    MODULE_EVENT_CLOSE: [id: number, keep?: boolean];
     TRIGGER_GUIDE_EVENT_CLOSE: [id: number];
   }
 }
@@ -36,9 +36,9 @@ export const triggerEvent = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_
 /** How many hints of windows may still come. Those that greet a player one after the other share a single one. */
 export const windowHints = { left: Number.POSITIVE_INFINITY };
 
-/** A step is over. */
-export const guideEventClose = (id: number) => bus.emit(ConstantVals.GUIDE_EVENT_CLOSE, id);
-export const moduleEventClose = (id: number) => bus.emit(ConstantVals.MODULE_EVENT_CLOSE, id);
+/** A step is over. With `keep` it only leaves the screen, and comes again when it is due again. */
+export const guideEventClose = (id: number, keep = false) => bus.emit(ConstantVals.GUIDE_EVENT_CLOSE, id, keep);
+export const moduleEventClose = (id: number, keep = false) => bus.emit(ConstantVals.MODULE_EVENT_CLOSE, id, keep);
 export const triggerEventClose = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT_CLOSE, id);
 
 /** The only step that is reported from the hall. */

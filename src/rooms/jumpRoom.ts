@@ -14,7 +14,7 @@ import { checkJoinRoom } from './rooms';
 
 declare module '../engine/events' {
   interface Payloads {
-    JUMP_ROOM_IN_ROOM: [type: number | string];
+    JUMP_ROOM_IN_ROOM: [type: number | string, forEnvelopes?: boolean];
   }
 }
 
@@ -31,19 +31,19 @@ export class jumpRoom extends MyCommonpent {
   }
 
   /** The type of the room comes as a number or as text. */
-  jump(type: number | string) {
+  jump(type: number | string, forEnvelopes = false) {
     const room = Number(type);
-    if (LoginManger.checkInGame()) void this.jumpFromTable(room);
+    if (LoginManger.checkInGame()) void this.jumpFromTable(room, forEnvelopes);
     else void enterRoom(room);
   }
 
-  private async jumpFromTable(room: number) {
+  private async jumpFromTable(room: number, forEnvelopes: boolean) {
     const isListed = LoginManger.roomListResp?.loginServerGameTypeItems.some(({ typeid }) => typeid === room);
     if (!isListed) return;
     const server = LoginManger.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === room);
     if (!server) return say(Language.lang('enterRoomFail'));
     const joining = await this.alive(checkJoinRoom(room));
-    if (joining.result !== 1) return say(refusalOf(joining, server));
+    if (joining.result !== 1) return say(refusalOf(joining, server, forEnvelopes));
     if (this.leaving) return;
     this.leaving = true;
     void changeRoom(this, server.servierId);

@@ -20,7 +20,13 @@ interface Joining {
   params?: number[];
 }
 
-export function refusalOf({ result, params = [] }: Joining, room: { roomType: number; roomName: string }) {
+interface Room {
+  roomType: number;
+  roomName: string;
+}
+
+/** `forEnvelopes`: he wants to go there for its red envelopes. */
+export function refusalOf({ result, params = [] }: Joining, room: Room, forEnvelopes = false) {
   const name = COUNTED[room.roomType];
   const count = (reason: string, label: string) =>
     name && umCounter(`A_RoomBtn${room.roomType}${reason}Limitation`, name + label);
@@ -29,7 +35,7 @@ export function refusalOf({ result, params = [] }: Joining, room: { roomType: nu
       return Language.lang('enterRoom_error2');
     case -3:
       count('UnlockCannon', '炮倍不足');
-      return Language.lang('enterRoom_error3', '', params);
+      return Language.lang(forEnvelopes ? 'enterRoom_error_redEnvelope' : 'enterRoom_error3', '', params);
     case -4:
       return Language.lang('enterRoom_error4');
     case -5:
