@@ -1,0 +1,2 @@
+// The window of a rank list.
+export { default } from '../hall/rankListLayer';

@@ -1,0 +1,2 @@
+// The older settings.
+export { default } from '../common/SetUpLayer';
