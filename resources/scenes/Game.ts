@@ -25,7 +25,7 @@ import effectLayerPrefab from '../../src/table/resources/game/jdc/effectLayer';
 import fishLayerPrefab from '../../src/table/resources/game/jdc/fishLayer';
 import { layer } from '../../src/table/resources/game/jdc/layer';
 import netLayerPrefab from '../../src/table/resources/game/jdc/netLayer';
-import { bounty, chefBounty, taskBar } from '../../src/table/resources/game/taskBar/gameTask';
+import { bounty, chefBounty, contestTitle, taskBar } from '../../src/table/resources/game/taskBar/gameTask';
 import { shaker } from '../../src/table/Shaker';
 import type { FishLayer } from '../../src/table/sea/FishLayer';
 import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
@@ -89,7 +89,7 @@ function catcher() {
 /** The player's task, and the bounties of the table. In contests, the chef's. */
 const tasks = (seats: BatteryLayer) =>
   LoginManger.checkArena()
-    ? holder('task').add(chefBounty())
+    ? holder('task').add(contestTitle(), chefBounty())
     : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
 
 const limitTip = prefab(BulletTips, () => {

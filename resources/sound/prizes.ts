@@ -157,6 +157,13 @@ export default {
   // Tasks that pirates set
   ...sounds(-21, room, {
     'sound/pirate_go': [reed('1 1 1 5 - 4 3 -', { step: 0.1 }), tom('1 . . 1 . . 1 1', { step: 0.1 })],
+    // three, two, one, as the digits fall; and off
+    'sound/pirate_count': [
+      wood('1 1 1', { step: 0.66, gain: 0.8 }),
+      tom('1 1 1', { step: 0.66 }),
+      reed('5 5 5', { step: 0.66, gain: 0.5 }),
+    ],
+    'sound/pirate_off': [captain('5 1^ - -', { step: 0.12 }), cymbal('1'), tom('1 1 1 . 1', { step: 0.08 })],
     'sound/pirate_start': [captain('1 3 5 -', { step: 0.12 }), wood('1 . 1 . 1', { step: 0.1, gain: 0.6 })],
     'sound/pirate_suc': [
       reed('5 1^ . 5 1^ 3^ -', { step: 0.1, gain: 0.7 }),

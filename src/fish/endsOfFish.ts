@@ -137,6 +137,8 @@ export const allWBoss = new Set([29, 80, 801, 802]);
 
 /** The bosses that an ordinary room knows: they have a banner and music, but no prize game. */
 export const normalBosses: ByRoom<readonly number[]> = { 1: [16], 2: [58, 30, 40], 3: [42, 43], 4: [77, 41, 42, 43] };
+/** In whatever room they turn up. */
+export const roomBosses = new Set(Object.values(normalBosses).flat());
 
 /** The banners of the bosses, by room and type. */
 export const yj_fishs = 'r1_16 r2_58 r2_30 r2_40 r3_42 r3_43 r4_77 r4_41 r4_42 r4_43 r4_3 r12_16 r4_77'.split(' ');

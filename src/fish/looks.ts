@@ -19,6 +19,8 @@ export interface Look {
   readonly crown?: boolean;
   /** Small ones that swim along. */
   readonly company?: number;
+  /** Has a fish of that type inside it, which may be another one in the sea. */
+  readonly holds?: number;
   /** Speed of its strokes. */
   readonly pace?: number;
   /** Something on its back. */
@@ -54,19 +56,19 @@ export const LOOKS: Readonly<Record<number, Look>> = {
   7: { skin: 'seal', size: 124 },
   18: { skin: 'dolphin', size: 138, pace: 1.1 },
   201: { skin: 'tropicalFish', size: 124, gold: true, glow: GOLD },
-  // fifty to two hundred and fifty: many are golden
+  // fifty to two hundred and fifty: the golden fish that tasks and prize draws ask for
   200: { skin: 'lobster', size: 140, gold: true, glow: GOLD, pace: 0.8 },
   48: { skin: 'blowfish', size: 144, gold: true, glow: GOLD, pace: 0.7 },
   51: { skin: 'turtle', size: 164, gold: true, glow: GOLD, pace: 0.7 },
   66: { skin: 'jellyfish', size: 152, gold: true, glow: GOLD, pace: 0.6 },
   202: { skin: 'dolphin', size: 170, gold: true, glow: GOLD },
-  23: { skin: 'sharkFace', size: 224, pace: 0.8 },
-  27: { skin: 'crocodile', size: 196, pace: 0.7 },
-  52: { skin: 'octopusKing', size: 184, glow: GOLD, pace: 0.7 },
+  23: { skin: 'sharkFace', size: 224, gold: true, glow: GOLD, pace: 0.8 },
+  27: { skin: 'crocodile', size: 196, gold: true, glow: GOLD, pace: 0.7 },
+  52: { skin: 'octopusKing', size: 184, gold: true, glow: GOLD, pace: 0.7 },
   19: { skin: 'squid', size: 182, gold: true, glow: GOLD, pace: 0.8 },
   39: { skin: 'seal', size: 184, gold: true, glow: GOLD, pace: 0.7 },
   31: { skin: 'crab', size: 190, gold: true, glow: GOLD, pace: 0.8 },
-  32: { skin: 'spoutingWhale', size: 238, pace: 0.6 },
+  32: { skin: 'spoutingWhale', size: 238, gold: true, glow: GOLD, pace: 0.6 },
   203: { skin: 'dragon', size: 238, gold: true, glow: GOLD, pace: 0.7 },
   // each with a power of its own
   53: { skin: 'blowfish', size: 126, hue: 330, saturation: 1.6, glow: RED, carries: 'bomb' },
@@ -99,7 +101,7 @@ export const isKnown = (type: number | string) => type in LOOKS;
 /** Pictures from the front or from above: their fish never tilt, they only turn round. */
 const FACING = new Set(
   (
-    'fishCircle squid jellyfish lobster crab seal octopus crocodile crocodileKing shell blowfish octopusKing crabFace totem ' +
+    'fishCircle squid jellyfish lobster crab seal octopus crocodile crocodileKing treasureBowl blowfish octopusKing crabFace totem ' +
     'goblin thief mermaid furnace seaGod pirateShip twoDragons queen snakeKing thunderBear snowMan jungleKing chief unicorn'
   ).split(' '),
 );

@@ -165,6 +165,7 @@ const views = {
   IntegralShopConversion: { path: 'game/jdc/IntegralShopConversion', isHideBubble: true },
   PlayRulesIntroduce: { path: 'game/playrulesintroduce/PlayRulesIntroduce', isHideBubble: true },
   FishListLayer: { path: 'game/fish_list/FishListLayer', isHideBubble: true },
+  fishList: { path: 'game/fish_list/FishList', isHideBubble: true },
 
   // Login
   SwitchAccountLayer: { name: 'ChangeAccountLayer', path: 'login/ChangeAccountLayer' },

@@ -12,6 +12,7 @@ import { BOSS_SEAS, backgroundsOf, moodOf } from '../fish/roomSeas';
 import { LoginManger } from '../player/LoginManger';
 import { AudioManager } from '../sound/AudioManager';
 import { distantSchools, sea } from '../ui';
+import { REACH } from './Shaker';
 import { FishLayer } from './sea/FishLayer';
 
 declare module '../engine/events' {
@@ -116,7 +117,7 @@ export class Backgrounds extends Component {
     if (name === this.shown && this.sea) return;
     this.shown = name;
     this.sea?.place({ z: 1 }).run(sequence(fadeOut(FADE), leave()));
-    this.sea = this.node.put(sea(moodOf(name)));
+    this.sea = this.node.put(sea(moodOf(name), REACH));
   }
 }
 

@@ -2,6 +2,9 @@
 import { Animation, type Clip, type Key } from '../engine/clips';
 import { sineInOut } from '../engine/ease';
 
+/** No edge of what is shaken moves further. */
+export const REACH = 18;
+
 /** Dwindling jolts, to both sides and up and down. */
 function shake(reach: number, seconds: number): Clip {
   const jolts = Math.round(seconds / 0.05);
@@ -35,7 +38,7 @@ const SWAY: Clip = {
 const SHAKES: Readonly<Record<string, Clip>> = {
   screenshake_n1: shake(5, 0.4),
   screenshake_n2: shake(10, 0.6),
-  screenshake: shake(18, 0.9),
+  screenshake: shake(REACH, 0.9),
   screen_shake_down: shake(9, 0.3),
   screen_shake_up: shake(9, 0.3),
   screen_shake_die: shake(16, 2),

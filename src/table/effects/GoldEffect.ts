@@ -10,7 +10,7 @@ import { frame } from '../../engine/frame';
 import { clamp, DEGREE, distance, type Point } from '../../engine/geometry';
 import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import { WIDTH } from '../../engine/stage';
+import { HEIGHT, WIDTH } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
 import type { TextStyle } from '../../engine/text/style';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -22,7 +22,7 @@ import { styled } from '../../ui';
 import { Flyers } from '../../ui/table';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { airTime, FOLLOWS, flightTime, heapOf, wayHome } from './coinFlights';
+import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { goldHsEffectToPosition } from './rings';
@@ -73,6 +73,8 @@ interface Line {
 /** Between neighbouring coins, and how far below the catch they pop out. */
 const STEP = 50;
 const BELOW = 10;
+/** Half a coin. */
+const COIN = 24;
 /** The ring of light from which the own coins pop out, beside that of a landing. */
 const POPS = 0.8;
 /** The second sound comes so many seconds after the start, while the coins are on their way. */
@@ -86,6 +88,8 @@ const CATCH = {
 };
 /** So far inside do numbers stay. */
 const EDGE = 8;
+/** How far above the catch they appear, and rise in the end. */
+const [ABOVE, RISES] = [20, 20];
 const FEAST = 'game/effect/great_catch';
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
@@ -143,7 +147,11 @@ export class GoldEffect extends MyCommonpent {
     const seat = FishUtil.getReleativeChairId(chairId);
     const to = JDCConfig.CHAIRS_CIRCLE_POS[seat]!;
     const { rows, columns } = heapOf(multiple);
-    const from = { x: collsionPos.x - (STEP * (columns - 1)) / 2, y: collsionPos.y - BELOW };
+    // a fish may be caught by its tail: its coins are seen all the same
+    const from = {
+      x: clamp(collsionPos.x - (STEP * (columns - 1)) / 2, COIN, WIDTH - COIN - STEP * (columns - 1)),
+      y: clamp(collsionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
+    };
     const seconds = flightTime(distance({ x: collsionPos.x, y: from.y }, to));
     if (obj.isGreat) this.celebrate(collsionPos, coinNum + addToDrawPool);
     else this.showGoldLabel(from, coinNum + addToDrawPool, isMine);
@@ -203,9 +211,11 @@ export class GoldEffect extends MyCommonpent {
 
   private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
     label.style = style;
-    this.hub.effectNode2.put(label.at(inside(x, label), y + 20, { name: '', scale: 0.01, z: zIndex2Level1 }));
+    const highest = HEIGHT - EDGE - RISES - label.height / 2;
+    const place = { name: '', scale: 0.01, z: zIndex2Level1 };
+    this.hub.effectNode2.put(label.at(inside(x, label), Math.min(y + ABOVE, highest), place));
     label.run(
-      sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, 20), sequence(delay(0.55), VANISH)), giveBack),
+      sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack),
     );
   }
 

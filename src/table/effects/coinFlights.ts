@@ -28,6 +28,7 @@ const HOPS = [
   [70, 0.35],
   [30, 0.2],
 ] as const;
+export const HOP = HOPS[0][0];
 const RESTS = 0.8;
 const [RISE, RISES] = [60, 0.3];
 const BEFORE_FLIGHT = HOPS[0][1] + HOPS[1][1] + RESTS + RISES;

@@ -5,6 +5,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import type { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
+import { guideReached } from '../../guide/guideReached';
 import { tell } from '../../net/requests';
 import { umCounter } from '../../phone/counter';
 import { GameUtil } from '../../player/GameUtil';
@@ -16,8 +17,9 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { Drawer } from './Drawer';
 
-/** The step of the tour that leads to the first draw. */
+/** The step of the tour that leads to the first draw, and the one that speaks of bonus fish: from there on they count. */
 export const DRAW_STEP = 14;
+const BONUS_STEP = 13;
 
 interface Caught {
   readonly addToDrawPool: number;
@@ -76,9 +78,14 @@ export class LotteryDrawer extends Drawer {
     const { refreshData } = this;
     const bonus = caught.filter(({ addToDrawPool }) => addToDrawPool);
     if (!refreshData || !bonus.length) return;
-    refreshData.killBonusFish += bonus.length;
+    if (this.checkAddFish()) refreshData.killBonusFish += bonus.length;
     for (const { addToDrawPool } of bonus) refreshData.value += addToDrawPool;
     this.take(refreshData);
+  }
+
+  /** Earlier ones fill the pool, but open no draw. */
+  private checkAddFish() {
+    return !PlayerData.getGuideData() || guideReached(BONUS_STEP);
   }
 
   protected override refresh() {

@@ -3,7 +3,7 @@
 import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import type { Animation } from '../../engine/clips';
+import { Animation } from '../../engine/clips';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { call, delay, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
@@ -14,6 +14,7 @@ import { JDCConfig } from '../../fish/JDCConfig';
 import { countDownTo } from '../../player/countDown';
 import { heldBack } from '../../player/heldBack';
 import { PlayerData } from '../../player/PlayerData';
+import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
@@ -31,6 +32,9 @@ const GREETED = 80;
 /** The reward shows so many seconds after the winner's diamonds have begun to fly. */
 const LANDS = 3;
 const CHEST_FLIES = 0.6;
+/** The count before the hunt, and its end; where something else is on the screen by then, it begins without. */
+const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
+const COUNTS_LATE = 1;
 
 export class goldTask extends MyCommonpent {
   readonly panel!: Node;
@@ -38,6 +42,7 @@ export class goldTask extends MyCommonpent {
   readonly slots!: readonly PreySlot[];
   readonly leftTimeLabel!: Label;
   readonly announcement!: Announcement;
+  readonly countDown!: Prefab;
   readonly chest!: Prefab;
   /** Knows who sits where. */
   seats?: BatteryLayer;
@@ -74,10 +79,28 @@ export class goldTask extends MyCommonpent {
     if (task.time - PlayerData.getServerTime() > GREETED * 1000) {
       AudioManager.instance.playEffect(AudioManager.ARENA_PRITE_GO);
       await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt')));
+      await this.alive(
+        turns.take(() => this.taskData === task && this.isValid && this.countIn(), { patience: COUNTS_LATE }),
+      );
     }
     if (this.taskData !== task) return; // won or over by now
     this.panel.active = true;
     this.enters.play();
+  }
+
+  /** Three, two, one: the hunt is on. */
+  private countIn() {
+    const { instance: sounds } = AudioManager;
+    const digits = this.node.put(this.countDown()).node.get(Animation)!;
+    sounds.playEffect(COUNTS);
+    digits.play();
+    return new Promise<void>((over) =>
+      digits.once('finished', () => {
+        sounds.playEffect(GOES);
+        digits.node.destroy();
+        over();
+      }),
+    );
   }
 
   private recyStatus({ OfferTaskStatusItem: caught }: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>) {

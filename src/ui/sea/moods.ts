@@ -155,12 +155,12 @@ export const MOODS = {
       ),
   },
   glacier: {
-    water: ['#d8f8ff', '#9fe0f8', '#4aa4e0', '#2358a8'],
-    light: '255,255,255',
-    sunlight: 0.6,
+    water: ['#8fd8f0', '#4fa8dc', '#2470b8', '#123a80'],
+    light: '200,240,255',
+    sunlight: 0.25,
     sun: 120,
-    far: ['#9adcf6', '#5a9ad8'],
-    near: ['#7ab8e8', '#3a72b8'],
+    far: ['#5aa8d8', '#2f6cb4'],
+    near: ['#4488c8', '#1f4c92'],
     growth: [],
     more: (ctx) =>
       onBothSides(ctx, (seed) => {

@@ -140,7 +140,10 @@ export class Sea extends Node {
   private readonly left = new Node();
   private readonly right = new Node();
 
-  constructor(readonly mood: MoodName) {
+  constructor(
+    readonly mood: MoodName,
+    private readonly overhang: number,
+  ) {
     super();
     const look: Mood = MOODS[mood];
     const { sun = 0, sunlight = 1 } = look;
@@ -183,11 +186,13 @@ export class Sea extends Node {
   /** A window of another shape shows more of the sea; one that is larger than the painting stretches it. */
   cover() {
     const { visibleWidth, visibleHeight } = stage;
-    this.scale = Math.max(1, visibleWidth / SEA_WIDTH, visibleHeight / SEA_HEIGHT);
+    const more = this.overhang * 2;
+    this.scale = Math.max(1, (visibleWidth + more) / SEA_WIDTH, (visibleHeight + more) / SEA_HEIGHT);
     const edge = visibleWidth / 2 / this.scale;
     this.left.x = -edge;
     this.right.x = edge;
   }
 }
 
-export const sea = (mood: MoodName) => new Sea(mood);
+/** What is going to be shaken hangs so far over the window's edges. */
+export const sea = (mood: MoodName, overhang = 0) => new Sea(mood, overhang);

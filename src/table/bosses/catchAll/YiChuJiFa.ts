@@ -18,6 +18,7 @@ export class YiChuJiFa extends Fish {
     const inside = await this.alive(FishUtil.loadFish(type, 1));
     if (!inside) return FishUtil.removeFish(this.node);
     const { fishNode } = this;
+    fishNode.find('inside')?.destroy();
     fishNode.put(inside.at(0, 0, { scale: (fishNode.width * FILLS) / Math.max(inside.width, inside.height) }));
   }
 }

@@ -2,6 +2,7 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import type { Layout } from '../../../engine/layout';
+import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import { closeOwnView } from '../../../popups/BgLayer';
 import { dataOf } from '../../../popups/PopDataLayer';
@@ -20,11 +21,15 @@ declare module '../../../popups/ViewConstantVals' {
 
 export class BossFishAwardList extends PauseFire {
   readonly content!: Layout;
+  /** As high as so many winners need it. */
+  readonly windowFor!: (winners: number) => Node;
   readonly itemPrefab!: Prefab<BossFishAwardListItem>;
 
   override start() {
     this.stopFire();
-    dataOf<Winners>(this).bossWiners.forEach((winner, position) => {
+    const { bossWiners } = dataOf<Winners>(this);
+    this.node.put(this.windowFor(bossWiners.length));
+    bossWiners.forEach((winner, position) => {
       this.content.put(this.itemPrefab()).initItem(winner, position);
     });
   }

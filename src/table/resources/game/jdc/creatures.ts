@@ -15,7 +15,7 @@ import {
   verticalGradient,
   wash,
 } from '../../../../ui/paint';
-import { eye, fan, openMouth, teeth } from '../../../../ui/sea/faces';
+import { eye, fan, laugh, openMouth, teeth } from '../../../../ui/sea/faces';
 
 const MIDDLE = PICTURE_SIZE / 2;
 
@@ -118,6 +118,26 @@ export const CREATURES = {
     for (const x of [112, 150]) eye(ctx, x, 196, 14, 0, '#ffb01c');
     teeth(ctx, [74, 236], 6, 12, 0, 14);
     stamp(ctx, 'crown', 138, 166, 70);
+  },
+
+  /** Never empty, and proud of it. */
+  treasureBowl(ctx) {
+    for (const [what, x, y, size, turn] of [
+      ['coin', 74, 92, 70, -20],
+      ['coin', 186, 90, 70, 18],
+      ['gem', 166, 56, 62, 16],
+      ['coin', 100, 56, 74, -8],
+      ['coin', 138, 82, 84, 6],
+    ] as const) {
+      stamp(ctx, what, x, y, size, { turn });
+    }
+    const bowl = 'M22 112 Q26 206 84 226 L172 226 Q230 206 234 112 Z';
+    fillPath(ctx, bowl, verticalGradient(ctx, 112, 226, '#ffe27a', '#f7a823', '#a34c00'));
+    drawLine(ctx, 'M74 234 L182 234', ['#5a2a00', 22], ['#f2b53b', 13]);
+    drawLine(ctx, bowl, ['#5a2a00', 5]);
+    drawLine(ctx, 'M20 112 L236 112', ['#5a2a00', 26], ['#ffd764', 18], ['#fff3b0', 6]);
+    for (const x of [92, 164]) eye(ctx, x, 152, 15, -1);
+    laugh(ctx, 128, 172, 58, 30);
   },
 
   /** A ring of gold and light that carries a small fish. */

@@ -18,6 +18,9 @@ const ROOM_COLOURS: Readonly<Record<number, Dye>> = {
 /** Bosses keep their colours, because they live in one room only. */
 const BOSS = 240;
 
+/** Of a fish that holds another one, the part that this fills. */
+const INSIDE = 0.6;
+
 /** The fish of that type as it looks in that room, as wide as `size`; undefined when there is no such type. */
 export function fishArt(type: number, room = 1, size = LOOKS[type]?.size ?? 0) {
   const look = LOOKS[type];
@@ -30,7 +33,8 @@ export function fishArt(type: number, room = 1, size = LOOKS[type]?.size ?? 0) {
     brightness: (look.brightness ?? 1) * (local.brightness ?? 1),
     gold: look.gold,
   };
-  const { glow, crown, company, pace, carries } = look;
+  const { glow, crown, company, pace, carries, holds } = look;
   const body = fish(skinOf(look.skin, dye), size, { ...dye, glow, crown, company, pace });
+  if (holds) body.put(fishArt(holds, 1, size * INSIDE)!).place({ name: 'inside' });
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
 }

@@ -1,7 +1,6 @@
 // A bar that comes down from the upper edge: the picture of a boss, words, and the time that is left.
-import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import { HEIGHT } from '../../../../engine/stage';
+import { HEIGHT, WIDTH } from '../../../../engine/stage';
 import type { Label } from '../../../../engine/text/label';
 import { amount, group, pill, pressable } from '../../../../ui';
 import type { MRYCountDown } from '../../../effects/MRYCountDown';
@@ -15,5 +14,8 @@ export const countDownBar = <T extends MRYCountDown>(Bar: new () => T, boss: num
     const countDownBg = group(BAR, pill(BAR, { fill: 'rgba(60,10,70,.86)', line: '#ffd764', radius: 26 }));
     countDownBg.add(fishArt(boss, 1, 84)!.at(-146, 4), words().at(-8, 0), countDownLabel);
     pressable(countDownBg, () => bar.tapped());
-    return { node: new Node().add(countDownBg.at(0, (HEIGHT + BAR[1]) / 2)), countDownLabel, countDownBg };
+    // a high window shows what is above the sea: there, the bar is not seen waiting
+    const node = group([WIDTH, HEIGHT], countDownBg.at(0, (HEIGHT + BAR[1]) / 2));
+    node.clips = true;
+    return { node, countDownLabel, countDownBg };
   });

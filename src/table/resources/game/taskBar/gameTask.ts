@@ -6,6 +6,7 @@ import { Animation } from '../../../../engine/clips';
 import { Node } from '../../../../engine/node';
 import { plainPrefab, prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
+import { HEIGHT, WIDTH } from '../../../../engine/stage';
 import {
   amount,
   aura,
@@ -26,15 +27,18 @@ import {
 } from '../../../../ui';
 import { chest } from '../../../../ui/table';
 import { cookTask } from '../../../contest/cookTask';
+import { gameTask } from '../../../contest/gameTask';
 import { Announcement } from '../../../taskBar/Announcement';
 import { goldTask } from '../../../taskBar/goldTask';
 import { normalTask } from '../../../taskBar/normalTask';
+import countDown from '../countDown';
 
 const TOP = 320;
 const BAR = [352, 64] as const;
 const PANEL = [340, 92] as const;
 /** Fits between the cannons across the table, and between the signs of those who are awaited there. */
 const CHEF = [340, 80] as const;
+const TITLE = [260, 46] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
 
 /** Grows across the sea, stays until it has been read, and fades. */
@@ -141,8 +145,18 @@ export const bounty = prefab(goldTask, () => {
     slots,
     leftTimeLabel,
     announcement: words,
+    countDown,
     chest: plainPrefab(() => chest(110, 'violet', 'full')),
   };
+});
+
+/** The name of the contest, at whose place the chef hangs his bounty. */
+export const contestTitle = prefab(gameTask, () => {
+  const titleLabel = text('', 24, { style: 'banner', maxWidth: TITLE[0] - 40 });
+  const titleNode = group(TITLE, pill(TITLE, GROUND), titleLabel);
+  const sea = group([WIDTH, HEIGHT], titleNode.at(0, TOP + TITLE[1] / 2));
+  sea.clips = true;
+  return { node: sea, titleNode, titleLabel };
 });
 
 /** The chef's bounty: it waits above the sea, and comes down when there is one. */

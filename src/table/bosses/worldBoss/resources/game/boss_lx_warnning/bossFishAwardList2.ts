@@ -5,6 +5,9 @@ import { BossFishAwardList } from '../../../BossFishAwardList';
 import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 
 const ROW = [820, 84] as const;
+const GAP = 10;
+/** Of the window's height, what belongs to its title and edges. */
+const FRAME = 104;
 
 const row = prefab(BossFishAwardListItem, () => {
   const rankFrames = medals().map((medal) => face(medal, [56, 56]).at(-356, 0));
@@ -27,7 +30,12 @@ const row = prefab(BossFishAwardListItem, () => {
 });
 
 export default prefab(BossFishAwardList, (it) => {
-  const content = column(10);
-  const node = panel('worldBoss_winners', LARGE, [scroll([840, 452], content).at(0, -18)], () => it.closeBtnClick());
-  return { node, content, itemPrefab: row };
+  const content = column(GAP);
+  const [width, highest] = LARGE;
+  const windowFor = (winners: number) => {
+    const height = Math.min(highest, FRAME + winners * (ROW[1] + GAP));
+    const list = scroll([840, height - FRAME], content).at(0, -18);
+    return panel('worldBoss_winners', [width, height], [list], () => it.closeBtnClick());
+  };
+  return { node: group(LARGE), content, windowFor, itemPrefab: row };
 });
