@@ -1,4 +1,5 @@
 // Accounts on a real server: they follow their owners from phone to phone, and nobody else gets hold of them.
+import { createHash } from 'node:crypto';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { open } from '../server';
 import { GOLD, type Player } from '../server/player';
@@ -81,6 +82,22 @@ test('a visitor names his account, loses the phone, forgets the password, and ha
   expect(await owner.login('Captain7', { loginPass: PASSWORD })).toBe(false);
   expect((await owner.visit(owner.machineID))?.isFirstLogin).toBe(true);
   expect(player.saved.items).toEqual(owned);
+});
+
+test('whom another site sends has one account everywhere, and nobody comes in on a signature of his own', async () => {
+  const come = async (machineID: string, openid: string, key: string, unionid = 'u1') => {
+    const loginPass = createHash('md5').update(`${unionid}${openid}${key}`).digest('hex').toUpperCase();
+    const body = { loginType: 6, machineID, account: openid, thirdId: unionid, loginPass };
+    const { answer } = await new Somebody(machineID).post(Cmd.USER_LOGIN, body);
+    return answer && (server.world.accounts.byToken(answer.accessToken)?.id ?? answer.account);
+  };
+  expect(await come('phone-1', 'anna', '')).toBeUndefined(); // no site is known here
+  Object.assign(server.world.options, { pageKey: '731' });
+  const anna = await come('phone-1', 'anna', '731');
+  expect([await come('phone-2', 'anna', '731'), await come('phone-2', 'anna', '137')]).toEqual([anna, undefined]);
+  expect(await come('phone-2', 'ben', '731')).not.toBe(anna);
+  await server.world.accounts.setPassword(server.world.accounts.get(anna as number)!, 'sealed');
+  expect(await come('phone-1', 'anna', '731')).toBe(server.world.accounts.get(anna as number)!.name);
 });
 
 test('an answer that was lost is given again to whoever knows the password', async () => {

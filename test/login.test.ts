@@ -105,6 +105,21 @@ test('one tap brings a new player into the hall, and one tap brings him back', a
   expect(loginRequest().account).toBe(machineID);
 });
 
+test('whom another site has sent comes in as himself, and is remembered by his name', async () => {
+  storage.setItem(HISTORY_RECORD, JSON.stringify([{ nickName: 'Ben', userId: '9', loginType: '4', machineId: 'B' }]));
+  platform.query = new URLSearchParams('?OpenId=anna&unionid=u%201&sign=5F');
+  await openLogin();
+  tap(find('button_fastLogin')!);
+  await version(1);
+  expect(loginRequest()).toMatchObject({ loginType: 6, account: 'anna', thirdId: 'u 1', loginPass: '5F' });
+  await admit(7, 'kept');
+  platform.query = new URLSearchParams();
+  await openLogin();
+  tap(find('button_start')!);
+  await version(1);
+  expect(loginRequest()).toMatchObject({ loginType: 1, account: 'name 7', loginToken: 'kept' });
+});
+
 test('the sign of a cut line is there before the line can be cut in the hall', async () => {
   await openLogin();
   tap(find('button_fastLogin')!);

@@ -10,6 +10,7 @@ import { Newcomers } from '../newcomers';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
 import type { Session } from '../session';
+import { signedPlayer } from '../signedPage';
 import { levelOf } from '../tables/levels';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
@@ -19,6 +20,7 @@ import { standingOf } from './profile';
 /** Ways to log in. */
 const BY_NAME = 1;
 const BY_DEVICE = 4;
+const BY_PAGE = 6;
 
 const LANGUAGES = new Map<string, Language>([
   ['1', 'zh'],
@@ -37,6 +39,17 @@ function visit({ world, body, language = 'zh', address = '' }: Ask<typeof Client
   if (!known) newcomers.count(address, world.now());
   const player = known ?? world.accounts.create(freeName(world, language), { machineId });
   return { accessToken: world.accounts.admit(player, machineId), isFirstLogin: !known };
+}
+
+/** Once he has a password of his own, only that opens the account. */
+function byPage({ world, body, language = 'zh' }: Ask<typeof ClientCmd.USER_LOGIN>) {
+  const { account: openid, thirdId: unionid, loginPass: sign, machineID } = body;
+  const id = signedPlayer(world.options.pageKey, { unionid, openid, sign });
+  if (!id) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
+  const known = world.accounts.all.find((player) => world.accounts.cameFrom(player, id));
+  if (known?.saved.password) return { account: known.name };
+  if (known && !world.accounts.mayPlayOn(known, machineID)) throw new Refusal('account_otherDevice');
+  return admit(world, known ?? world.accounts.create(freeName(world, language), { machineId: id }), machineID, !known);
 }
 
 /** What new players are called until they choose a name. */
@@ -135,6 +148,7 @@ export default feature({
       const { world, body } = ask;
       if (body.loginType === BY_NAME) return byName(world, body);
       if (body.loginType === BY_DEVICE) return visit(ask);
+      if (body.loginType === BY_PAGE) return byPage(ask);
       throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
     },
 

@@ -10,6 +10,7 @@ import { i18nMgr } from '../i18n/i18nMgr';
 import { tell } from '../net/requests';
 import { osName } from '../phone/device';
 import { MySdk } from '../phone/MySdk';
+import type { PageAccount } from '../phone/pageAccount';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
@@ -29,7 +30,7 @@ declare module '../engine/events' {
   }
 }
 
-const LoginType = { account: 1, device: 4, channel: 5 } as const;
+const LoginType = { account: 1, device: 4, channel: 5, page: 6 } as const;
 
 /** Every visitor has the same: what tells them apart is the device. */
 const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD ?? '777777';
@@ -44,6 +45,13 @@ type Credentials = Pick<
 /** As a visitor, known by the device. Whoever has been here before says as whom, and gets no other account. */
 export function httpLogin(machineID: string, userId = 0) {
   login({ machineID, account: machineID, loginPass: VISITOR_PASSWORD, loginType: LoginType.device, userId });
+}
+
+/** As the one whom another site has sent. From then on this device remembers him like anybody with a name. */
+export async function pageLogin({ unionid, openid, sign }: PageAccount) {
+  const machineID = await MySdk.ins.getUUID();
+  login({ machineID, account: openid, thirdId: unionid, loginPass: sign, loginType: LoginType.page });
+  note(LoginType.account, null);
 }
 
 export async function nickLogin(account: string, loginPass: string) {
@@ -116,7 +124,7 @@ function login(credentials: Credentials, refused?: () => void) {
   note(credentials.loginType!, credentials.account!);
 }
 
-function note(loginType: number, account: string) {
+function note(loginType: number, account: string | null) {
   LoginManger.loginType = loginType;
   LoginManger.lastAccount = account;
 }

@@ -11,9 +11,10 @@ import type { Label } from '../engine/text/label';
 import type { Touch } from '../engine/touch';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { sceneEntered } from '../line/lineCut';
-import { checkIsAgree, fastLogin, httpLogin, thirdRegister } from '../line/road';
+import { checkIsAgree, fastLogin, httpLogin, pageLogin, thirdRegister } from '../line/road';
 import { umCounter } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
+import { getUrlAccount } from '../phone/pageAccount';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
@@ -74,6 +75,7 @@ export class LoginScene extends MyCommonpent {
   }
 
   override start() {
+    platform.host?.keepScreenOn();
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
@@ -86,7 +88,8 @@ export class LoginScene extends MyCommonpent {
 
   /** Offers the account that was here last, if there is one. */
   private handleBtnStatus() {
-    this.firstItem = MySdk.ins.getLoginType() === CHANNEL_MODE ? undefined : readHistory()[0];
+    const isKnown = MySdk.ins.getLoginType() === CHANNEL_MODE || !!getUrlAccount(); // from outside
+    this.firstItem = isKnown ? undefined : readHistory()[0];
     this.nickLabel.text = this.firstItem?.nickName ?? '';
     this.firstNode.active = !this.firstItem;
     this.accountNode.active = !!this.firstItem;
@@ -103,8 +106,9 @@ export class LoginScene extends MyCommonpent {
 
   /** One tap for a new player. */
   fastLogin() {
+    const page = getUrlAccount();
     if (MySdk.ins.getLoginType() === CHANNEL_MODE) whenOpen(() => thirdRegister());
-    else whenOpen(async () => httpLogin(await MySdk.ins.getUUID()));
+    else whenOpen(async () => (page ? pageLogin(page) : httpLogin(await MySdk.ins.getUUID())));
   }
 
   /** One tap for the one who was here last. */
