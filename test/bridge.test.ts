@@ -20,7 +20,7 @@ const [TEXT, TEXTS] = ['Ljava/lang/String;', 'Ljava/lang/String;Ljava/lang/Strin
 
 function openApp(system: Host['system']) {
   const files = new PhoneFiles(new MemoryDisk());
-  platform.host = { system, files, call, restart: () => {}, end: () => {} };
+  platform.host = { system, files, call, keepScreenOn: () => {}, restart: () => {}, end: () => {} };
 }
 
 beforeAll(async () => {

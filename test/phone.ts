@@ -89,6 +89,7 @@ export class Phone {
       system: more.system ?? 'Android',
       files: running,
       call: () => undefined,
+      keepScreenOn: () => {},
       restart: () => void this.restarts++,
       end: () => void (this.isOpen = false),
     };

@@ -46,6 +46,7 @@ function start(more: Partial<Surroundings> = {}) {
     answer,
     photo: async () => undefined,
     upload: async () => false,
+    keepScreenOn: () => {},
     restart: () => {},
     end: () => {},
     ...more,
@@ -158,6 +159,18 @@ test.each(['Android', 'iOS'] as const)('on %s, an old purchase that is settled e
   pay('pay');
   await settled();
   expect([credits(), done.mock.calls.length]).toEqual([[PACK, 'JB_02'], 1]);
+});
+
+test.each(['Android', 'iOS'] as const)('on %s, the player reads why an old purchase is refused', async (system) => {
+  start({ system, choose: async () => 'lost' });
+  const done = vi.fn();
+  bridge.pay(anna.player.id, IDS, 6, 60268635, '', PACK, '1', null, () => {}, done);
+  await settled();
+  const { fetch } = platform;
+  platform.fetch = async (url, options) =>
+    url.includes('notify') ? new Response('{"status":"fail","msg":"Ask the service"}') : fetch(url, options);
+  await logInAgain();
+  expect([done.mock.calls, phone.store.unfinished.length]).toEqual([[['Ask the service']], 1]);
 });
 
 test('what one player has paid is his, also when another one logs in on the phone', async () => {

@@ -3,9 +3,13 @@ import type { Files } from '../engine/app/host';
 import { type Asset, hasSame, readManifest } from '../engine/app/manifest';
 import { compareVersions, MAIN, packIn } from './packs';
 
+/** Where the phone's store puts files that were too large for the app. */
+const BESIDE_THE_APP = 'obb/';
+
 /**
  * Of the folders that updates have left, those that may come before the app's own files: each is whole, and newer than what
  * it covers. An app that was installed anew may have overtaken them.
+ * What the store has delivered beside the app comes before all.
  */
 export async function foldersAtStart(files: Files, noted: string | null): Promise<string[]> {
   let folders: string[] = [];
@@ -16,7 +20,7 @@ export async function foldersAtStart(files: Files, noted: string | null): Promis
     const version = await wholeVersion(files, folder, pack.manifest);
     if (version && compareVersions(covered, version) < 0) folders = [folder, ...folders];
   }
-  return folders;
+  return [files.writable + BESIDE_THE_APP, ...folders];
 }
 
 /** The game's own first: a language may be newer than the game that brought it. */

@@ -11,6 +11,7 @@ export interface Surroundings extends Omit<StoreSurroundings, 'seal'> {
   photo(camera: boolean): Promise<Uint8Array<ArrayBuffer> | undefined>;
   /** Sends a picture to the pictures' store. */
   upload(fileName: string, photo: Uint8Array<ArrayBuffer>, token: string): Promise<boolean>;
+  keepScreenOn(): void;
   restart(): void;
   end(): void;
   /** Operations that this app does not know. */
@@ -41,6 +42,7 @@ const ON_IOS: Record<string, string> = {
 
 export class StandInPhone implements Host {
   readonly store: Store;
+  readonly keepScreenOn: () => void;
   readonly restart: () => void;
   readonly end: () => void;
   private userId = '';
@@ -50,6 +52,7 @@ export class StandInPhone implements Host {
     readonly files: PhoneFiles,
     private readonly around: Surroundings,
   ) {
+    this.keepScreenOn = around.keepScreenOn;
     this.restart = around.restart;
     this.end = around.end;
     const seal = async (data: string) => (await around.ask('phoneStore', { data }))?.seal;

@@ -81,6 +81,13 @@ async function openGame() {
   }
 }
 
+/** A browser lets it darken again whenever the page has been away. */
+function keepScreenOn() {
+  const hold = () => void navigator.wakeLock?.request('screen').catch(() => {});
+  document.addEventListener('visibilitychange', hold);
+  hold();
+}
+
 const phone = new StandInPhone(files, {
   system,
   storage: platform.storage,
@@ -101,6 +108,7 @@ const phone = new StandInPhone(files, {
   photo: takePhoto,
   upload: async (_name, photo, token) =>
     (await fetch('/avatar', { method: 'POST', headers: { token }, body: photo })).ok,
+  keepScreenOn,
   restart: () => location.reload(),
   end: () => say('The game has ended. Reload the page to start it again.'),
 });

@@ -10,6 +10,8 @@ export interface Host {
    * type before its arguments. Throws where the app has no such operation.
    */
   call(owner: string, operation: string, ...values: (string | number)[]): string | undefined;
+  /** While the game runs, the phone does not darken by itself. */
+  keepScreenOn(): void;
   /** Loads the game anew, from the folders that are noted then. */
   restart(): void;
   end(): void;

@@ -65,11 +65,14 @@ export class PayUtils {
     if (isAccepted(reply)) Utils.delGoogleOrder(String(order.userid), orderId ?? '');
   }
 
-  /** Google: paid before, but never settled. Nobody waits for it: the player may be buying something else. */
+  /** Google: paid before, but never settled. The player reads a refusal, unless he waits for something else just now. */
   async rSendOrder(text: string) {
     const [userid = '', price = '', payItem = '', data = '', signature = '', otherOrderParams = ''] = fieldsOf(text);
     const purchase = { userid, price, payItem, otherOrderParams, ...OWN };
     const reply = await settle(purchase, google(purchase, data, signature));
+    const refusal = refusalOf(reply);
+    const isBusy = this.isAwaited && this.order?.payItem !== payItem;
+    if (refusal !== undefined && !isBusy) this.end(refusal);
     if (isAccepted(reply)) Utils.delGoogleOrder(userid, jsonOf<{ orderId?: string }>(data).orderId ?? '');
   }
 
