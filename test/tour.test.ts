@@ -9,7 +9,7 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import { guideEventTrigger, triggerEventClose } from '../src/guide/guideEvents';
+import { guideEventTrigger, moduleEventTrigger, triggerEventClose, windowHints } from '../src/guide/guideEvents';
 import { guideLogic } from '../src/guide/guideLogic';
 import { guideTrigger } from '../src/guide/guideTrigger';
 import { hintAt } from '../src/guide/guideTriggerLogic';
@@ -195,6 +195,24 @@ test('whatever shines takes the tap', async () => {
   const { beside, goFunc } = await pointAt(12);
   tap(beside);
   expect(goFunc).toHaveBeenCalledOnce();
+});
+
+test('windows that greet the player share one hint; those that he opens himself have their own', async () => {
+  PlayerData.setGuideData({ id: -1 });
+  await comeIn();
+  const hints = [1, Number.POSITIVE_INFINITY].map((left) => {
+    windowHints.left = left;
+    return [10000, 10009].map((id) => {
+      moduleEventTrigger({ id, goFunc: () => {} });
+      const isShown = !!shown();
+      shown()?.node.destroy();
+      return isShown;
+    });
+  });
+  expect(hints).toEqual([
+    [true, false],
+    [true, true],
+  ]);
 });
 
 test('a step goes with the control that it points at; who taps beside that is helped the third time', async () => {

@@ -23,8 +23,8 @@ const [APPEARS, IS_READ] = [0.35, 1.2];
 const [AGAIN, GIVES_UP] = [2, 8];
 /** Seconds that an award may fly. */
 const LONGEST_FLIGHT = 4;
-/** Where hints of a window may stand, from its middle: below if that hides no button. */
-const ROOMS = [-236, 236, 0].flatMap((y) => [0, -310, 310].map((x) => [x, y] as const));
+/** How far from the middle hints of a window may stand along its lower edge. */
+const ASIDE = [0, 310, -310];
 /** Whoever has tapped beside the control so many times is taken along. */
 const HELPED_AFTER = 3;
 
@@ -150,7 +150,8 @@ export class guideLogic extends PauseFire {
   private findRoom(window: Node) {
     const buttons: Box[] = [];
     window.walk((node) => void (node.live && node.get(Button) && buttons.push(node.worldBox)));
-    const places = ROOMS.map(([x, y]) => inWindow({ x: WIDTH / 2 + x, y: HEIGHT / 2 + y }, this.guideNode1));
+    const [right, up] = this.row.offset ?? [0, 0];
+    const places = ASIDE.map((x) => inWindow({ x: WIDTH / 2 + right + x, y: HEIGHT / 2 + up }, this.guideNode1));
     return clearest(places, this.guideNode1, buttons);
   }
 

@@ -8,6 +8,7 @@ import {
   icon,
   moving,
   panel,
+  row,
   rowGround,
   type Size,
   text,
@@ -20,15 +21,19 @@ const CARD: Size = [206, 290];
 const PAGE: Size = [660, 298];
 
 const page = prefab(ArenaAllPeopleDailyChapionPageViewItem, () => {
-  const slots = [-218, 0, 218].map((x) => {
+  const slots = Array.from({ length: 3 }, () => {
     const date = text('', 17, { style: 'ink', maxWidth: 184 }).at(0, 118);
     const championName = text('', 21, { style: 'ink', colour: '#a84307', maxWidth: 184 }).at(0, -48);
     const score = amount('', 30, { maxWidth: 184 }).at(0, -92);
     const crown = moving(icon('crown', 108).at(0, 38), floating(5, 3));
     const node = group(CARD, rowGround(CARD, 'ready'), glow(80).at(0, 38), crown, date, championName, score);
-    return { node: node.at(x, 0), championName, score, date };
+    return { node, championName, score, date };
   });
-  return { node: group(PAGE, ...slots.map(({ node }) => node)), slots };
+  const cards = row(
+    12,
+    slots.map(({ node }) => node),
+  );
+  return { node: group(PAGE, cards), slots };
 });
 
 export default prefab(ArenaAllPeopleDailyChapion, (it) => {

@@ -1,6 +1,6 @@
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
-import { amount, column, group, icon, panel, rowGround, type Size, text } from '../../../../../ui';
+import { amount, column, group, icon, panel, row, rowGround, type Size, text } from '../../../../../ui';
 import { pages } from '../../../../../ui/lists/PageView';
 import { ArenaMyHoner } from '../../../../ArenaMyHoner';
 import { ArenaMyHonerItem } from '../../../../ArenaMyHonerItem';
@@ -9,7 +9,7 @@ const CARD: Size = [206, 300];
 const PAGE: Size = [660, 308];
 
 const page = prefab(ArenaMyHonerItem, () => {
-  const slots = [-218, 0, 218].map((x) => {
+  const slots = Array.from({ length: 3 }, () => {
     const date = text('', 30, { style: 'white' }).at(0, 88);
     const score = amount('', 28, { maxWidth: 180 }).at(0, 14);
     const prize = new Sprite(undefined, [72, 72]).at(-46, -98);
@@ -25,9 +25,13 @@ const page = prefab(ArenaMyHonerItem, () => {
       prize,
       count,
     );
-    return { node: node.at(x, 0), date, score, icon: prize, count };
+    return { node, date, score, icon: prize, count };
   });
-  return { node: group(PAGE, ...slots.map(({ node }) => node)), slots };
+  const cards = row(
+    12,
+    slots.map(({ node }) => node),
+  );
+  return { node: group(PAGE, cards), slots };
 });
 
 export default prefab(ArenaMyHoner, (it) => {
