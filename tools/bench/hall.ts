@@ -14,7 +14,7 @@ import {
 } from 'pixi.js';
 import { frame } from '../../src/engine/frame';
 import { picturesArrived } from '../../src/engine/picture';
-import { platform } from '../../src/engine/platform';
+import { platform, type Socket } from '../../src/engine/platform';
 import { resources } from '../../src/engine/resources';
 import { stage } from '../../src/engine/stage';
 import { i18nMgr } from '../../src/i18n/i18nMgr';
@@ -33,7 +33,9 @@ const NOTED = 120;
 
 /** The hall with all features on, once everything has come to its place; and the pictures on the way to it, as files. */
 export async function hall(): Promise<Contestant & { pictures: string[] }> {
-  platform.fetch = () => new Promise(() => {}); // there is nobody to ask here
+  // there is nobody to ask here
+  platform.fetch = () => new Promise(() => {});
+  platform.socket = () => ({ readyState: WebSocket.CLOSED, send() {}, close() {} }) as unknown as Socket;
   resources.mount(import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/sound/*']));
   namePictures();
   for (const service of [WebSocketUtil, HttpUtil, PlayerData]) service.init();

@@ -7,16 +7,28 @@ import { measureLink } from './link';
 import { race } from './race';
 import { bare, ours } from './tables';
 
+/** Each on a page of its own, since whatever ran before changes how the browser treats the next. */
+const MEASURES = {
+  async table() {
+    const [busy, plain] = [ours(), bare()];
+    await picturesArrived();
+    return race(busy, plain);
+  },
+  async hall() {
+    const idle = await hall();
+    return { ...(await race(idle, bareHall(idle))), pictures: idle.pictures };
+  },
+  async link() {
+    await hall();
+    return measureLink();
+  },
+};
+
 async function run() {
   await document.fonts.load('40px "Lilita One"', '0123456789');
   await stage.open(document.getElementById('game')!, false);
   stage.resize(284, 160); // what is measured is the script, not the filling of pixels
-  const idle = await hall();
-  const hallTimes = await race(idle, bareHall(idle));
-  stage.scene!.destroy(); // it would go on living beside the table
-  const [busy, plain] = [ours(), bare()];
-  await picturesArrived();
-  return { hall: hallTimes, table: await race(busy, plain), link: await measureLink(), pictures: idle.pictures };
+  return MEASURES[location.search.slice(1) as keyof typeof MEASURES]();
 }
 
 Object.assign(window, { result: run() });

@@ -9,11 +9,13 @@ export interface Contestant {
   step(dt: number): void;
 }
 
-const [FRAMES, DT] = [10, 1 / 60];
+/** Frames of a round; the first ones still suffer from the change. */
+const [FRAMES, CHANGE, DT] = [12, 2, 1 / 60];
 /** In the first rounds, the browser still learns the code. */
-const [ROUNDS, LEARNING] = [60, 30];
+const [ROUNDS, LEARNING] = [90, 30];
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+/** What a round takes when nothing comes between: whatever else the machine does can only add to it. */
+const undisturbed = (rounds: number[]) => rounds.sort((a, b) => a - b)[Math.floor(rounds.length / 4)]!;
 
 /** Milliseconds of script for a frame, drawing included. */
 export async function race(ours: Contestant, bare: Contestant) {
@@ -22,15 +24,16 @@ export async function race(ours: Contestant, bare: Contestant) {
   for (let round = 0; round < ROUNDS; round++) {
     for (const [one, taken] of times) {
       one.view.visible = true;
+      let from = 0;
       for (let i = 0; i < FRAMES; i++) {
-        const from = performance.now();
+        if (i === CHANGE) from = performance.now();
         one.step(DT);
         stage.draw();
-        if (round >= LEARNING && i > 1) taken.push(performance.now() - from);
       }
+      if (round >= LEARNING) taken.push((performance.now() - from) / (FRAMES - CHANGE));
       one.view.visible = false;
       await new Promise(requestAnimationFrame);
     }
   }
-  return { ours: median(times.get(ours)!), bare: median(times.get(bare)!) };
+  return { ours: undisturbed(times.get(ours)!), bare: undisturbed(times.get(bare)!) };
 }

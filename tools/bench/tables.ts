@@ -170,7 +170,7 @@ export function bare(): Contestant {
 function copyOf(view: Container, copies: Map<Container, Container>): Container {
   const copy =
     view instanceof PixiSprite
-      ? new PixiSprite({ texture: view.texture, anchor: view.anchor })
+      ? new PixiSprite({ texture: view.texture, anchor: view.anchor, blendMode: view.blendMode })
       : new Container({ visible: view.visible });
   copies.set(view, copy);
   copy.position.copyFrom(view.position);
@@ -182,8 +182,8 @@ function copyOf(view: Container, copies: Map<Container, Container>): Container {
 
 /** Nothing but the sprite that one of our nodes shows. */
 function spriteLike({ view }: Sprite) {
-  const { texture, anchor, scale } = view as PixiSprite;
-  return new PixiSprite({ texture, anchor, scale });
+  const { texture, anchor, scale, blendMode } = view as PixiSprite;
+  return new PixiSprite({ texture, anchor, scale, blendMode });
 }
 
 /** What PixiJS has for many small things that only move and turn. */
