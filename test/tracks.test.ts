@@ -50,6 +50,15 @@ test('schools and tides use fish that live in every room, on ways that exist, at
     expect(SCRIPTS[script]).toBeDefined();
 });
 
+test('any server finds the groups that it calls for', () => {
+  const ids = Object.keys(SCRIPTS)
+    .map(Number)
+    .filter((id) => !types.some((type) => schoolsFor(type).includes(id)));
+  expect(ids).toHaveLength(144);
+  const single = ids.filter((id) => SCRIPTS[id]!.length === 1);
+  expect(single.join()).toBe('150,151,162,209,225,226,227,285,286,354,355,356,357,382,383,384,425,426,427');
+});
+
 test('a group becomes its members, all on one way if the server names it', () => {
   const group = (iTrackOrScriptID: number, iExistFramesOrTrack = 0) => {
     const record = create(FishItemProtoSchema, {

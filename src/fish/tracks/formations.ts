@@ -109,8 +109,47 @@ export const schoolsFor = (type: number): readonly number[] =>
 
 const [fromRight, upsideDown, bothWays] = [1, 2, 3];
 
+/** From "27-30 162" to those numbers. */
+const numbers = (text: string) =>
+  text.split(' ').flatMap((part) => {
+    const [first = 0, last = first] = part.split('-').map(Number);
+    return times(last - first + 1, (i) => first + i);
+  });
+
+/** They swim in every room, from the smallest to the largest. */
+const COMMON = [87, 84, 85, 86, 82, 64, 4, 28, 12, 2, 22, 61, 56, 57, 15] as const;
+const common = (i: number) => COMMON[i % COMMON.length]!;
+
+/** As many as the ring holds without touching each other, around one that is larger. */
+const guarded = (i: number): Rows => {
+  const type = common(i);
+  const radius = 150 + (i % 3) * 25;
+  const count = Math.min(24, Math.floor((2 * PI * radius) / (sizeOf(type) * 1.25)));
+  const track = STRAIGHT + (i % 4);
+  return [...ring(type, count, radius, track), ...one([18, 7, 5][i % 3]!, track)];
+};
+
+const procession = (i: number) => line(common(i), 14, Math.ceil((sizeOf(common(i)) * 1.3) / PACE), WAVE + (i % 4));
+
+/** Two by two, from all sides. */
+const crossing = (i: number): Rows =>
+  times(8, (k) => [k * 22, (k % 2 ? WAVE : STRAIGHT) + ((k >> 1) % 4), common(i), 0, 0]);
+
+/** What has no figure of its own, by number. */
+const FAMILIES: readonly (readonly [ids: string, rows: (i: number) => Rows])[] = [
+  ['27-30', (i) => school(common(i), 8).map(([, track, ...fish], k) => [30 + k * 8, track + i, ...fish])],
+  ['130-139', (i) => burst(common(i))],
+  ['150 151 162 209 225-227 285 286 354-357 382-384 425-427', (i) => one([15, 61][i % 2]!, 301010 + (i % 4), 30)],
+  ['218 219 304 320 321', crossing],
+  ['140-149 231-237 281-284 287 290-292', procession],
+  ['306-309 322 323 350-353 377-381 385 420-424 428', guarded],
+  ['2012-2034', guarded],
+  ['2035-2057', procession],
+];
+
 /** By number. */
 export const SCRIPTS: Readonly<Record<number, Rows>> = {
+  ...Object.fromEntries(FAMILIES.flatMap(([ids, rows]) => numbers(ids).map((id, i) => [id, rows(i)]))),
   ...Object.fromEntries(schools.map(({ type, count, id }) => [id, school(type, count)])),
   130: burst(82),
   131: burst(64),
@@ -171,5 +210,11 @@ export const TIDES: readonly (readonly (readonly [second: number, script: number
     [-4, 2000],
     [4, 2001],
     [20, 2011],
+  ],
+  [
+    [0, 2012],
+    [3, 2021],
+    [12, 218],
+    [24, 2007],
   ],
 ];

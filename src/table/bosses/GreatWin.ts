@@ -3,6 +3,7 @@
 import type { Item } from '../../engine/node';
 import { type BigWinLook, bigWin } from '../../ui/table';
 import type { Prize } from '../effects/prizeRoad';
+import { winnings } from '../effects/winnings';
 import { PauseFire } from '../levels/PauseFire';
 
 /** Seconds: until the whole sum is there, and for which it is seen. */
@@ -14,7 +15,7 @@ export class GreatWin extends PauseFire {
 
   /** Counts up to the gold that was won, and goes on when it has been seen. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
-    this.node.put(bigWin(fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));
+    this.node.put(bigWin(fish.fishScore, { seconds: COUNTS, above: this.figure(), money: winnings(), ...look }));
     await stays;
   }
 }

@@ -1,5 +1,6 @@
 // The greatest banner of the table: everything goes dark, light and coins burst out, and the sum counts up below whoever has
 // paid it.
+
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Item } from '../../engine/node';
 import { Node, nodeOf } from '../../engine/node';
@@ -8,6 +9,7 @@ import { text } from '../../ui';
 import { bigWin } from '../../ui/table';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
+import { winnings } from './winnings';
 
 export type Greatness = 'bigwin' | 'megawin' | 'superwin';
 
@@ -30,7 +32,7 @@ export class SuperWinAnim extends MyCommonpent {
     const above = new Node();
     if (figure) above.add(nodeOf(figure).at(0, 128));
     above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, figure ? -36 : 60));
-    this.node.put(bigWin(score, { above, below: formula }));
+    this.node.put(bigWin(score, { above, below: formula, money: winnings() }));
   }
 }
 

@@ -34,6 +34,8 @@ export interface BigWinLook {
   readonly above?: string | Item;
   /** How the sum came about. */
   readonly below?: string;
+  /** What bursts out. */
+  readonly money?: 'coins' | 'stones';
   /** Told when the whole sum is there. */
   readonly onEnd?: () => void;
 }
@@ -42,7 +44,7 @@ export interface BigWinLook {
 export class BigWin extends Node {
   readonly sum: Label;
 
-  constructor(value: number, { seconds = 2.4, above, below, onEnd }: BigWinLook = {}) {
+  constructor(value: number, { seconds = 2.4, above, below, money = 'coins', onEnd }: BigWinLook = {}) {
     super();
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
@@ -52,7 +54,7 @@ export class BigWin extends Node {
     dusk.run(fadeTo(0.25, 255));
     this.add(dusk, ...this.lights(scale).map((light) => light.at(0, middle)));
 
-    const fountain = shower({ what: 'coins', rate: 26, fountain: true, size: [0.4, 1] });
+    const fountain = shower({ what: money, rate: 26, fountain: true, size: [0.4, 1] });
     const paper = shower({ what: 'confetti', rate: 34, width: WIDTH * scale });
     this.add(fountain.at(0, middle - 60), paper);
     fountain.burst(36);

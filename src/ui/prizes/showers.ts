@@ -1,9 +1,10 @@
-// Coins and confetti in the air: a rain from above, or a fountain that throws them out.
+// Coins, magic stones and confetti in the air: a rain from above, or a fountain that throws them out.
 import { Container, Sprite as PixiSprite, type Texture } from 'pixi.js';
 import { Component } from '../../engine/component';
 import { DEGREE, lerp } from '../../engine/geometry';
 import { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
+import { collage, stamp } from '../collage';
 import { type Draw, fillCircle, once, painted, wash } from '../paint';
 import { coinTurn } from './coins';
 
@@ -32,8 +33,13 @@ const paperFaces = once(() => {
   ];
 });
 
+const stoneFace = once(() => collage(84, 84, 0, (ctx) => stamp(ctx, 'gem', 42, 42, 66, { hue: 85, saturation: 1.3 })));
+
+/** Their pictures, in the order of a turn. */
+const TURNS = { coins: coinTurn, stones: () => [stoneFace()] };
+
 export interface ShowerLook {
-  readonly what: 'coins' | 'confetti';
+  readonly what: keyof typeof TURNS | 'confetti';
   /** A second. */
   readonly rate: number;
   /** Thrown out from the node's place instead of falling from above. */
@@ -59,7 +65,7 @@ interface Flake {
 const FLOOR = -460;
 
 /** Units a second by which they fall faster every second. */
-const GRAVITY = { coins: 620, confetti: 240 };
+const GRAVITY = { coins: 620, stones: 620, confetti: 240 };
 /** Paper sails: the air holds it back on its way aside, and lets small pieces fall this fast, larger ones slower. */
 const AIR = 1.4;
 const SAILING = 230;
@@ -108,12 +114,13 @@ export class Shower extends Component {
 
   private place({ sprite, x, y, turn, size, spin }: Flake) {
     sprite.position.set(x, -y);
-    if (this.look.what === 'confetti') {
+    const { what } = this.look;
+    if (what === 'confetti') {
       sprite.rotation = spin + turn * 1.3;
       sprite.scale.set(size, size * Math.cos(turn * 6));
       return;
     }
-    const turns = coinTurn();
+    const turns = TURNS[what]();
     sprite.texture = turns[Math.floor(turn * turns.length) % turns.length]!.texture;
     sprite.rotation = spin + turn * 0.5;
     sprite.scale.set(size);
@@ -128,7 +135,7 @@ export class Shower extends Component {
   }
 
   private emit() {
-    const { what, fountain, width = 1300, size = what === 'coins' ? [0.35, 0.85] : [0.7, 1.3] } = this.look;
+    const { what, fountain, width = 1300, size = what === 'confetti' ? [0.7, 1.3] : [0.35, 0.85] } = this.look;
     const any = (from: number, to: number) => lerp(from, to, platform.random());
     const sprite = this.spare.pop() ?? this.air.addChild(new PixiSprite({ anchor: 0.5 }));
     if (what === 'confetti') {

@@ -191,6 +191,7 @@ export const MOODS = {
   desert: {
     water: ['#c4fbe4', '#62e0d8', '#1fa4b8', '#1a6a8a'],
     light: '255,250,200',
+    sunlight: 0.7,
     sun: 90,
     far: ['#4ac0c0', '#2a8a9a'],
     near: ['#3aa0a4', '#2a7a84'],

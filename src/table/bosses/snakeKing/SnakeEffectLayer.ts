@@ -49,7 +49,7 @@ export class SnakeEffectLayer extends MyCommonpent {
 
   /** For a catch of many fish at once. */
   showEnergyBigWin(score: number, then?: () => void) {
-    const show = () => showSuperWin(this.hub, this.hub.node, BANNER, score, 'bigwin');
+    const show = () => showSuperWin(this.hub, this.hub.prizeNode, BANNER, score, 'bigwin');
     void turns.take(show, { patience: BANNER, longest: 2 * BANNER }).then(then);
   }
 }

@@ -10,10 +10,13 @@ import { character, landingRing } from '../../../ui/table';
 /** Seconds from the beginning to each blow; the last one takes longer to raise. */
 const BLOWS = [0.75, 1.6, 2.45, 4] as const;
 const LENGTH = 5.2;
+/** He stands so far below his place: whatever hangs from the upper edge leaves room for his hammer there. */
+export const LOWER = 60;
 /** Where the hammer comes down, seen from the totem: the middle of the sea. */
-const GROUND = [-115, -158] as const;
+const GROUND = [-115, LOWER - 158] as const;
 /** The angles of the hammer, raised and on the ground. */
-const [RAISED, DOWN] = [-38, 146];
+const [RAISED, DOWN] = [-38, 133];
+const HAMMER = 0.8;
 
 const ICE = ['#f4feff', '#7fd0f4', '#2a6fb4'] as const;
 const WOOD = ['#e8b070', '#a8622c', '#5a2c10'] as const;
@@ -52,7 +55,7 @@ const body: Track = {
   y: [
     [0, 0],
     ...each((at, i): Key[] => [
-      [at - 0.2, i === 3 ? 64 : 28, quadOut],
+      [at - 0.2, i === 3 ? 48 : 28, quadOut],
       [at, -8, sineIn],
       [at + 0.15, 0, backOut],
     ]),
@@ -84,7 +87,7 @@ const ring = (reach: number): Track => ({
 
 export const totemFigure = (size: number): SkeletonData => ({
   build: () => {
-    const grip = face(hammerFace()).at(-18, -6, { name: 'hammer' });
+    const grip = face(hammerFace()).at(-18, -6, { name: 'hammer', scale: HAMMER });
     grip.setAnchor(0.5, 0.06);
     return new Node().add(
       landingRing(250, '170,235,255').at(...GROUND, { name: 'ring', opacity: 0 }),

@@ -1,8 +1,10 @@
 // The snake king's double wheel; he has coiled himself around it and looks over its rim.
+
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { floating, moving, rays, spin, text } from '../../../../../../ui';
 import { character, shower, wheel } from '../../../../../../ui/table';
+import { winnings } from '../../../../../effects/winnings';
 import { curtain } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
@@ -14,7 +16,7 @@ export default prefab(SnakeKingRoller, (roller) => {
   const dusk = curtain();
   dusk.on('touchend', () => roller.tap());
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #8a3df0', 0.75), spin(20));
-  const gold = shower({ what: 'coins', rate: 0, fountain: true });
+  const gold = shower({ what: winnings(), rate: 0, fountain: true });
   const king = moving(character('snakeKing', 290), floating(6, 2.4));
   const place = new Node();
   const { node: heart, label: hubLabel } = multiple();

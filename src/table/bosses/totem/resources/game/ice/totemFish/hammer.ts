@@ -4,9 +4,9 @@ import { prefab } from '../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../engine/skeleton';
 import shotScore from '../../../../../../resources/game/jdc/shotScore';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
-import { totemFigure } from '../../../../totemFigure';
+import { LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure(190));
-  return { node: new Node().add(figure), figure, score: shotScore() };
+  return { node: new Node().add(figure.at(0, -LOWER)), figure, score: shotScore() };
 });
