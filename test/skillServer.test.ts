@@ -128,7 +128,7 @@ test('the lamp brings a golden fish', () => {
 test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
   const { anna, use, pass, sea } = sitDown({ room: ABYSS, items: { [ITEM.horn]: 2 } });
   use(SKILL.horn);
-  pass(5);
+  pass(4);
   const piranhas = () => sea.swimmers.filter(({ fishType }) => fishType === 3).length;
   expect([piranhas(), sea.hasPiranha]).toEqual([0, true]);
   pass(2);
