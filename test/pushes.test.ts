@@ -7,6 +7,7 @@ import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
 import { scene_tips } from '../src/fish/sceneTips';
 import { mergeGuides } from '../src/guide/guides';
+import { LevelManager } from '../src/items/LevelManager';
 import { HttpUtil } from '../src/line/HttpUtil';
 import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
@@ -19,6 +20,7 @@ import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, decodeRequest } from '../src/proto/messages';
+import { RoomIntroduceData } from '../src/rooms/RoomIntroduceData';
 import { NewTaskConf } from '../src/tasks/NewTaskConf';
 import { called, calls, clock, holdOutside, line, settle } from './outside';
 
@@ -114,6 +116,13 @@ test.each([
   onClose();
   expect(unlock).toHaveBeenCalledTimes(unlocked);
   bus.off(PLAY_UNLOCK_CANNON, unlock);
+});
+
+test('where the tables cannot be had, the game has its own', async () => {
+  reqConfigTable();
+  await called('2006').reply(null, { status: 500 });
+  await vi.waitFor(() => expect(NewTaskConf.dailyTaskInfos).toHaveLength(17), 10_000);
+  expect([LevelManager.getLevelExp(1) > 0, RoomIntroduceData.data.length > 0]).toEqual([true, true]);
 });
 
 test('a finished task is announced once, and not in the middle of a scene change', async () => {

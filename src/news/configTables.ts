@@ -1,5 +1,8 @@
-// The server's own copies of tables that the game brings along. They replace ours as soon as they are there; nobody waits.
+// The tables of items, levels, rooms and tasks. The server's come with each login, and nobody waits for them: until they are
+// there, or where they cannot be had, the same serve that the game was built with.
 
+import { Language } from '../base/Language';
+import { frame } from '../engine/frame';
 import { scene_tips, TIP_ROOMS } from '../fish/sceneTips';
 import { Levels } from '../items/Levels';
 import { Packs } from '../items/Packs';
@@ -24,17 +27,44 @@ const holders: Record<string, (table: never) => void> = {
   'room_tips.csv': setTips,
 };
 
+interface TableText {
+  readonly tableName: string;
+  readonly tableText: string;
+}
+
+/** Seconds after which the game's own tables serve; without an answer, they do so at once. */
+const PATIENCE = 2;
+
+/** Tables are in force; those of an earlier login are better than the game's own. */
+let areThere = false;
+
 export function reqConfigTable() {
-  HttpUtil.http('2006', { confVersion: '' }, (answer: { list?: { tableName: string; tableText: string }[] }) => {
-    for (const { tableName, tableText } of answer.list ?? []) {
-      try {
-        holders[tableName]?.(JSON.parse(tableText) as never);
-      } catch (error) {
-        // what follows a broken table is not trusted either: ours stay in place
-        return console.warn(`The table ${tableName} cannot be read`, error);
-      }
+  const stopWaiting = frame.after(PATIENCE, useOwn);
+  const answered = ({ list = [] }: { list?: TableText[] }) => {
+    stopWaiting();
+    areThere = true;
+    take(list);
+  };
+  HttpUtil.http('2006', { confVersion: '' }, answered, useOwn);
+}
+
+async function useOwn() {
+  if (areThere) return;
+  const { tablesAtLogin } = await import('../../server/tables/atLogin');
+  if (areThere) return;
+  areThere = true;
+  take(tablesAtLogin(Language.name || 'zh'));
+}
+
+function take(list: readonly TableText[]) {
+  for (const { tableName, tableText } of list) {
+    try {
+      holders[tableName]?.(JSON.parse(tableText) as never);
+    } catch (error) {
+      // what follows a broken table is not trusted either: ours stay in place
+      return console.warn(`The table ${tableName} cannot be read`, error);
     }
-  });
+  }
 }
 
 function setTips(rows: TipRow[]) {
