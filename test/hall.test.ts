@@ -198,7 +198,7 @@ test.runIf(isKnown(209))("the goblin's pool is read on the card of his room, and
   await clock.pass(10);
   await after(3);
   expect([pool.live, pool.parent!.get(OneRoomBtn)?.roomId]).toEqual([true, 15]);
-  expect((pool.findBelow('awardLabel') as Label).text).toBe('123456789');
+  expect((pool.findBelow('awardLabel') as Label).text).toBe('1,2345,6789');
 });
 
 test('a second tap does not hit what has just come in under the finger', async () => {

@@ -1,7 +1,7 @@
 // Words in the player's language, and how amounts, times and typed texts are treated.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { getWan, timeToClock } from '../src/base/amounts';
+import { formatNum, getWan, timeToClock } from '../src/base/amounts';
 import { Language } from '../src/base/Language';
 import { isEmailAddr, isNickNameOk, judgeCharactorLength, parsePropStringToArr } from '../src/base/texts';
 import { addPictures, NO_PICTURE, Picture } from '../src/engine/picture';
@@ -21,6 +21,8 @@ beforeAll(async () => {
 });
 
 test.each([
+  [formatNum(1234), '1234'],
+  [formatNum(123_456_789), '1,2345,6789'],
   [getWan(9999), 9999],
   [getWan(10_000), '1万'],
   [getWan(11_000), '1.1万'],

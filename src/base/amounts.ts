@@ -33,6 +33,12 @@ function inUnits<Amount extends number | string>(amount: Amount, round: typeof M
   return String(round(count / (size / 100)) / 100) + name;
 }
 
+/** Every digit of a large sum, in groups as the player's language counts: 1,234,567, or 123,4567 by ten thousands. */
+export function formatNum(amount: number) {
+  const group = Language.code() === E_language.en ? 3 : 4;
+  return String(amount).replace(new RegExp(`\\B(?=(\\d{${group}})+$)`, 'g'), ',');
+}
+
 /** As MM:SS, or HH:MM:SS from an hour on; without seconds, as HH:MM or MM. */
 export function timeToClock(seconds: number, withSeconds = true) {
   const hours = Math.floor(seconds / 3600);

@@ -144,15 +144,15 @@ export function moving<T extends Item>(item: T, tracks: Parameters<typeof clip>[
 
 // ── motions ──
 
-/** Counts a label from the amount that it shows to another. */
-export const countUp = (to: number, seconds = 0.8): Motion =>
+/** Counts a label from the amount that it shows to another; `write` may set commas. */
+export const countUp = (to: number, seconds = 0.8, write: (amount: number) => number | string = Number): Motion =>
   during(
     seconds,
     (node) => {
       if (!(node instanceof Label)) return () => {};
-      const from = Number(node.text) || 0;
+      const from = Number(node.text.replaceAll(',', '')) || 0;
       return (part) => {
-        node.text = Math.round(lerp(from, to, part));
+        node.text = write(Math.round(lerp(from, to, part)));
       };
     },
     cubicOut,

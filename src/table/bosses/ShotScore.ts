@@ -1,4 +1,5 @@
 // Counts up what a shot has won that goes on from fish to fish.
+import { formatNum } from '../../base/amounts';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { backOut } from '../../engine/ease';
 import { call, scaleTo, sequence } from '../../engine/motion';
@@ -49,8 +50,8 @@ export class ShotScore extends MyCommonpent {
     this.label.stop();
     this.label.run(
       sequence(
-        countUp(drillKillScore, ROLLS),
-        call(() => (this.label.text = drillKillScore)),
+        countUp(drillKillScore, ROLLS, formatNum),
+        call(() => (this.label.text = formatNum(drillKillScore))),
       ),
     );
     this.label.run(sequence(scaleTo(0.1, 1.25), scaleTo(0.25, 1, 1, backOut)));

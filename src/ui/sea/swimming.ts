@@ -33,6 +33,9 @@ export interface FishLook extends Dye {
   readonly company?: number;
 }
 
+/** Strength of the light around a fish: where several meet, those between them must still be seen. */
+const GLOW = 0.6;
+
 /** Where a crown sits: to the right and up, size and angle, as parts of the fish. */
 const CROWNS: { [name in PictureName]?: readonly [number, number, number, number] } = {
   octopus: [0.01, 0.47, 0.44, -4],
@@ -72,7 +75,9 @@ export class Fish extends Node {
     const { texture, width, height } = this.skin;
     this.grid = gridOver(COLUMNS, ROWS);
     if (glow) {
-      const light = art.addChild(new PixiSprite({ texture: glowFace(glow).texture, anchor: 0.5, blendMode: 'add' }));
+      const light = art.addChild(
+        new PixiSprite({ texture: glowFace(glow, GLOW).texture, anchor: 0.5, blendMode: 'add' }),
+      );
       light.setSize(width * 2.5, height * 2.5);
     }
     if (shadow) {

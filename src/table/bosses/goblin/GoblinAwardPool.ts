@@ -1,4 +1,5 @@
 // The number of the goblin's pool, wherever it is shown: the server keeps it, and what is seen rolls to what he says.
+import { formatNum } from '../../../base/amounts';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import type { Label } from '../../../engine/text/label';
 import { tell } from '../../../net/requests';
@@ -39,12 +40,12 @@ export class GoblinAwardPool extends MyCommonpent {
     // somebody has won, or it is seen for the first time
     if (pool < before || !before) return this.show(pool);
     this.awardLabel.stop();
-    this.awardLabel.run(countUp(pool, ROLLS));
+    this.awardLabel.run(countUp(pool, ROLLS, formatNum));
   }
 
   private show(pool: number) {
     this.awardLabel.stop();
-    this.awardLabel.text = pool;
+    this.awardLabel.text = formatNum(pool);
   }
 
   showIntroduce() {
