@@ -1,6 +1,8 @@
 // Skins as the server keeps them: VIP levels bring them, and the table sees who wears what.
 import { expect, test } from 'vitest';
+import { badgesOf } from '../server/notices';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { RedPointID } from '../src/proto/RedPointID';
 import { Guest, openWorld } from './gameServer';
 
 const { GAMESERVER_CANNON_SKIN_LIST: LIST, GAMESERVER_CANNON_SKIN_USE: USE } = ClientCmd;
@@ -13,11 +15,17 @@ function sitDown() {
   return { anna, ben };
 }
 
+/** A new skin waits that he has not looked at yet. */
+const hasNews = ({ player, world }: Guest) =>
+  badgesOf(player, world).find(({ id }) => id === RedPointID.RP_CannonSkin)!.show;
+
 const statuses = (guest: Guest) => guest.ask(LIST, null).items.map(({ status }) => status);
 
 test('a skin that the player owns is put on before the eyes of the table', () => {
   const { anna, ben } = sitDown();
+  expect([hasNews(anna), hasNews(ben)]).toEqual([true, false]);
   expect(statuses(anna)).toEqual([-1, 1, 1, 1, 0, 0, 0, 0, 0, 0]);
+  expect(hasNews(anna)).toBe(false);
   expect(anna.ask(USE, { skinId: 3 }).curSkin).toBe(3);
   expect(statuses(anna)).toEqual([1, 1, 1, -1, 0, 0, 0, 0, 0, 0]);
   expect(ben.heardOf(CHANGED)).toMatchObject([{ chairId: anna.seat.chairId, skinId: 3 }]);

@@ -1,7 +1,9 @@
 // Skins of the main cannon: each comes with its VIP level, and the whole table sees which one a player wears.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
+import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
+import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { SKINS, type SkinRow, skinRow } from '../tables/skins';
@@ -12,6 +14,9 @@ const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE, GAMESERVER_OTHE
 /** As the client reads it. */
 const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
 
+/** Up to which VIP level he has looked at what hangs there. */
+const wardrobeOf = (player: Player) => player.keep('wardrobe', () => ({ seenVip: 0 }));
+
 const owns = (player: Player, { vip }: SkinRow) => vipLevelOf(player) >= vip;
 
 function statusOf(player: Player, skin: SkinRow) {
@@ -20,10 +25,16 @@ function statusOf(player: Player, skin: SkinRow) {
 }
 
 export default feature({
+  notices: {
+    badges: { [RedPointID.RP_CannonSkin]: (player) => vipLevelOf(player) > wardrobeOf(player).seenVip },
+  },
+  on: { paid: (player, _, world) => refreshBadge(player, world, RedPointID.RP_CannonSkin) },
   commands: {
-    [GAMESERVER_CANNON_SKIN_LIST]: ({ player }) => ({
-      items: SKINS.map((skin) => ({ skinId: skin.id, status: statusOf(player, skin) })),
-    }),
+    [GAMESERVER_CANNON_SKIN_LIST]: ({ player, world }) => {
+      wardrobeOf(player).seenVip = vipLevelOf(player);
+      refreshBadge(player, world, RedPointID.RP_CannonSkin);
+      return { items: SKINS.map((skin) => ({ skinId: skin.id, status: statusOf(player, skin) })) };
+    },
 
     [GAMESERVER_CANNON_SKIN_USE]: ({ player, session, body: { skinId } }) => {
       const skin = skinRow(skinId);

@@ -40,6 +40,8 @@ const fishing: ActivityKind = { dates, go: playNow, write: getWan };
 const buying: ActivityKind = { dates, go: () => toMall(), write: getWan };
 
 const kinds: Readonly<Record<number, ActivityKind>> = {
+  101: { ...fishing, badge: RedPointID.RP_BUG_Activity },
+  102: { ...fishing, badge: RedPointID.RP_GZH_Activity },
   103: {
     badge: RedPointID.RP_JSDR_Activity,
     dates: ({ countDownMillionSeconds }) => Language.lang('activity_daysLeft', '', [daysLeft(countDownMillionSeconds)]),

@@ -2,7 +2,9 @@
 import artist from '@lobehub/fluent-emoji-3d/assets/1f3a8.webp';
 import speech from '@lobehub/fluent-emoji-3d/assets/1f4ac.webp';
 import arrows from '@lobehub/fluent-emoji-3d/assets/1f504.webp';
+import { redMark } from '../../../../badges/redPoint';
 import { prefab } from '../../../../engine/prefab';
+import { RedPointID } from '../../../../proto/RedPointID';
 import { bounce, group, moving, pill, plate, plateButton, type Size, text } from '../../../../ui';
 import { SeatMenu } from '../../../seats/SeatMenu';
 
@@ -15,6 +17,7 @@ function tip(words: string, width: number, line?: string) {
 
 export default prefab(SeatMenu, (it) => {
   const changeBtn = plateButton(artist, 'seat_skins', () => it.showBattery(), SIZE).node;
+  changeBtn.add(redMark([RedPointID.RP_CannonSkin]).at(24, 24));
   const personalNode = plateButton('captain', 'seat_card', () => it.personalInfoClick(), SIZE).node;
   const chatNode = plateButton(speech, 'chat_title', () => it.chatBtnClick(), SIZE).node;
   const functionBtns = group([0, 0], changeBtn, personalNode, chatNode).place({ active: false });
