@@ -1,4 +1,5 @@
 // The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
+import { invitation } from '../../src/banner/invitation';
 import { newsStrip } from '../../src/banner/newsStrip';
 import { Animation } from '../../src/engine/clips';
 import { Node } from '../../src/engine/node';
@@ -125,6 +126,7 @@ export default prefab(GameScene, () => {
   const bgSp = seaNode!.put(holder('bgSp')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
+  const news = newsStrip('Game');
   const node = new Node().add(
     seaNode!,
     newNode,
@@ -139,7 +141,8 @@ export default prefab(GameScene, () => {
     btnNode!,
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
-    newsStrip('Game').at(6, 299),
+    news.at(6, 299),
+    invitation(news).at(0, 280),
     maskNode,
     countDownLayer!,
     holder('content'),

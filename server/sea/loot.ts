@@ -30,8 +30,8 @@ export const worthOf = (item: number) => WORTH[item] ?? 0;
 const NOTHING: Loot = { items: [], share: 0 };
 const WARHEAD_ITEMS = WARHEADS.map(({ item }) => item);
 /**
- * The bear and the snowman pay points, the orangutan and the chief warheads; whoever brings special shots has nothing else, and
- * the goblin's pool is drawn by itself.
+ * The bear and the snowman pay points, the orangutan and the chief warheads, and those of the warhead room most of all; whoever
+ * brings special shots has nothing else, and the goblin's pool is drawn by itself.
  */
 const OWN: Readonly<Record<number, Loot>> = {
   205: NOTHING,
@@ -43,6 +43,8 @@ const OWN: Readonly<Record<number, Loot>> = {
   209: { items: [], share: POOL_SHARE, inPrize: true },
   808: { items: WARHEAD_ITEMS, share: 0.1, inPrize: true, kinds: 2 },
   809: { items: WARHEAD_ITEMS, share: 0.1, inPrize: true, kinds: 4 },
+  801: { items: WARHEAD_ITEMS, share: 0.3, kinds: 2 },
+  802: { items: WARHEAD_ITEMS, share: 0.3, kinds: 3 },
 };
 
 /** What the lobby promises for a room is what its golden fish drop. */

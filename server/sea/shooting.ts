@@ -1,5 +1,6 @@
 // Shots and what they hit, by the same rules for players and robots: a shot is paid when it is fired, and hits once.
 import { totemExclusiveFishs } from '../../src/fish/endsOfFish';
+import { speciesWith } from '../../src/fish/species';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { RequestFields } from '../../src/proto/messages';
 import { beginnersLuck, fillPool } from '../features/prizePool';
@@ -36,6 +37,8 @@ const BURST = 3000;
 const IN_THE_AIR = 100;
 /** Crazy fire lets off so many shots as one. */
 const CRAZY = new Set([2, 4]);
+/** The table hears what they have let fall once more, as the award of whoever has caught them. */
+const AWARDED = speciesWith('isAwarded');
 /** Shots of automatic fire that everybody may try each day: five minutes of it. */
 const TRIAL = 1650;
 
@@ -242,6 +245,11 @@ export function tellGains(world: World, table: Table, seat: Seat, caught: readon
     table.tell(ClientCmd.GAMESERVER_PROPDROP, { charid: chairId, propDrop }, seat);
   } else if (fallen.length) {
     session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, tr);
+  }
+  for (const { state, loot } of fallen) {
+    if (!AWARDED[state.catchFishItem.fishType]) continue;
+    const userID = player?.id ?? seat.robot!.userId;
+    table.tell(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, { userID, bombs: loot });
   }
   const killed = caught.filter(({ state }) => state.scoreType === KILLED);
   if (killed.some(({ state }) => state.catchFishItem.fishType === GUN_TURTLE)) tellFreeRuns(table, seat, world.now());

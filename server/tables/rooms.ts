@@ -1,6 +1,7 @@
 // The rooms: who may enter, what a shot may cost there, and what the sea gives back. Rules of thumb: a classic room asks for
 // a thousand shots of the cannon that opens it, which last for an hour and a quarter of shooting even if nothing else comes
-// in. The first room takes everybody who is poor or has a small cannon, so no player ever stands outside.
+// in; the warhead room for a thousand of the smallest shots there, and its refusal names that sum. The first room takes
+// everybody who is poor or has a small cannon, so no player ever stands outside.
 import zh from '../../resources/lang/zh';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import type { RoomBaseInfoRow } from '../../src/rooms/rooms';
@@ -69,7 +70,7 @@ export const ROOMS: readonly RoomRow[] = [
   room(9, {}),
   room(10, {}),
   room(11, {}),
-  room(12, { joinVip: 3, joinCannon: 1000, joinGold: 1_000_000, minCannon: 50 }),
+  room(12, { joinVip: 3, joinCannon: 1000, joinGold: 50_000, minCannon: 50 }),
   room(ENERGY_ROOM, { joinVip: 1, joinCannon: 700, minCannon: 100 }),
   room(14, { joinCannon: 1000, joinGold: 1_000_000, minCannon: 100 }),
   room(15, { joinCannon: 1500, joinGold: 1_500_000, minCannon: 100 }),

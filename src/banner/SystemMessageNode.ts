@@ -31,6 +31,8 @@ export class SystemMessageNode extends MyCommonpent {
   readonly textLabel!: Label;
   /** What stands in the hall's strip before the first news. */
   readonly greeting!: Node;
+  /** Something else stands in their place for a while. */
+  isHeld = false;
   private queue: News[] = [];
   private runs = false;
   private target = NONE;
@@ -50,7 +52,7 @@ export class SystemMessageNode extends MyCommonpent {
 
   private showNext() {
     const [news] = this.queue;
-    if (!news || this.runs) return;
+    if (!news || this.runs || this.isHeld) return;
     // in the hall, the last news run again and again until there are others
     if (this.scene === 'Game' || this.queue.length > 1) this.queue.shift();
     this.target = news.contentType;

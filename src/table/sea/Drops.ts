@@ -8,6 +8,7 @@ import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { speciesWith } from '../../fish/species';
 import { PackManger } from '../../items/PackManger';
 import { getFishTickNum } from '../../player/fishTickets';
 import { ENUM_ITEM } from '../../player/items';
@@ -29,9 +30,9 @@ declare module '../../engine/events' {
 
 type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
 
-const { piranha, fishTicket, shenYuanNvWang, shuangTouLong } = FishConfig.fishType;
+const { piranha, fishTicket } = FishConfig.fishType;
 /** What these let fall is shown with the award for killing them. */
-const AWARDED: readonly number[] = [shenYuanNvWang, shuangTouLong];
+const AWARDED = speciesWith('isAwarded');
 
 /** More icons of one thing say nothing more: the rest is in the balance at once. */
 const MOST_ICONS = 20;
@@ -56,7 +57,7 @@ export class Drops extends MyCommonpent {
     if (LoginManger.isBackground) return;
     const { charid, propDrop } = drop;
     this.flyPoints(drop);
-    if (isOwn(charid) && propDrop.some(({ fishType }) => AWARDED.includes(fishType))) return;
+    if (isOwn(charid) && propDrop.some(({ fishType }) => AWARDED[fishType])) return;
     for (const fish of propDrop) {
       if (fish.fishType === fishTicket) this.flyTickets(fish, charid);
       else if (fish.fishType !== piranha) this.flyThings(fish, charid);

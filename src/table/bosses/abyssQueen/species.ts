@@ -7,5 +7,6 @@ export const species = {
   pays: '1000: 12',
   rank: '33: 12',
   isUnannounced: true,
+  isAwarded: true,
   tide: 'stays',
 } satisfies Species;

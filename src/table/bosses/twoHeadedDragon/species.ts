@@ -7,6 +7,7 @@ export const species = {
   pays: '5000: 12',
   rank: '34: 12',
   isUnannounced: true,
+  isAwarded: true,
   clears: 0,
   isCounted: true,
   tide: 'stays',

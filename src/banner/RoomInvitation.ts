@@ -1,0 +1,62 @@
+// The bosses of the warhead room are out: whoever plays elsewhere may go there at once, or ignore it.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyCommonpent } from '../base/MyCommonpent';
+import { bus } from '../engine/events';
+import type { Node } from '../engine/node';
+import { PlayerData } from '../player/PlayerData';
+import { GameTypeId } from '../player/roomKinds';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManger } from '../popups/PopLayerManger';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import { to, type Way } from '../popups/ways';
+import { ClientCmd } from '../proto/ClientCmd';
+import { checkJoinRoom } from '../rooms/rooms';
+import type { SystemMessageNode } from './SystemMessageNode';
+
+/** Seconds for which it stands. */
+const STAYS = 20;
+
+/** By the reason that the rules give: what is missing, and where it is to be had. */
+const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
+  [-7]: ['todayBomb_vipErr', to(views.VipTeQuanLayer)],
+  [-3]: ['todayBomb_unlockErr'],
+  [-5]: ['todayBomb_goldErr', () => void PopLayerManger.popView(views.ShopLayer, 0)],
+};
+
+export class RoomInvitation extends MyCommonpent {
+  readonly panel!: Node;
+  /** They take turns: each waits until the other has gone. */
+  readonly news!: SystemMessageNode;
+  private isDue = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, ({ flags }) => {
+      this.isDue = flags.some(({ roomType, show }) => roomType === GameTypeId.bomb && show);
+      if (!this.isDue) this.ignore();
+    });
+  }
+
+  override update() {
+    if (!this.isDue || this.news.messageBgNode.active) return;
+    this.isDue = false;
+    this.panel.active = this.news.isHeld = true;
+    this.scheduleOnce(this.ignore, STAYS);
+  }
+
+  ignore() {
+    this.unschedule(this.ignore);
+    this.panel.active = this.news.isHeld = false;
+  }
+
+  async go() {
+    this.ignore();
+    const { result } = await this.alive(checkJoinRoom(GameTypeId.bomb));
+    const missing = MISSING[result];
+    if (missing) return void tellPlayer(Language.lang(missing[0]), missing[1]);
+    PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_TO_BOMBMACTH_LEAVE);
+    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, GameTypeId.bomb);
+  }
+}

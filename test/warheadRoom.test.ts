@@ -1,0 +1,80 @@
+// The warhead room: players at other tables are invited there, and whoever catches one of its bosses has an award for it.
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { tellGains } from '../server/sea/shooting';
+import { refusalOf, roomRow } from '../server/tables/rooms';
+import { invitation } from '../src/banner/invitation';
+import { newsStrip } from '../src/banner/newsStrip';
+import { RoomInvitation } from '../src/banner/RoomInvitation';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { Language } from '../src/base/Language';
+import { bus } from '../src/engine/events';
+import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import * as box from '../src/popups/messageBox';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import * as rooms from '../src/rooms/rooms';
+import { Guest, openWorld } from './gameServer';
+import { holdOutside } from './outside';
+import { after, openScene } from './scene';
+
+const ROOM = 12;
+
+beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout'] }));
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('who plays elsewhere is invited soon, and not again at once; a newcomer in the first room is not', () => {
+  const { world, clock } = openWorld();
+  const guests = [1, 2, ROOM].map((room) => new Guest(world, `guest${room}`, room));
+  for (let second = 0; second < 120; second++) {
+    clock.now += 1000;
+    vi.advanceTimersByTime(1000);
+  }
+  const invitations = guests.map((guest) => guest.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW));
+  expect(invitations).toMatchObject([[], [{ flags: [{ roomType: ROOM, show: true }] }], []]);
+});
+
+test('the door asks for what the words say', () => {
+  const door = roomRow(ROOM)!;
+  const rich = { vip: 3, cannon: 1000, gold: 50_000, topGold: 0 };
+  expect([refusalOf(door, rich), refusalOf(door, { ...rich, gold: 49_999 })?.key]).toEqual([
+    undefined,
+    'enterRoom_error8',
+  ]);
+});
+
+test('the whole table hears of the award for a boss', () => {
+  const { world } = openWorld();
+  const [anna, ben] = [new Guest(world, 'anna', ROOM), new Guest(world, 'ben', ROOM)];
+  const caught = (fishType: number) => ({
+    state: { catchFishItem: { mainId: 1, subId: 0, fishType }, scoreType: 1, fishDeadMultiple: 10, fishScore: 500 },
+    loot: [{ id: 100005, count: 2 }],
+  });
+  tellGains(world, anna.table, anna.seat, [caught(802), caught(31)] as never);
+  expect(ben.heardOf(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD)).toMatchObject([
+    { userID: anna.player.id, bombs: [{ id: 100005, count: 2 }] },
+  ]);
+});
+
+test.each([
+  ['leads there', 1, undefined],
+  ['says what VIP level it takes', -7, 'todayBomb_vipErr'],
+  ['says what gold it takes', -5, 'todayBomb_goldErr'],
+])('the invitation %s', async (_, result, words) => {
+  vi.useRealTimers();
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(() => false);
+  const content = await openScene('Game');
+  vi.spyOn(rooms, 'checkJoinRoom').mockResolvedValue({ result });
+  const told = vi.spyOn(box, 'tellPlayer').mockReturnValue(undefined as never);
+  const jumped = vi.fn();
+  bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, jumped, jumped);
+  const strip = content.put(newsStrip('Game'));
+  const invited = content.put(invitation(strip)).get(RoomInvitation)!;
+  await invited.go();
+  await after(0.5);
+  bus.offTarget(jumped);
+  expect(told.mock.calls.map(([text]) => text)).toEqual(words ? [Language.lang(words)] : []);
+  expect(jumped.mock.calls).toEqual(words ? [] : [[ROOM]]);
+});
