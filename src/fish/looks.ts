@@ -64,7 +64,7 @@ export const LOOKS: Readonly<Record<number, Look>> = {
   202: { skin: 'dolphin', size: 170, gold: true, glow: GOLD },
   23: { skin: 'sharkFace', size: 224, gold: true, glow: GOLD, pace: 0.8 },
   27: { skin: 'crocodile', size: 196, gold: true, glow: GOLD, pace: 0.7 },
-  52: { skin: 'octopusKing', size: 184, gold: true, glow: GOLD, pace: 0.7 },
+  52: { skin: 'octopus', size: 184, gold: true, glow: GOLD, crown: true, pace: 0.7 },
   19: { skin: 'squid', size: 182, gold: true, glow: GOLD, pace: 0.8 },
   39: { skin: 'seal', size: 184, gold: true, glow: GOLD, pace: 0.7 },
   31: { skin: 'crab', size: 190, gold: true, glow: GOLD, pace: 0.8 },

@@ -1,13 +1,13 @@
 // The name of the contest hangs from the upper edge of its table, and makes room for the chef's bounty.
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { fadeTo, moveTo } from '../../engine/motion';
+import { delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { LoginManger } from '../../player/LoginManger';
 import { setWords } from '../../ui';
 
-/** It comes down as the match begins, and fades in when the chef has gone. */
+/** It comes down as the match begins, and fades in when the chef's panel has gone up. */
 const [SLIDES, FADES] = [0.5, 1];
 
 export class gameTask extends MyCommonpent {
@@ -26,7 +26,7 @@ export class gameTask extends MyCommonpent {
       titleNode.active = false;
     });
     this.regEvent(ConstantVals.STOP_CHEF_TASK, () =>
-      titleNode.place({ active: true, opacity: 0 }).run(fadeTo(FADES, 255)),
+      titleNode.place({ active: true, opacity: 0 }).run(sequence(delay(SLIDES), fadeTo(FADES, 255))),
     );
   }
 }

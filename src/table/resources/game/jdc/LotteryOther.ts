@@ -1,9 +1,7 @@
 // Stands over somebody who draws a prize from the pool.
-
 import type { Track } from '../../../../engine/clips';
-import { Node } from '../../../../engine/node';
 import { plainPrefab } from '../../../../engine/prefab';
-import { group, moving, pill, text, wobble } from '../../../../ui';
+import { group, moving, pill, row, text, wobble } from '../../../../ui';
 import { cardBack } from '../../../../ui/table';
 
 const SIZE = [118, 32] as const;
@@ -19,16 +17,16 @@ const dot = (i: number) => {
       [ROUND, 1],
     ],
   };
-  // clips of hidden nodes rest, so what is hidden hangs below
-  return moving(new Node().add(pill([6, 6], { fill: '#fff', radius: 3 }).place({ name: 'dot' })), { dot: comes });
+  // whoever is hidden does not move: what comes and goes hangs below
+  return moving(group([5, 16], text('.', 18).place({ name: 'dot' })), { dot: comes });
 };
 
 export default plainPrefab(() => {
-  const dots = [0, 1, 2].map((i) => dot(i).at(32 + i * 9, -4));
+  const words = row(1, [text('seat_drawing', 16, { maxWidth: 84 }), ...[0, 1, 2].map(dot)]);
   return group(
     [104, 110],
     moving(cardBack(76).at(-14, 24, { angle: 8 }), wobble(5, 1.4)),
     moving(cardBack(76).at(14, 24, { angle: -8 }), wobble(-5, 1.4)),
-    group(SIZE, pill(SIZE), text('seat_drawing', 16, { maxWidth: 78 }).at(-13, 0), ...dots).at(0, -26),
+    group(SIZE, pill(SIZE), words).at(0, -26),
   );
 });
