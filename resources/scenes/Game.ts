@@ -141,7 +141,7 @@ export default prefab(GameScene, () => {
     btnNode!,
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
-    news.at(6, 299),
+    news.at(446, -170), // beside the lower cannons nobody aims
     invitation(news).at(0, 280),
     maskNode,
     countDownLayer!,

@@ -9,6 +9,7 @@ import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -20,9 +21,12 @@ export function realNameAlert(alert: Answer<ClientCmd.REALNAME_ALERT>) {
   const { code, msg, countdown } = alert;
   const { RealNameTips1, AntiAddictionTips1, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
   switch (code) {
-    case 1:
-      PopLayerManger.popView(RealNameTips1, [msg, countdown]);
+    case 1: {
+      const remind = () => PopLayerManger.popView(RealNameTips1, [msg, countdown]);
+      if (LoginManger.checkInGame()) void turns.take(remind, { isLarge: true });
+      else remind();
       break;
+    }
     case -1:
       GameUtil.instance.mUserInfo.isOldRealNameView = true;
       LoginManger.isGuestModel = true;

@@ -17,8 +17,7 @@ const NONE = 10001;
 /** Which kinds of news each scene shows. */
 const KINDS = { Hall: [1, 2], Game: [1, 3, 4] } as const;
 
-/** From the left end of the strip: where a text comes in, and units a second. */
-const ENTERS = 550;
+/** Units a second. */
 const SPEED = 100;
 /** Letters that are shown: more would hold up what comes after. */
 const LONGEST = 300;
@@ -27,6 +26,8 @@ const MOST = 20;
 
 export class SystemMessageNode extends MyCommonpent {
   readonly scene!: keyof typeof KINDS;
+  /** Where a text comes in, from the left end of the strip. */
+  readonly enters!: number;
   readonly messageBgNode!: Node;
   readonly textLabel!: Label;
   /** What stands in the hall's strip before the first news. */
@@ -60,19 +61,19 @@ export class SystemMessageNode extends MyCommonpent {
   }
 
   private run(message: string) {
-    const { textLabel, messageBgNode, greeting } = this;
+    const { textLabel, messageBgNode, greeting, enters } = this;
     this.runs = true;
     greeting.active = false;
     messageBgNode.active = true;
     textLabel.stop();
-    textLabel.x = ENTERS;
+    textLabel.x = enters;
     textLabel.text = message;
     const { width } = textLabel;
     const arrived = () => {
       this.runs = false;
       if (this.scene === 'Game') messageBgNode.active = false;
     };
-    textLabel.run(sequence(moveTo((ENTERS + width) / SPEED, -width, textLabel.y), call(arrived)));
+    textLabel.run(sequence(moveTo((enters + width) / SPEED, -width, textLabel.y), call(arrived)));
   }
 
   /** In the hall: leads to what the news are about. */

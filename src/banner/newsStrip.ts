@@ -6,7 +6,7 @@ import { SystemMessageNode } from './SystemMessageNode';
 
 const LOOKS = {
   Hall: { size: [600, 32], letters: 16 },
-  Game: { size: [346, 30], letters: 15 },
+  Game: { size: [236, 30], letters: 15 },
 } as const;
 
 /** In the hall, a greeting stands in it until the first news; at the table, it is there only while they run. */
@@ -17,7 +17,8 @@ export const newsStrip = (scene: keyof typeof LOOKS) =>
     const inHall = scene === 'Hall';
     const textLabel = text('', letters, { rich: true, align: 0 });
     // the news run from the right end of this window to its left one
-    const pane = group([width - 50, height], new Node().add(textLabel).at(25 - width / 2, 0)).at(16, 0);
+    const enters = width - 50;
+    const pane = group([enters, height], new Node().add(textLabel).at(25 - width / 2, 0)).at(16, 0);
     pane.clips = true;
     const greeting = text('hall_welcome', letters, { maxWidth: width - 80 }).at(10, 0, { active: inHall });
     const messageBgNode = group(
@@ -28,5 +29,5 @@ export const newsStrip = (scene: keyof typeof LOOKS) =>
       icon('megaphone', height - 2).at(22 - width / 2, 2),
     ).place({ active: inHall });
     if (inHall) pressable(messageBgNode, () => strip.click());
-    return { node: new Node().add(messageBgNode), scene, messageBgNode, textLabel, greeting };
+    return { node: new Node().add(messageBgNode), scene, enters, messageBgNode, textLabel, greeting };
   })().node;

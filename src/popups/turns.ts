@@ -11,6 +11,8 @@ const AFTER_SHOT = 2.5;
 interface Wish {
   /** It takes the whole screen, or the player's taps: it also waits for the guns that he has won. */
   readonly isLarge?: boolean;
+  /** All others wait for it. */
+  readonly isUrgent?: boolean;
   /** Seconds until it begins; its place is kept meanwhile. */
   readonly after?: number;
   /** Seconds that it may be late. Without them, it always comes. */
@@ -45,11 +47,13 @@ class Turns {
    */
   take(
     show: () => unknown,
-    { isLarge = false, after = 0, patience = Number.POSITIVE_INFINITY, longest = 8 }: Wish = {},
+    { isLarge = false, isUrgent = false, after = 0, patience = Number.POSITIVE_INFINITY, longest = 8 }: Wish = {},
   ) {
     return new Promise<boolean>((over) => {
       const begins = frame.time + after;
-      this.waiting.push({ show, isLarge, begins, latest: begins + patience, longest, over });
+      const turn = { show, isLarge, begins, latest: begins + patience, longest, over };
+      if (isUrgent) this.waiting.unshift(turn);
+      else this.waiting.push(turn);
       this.look();
     });
   }
@@ -67,6 +71,11 @@ class Turns {
   /** Something is being shown, or is about to be; windows don't count. */
   get isTaken() {
     return !!this.current || this.shots.size > 0;
+  }
+
+  /** Nothing is there, windows included. */
+  get isFree() {
+    return !this.isTaken && !this.isCovered;
   }
 
   /** The player's taps are meant for a window, a game or a gun. */

@@ -6,6 +6,7 @@ import { stage } from '../engine/stage';
 import { LoginManger } from '../player/LoginManger';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { amountsOf } from '../popups/rewards';
+import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -16,10 +17,13 @@ export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_I
   if (itemid !== NOBLE_CARD || !result || !stage.scene) return;
   const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
   bus.emit(ConstantVals.REDIUS_ITEM_ADD, amounts);
-  PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
-    item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
-    title: Language.lang('vipAward_title'),
-    closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
-    target: LoginManger,
-  });
+  const open = () =>
+    PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
+      item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
+      title: Language.lang('vipAward_title'),
+      closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
+      target: LoginManger,
+    });
+  if (LoginManger.checkInGame()) void turns.take(open, { isLarge: true });
+  else open(); // in the hall it is a greeting, and those come one by one
 }

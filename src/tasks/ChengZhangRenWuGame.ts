@@ -49,9 +49,9 @@ export class ChengZhangRenWuGame extends MyCommonpent {
     }, 1);
   }
 
-  /** It does not lie over the game for a prize. */
+  /** It lies over nothing, and nothing over it. */
   override update() {
-    this.touchNode.active = !turns.isTaken;
+    this.touchNode.active = turns.isFree;
   }
 
   /** Nobody can tap it while a window is open or a game is played: it waits. */

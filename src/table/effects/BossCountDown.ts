@@ -7,6 +7,8 @@ import type { Label } from '../../engine/text/label';
 import { clock, secondsLeft } from '../../player/countDown';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
+import { CENTRE } from './heights';
+import { heightOfBars } from './MRYCountDown';
 
 export interface Arrival {
   /** Three for each boss: the first says that it arrives, the second that it is on its way. */
@@ -38,6 +40,10 @@ export class BossCountDown extends MyCommonpent {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, leave);
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.show(this.left));
     this.schedule(this.tick, 1);
+  }
+
+  override update() {
+    this.node.y = CENTRE.y - heightOfBars();
   }
 
   private get left() {

@@ -21,7 +21,8 @@ declare module '../../engine/events' {
   }
 }
 
-const SLIDES = 0.5;
+/** Seconds in which it comes, and in which it leaves its place. */
+export const SLIDES = 0.5;
 /** Milliseconds between two quick taps. */
 const QUICK = 500;
 /** The boss speaks every ten seconds, but not in the first five. */
@@ -29,6 +30,8 @@ const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 
 /** All that are there, from the upper edge down. */
 const bars = new Set<MRYCountDown>();
+/** Whatever else hangs from the upper edge hangs so much lower. */
+export const heightOfBars = () => [...bars].reduce((sum, bar) => sum + bar.countDownBg.height, 0);
 
 export class MRYCountDown extends MyCommonpent {
   readonly countDownLabel!: Label;

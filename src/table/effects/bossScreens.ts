@@ -23,6 +23,9 @@ const WORLD_BOSSES = [haiShen, haiDaoChuan] as const;
 
 /** Seconds; a screen that would still be there when its boss comes is not shown. */
 const TOO_LATE = 2;
+/** The alarm of a world boss sounds so long before it is here that it may wait for what is just being read. */
+const ALARM = { patience: 3, isUrgent: true };
+
 /**
  * A boss makes its entrance, or takes its leave alive: a prefab in the middle, for as long as its clip lasts. Given the id of
  * the boss, only while it is there.
@@ -79,13 +82,13 @@ export function showBosslxWord(this: EffectLayer, index: number, multiple: strin
 
 const bossAt = (index: number) => Number(JDCConfig.yj_fishs[index]!.split('_')[1]);
 
-/** A world boss is here: 0 is the sea god, 1 the pirate ship. */
+/** A world boss is here: 0 is the sea god, 1 the pirate ship. All hear it; who plays for a prize has no eyes for it. */
 export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-  await this.show('game/boss_lx_warnning/boss_lx_warnning', CENTRE, {
-    z: zIndexLevel5,
-    prepare: (node) => node.get(BossScreen)!.announce(WORLD_BOSSES[kind]),
-  });
+  const prepare = (node: Node) => node.get(BossScreen)!.announce(WORLD_BOSSES[kind]);
+  const alarm = () =>
+    this.isValid && this.show('game/boss_lx_warnning/boss_lx_warnning', CENTRE, { z: zIndexLevel5, prepare });
+  await turns.take(alarm, ALARM);
   AudioManager.instance.playEffect(AudioManager.f_wb_2);
 }
 

@@ -6,12 +6,12 @@ import { GameUtil } from '../../player/GameUtil';
 import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
 import { PopLayerManger } from '../../popups/PopLayerManger';
+import { turns } from '../../popups/turns';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { fireStops } from '../fireStops';
 import type { BulletLayer } from './BulletLayer';
 
-const { chaoZhiLiBaoLayer, DailyGiftLayer, shouchongLayer, ShopLayer } = ViewConstantVals;
-const OFFERS = [chaoZhiLiBaoLayer, DailyGiftLayer, shouchongLayer, ShopLayer];
+const { shouchongLayer, ShopLayer } = ViewConstantVals;
 
 export class FireGate {
   /** A lower multiple has been asked for: nothing is fired until the cannon has it. */
@@ -50,6 +50,7 @@ export class FireGate {
 
   private lackStones() {
     this.layer.input.stopAutoFire();
+    if (!turns.isFree) return false;
     if (!this.layer.isSkillFiring() || this.offersOnce()) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
     return false;
   }
@@ -58,7 +59,7 @@ export class FireGate {
     const { layer } = this;
     layer.input.stopAutoFire();
     if (layer.isSkillFiring()) {
-      if (!this.offersOnce()) return false;
+      if (!turns.isFree || !this.offersOnce()) return false;
       openMall();
     }
     if (gold >= GameUtil.instance.myChairInfo!.minCanoon) {
@@ -66,8 +67,8 @@ export class FireGate {
       bus.emit(ConstantVals.FORCE_CHANGE_BATTERYLEVEL);
       return false;
     }
-    // a bullet on its way may still bring gold
-    if (layer.hasOwnBullet() || OFFERS.some((view) => PopLayerManger.getPopView(view))) return false;
+    // a bullet on its way may still bring gold; and an offer lies over nothing: the next shot asks again
+    if (layer.hasOwnBullet() || !turns.isFree) return false;
     layer.input.stop();
     openMall();
     return false;

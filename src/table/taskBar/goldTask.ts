@@ -19,6 +19,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
+import { SLIDES } from '../effects/MRYCountDown';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
@@ -61,7 +62,7 @@ export class goldTask extends MyCommonpent {
     });
     this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (boss: string) => {
       this.bosses.delete(boss);
-      this.settle();
+      frame.after(SLIDES, () => this.settle(), this); // when its bar has left the place
     });
   }
 

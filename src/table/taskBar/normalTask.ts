@@ -19,6 +19,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import type { ProgressBar } from '../../ui';
+import { SLIDES } from '../effects/MRYCountDown';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
 import { isLesson, lessons } from './lessons';
@@ -66,7 +67,9 @@ export class normalTask extends MyCommonpent {
     this.regEvent(ConstantVals.START_GOLD_TASK, () => this.makeRoom('bounty'));
     this.regEvent(ConstantVals.STOP_GOLD_TASK, () => this.comeBack('bounty'));
     this.regEvent(ConstantVals.BOSS_APPEAR_TASK, (fish: string) => this.makeRoom(`boss ${fish}`));
-    this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (fish: string) => this.comeBack(`boss ${fish}`));
+    this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (fish: string) => {
+      frame.after(SLIDES, () => this.comeBack(`boss ${fish}`), this); // when its bar has left the place
+    });
     this.bar.active = false;
   }
 

@@ -5,6 +5,8 @@ import { fadeOut, leave, moveBy, parallel, sequence } from '../../../engine/moti
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { type ProgressBar, text } from '../../../ui';
+import { CENTRE } from '../../effects/heights';
+import { heightOfBars } from '../../effects/MRYCountDown';
 
 /** Seconds between what its shield has lost and what the boss itself has. */
 const THEN = 0.5;
@@ -25,6 +27,10 @@ export class BossProgressBar extends MyCommonpent {
       if (boss === this.key) this.updateProgress(current, total, damage, ofShield);
     });
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
+  }
+
+  override update() {
+    this.node.y = CENTRE.y - heightOfBars();
   }
 
   /** Which boss it belongs to: its face, and its id. */

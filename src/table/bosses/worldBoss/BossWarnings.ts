@@ -92,6 +92,7 @@ export class BossWarnings extends MyCommonpent {
     const bar = node?.get(BossProgressBar);
     if (!node || !bar) return;
     this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel2 }));
+    bus.emit(REMOVE_BOSS_COUNTDOWN + (kind ? haiDaoChuan : haiShen)); // it has the same place
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
   }

@@ -9,8 +9,8 @@ import { announcing } from '../../../effects/passing';
 import { fishArt } from '../jdc/fishArt';
 
 const SIZE = [380, 76] as const;
-/** Bars, bounties and pools end so far below the edge. */
-const BELOW = 168 + SIZE[1] / 2;
+/** Bars, bounties and pools end so far below the edge, also that of a world boss below that of another one. */
+const BELOW = 240 + SIZE[1] / 2;
 
 export default prefab(BossScreen, () => {
   const bossImg = new Node().at(-140, 6);
