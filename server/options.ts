@@ -31,6 +31,8 @@ export interface Options {
   contest?: number;
   /** The notice that players without a verified name get, by its code: 1 reminds, 2 sends them out after a while. */
   realName?: number;
+  /** The address that phones can install the game from: the hall shows it as a code. */
+  install?: string;
   /** Shared with another site that signs who its players are. Without it, nobody comes in that way. */
   pageKey?: string;
   faults: Faults;
@@ -46,7 +48,8 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
  * Reads `--port=8080 --seed=1 --luck=1 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`, and for new players
  * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3 --away=30 --toured`.
  * `--room=14 --boss=807` opens one room only, and calls up a boss there. `--contest=60` begins all contests at once, for so
- * many seconds. `--realname=2` asks everybody for his real name. A secret does not belong on the command line: `PAGE_KEY` is
+ * many seconds. `--realname=2` asks everybody for his real name. `--install=https://…` shows players a code
+ * to install the game with. A secret does not belong on the command line: `PAGE_KEY` is
  * read from the environment.
  */
 export function readOptions(args: readonly string[], save: string): Options {
@@ -77,6 +80,7 @@ export function readOptions(args: readonly string[], save: string): Options {
     boss: number('boss'),
     contest: number('contest'),
     realName: number('realname'),
+    install: given.get('install') || undefined,
     pageKey: process.env.PAGE_KEY,
     toured: given.has('toured'),
     robots: number('robots') !== 0,

@@ -37,6 +37,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   AccessLayer: [100005, 1, 12],
   SafeBoxAccessLayer: [100005, 1, 12],
   SaveToBoxSuccessLayer: 'K7WQ2MXP4T',
+  InstallCodeLayer: 'http://localhost/',
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
   GuideNewRoom: { gameTypeId: 2 },
   bossFishAwardList2: { bossType: 80, bossWiners: [{ userName: 'Anna', addScore: 5, vipIcon: 1 }] },

@@ -7,6 +7,7 @@ import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { PopViewLogic } from '../src/greetings/PopViewLogic';
+import { HttpUtil } from '../src/line/HttpUtil';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
@@ -23,7 +24,13 @@ import { after, openScene, switchOff } from './scene';
 const { ONLINE_SYNC_USERSTATES, SEVEN_SIGN_SHOW, CHARGE_DAYGIFT_INFO_REQ, ACTIVITY_LIST } = ClientCmd;
 
 class Window extends Component {}
-const made = [views.StartGiftLayer, views.SevenGiftLayer, views.DailyGiftLayer, views.ComebackLetterLayer];
+const made = [
+  views.InstallCodeLayer,
+  views.StartGiftLayer,
+  views.SevenGiftLayer,
+  views.DailyGiftLayer,
+  views.ComebackLetterLayer,
+];
 
 /** What the server answers; null refuses, and what is missing never comes. */
 let answers: Record<number, object | null>;
@@ -109,6 +116,15 @@ test('back from the first table, the letter waits for another visit; what has be
   expect(await enterHall(ALL)).toEqual(['SevenGiftLayer', 'DailyGiftLayer']);
   content = await openScene();
   expect(await enterHall(undefined)).toEqual(['ComebackLetterLayer']);
+});
+
+test('where there is a code to install the game with, it comes last, once a login', async () => {
+  LoginManger.isInstallQRCodeOpen = true;
+  vi.spyOn(HttpUtil, 'http').mockImplementation(async (_path, _query, got) => got?.({ url: 'http://sea/' } as never));
+  expect(await enterHall([State_DailyGift])).toEqual(['DailyGiftLayer', 'InstallCodeLayer']);
+  content = await openScene();
+  expect(await enterHall(undefined)).toEqual([]);
+  LoginManger.isInstallQRCodeOpen = false;
 });
 
 test('a server that says nothing costs a moment, and is asked again at the next visit', async () => {

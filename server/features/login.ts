@@ -137,7 +137,12 @@ export default feature({
     2005: () => ({ result: GO, desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }) }),
     /** Nobody has a newer app than this server's players. */
     Update: () => ({ status: 'success', updateMode: '0' }),
-    2008: () => ({ confTxt: JSON.stringify({ loginBeforeOpen: '00' }) }),
+    /** Whoever has a phone in his hand cannot read the code on it. */
+    2008: (query, { options }) => {
+      const hasCode = !!options.install && !/Android|iPhone|iPad/.test(query.get('platform') ?? '');
+      return { confTxt: JSON.stringify({ loginBeforeOpen: `${Number(hasCode)}0` }) };
+    },
+    2009: (_query, { options }) => ({ url: options.install }),
     saveExceptionLog: (query) => {
       console.warn('a client reports:', (query.get('log') ?? '').replace(/[^\x20-\x7e]/g, '').slice(0, 300));
       return {};

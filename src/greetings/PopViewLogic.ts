@@ -7,13 +7,14 @@ import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
 import { frame } from '../engine/frame';
 import { windowHints } from '../guide/guideEvents';
+import { HallScene } from '../hall/HallScene';
 import { LoginManger } from '../player/LoginManger';
 import { PlayerData } from '../player/PlayerData';
 import { isMade, PopLayerManger } from '../popups/PopLayerManger';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import type { StateIdEnum } from '../proto/enums';
-import { dueGreetings, greetings } from './greetings';
+import { StateIdEnum } from '../proto/enums';
+import { dueGreetings, type Greeting, greetings, installCode } from './greetings';
 
 /** Seconds that the hall waits for a greeting. What is not there by then does not come any more. */
 const PATIENCE = 6;
@@ -35,7 +36,9 @@ export class PopViewLogic extends MyCommonpent {
     const { startGiftToGame } = LoginManger;
     LoginManger.startGiftToGame = false;
     windowHints.left = 1;
-    for (const state of dueGreetings(startGiftToGame)) await this.greet(state);
+    const due = dueGreetings(startGiftToGame);
+    for (const state of due) await this.greet(state);
+    if (this.wantsInstallCode(isNews && !due.includes(StateIdEnum.State_NewPlayer))) await this.show(installCode);
     windowHints.left = Number.POSITIVE_INFINITY;
   }
 
@@ -66,10 +69,22 @@ export class PopViewLogic extends MyCommonpent {
     for (const notice of NAME_NOTICES) await this.closed(notice);
   }
 
+  /** At the login, and after rooms that players enter from the middle of the hall. */
+  private wantsInstallCode(isLogin: boolean) {
+    const hall = this.node.get(HallScene);
+    const isBack = !!hall?.energyToHallShowQR;
+    if (hall) hall.energyToHallShowQR = false;
+    return LoginManger.isInstallQRCodeOpen && (isLogin || isBack);
+  }
+
   private async greet(state: StateIdEnum) {
-    const { greet, views: shown, twin } = greetings[state]!;
+    const greeting = greetings[state]!;
     if (!PlayerData.getRedShowByKey(state)) return; // its twin has been here
-    for (const stateId of [state, twin]) if (stateId) PlayerData.refreshPopData({ stateId, showFlag: false });
+    for (const stateId of [state, greeting.twin]) if (stateId) PlayerData.refreshPopData({ stateId, showFlag: false });
+    await this.show(greeting);
+  }
+
+  private async show({ greet, views: shown }: Greeting) {
     if (!isMade(shown[0])) return;
     await this.inTime((async () => greet())().catch(console.error));
     for (const view of [...shown, ...AFTERWARDS]) await this.closed(view);

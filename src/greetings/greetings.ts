@@ -1,6 +1,7 @@
 // What may greet a player who comes into the hall, and in which order.
 import { openBoard } from '../announcements/openBoard';
 import { openFeature } from '../hall/hallButtons';
+import { openInstallCode } from '../install/openInstallCode';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
@@ -10,7 +11,7 @@ import { StateIdEnum as State } from '../proto/enums';
 import { openDailyGiftLayer } from '../shop/openShops';
 import { NOBLE_CARD, TAKE_DAILY_AWARD } from '../shop/settledPurchase';
 
-interface Greeting {
+export interface Greeting {
   /** Opens it, or asks the server for what opens it. */
   readonly greet: () => unknown;
   /** The next greeting comes when these have closed, one after the other. */
@@ -20,6 +21,9 @@ interface Greeting {
   /** Whether the server offers it at all. */
   readonly isOpen?: () => boolean;
 }
+
+/** The only one that no state of the server calls for: it comes where there is a code to install the game with. */
+export const installCode: Greeting = { greet: openInstallCode, views: [views.InstallCodeLayer] };
 
 const board: Greeting = { greet: openBoard, views: [views.PublicAnnouncement], isOpen: PlayerData.checkActivityOpen };
 

@@ -5,6 +5,7 @@ import { openBigAward } from '../arena/openContests';
 import { toForge } from '../cannons/forge/forgeState';
 import { openComeback } from '../comeback/openComeback';
 import { openValuePacks } from '../giftPacks/openValuePacks';
+import { openInstallCode } from '../install/openInstallCode';
 import type { Feature } from '../phone/counter';
 import { follow } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
@@ -58,7 +59,7 @@ export const features = {
   customServerClick: [to(views.CustomerServer), 'A_CustomServerBtn', '新点击联系客服按钮'],
   bindPhoneBtnClick: [to(views.BindPhoneNumLayer)],
   addDeskIconBtnClick: [to(views.AddDeskIconLayer)],
-  qrCodeClick: [undefined], // a code that leads to the app; shown only where the server has one
+  qrCodeClick: [openInstallCode],
   setUpClick: [to(views.SetUpLayer)],
 
   // contests

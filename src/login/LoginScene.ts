@@ -27,6 +27,7 @@ import { checkLoginRecord, type LoginHistoryEntry, readHistory } from '../sessio
 import { AudioManager } from '../sound/AudioManager';
 import { channelButtons } from './channels';
 import { whenOpen } from './checked';
+import { requestLoginOpen } from './requestLoginOpen';
 
 /** A channel says who plays; the game's own accounts are out of use. */
 const CHANNEL_MODE = 2;
@@ -75,7 +76,8 @@ export class LoginScene extends MyCommonpent {
   }
 
   override start() {
-    platform.host?.keepScreenOn();
+    if (platform.host) platform.host.keepScreenOn();
+    else requestLoginOpen(); // whether there is an app: it matters where none is installed
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();

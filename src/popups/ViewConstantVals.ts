@@ -142,6 +142,7 @@ const views = {
   SetSecPasswaordLayer: { path: 'hall/bag/SetSecPasswaordLayer' },
   ChoosePhotoLayer: { path: 'hall/ChoosePhotoLayer', isHideBubble: true, isHidePopAudio: true, runAction: false },
   GiftShopPhoneBind: { path: 'hall/giftShop/GiftShopPhoneBind' },
+  InstallCodeLayer: { path: 'hall/InstallCodeLayer' },
   AddDeskIconLayer: { path: 'hall/AddDeskIconLayer' },
 
   // The table
