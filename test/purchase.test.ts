@@ -10,6 +10,7 @@ import { MySdk } from '../src/phone/MySdk';
 import { GameUtil } from '../src/player/GameUtil';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { TipsLayer } from '../src/popups/TipsLayer';
+import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ChargeTips } from '../src/shop/ChargeTips';
 import { charge, isCharge, realPay } from '../src/shop/purchase';
@@ -154,6 +155,17 @@ describe('without a phone, the game server sells', () => {
     await openScene();
     await after(1.5);
     expect(shown()).toBeUndefined();
+  });
+
+  test('what waits for its turn as a match ends is seen after it', async () => {
+    turns.takeShot();
+    credit();
+    await after(1);
+    expect(stage.scene!.getBelow(RechargeSuccess)).toBeUndefined();
+    turns.clear();
+    await after(1);
+    stage.scene!.getBelow(RechargeSuccess)!.playSecond();
+    await after(6);
   });
 
   test.each([

@@ -17,6 +17,8 @@ interface Wish {
   readonly after?: number;
   /** Seconds that it may be late. Without them, it always comes. */
   readonly patience?: number;
+  /** It has nothing to do with the table, whose end does not take its place away. */
+  readonly outlasts?: boolean;
   /** Seconds after which the next one comes, whatever has become of this one. */
   readonly longest?: number;
 }
@@ -26,6 +28,7 @@ interface Turn {
   readonly isLarge: boolean;
   readonly begins: number;
   readonly latest: number;
+  readonly outlasts: boolean;
   readonly longest: number;
   readonly over: (shown: boolean) => void;
 }
@@ -47,11 +50,18 @@ class Turns {
    */
   take(
     show: () => unknown,
-    { isLarge = false, isUrgent = false, after = 0, patience = Number.POSITIVE_INFINITY, longest = 8 }: Wish = {},
+    {
+      isLarge = false,
+      isUrgent = false,
+      after = 0,
+      patience = Number.POSITIVE_INFINITY,
+      outlasts = false,
+      longest = 8,
+    }: Wish = {},
   ) {
     return new Promise<boolean>((over) => {
       const begins = frame.time + after;
-      const turn = { show, isLarge, begins, latest: begins + patience, longest, over };
+      const turn = { show, isLarge, begins, latest: begins + patience, outlasts, longest, over };
       if (isUrgent) this.waiting.unshift(turn);
       else this.waiting.push(turn);
       this.look();
@@ -85,7 +95,8 @@ class Turns {
 
   /** A table opens or closes: what has waited for the former one never comes, and nobody hears of it. */
   clear() {
-    this.waiting = [];
+    const next = this.current && !this.hasBegun ? [this.current] : [];
+    this.waiting = [...next, ...this.waiting].filter(({ outlasts }) => outlasts);
     this.current = undefined;
     this.shots = new Set();
     this.shotsReadAt = 0;

@@ -89,10 +89,10 @@ async function showSuccess(data: SuccessData) {
   for (let next = unseen[0]; next; next = unseen[0]) {
     const scene = await nextScene();
     const bought = next;
-    const open = () => PopLayerManger.popView(RechargeSuccessLayer, bought);
+    const open = () => stage.scene === scene && PopLayerManger.popView(RechargeSuccessLayer, bought);
     if (PopLayerManger.isAnyOpen())
       open(); // he is still in the shop
-    else await turns.take(open, { isLarge: true });
+    else await turns.take(open, { isLarge: true, outlasts: true });
     for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManger.gone(view);
     if (stage.scene === scene) unseen.shift();
   }
