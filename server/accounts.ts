@@ -134,6 +134,11 @@ export class Accounts {
     return !!token && player.saved.loginTokens?.[hash(machineId)] === hash(token);
   }
 
+  /** Whether his last login was there. */
+  wasOn({ saved }: Player, machineId: string) {
+    return saved.playsOn === hash(machineId);
+  }
+
   /** Only the device that he trusts, where there is one, until he trusts it no longer. */
   mayPlayOn({ saved }: Player, machineId: string) {
     return !saved.trusted || saved.trusted === hash(machineId);

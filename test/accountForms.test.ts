@@ -103,6 +103,17 @@ test('an account gets its name once, and this device knows it even when the wind
   expect(readHistory()[0]).toMatchObject(saved);
 });
 
+test('a visitor whose code is too old for the server is asked for another one', async () => {
+  Object.assign(mUserInfo, { bindPhoneNum: '13800000000', checkPhone: true });
+  const form = await open(views.SetAccountPassword, SetAccountPassword);
+  for (const box of [form.nickEditBox, form.pwdEditBox, form.rePwdEditBox]) box.type('Captain7');
+  void form.confirmBtnClick();
+  await after(0.5);
+  await asked[0]!.answer(null);
+  (await open(views.PersonalInformation, PersonalInformation)).setNickNameClick();
+  expect(isOpen(views.BindPhoneNumLayer1)).toBe(true);
+});
+
 test('one letter too many is told, never cut: nobody would know what his password is', async () => {
   const form = await open(views.SetAccountPassword, SetAccountPassword);
   const boxes = [form.nickEditBox, form.pwdEditBox, form.rePwdEditBox];

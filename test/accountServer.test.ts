@@ -204,10 +204,12 @@ test('a guest, the owner of a phone and a thief with the right password each end
 
 test('names that only look different are nobody’s, and whoever registers again gets the answer that was lost', async () => {
   const somebody = new Somebody('somebodys-phone');
-  const register = (Account: string, LoginPass = PASSWORD) =>
-    somebody.post(Cmd.USER_REGISTE, { Account, LoginPass, MachineID: somebody.machineID });
+  const register = (Account: string, LoginPass = PASSWORD, { machineID: MachineID } = somebody) =>
+    somebody.post(Cmd.USER_REGISTE, { Account, LoginPass, MachineID });
   await register('Annie77');
-  expect((await register('Annie77')).answer?.loginToken).toBeTruthy();
+  for (const _ of 'ab') expect((await register('Annie77')).answer?.loginToken).toBeTruthy();
+  const thief = new Somebody('thiefs-phone'); // who may have to stay out, whatever he knows
+  expect((await register('Annie77', PASSWORD, thief)).refused).toBe(wordsIn('zh', 'login_nameTaken'));
   expect((await register('annie77', 'whale88')).refused).toBe(wordsIn('zh', 'login_nameTaken'));
   const words = ['Annie７7', 'Аnnie77', 'Annie 77', 'Annie', '七个字的名字啊'].map(
     async (name) => (await register(name)).refused,

@@ -160,9 +160,10 @@ export default feature({
     [ClientCmd.USER_REGISTE]: async ({ world, body, address = '' }) => {
       const name = body.Account.trim();
       const known = world.accounts.named(name);
-      // nobody has come in since: the answer was lost, and he asks again
-      const isAgain = known?.logins === 1 && (await knowsPassword(world, known, body.LoginPass));
-      if (isAgain) return admit(world, known, body.MachineID, true);
+      // nobody else has come in since: the answer was lost, and he asks again
+      const isHis = known && world.accounts.wasOn(known, body.MachineID);
+      if (isHis && (await knowsPassword(world, known, body.LoginPass)))
+        return admit(world, known, body.MachineID, true);
       checkNewPassword(body.LoginPass);
       checkNewName(world, name);
       newcomers.count(address, world.now());

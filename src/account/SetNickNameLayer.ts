@@ -10,6 +10,7 @@ import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
+import { proofEnded } from './ownAccount';
 
 export class SetNickNameLayer extends MyCommonpent {
   readonly editbox!: EditBox;
@@ -19,7 +20,7 @@ export class SetNickNameLayer extends MyCommonpent {
     if (!nickName) return void tellPlayer(Language.lang('pls_input_nickname'));
     if (!isNickNameOk(nickName)) return void tellPlayer(Language.lang('nickname_limit'));
     const answer = await this.ask(ClientCmd.SITE_NICKNAME_PORT, { nickName });
-    if (!answer?.result) return;
+    if (!answer?.result) return proofEnded();
     Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
     tellPlayer(Language.lang('setNickNameSuccess'), () => this.closeBtnClick());

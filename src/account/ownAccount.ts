@@ -24,7 +24,10 @@ export function accountNamed(nickName: string, loginToken: string) {
 
 export async function nameAccount(nickName: string, passWord: string) {
   const answer = await ask(ClientCmd.SITE_NICKNAME_PWD, { nickName, passWord });
-  if (!answer?.result) return false;
+  if (!answer?.result) {
+    proofEnded();
+    return false;
+  }
   accountNamed(nickName, answer.loginToken);
   tellSuccess('setNickNameSuccess', answer.reward, () => {});
   return true;
@@ -37,7 +40,7 @@ export async function changePassword(password: string, proof: { phoneNumber?: st
   tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
 }
 
-/** After a refusal, the way into the safety centre asks for a code again: the server may believe the player no longer. */
+/** After a refusal, the way into the forms asks for a code again: the server may believe the player no longer. */
 export function proofEnded() {
   GameUtil.instance.mUserInfo.checkPhone = false;
 }
