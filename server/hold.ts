@@ -13,6 +13,11 @@ const isAlive = (process: number) => {
   }
 };
 
+/** What this process holds itself: in a container, the server that was killed may have had the same number. */
+const own = new Set<string>();
+
+const isHeld = (mark: string, holder: number) => (holder === process.pid ? own.has(mark) : !!holder && isAlive(holder));
+
 /** Keeps other servers from the file until the result is called. Whoever was killed no longer holds it. */
 export function holdFile(file: string) {
   const mark = `${file}.lock`;
@@ -21,12 +26,16 @@ export function holdFile(file: string) {
   } catch (error) {
     if ((error as { code?: string }).code !== 'EEXIST') throw error;
     const holder = Number(readFileSync(mark, 'utf8'));
-    if (holder && isAlive(holder)) {
+    if (isHeld(mark, holder)) {
       throw new FileInUse(
         `${file} is in use by another server (process ${holder}). Stop that one, or start with --save=… or --fresh.`,
       );
     }
     writeFileSync(mark, String(process.pid));
   }
-  return () => rmSync(mark, { force: true });
+  own.add(mark);
+  return () => {
+    own.delete(mark);
+    rmSync(mark, { force: true });
+  };
 }

@@ -1,4 +1,4 @@
-import { mkdtempSync, readFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -7,8 +7,7 @@ import { WebSocket } from 'ws';
 import { open } from '../server';
 import type { Options } from '../server/options';
 import { wordsIn } from '../server/refusal';
-import { restOf } from '../server/sea/shooting';
-import { journeyOf, winShots } from '../server/sea/specialShots';
+import { shotsIn, winShots } from '../server/sea/specialShots';
 import { worldBossOf } from '../server/sea/worldBoss';
 import { FishConfig } from '../src/fish/FishConfig';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -69,6 +68,7 @@ test('a purchase that the browser sends again is paid once, also after a restart
   const { close } = server;
   await expect(open({ save })).rejects.toThrow('in use'); // one server a file
   await close();
+  writeFileSync(`${save}.lock`, String(process.pid)); // as one that was killed leaves it, in a container with few numbers
   await start({ save });
   expect([await buy('00112233445566aa'), paid()]).toEqual([first, once]);
   await buy('00112233445566ab');
@@ -158,26 +158,32 @@ test('accounts, balances and tokens survive a restart', async () => {
   expect(login.user?.userScore).toBe(gold);
 });
 
-test('a server that stops sees its players off before it saves: what they have won and not been paid is theirs', async () => {
-  const save = `/tmp/game-server-test-${process.pid}-won.json`;
-  await start({ save, cannon: 1000, balances: { 100001: 500_000 } });
-  const client = new Client();
-  await client.visit('A'.repeat(32));
-  await client.connect();
-  await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 201, token: client.token });
-  await client.ask(ClientCmd.GAME_SIT_DOWN, {});
-  const { world } = server;
-  const player = world.accounts.all[0]!;
-  const { seat, table } = world.sessionOf(player)!.seat!;
-  const before = player.gold;
-  winShots(seat, table, FishConfig.fishType.bulletFish, 1000, world.now());
-  const drill = restOf({ ...journeyOf(seat, table, world.now())! });
-  const boss = worldBossOf(world, 2);
-  boss?.wound(seat, 10_000);
-  await server.close();
-  await start({ save });
-  expect(server.world.accounts.all[0]!.gold).toBeGreaterThanOrEqual(before + drill + (boss ? 1 : 0));
-});
+test.each([
+  ['a drill', FishConfig.fishType.bulletFish],
+  ['a free gun', FishConfig.fishType.gatlingTortoise],
+])(
+  'a server that stops sees its players off before it saves: %s that was won, and a share, are theirs',
+  async (_, type) => {
+    const save = `/tmp/game-server-test-${process.pid}-won.json`;
+    await start({ save, cannon: 1000, balances: { 100001: 500_000 } });
+    const client = new Client();
+    await client.visit('A'.repeat(32));
+    await client.connect();
+    await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 201, token: client.token });
+    await client.ask(ClientCmd.GAME_SIT_DOWN, {});
+    const { world } = server;
+    const player = world.accounts.all[0]!;
+    const { seat, table } = world.sessionOf(player)!.seat!;
+    const before = player.gold;
+    winShots(seat, table, type, 1000, world.now());
+    const shots = shotsIn(2, type)!.mean * 1000;
+    const boss = worldBossOf(world, 2);
+    boss?.wound(seat, 10_000);
+    await server.close();
+    await start({ save });
+    expect(server.world.accounts.all[0]!.gold).toBeGreaterThanOrEqual(before + shots + (boss ? 1 : 0));
+  },
+);
 
 test('broken packets and strangers do no harm', async () => {
   await start();

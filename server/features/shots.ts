@@ -8,7 +8,7 @@ import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';
 import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../sea/shooting';
-import { greetWithRuns, isOverdue, journeyOf, type Run, runOf, tellFreeRuns } from '../sea/specialShots';
+import { greetWithRuns, isOverdue, journeyOf, owedTo, type Run, runOf, tellFreeRuns } from '../sea/specialShots';
 import type { World } from '../world';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizeNews';
@@ -146,8 +146,9 @@ export default feature({
 
   // whoever gets up in the middle of a shot that goes on, or has not fired it yet, is paid for what is left of it
   left: (seat, table, world) => {
-    const run = journeyOf(seat, table, world.now());
-    if (run) seat.player?.give([[coinOf(table.roomType), restOf(run)]]);
+    for (const run of owedTo(seat, table, world.now(), world.isClosing)) {
+      seat.player?.give([[coinOf(table.roomType), restOf(run)]]);
+    }
   },
 
   requests: {

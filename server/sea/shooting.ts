@@ -181,11 +181,11 @@ export function burst(world: World, table: Table, seat: Seat, run: Run, named: r
   return caught;
 }
 
-/** Ends a shot that goes on, and gives what its last hits are worth. */
+/** Ends a run, and gives what its last hits are worth. */
 export function restOf(run: Run) {
-  const { hitsLeft, cost, room } = run;
-  run.hitsLeft = 0;
-  return Math.round(hitsLeft * paybackOf(room) * cost);
+  const { shot, shotsLeft, hitsLeft, cost, room } = run;
+  run.shotsLeft = run.hitsLeft = 0;
+  return Math.round((shot.journey ? hitsLeft : Math.max(0, shotsLeft)) * paybackOf(room) * cost);
 }
 
 /** What has been caught leaves the sea, and its seat has it. */

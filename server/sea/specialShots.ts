@@ -131,6 +131,10 @@ export function winShots(seat: Seat, table: Table, type: number, cost: number, n
 export const journeyOf = (seat: Seat, table: Table, now: number) =>
   allOf(seat, table, now).find(({ shot }) => shot.journey);
 
+/** What is paid in coins when this seat's player gets up: his free guns wait for him, as long as the server does. */
+export const owedTo = (seat: Seat, table: Table, now: number, isLast: boolean) =>
+  allOf(seat, table, now).filter(({ shot }) => shot.journey || isLast);
+
 /** How often it may strike by now; the rest is for later, and for its end. */
 export function hitsDue({ shot: { journey, hits }, firedAt, hitsLeft }: Run, now: number) {
   if (!journey || firedAt === undefined) return 0;
