@@ -30,10 +30,13 @@ export class ChaoZhiLiBao extends PauseFire {
     return list?.LoginQueryActivity.find(({ activityType }) => activityType === TYPES[pack]);
   }
 
-  /** A tab shows where there is something to buy. */
+  /** A tab shows where there is something to buy; whoever has bought the last of a page sees another. */
   private async fillShelves() {
     this.toggles[ValuePack.sale].node.active = (await this.alive(this.xsqgNode.fill(ValuePack.sale))) > 0;
     this.toggles[ValuePack.boost].node.active = (await this.alive(this.qianghuaNode.fill(ValuePack.boost))) > 0;
+    const tabs = Object.values(this.toggles);
+    const next = tabs.findIndex(({ node }) => node.active);
+    if (next >= 0 && !tabs.some(({ isChecked, node }) => isChecked && node.active)) this.show(next);
   }
 
   override onLoad() {
