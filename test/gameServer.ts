@@ -45,6 +45,7 @@ export class Guest {
       serverId: roomType * 100 + 1,
       push: <C extends Command>(cmd: C, fields: AnswerFields<C>) =>
         this.heard.push({ cmd, fields: decodeAnswer(cmd, encodeAnswer(cmd, fields)) }),
+      hold: () => () => {},
       close: () => {},
     } as unknown as Session;
     world.sessions.set(this.player.id, this.session);

@@ -54,13 +54,17 @@ function awaitDelivery({ due }: Waiting, player: Player, world: World, atLeast =
   world.after(wait, () => world.sessionOf(player) && deliverDue(player, world));
 }
 
+/** Like an answer, the news comes once it is on the disk: a server that is killed in between would bring the goods again. */
 function deliverDue(player: Player, world: World) {
+  const tell = world.sessionOf(player)?.hold();
   const { waiting } = booksOf(player);
   for (const one of waiting.filter(({ due }) => due <= world.now())) {
     waiting.splice(waiting.indexOf(one), 1);
     const purchase = goods(one.product);
     if (purchase) deliver(player, purchase, one.gives, world);
   }
+  world.accounts.settle();
+  tell?.();
 }
 
 /** What a purchase brings this player now. */
