@@ -36,7 +36,6 @@ export const COMPANY_PAYS = 100;
 const great = new Set([...BOSSES, ...whoComes('called')]);
 export const isBoss = (type: number) => great.has(type);
 export const isSpecial = (type: number) => SPECIAL.includes(type);
-export const CLEARS_THE_SEA = speciesWith('clears');
 export const UNANNOUNCED = speciesWith('isUnannounced');
 export const COUNTED = new Set(Object.keys(speciesWith('isCounted')).map(Number));
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;

@@ -2,8 +2,8 @@
 // Everybody at the table is told the same, a little ahead of time.
 
 import { ConstantVals } from '../../src/base/ConstantVals';
-import { ANNOUNCED, unseenFor } from '../../src/fish/coming';
-import { FishConfig } from '../../src/fish/FishConfig';
+import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/fish/coming';
+import { entranceOf, FishConfig } from '../../src/fish/FishConfig';
 import { isKnown } from '../../src/fish/looks';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { TIDES, trackOf, tracksFor } from '../../src/fish/tracks';
@@ -17,7 +17,6 @@ import {
   BOSS_GAP,
   CARDS,
   CELEBRATED,
-  CLEARS_THE_SEA,
   HALF_EMPTY,
   HEAD_START,
   isBoss,
@@ -71,6 +70,8 @@ export class Sea {
   private nextBoss = WARM_UP + BOSS_GAP * SECOND;
   private nextTide = TIDE_EVERY * SECOND;
   private nextBirth = 0;
+  /** A boss wants the sea for itself: whoever was told before it withdraws in that frame. */
+  private retreat = { before: 0, frame: 0 };
   /** When the piranha comes that somebody has called. */
   private piranhaComes = Number.POSITIVE_INFINITY;
 
@@ -99,7 +100,10 @@ export class Sea {
   }
 
   step(frames: number) {
-    for (let left = frames; left > 0; left--) if (++this.frame % TURN === 0) this.turn();
+    for (let left = frames; left > 0; left--) {
+      if (++this.frame === this.retreat.frame) this.sweep(this.retreat.before);
+      if (this.frame % TURN === 0) this.turn();
+    }
   }
 
   /** A fish that has been told, also one that somebody has just caught. */
@@ -214,20 +218,24 @@ export class Sea {
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
     this.bear([record]);
     // an even stream, but a strong one while the sea is nearly empty
-    const haste = swimmers.length < HALF_EMPTY ? 3 : 1;
+    const staying = swimmers.filter(({ mainId }) => mainId > this.retreat.before);
+    const haste = staying.length < HALF_EMPTY ? 3 : 1;
     this.nextBirth = frame + (this.shoals.get(record.iMainID)!.members.length * SECOND) / BIRTHS / haste;
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
-    const entrance = CLEARS_THE_SEA[iFishType];
     const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.world.pick(tracksFor(iFishType));
     const notice = UNANNOUNCED[iFishType] ? NOTICE : BOSS_NOTICE;
-    const iActFrame = this.frame + notice - unseenFor(iFishType, trackOf(iTrackOrScriptID));
-    if (entrance !== undefined) {
-      this.sweep();
-      this.nextBirth = this.frame + entrance * SECOND;
+    const track = trackOf(iTrackOrScriptID);
+    const iActFrame = this.frame + notice - unseenFor(iFishType, track);
+    const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
+    const clears = clearsAfter(iFishType, track);
+    if (clears !== undefined) {
+      const frame = Math.max(this.frame + 1, iActFrame + clears);
+      this.retreat = { before: boss.iMainID, frame };
+      this.nextBirth = frame - NOTICE - entranceOf(GROUP); // the next ones swim in as soon as the others have gone
     }
-    this.bear([this.add({ iFishType, iActFrame, iTrackOrScriptID })]);
+    this.bear([boss]);
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */
@@ -249,8 +257,10 @@ export class Sea {
     );
   }
 
-  private sweep() {
-    for (const [id, { record }] of this.shoals) if (!isTideProof(record.iFishType)) this.shoals.delete(id);
+  private sweep(before = Number.POSITIVE_INFINITY) {
+    for (const [id, { record }] of this.shoals) {
+      if (id < before && !isTideProof(record.iFishType)) this.shoals.delete(id);
+    }
   }
 
   private bear(fishItemProtos: Shoal['record'][]) {

@@ -10,11 +10,14 @@ export interface Species {
   readonly rank: string;
   /** Along with ordinary fish, or only when something calls it; if not named, it takes its turn among the bosses of the room. */
   readonly comes?: 'along' | 'called';
-  /** Nothing announces it: it is there as soon as the others have gone. */
+  /** No banner goes before it: its entrance says who comes, or everybody knows. */
   readonly isUnannounced?: true;
   /** Seconds of a show before it swims. */
   readonly entrance?: number;
-  /** The others withdraw when it comes: at once, or in the course of its entrance, which takes so many seconds. */
+  /**
+   * It wants the sea for itself: whoever was there before withdraws so many seconds after it has come into sight. Below 0,
+   * that is before: the wave that brings its own sea takes two.
+   */
   readonly clears?: number;
   /** A bar counts how long it stays: it takes its leave while it can still be seen. */
   readonly isCounted?: true;

@@ -21,8 +21,6 @@ export interface Boss {
   // ── it comes; with hardly any time left, it does not ──
 
   readonly isNeverLate?: true;
-  /** All others leave. */
-  readonly isAlone?: true;
   /** What it says, and its music. */
   readonly greeting?: string;
   readonly music?: string;

@@ -30,6 +30,7 @@ import { SeaMusic } from './SeaMusic';
 declare module '../../engine/events' {
   interface Payloads {
     SYNC_SERVER_FRAME: [frame: number];
+    CLEAR_ALL_FISH: [before?: number];
     CLEAR_FISH: Parameters<FishLayer['dieAndRemoveFish']>;
   }
 }
@@ -65,7 +66,14 @@ const ROOM_BOSS: Readonly<Record<number, number>> = {
   13: fishType.longWang,
 };
 
+type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
+
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
+/** Who stays when all withdraw that were told before that one. */
+const stayers =
+  (before: number) =>
+  ({ iFishType, iMainID }: Named) =>
+    iMainID >= before || survivesTides(iFishType);
 const fishOf = (node: Node) => node.get(Fish)!;
 const trackOf = (node: Node) => node.get(FishTrack)!;
 
@@ -336,19 +344,21 @@ export class FishLayer extends SeaMusic {
     for (const [id, { t }] of this.fishPosMap) if (t < before) this.fishPosMap.delete(id);
   }
 
-  /** A boss wants the sea for itself. */
-  clearFish() {
-    for (const [id, { iFishType }] of this.fishDatas) if (!survivesTides(iFishType)) this.fishDatas.delete(id);
-    this.allFishLeave();
+  /** A boss wants the sea for itself: whoever was told before it withdraws. */
+  clearFish(before = Number.POSITIVE_INFINITY) {
+    const stays = stayers(before);
+    for (const [id, fish] of this.fishDatas) if (!stays(fish)) this.fishDatas.delete(id);
+    this.allFishLeave(before);
   }
 
-  /** All swim off; only those stay who mind neither tides nor bosses. */
-  allFishLeave() {
-    this.early = this.early?.filter(({ iFishType }) => survivesTides(iFishType));
-    this.builder.drop((fish) => !survivesTides(fish.iFishType));
+  /** All who were told before that one swim off; only those stay who mind neither tides nor bosses. */
+  allFishLeave(before = Number.POSITIVE_INFINITY) {
+    const stays = stayers(before);
+    this.early = this.early?.filter(stays);
+    this.builder.drop((fish) => !stays(fish));
     const all = this.fishArray;
-    this.fishArray = all.filter((node) => survivesTides(fishOf(node).fishData.iFishType));
-    for (const node of all) trackOf(node).allFishLeave();
+    this.fishArray = all.filter((node) => stays(fishOf(node).fishData));
+    for (const node of all) if (fishOf(node).fishData.iMainID < before) trackOf(node).allFishLeave();
   }
 
   // ── for whoever searches ──

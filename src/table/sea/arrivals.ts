@@ -2,6 +2,7 @@
 // gone. What comes with one of them goes with it, however it ends.
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
+import { clearsAfter } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -10,12 +11,13 @@ import { LoginManger } from '../../player/LoginManger';
 import { AudioManager } from '../../sound/AudioManager';
 import type { Boss } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
+import { FrameComponent } from '../FrameComponent';
 import { fireStops } from '../fireStops';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
-const { CHANGE_GAME_BG, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
+const { CHANGE_GAME_BG, CLEAR_ALL_FISH, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
 
 /** Seconds; with less to live, nobody is announced. */
 const TOO_LATE = 5;
@@ -28,18 +30,26 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   const boss = bossOf(fish.iFishType);
   if (!boss) return true;
   if (!boss.isNeverLate && leftOf(fish) <= TOO_LATE) return false;
-  if (boss.isAlone) takeTheSea(sea, fish);
+  takeTheSea(sea, fish, boss.background);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
-  if (boss.background) bus.emit(CHANGE_GAME_BG, boss.background, fishIdOf(fish));
   if (boss.music) sea.playBossBgm(boss.music);
   if (boss.countDown) openBar(boss.countDown, fish);
   return boss.arrive?.(sea, fish) !== false;
 }
 
-/** All others leave; it alone stays known. */
-function takeTheSea(sea: FishLayer, fish: ClientFish) {
-  sea.clearFish();
-  sea.fishDatas.set(fishIdOf(fish), fish);
+/** Its own sea comes, and if it wants that for itself, the others go: in the same frame at all seats, and on the server. */
+function takeTheSea(sea: FishLayer, fish: ClientFish, background?: number) {
+  const id = fishIdOf(fish);
+  const clears = clearsAfter(fish.iFishType, fish.track);
+  const take = () => {
+    // a tide changes its frames
+    if (clears !== undefined && FrameComponent.getInstance().getClientFrame() < fish.iActFrame + clears) return;
+    sea.unschedule(take);
+    if (clears !== undefined) bus.emit(CLEAR_ALL_FISH, fish.iMainID);
+    if (background && sea.fishDatas.get(id) === fish) bus.emit(CHANGE_GAME_BG, background, id);
+  };
+  sea.schedule(take);
+  take();
 }
 
 /** A bar that counts how long it will stay. It goes with the boss. */

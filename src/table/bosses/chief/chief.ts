@@ -24,7 +24,6 @@ export default {
   type: species.type,
   Fish: chiefFish,
   isNeverLate: true,
-  isAlone: true,
   music: AudioManager.Boss809_BGM,
   background: FishConfig.changeGameBg.chiefComing,
   countDown: 'game/tribe_chief/ChiefCountDown',

@@ -25,7 +25,6 @@ async function showAngelRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: BossLongwang,
-  isAlone: true,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
   background: FishConfig.changeGameBg.longWang,

@@ -2,6 +2,8 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import { ANNOUNCED, LATE } from '../../../fish/coming';
 import { FishConfig } from '../../../fish/FishConfig';
 import { JDCConfig } from '../../../fish/JDCConfig';
 import { LoginManger } from '../../../player/LoginManger';
@@ -11,8 +13,7 @@ import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 
-const { CHANGE_GAME_BG, CLEAR_ALL_FISH, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } =
-  ConstantVals;
+const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
 const FOLDER = 'game/egyptQuene/';
 /** Seconds from the first grain of sand to the thick of the storm, and to the moment when somebody can be seen in it. */
@@ -34,22 +35,22 @@ export class EgyptEffect extends MyCommonpent {
   }
 
   override start() {
-    this.regEvent(EGYPT_COMING, (fishType, fishId) => void this.playEgyptQueneBossLx(fishType, fishId));
+    this.regEvent(EGYPT_COMING, (...queen) => void this.playEgyptQueneBossLx(...queen));
     this.regEvent(EGYPT_LEAVE, (fishId) => void this.playEgyptQueneBossLeave(fishId));
   }
 
-  async playEgyptQueneBossLx(fishType: number, fishId: string) {
+  /** The others withdraw in the thick of the storm, by the frames of the sea: so it comes on time, banner or not. */
+  async playEgyptQueneBossLx(fishType: number, fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishDatas.has(fishId);
     const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[fishType] ?? [];
-    await this.hub.announce(`${FOLDER}boss_EgyptQuene_appear`, {
-      z: zIndexLevel5,
-      prepare: (node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple),
-    });
+    await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramePreSec));
+    const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple);
+    void this.hub.announce(`${FOLDER}boss_EgyptQuene_appear`, { z: zIndexLevel5, prepare }, LATE);
+    await this.hub.pause(ANNOUNCED);
     if (isKnown()) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
       await this.storm();
     }
-    if (isKnown()) bus.emit(CLEAR_ALL_FISH);
     await this.hub.pause(CLEARS);
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);
   }

@@ -40,7 +40,6 @@ export default {
   Fish: FishEgyptQuene,
   Part: EgyptEffect,
   isNeverLate: true,
-  isAlone: true,
   countDown: 'game/renyu/EgyptQueneCountDown',
   farewell: () => {
     // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again

@@ -6,8 +6,9 @@ export const species = {
   look: { skin: 'queen', size: 250, glow: '255,196,60', pace: 0.3 },
   pays: '2000-9000: 13',
   rank: '39: 13',
+  isUnannounced: true,
   entrance: 5,
-  clears: 5,
+  clears: 3.5,
   isCounted: true,
   tide: 'stays',
 } satisfies Species;

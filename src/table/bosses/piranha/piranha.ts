@@ -19,7 +19,6 @@ export default {
   Fish: BossPiranha,
   Part: PiranhaEvent,
   isNeverLate: true,
-  isAlone: true,
   music: AudioManager.PIRANHA_BG,
   countDown: 'game/jdc/room4/piranhaCountDown',
   arrive: (sea, fish) => {

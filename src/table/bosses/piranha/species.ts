@@ -8,7 +8,7 @@ export const piranha = {
   rank: '35: 4',
   comes: 'called',
   isUnannounced: true,
-  clears: 0,
+  clears: -1,
   isCounted: true,
   isUnfrozen: true,
 } satisfies Species;

@@ -9,7 +9,6 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: FishSnowMan,
-  isAlone: true,
   music: AudioManager.Snowman807_BGM,
   background: FishConfig.changeGameBg.snowMan,
   countDown: 'game/renyu/SnowManCountDown',

@@ -6,6 +6,5 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: ShuangTouLong,
-  isAlone: true,
   countDown: 'game/renyu/BulletCountDown',
 } satisfies Boss;
