@@ -1,6 +1,7 @@
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { notices } from './tools/notices.ts';
+import { packs } from './tools/packs.ts';
 import { scriptOf } from './tools/scripts.ts';
 
 /** While developing, the game server answers on the same port as the page. */
@@ -18,32 +19,28 @@ const gameServer = (): Plugin => ({
   },
 });
 
-/** What the first screen needs is fetched with the start, and not only when its code asks for it. */
+/** Whatever the start asks for by and by: the words of most players, and the browser's side of PixiJS. */
+const AT_ONCE = /\/resources\/lang\/zh\.ts$|\/pixi\.js\/lib\/environment-browser\//;
+
+/** They are fetched with the start, and not only when its code asks for them. Fonts and pictures would only hold it up. */
 const firstScreen = (): Plugin => ({
   name: 'first-screen',
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
     handler: (html, { bundle = {} }) => {
-      const files = Object.values(bundle);
-      const fonts = files.filter(({ fileName }) => /\/(text|title|lilita-one-latin-400)-.*woff2$/.test(fileName));
-      const login = files.find((file) => file.type === 'chunk' && file.facadeModuleId?.endsWith('/scenes/Login.ts'));
-      const scripts =
-        login?.type === 'chunk' ? [login.fileName, ...login.imports].filter((name) => !html.includes(name)) : [];
-      const link = (href: string, attrs: Record<string, string | boolean>) => ({
-        tag: 'link',
-        attrs: { href: `/${href}`, crossorigin: true, ...attrs },
-      });
-      return [
-        ...fonts.map(({ fileName }) => link(fileName, { rel: 'preload', as: 'font', type: 'font/woff2' })),
-        ...scripts.map((fileName) => link(fileName, { rel: 'modulepreload' })),
-      ];
+      const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+      const wanted = chunks.filter(({ moduleIds }) => moduleIds.some((id) => AT_ONCE.test(id)));
+      const files = new Set(wanted.flatMap(({ fileName, imports }) => [fileName, ...imports]));
+      return [...files]
+        .filter((file) => !html.includes(file))
+        .map((file) => ({ tag: 'link', attrs: { href: `/${file}`, crossorigin: true, rel: 'modulepreload' } }));
     },
   },
 });
 
 export default defineConfig({
-  plugins: [gameServer(), firstScreen(), notices()],
+  plugins: [gameServer(), packs(), firstScreen(), notices()],
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
   build: {
     outDir: 'build/client',

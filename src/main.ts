@@ -2,6 +2,7 @@
 import '@fontsource/lilita-one/400.css';
 import './ui/fonts/fonts.css';
 import { audio } from './engine/audio';
+import { fetchPacks } from './engine/picture';
 import { platform } from './engine/platform';
 import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
@@ -29,6 +30,13 @@ everyLetter.fetch = () => import('./ui/fonts/everyLetter');
 const host = document.getElementById('game')!;
 
 async function start() {
+  // letters and pictures come while the graphics card gets ready: before the scripts, they would hold them up
+  void document.fonts.load('20px "Lilita One","Game Title","Game Text"', 'A登');
+  fetchPacks(
+    () => import('pictures:login'),
+    () => import('pictures:hall'),
+    () => import('pictures:table'),
+  );
   // a feature's folder may have a resources/ of its own
   const files = import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/{sound,lang/*}/*']);
   resources.mount(PackedJsonHook(files));

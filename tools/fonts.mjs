@@ -3,13 +3,10 @@
 // first and adds what is new on it. Whatever else players are called comes from the fonts' own slices, when it is needed.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subset from 'subset-font';
-import { build } from './build.mjs';
-import { BROWSER_ARGS, findBrowser, root, run } from './setup.mjs';
+import { root, run } from './setup.mjs';
 
 const OUT = `${root}src/ui/fonts/`;
 const WORDS = ['resources', 'server', 'src'];
-/** The letters of the way, by the family that shows them; a letter that is missing here costs newcomers the second half of a font. */
-const WAY = `${root}tools/way.json`;
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i));
 
 /** Every letter above Latin that stands in the files of these folders. */
@@ -37,39 +34,6 @@ function rangeOf(letters) {
   return ranges.map(([from, to]) => `U+${hex(from)}${to > from ? `-${hex(to)}` : ''}`).join(',');
 }
 
-/** Letters that these families are asked for while somebody comes in; chance has its say, so several do. */
-async function playTheWay(known) {
-  const { chromium } = await import('playwright-core');
-  const { serve, visit } = await import('./bench/phone.mjs');
-  const { mobileLine } = await import('./bench/line.mjs');
-  await build();
-  const server = await serve(root, 3);
-  const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
-  const line = await mobileLine(server.port);
-  const met = Object.fromEntries(Object.entries(known).map(([family, letters]) => [family, new Set(letters)]));
-  for (let i = 0; i < 3; i++) {
-    const context = await browser.newContext({ viewport: { width: 852, height: 393 } });
-    await context.exposeFunction('met', (font, letters) => {
-      for (const family of Object.keys(met)) {
-        if (font.includes(family)) for (const letter of letters) if (letter > '\u00a0') met[family].add(letter);
-      }
-    });
-    await context.addInitScript(() => {
-      const { check } = FontFaceSet.prototype;
-      FontFaceSet.prototype.check = function (font, letters) {
-        window.met(font, letters);
-        return check.call(this, font, letters);
-      };
-    });
-    for (const _ of ['new', 'back again']) await visit(context, line);
-    await context.close();
-  }
-  await browser.close();
-  line.close();
-  server.close();
-  return Object.fromEntries(Object.entries(met).map(([family, letters]) => [family, [...letters].sort().join('')]));
-}
-
 async function cut(name, family, source, letters) {
   const font = readFileSync(`${root}node_modules/@fontsource/${source}`);
   writeFileSync(`${OUT}${name}.woff2`, await subset(font, letters.join(''), { targetFormat: 'woff2' }));
@@ -94,10 +58,9 @@ async function write() {
   const traditional = lettersIn(WORDS, /^(?!.*resources\/lang\/zh_tw\/)/);
   const common = lettersIn(WORDS, /zh_tw|\/gen\//);
   const rest = traditional.filter((letter) => !common.includes(letter));
-  if (process.argv[2] === 'way') {
-    writeFileSync(WAY, `${JSON.stringify(await playTheWay(JSON.parse(readFileSync(WAY, 'utf8'))), null, 2)}\n`);
-  }
-  const way = JSON.parse(readFileSync(WAY, 'utf8'));
+  const { noteTheWay, readTheWay } = await import('./way.mjs');
+  if (process.argv[2] === 'way') await noteTheWay();
+  const { letters: way } = readTheWay();
   const halves = (family) => [
     common.filter((letter) => way[family].includes(letter)),
     common.filter((letter) => !way[family].includes(letter)),

@@ -46,8 +46,36 @@ export function pictureFrom(url: string, width: number, height: number): Picture
   return picture;
 }
 
+/** Pictures as data, by the addresses of their files. */
+type Pack = Readonly<Record<string, string>>;
+
+const packs: Promise<Pack>[] = [];
+
+/** Fetches pictures many at a time, one pack after the other. What is asked for meanwhile waits: it may be among them. */
+export function fetchPacks(...loads: readonly (() => Promise<{ default: Pack }>)[]) {
+  let before: Promise<unknown> = Promise.resolve();
+  for (const load of loads) {
+    const pack = before.then(load).then(
+      (it) => it.default,
+      () => ({}), // each can still be had by itself
+    );
+    packs.push(pack);
+    before = pack;
+  }
+}
+
+/** What is in a file; null when it cannot be had. */
+export async function textureFrom(url: string) {
+  let src = url;
+  for (const pack of packs) {
+    src = (await pack)[url] ?? url;
+    if (src !== url) break;
+  }
+  return Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } }).catch(() => null);
+}
+
 async function fill(texture: Texture, url: string) {
-  const loaded = await Assets.load<Texture>({ src: url, data: { autoGenerateMipmaps: true } }).catch(() => null);
+  const loaded = await textureFrom(url);
   if (!loaded) return warnOnce(`The picture ${url} cannot be loaded`);
   texture.frame.copyFrom(new Rectangle(0, 0, loaded.source.width, loaded.source.height));
   texture.source = loaded.source;

@@ -1,8 +1,7 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
-import { Assets, type Texture } from 'pixi.js';
 import { DEGREE } from '../engine/geometry';
 import { type Ctx, canvasOf, contentOf, isRehearsal, RESOLUTION, rehearse, repaint } from '../engine/painting';
-import { expect, Picture, warnOnce } from '../engine/picture';
+import { expect, Picture, textureFrom, warnOnce } from '../engine/picture';
 import { inBrowser } from '../engine/platform';
 import { fontsReady } from '../engine/text/fonts';
 import { fontOf } from '../engine/text/style';
@@ -58,7 +57,7 @@ export async function imageArrives(source: Source) {
     return;
   }
   const src = PICTURES[source as PictureName] ?? source;
-  const texture = await Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } }).catch(() => null);
+  const texture = await textureFrom(src);
   if (!texture) warnOnce(`The picture ${source} cannot be loaded`);
   const { pixelWidth, pixelHeight, resource } = texture?.source ?? {};
   images.set(source, texture && { content: resource, inner: [0, 0, pixelWidth!, pixelHeight!] });

@@ -47,7 +47,7 @@ function hurry() {
 }
 
 /** One visit of a slow phone: seconds, files and bytes up to each step. The browser keeps what a context has already fetched. */
-export async function visit(context, line) {
+export async function visit(context, line, reached) {
   Object.assign(line.carried, { files: 0, bytes: 0 });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
@@ -55,6 +55,7 @@ export async function visit(context, line) {
   const steps = {};
   await page.exposeFunction('reached', (name, seconds) => {
     steps[name] = { seconds, ...line.carried };
+    reached?.(name);
   });
   await page.addInitScript(hurry);
   await page.goto(`http://localhost:${line.port}/?probe`);
