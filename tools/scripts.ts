@@ -14,8 +14,11 @@ const WAY = {
   sounds: /^resources\/sound\//,
 };
 
-/** They change seldom: who comes back after an update has them already. */
-const LIBRARIES = /\/node_modules\/|\/src\/proto\/gen\//;
+/** They change seldom: who comes back after an update has them already. They import nothing of the game, or they would change with it. */
+const LASTING = {
+  pictures: /\.webp$/, // their addresses
+  libraries: /^\0|\/node_modules\/|\/src\/proto\/gen\//,
+};
 
 type Modules = {
   getModuleInfo: (id: string) => { importedIds: readonly string[]; dynamicallyImportedIds: readonly string[] } | null;
@@ -28,7 +31,8 @@ function findScripts(modules: Modules) {
   const found = new Map<string, string>();
   const follow = (id: string, script: string) => {
     if (found.has(id)) return;
-    found.set(id, LIBRARIES.test(id) ? 'libraries' : script);
+    const lasting = Object.entries(LASTING).find(([, isOne]) => isOne.test(id));
+    found.set(id, lasting?.[0] ?? script);
     for (const next of modules.getModuleInfo(id)?.importedIds ?? []) follow(next, script);
   };
   const main = `${ROOT}src/main.ts`;
