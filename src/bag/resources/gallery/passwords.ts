@@ -5,7 +5,7 @@ import { another, first } from '../hall/accountsafetycenter/SecLvPasswordNode02'
 
 export default plainPrefab(() =>
   row(
-    -180,
+    10,
     [first(), another()].map(({ node }) => node.place({ scale: 0.72 })),
   ),
 );
