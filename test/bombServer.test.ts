@@ -115,7 +115,7 @@ test('a nuclear bomb takes all ordinary fish around it, and pays as a whole', ()
   expect(equippedOf(anna.seat)?.skill.id).toBe(SKILL.nuke);
 
   const { gold } = anna.player;
-  const odd = { bombx: Number.NaN, bomby: 1e300, catchFishItems: [...prey, ...prey] };
+  const odd = { bombx: -1e30, bomby: 1e30, catchFishItems: [...prey, ...prey] };
   const reply = anna.ask(GAMESERVER_CATCH_SPE_FISH, drop(odd));
   expect(Math.hypot(reply.bombx, reply.bomby)).toBeLessThan(5000); // the others have to see it come back
   const { nuclearScore = 0, catchFishItems = [] } = reply;

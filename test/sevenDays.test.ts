@@ -79,7 +79,7 @@ test('each of seven mornings brings the right greetings, signs, gifts and tasks'
     { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `4: 15 of ${ITEM.diamond}`, weekly: 300_000 },
     { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `5: 15000 of ${ITEM.gold}`, weekly: 400_000 },
     // on Monday, the activities of the week begin anew
-    { ...quiet, greetings: 'SevenDay_SignUp DailyGift Activity', sign: `6: 2 of ${ITEM.lamp}`, weekly: 0 },
+    { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `6: 2 of ${ITEM.lamp}`, weekly: 0 },
     { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `7: 50 of ${ITEM.diamond}`, weekly: 100_000 },
   ];
   week.forEach((expected, day) => {

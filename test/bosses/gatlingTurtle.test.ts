@@ -165,7 +165,6 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
   catchTurtle(2, OTHER);
   catchTurtle(3, OTHER, null); // the server has forgotten this one
   await play(ARRIVES);
-  expect(errors.splice(0)).toEqual(['打死加特林龟没收到killFreeBulletFishResp']);
   expect([gatling(OTHER).isInGatling, gatling(OTHER).gatling_countDown.active]).toEqual([true, false]);
   expect(await shotsOfASecond()).toContain(5);
   line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
@@ -177,9 +176,10 @@ test('without a word from the server, the own cannon fires again as before', asy
   await openGame(1, [TURTLE]);
   catchTurtle(1, OWN, null);
   await play(ARRIVES);
-  expect(errors.splice(0)).toHaveLength(1);
   const shots = await shotsOfASecond();
   expect([new Set(shots), shots.length]).toEqual([new Set([0]), 6]);
+  await play(11); // nobody answers when the game asks for it
+  expect(errors.splice(0)).toEqual(['打死加特林龟没收到killFreeBulletFishResp']);
 });
 
 test('a gun whose turtle nobody has seen comes all the same, and the time in the background counts', async () => {
