@@ -8,6 +8,7 @@ import { type Item, Node, nodeOf } from '../../src/engine/node';
 import { platform } from '../../src/engine/platform';
 import { type Prefab, plainPrefab } from '../../src/engine/prefab';
 import { resources } from '../../src/engine/resources';
+import { WIDTH } from '../../src/engine/stage';
 import * as ui from '../../src/ui';
 import { amount, icon, text } from '../../src/ui';
 
@@ -153,8 +154,9 @@ function pieces() {
   const names = resources.in('gallery').map((path) => path.replace('gallery/', ''));
   const page = platform.query.get('page');
   if (page) void open(page);
-  const buttons = names.map((name) => ui.button('blue', name, () => void open(name), [84, 24, 13]));
-  return new Node().add(place, row(6, buttons).at(0, 304));
+  const width = Math.min(84, WIDTH / names.length - 4);
+  const buttons = names.map((name) => ui.button('blue', name, () => void open(name), [width, 24, 13]));
+  return new Node().add(place, row(4, buttons).at(0, 304));
 }
 
 export default plainPrefab(() =>

@@ -27,7 +27,7 @@ type Colour = keyof typeof DUSK;
 /** The dusk alone, behind a game that lets him go on firing. */
 export function nightfall(colour: Colour = 'violet', strength = 1) {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT) * 1.05;
-  const node = face(DUSK[colour](), [WIDTH * scale, HEIGHT * scale]).place({ opacity: 0 });
+  const node = face(DUSK[colour](), [WIDTH * scale, HEIGHT * scale]).place({ name: 'dusk', opacity: 0 });
   node.run(fadeTo(0.3, 255 * strength));
   return node;
 }

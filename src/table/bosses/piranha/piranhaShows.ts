@@ -1,12 +1,21 @@
 // What is seen of the piranhas beside themselves: the picture before the big one comes, bites, and how it ends.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { random } from '../../../base/small';
+import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
+import { delay, leave, moveTo, sequence } from '../../../engine/motion';
+import { Sprite } from '../../../engine/sprite';
+import { JDCConfig } from '../../../fish/JDCConfig';
+import { PackManger } from '../../../items/PackManger';
 import type { DropItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
+import { CENTRE, zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
 import { Turntable1 } from '../../effects/Turntable1';
+import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
 
 const ROOM = 'game/jdc/room4/';
+const THING = 56;
 
 export const playPiranhaBossLx = (hub: EffectLayer) =>
   hub.announce('game/boss_lx_sry/boss_lx_sry', { z: zIndexLevel5 });
@@ -22,6 +31,25 @@ export const showPiranhaLostGold = (hub: EffectLayer, place: Point, amount: numb
 
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
   hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });
+
+/** Seconds after the collecting begins, and for the way home. */
+const [COLLECTED, FLIES] = [1, 0.2];
+/** Where the things lie: how far from the middle of the sea. */
+const SCATTER = { x: 208, y: 120 };
+
+/** All that the big one has let fall lies about in the sea, until it is collected at a seat. */
+export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonly DropItem[])[], chairId: number) {
+  const { x, y } = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+  for (const { itmeId, count } of drops.flat()) {
+    for (let i = 0; i < count; i++) {
+      const thing = new Sprite(PackManger.loadPropSpriteFrame(itmeId), [THING, THING]);
+      const place = [SCATTER.x, SCATTER.y].map((far) => random(-far, far)) as [number, number];
+      hub.node.put(thing.at(CENTRE.x + place[0], CENTRE.y + place[1], { z: zIndexLevel1 }));
+      const collect = () => thing.run(sequence(delay(COLLECTED), moveTo(FLIES, x, y), leave()));
+      bus.once(ConstantVals.COLLECT_BULLET_BATTERY, collect, thing);
+    }
+  }
+}
 
 /** What the big one has let fall, above the catcher's seat. */
 export const showPiranhaTurntable = (hub: EffectLayer, place: Point, drops: readonly (readonly DropItem[])[]) =>

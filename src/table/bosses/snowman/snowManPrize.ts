@@ -25,6 +25,8 @@ const playPenManBoMan = ({ hub, fish, stage }: Prize) =>
 
 const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_jinbi`, prize.seat);
 const otherPlayerIntegralLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_jifen`, prize.seat);
+/** Says that he draws gems, and not what for. */
+export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other`, prize.seat);
 
 async function showPlayerDrawLottery(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;

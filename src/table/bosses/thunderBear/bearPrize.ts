@@ -9,6 +9,7 @@ import { DIES } from './bearFigure';
 import { ThunderBearAward } from './ThunderBearAward';
 import { ThunderBearGreat } from './ThunderBearGreat';
 import { Stake, ThunderBearTurntableOther } from './ThunderBearTurntableOther';
+import { ThunderBearWin } from './ThunderBearWin';
 import { ThunderTurntable } from './ThunderTurntable';
 
 const OTHER = 'game/ice/thunderBearTurntable';
@@ -32,6 +33,13 @@ async function dealPoints(prize: Prize) {
   const award = points && (await prize.put('game/ice/ltzx_play', CENTRE))?.get(ThunderBearAward);
   if (award) await new Promise<void>((dealt) => award.init(points, dealt));
 }
+
+/** All at once, for a table without cards. */
+export const countPoints = ({ hub, stage, fish }: Prize) =>
+  hub.show('game/ice/ThunderBearWin', CENTRE, {
+    into: stage,
+    prepare: (node) => node.get(ThunderBearWin)!.init(fish.fishStateItem.addIntegral),
+  });
 
 async function waitForGold({ hub, stage, seat }: Prize) {
   const prepare = (node: Parameters<typeof stakeOf>[0]) => stakeOf(node, Stake.gold);

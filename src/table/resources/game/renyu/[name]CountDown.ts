@@ -1,6 +1,7 @@
 // The bars that count how long a boss will stay, each with its picture.
 import { i18nRichText } from '../../../../i18n/localized';
 import { text } from '../../../../ui';
+import { LateCountDown } from '../../../effects/LateCountDown';
 import { MRYCountDown } from '../../../effects/MRYCountDown';
 import { fishName } from '../../../sea/fishName';
 import { countDownBar } from './countDownBar';
@@ -26,7 +27,8 @@ function words(boss: number) {
   return label;
 }
 
+/** "SnowManLate": the one that waits until he appears. */
 export default (name: string) => {
-  const boss = BOSSES[name];
-  return boss && countDownBar(MRYCountDown, boss, () => words(boss));
+  const boss = BOSSES[name.replace(/Late$/, '')];
+  return boss && countDownBar(name.endsWith('Late') ? LateCountDown : MRYCountDown, boss, () => words(boss));
 };

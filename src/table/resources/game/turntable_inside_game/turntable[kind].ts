@@ -3,12 +3,14 @@ import type { Item } from '../../../../engine/node';
 import { icon } from '../../../../ui';
 import { character } from '../../../../ui/table';
 import { badgePrefab, type DiscColour, runBadgePrefab } from '../../../effects/badgePieces';
+import { fishArt } from '../jdc/fishArt';
 
 const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: number, picture?: () => Item]>> = {
   1: ['blue'],
   _r3: ['violet'],
   _small: ['blue', 0.78],
   _huafei: ['red'],
+  _seal: ['violet', 1, () => fishArt(65, 1, 118)!],
   _snow_man: ['ice', 1, () => character('snowMan', 104)],
   '_ice-tribe': ['ice'],
   '_jungle-tribe': ['green'],

@@ -1,0 +1,48 @@
+// The dragon king makes his entrance: the sea goes dark, and he storms across it, in the light of the room.
+import { sineIn, sineOut } from '../../../engine/ease';
+import { Node } from '../../../engine/node';
+import { plainPrefab } from '../../../engine/prefab';
+import { ANNOUNCED } from '../../../fish/coming';
+import { dusk, moving, rays, spin } from '../../../ui';
+import { fishArt } from '../../resources/game/jdc/fishArt';
+import { entranceTitle } from '../entranceTitle';
+
+export const entrance = (light: string) =>
+  plainPrefab(() => {
+    const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 3, 460)!);
+    dragon.add(entranceTitle(17));
+    const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
+    return moving(
+      node,
+      {
+        dark: {
+          opacity: [
+            [0, 0],
+            [0.3, 1],
+            [ANNOUNCED - 0.5, 1],
+            [ANNOUNCED, 0],
+          ],
+        },
+        dragon: {
+          x: [
+            [0, 1100],
+            [0.7, 60, sineOut],
+            [ANNOUNCED - 0.7, -60],
+            [ANNOUNCED, -1200, sineIn],
+          ],
+          y: [
+            [0, -160],
+            [0.7, 0, sineOut],
+            [ANNOUNCED - 0.7, 20],
+            [ANNOUNCED, 200, sineIn],
+          ],
+          scale: [
+            [0, 0.6],
+            [0.7, 1.1, sineOut],
+            [ANNOUNCED, 1],
+          ],
+        },
+      },
+      { loop: false },
+    );
+  });

@@ -1,0 +1,5 @@
+// The dragon king makes his entrance in the first room.
+import { CENTRE } from '../../../../effects/heights';
+import { exhibit } from '../../../exhibit';
+
+export default exhibit(({ hub }) => hub.show('game/jdc/room1/fish17dengchang', CENTRE));

@@ -1,0 +1,8 @@
+// The thunder bear's points as one sum; and its bar that begins to count when the bear appears.
+import { exhibit, lateBar } from '../../../exhibit';
+import { countPoints } from '../../bearPrize';
+
+export default exhibit(async (prize) => {
+  await lateBar(prize, 'ThunderBear');
+  await countPoints(prize);
+});

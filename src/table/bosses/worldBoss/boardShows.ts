@@ -1,0 +1,37 @@
+// Boards about a world boss for a table that does without its great banners: it comes, and this is how it went.
+import { ConstantVals } from '../../../base/ConstantVals';
+import { bus } from '../../../engine/events';
+import { FishConfig } from '../../../fish/FishConfig';
+import { LoginManger } from '../../../player/LoginManger';
+import { GameTypeId } from '../../../player/roomKinds';
+import { AudioManager } from '../../../sound/AudioManager';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { FishWbossShowUp } from './FishWbossShowUp';
+import { WBossDead } from './WBossDead';
+
+const sound = (clip: string) => AudioManager.instance.playEffect(clip);
+
+export async function showCard(hub: EffectLayer, boss: number) {
+  await hub.show('game/fish_wboss/fish_wboss_showup', CENTRE, {
+    z: zIndexLevel1,
+    prepare: (node) => node.get(FishWbossShowUp)!.setContent(boss),
+  });
+  sound(AudioManager.f_wb_2);
+}
+
+/** The boards of those that have got away, and the room that each has visited. */
+const ESCAPED: Readonly<Record<number, GameTypeId>> = { 0: GameTypeId.abyss, 2: GameTypeId.treasure };
+
+/** The list of its hunters follows. */
+export async function showEnd(hub: EffectLayer, kind: number) {
+  if (kind in ESCAPED) sound(AudioManager.task_fail);
+  await hub.show('game/fish_wboss/fish_wboss_dead', CENTRE, {
+    z: zIndexLevel1,
+    prepare: (node) => node.get(WBossDead)!.setContent(kind),
+  });
+  bus.emit('showWorldBossDieAwardList');
+  if (ESCAPED[kind] !== LoginManger.gameTypeId) return;
+  sound(AudioManager.f_wb_2);
+  bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenLeave);
+}

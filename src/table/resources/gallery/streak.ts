@@ -1,0 +1,15 @@
+// A prize of the pool with a light that runs round it.
+import propPrefab from '../../../../resources/common/propPrefab';
+import { Node } from '../../../engine/node';
+import { plainPrefab } from '../../../engine/prefab';
+import { ENUM_ITEM } from '../../../player/items';
+import { glow, group, pill, sparkle } from '../../../ui';
+import { LotteryAwardNodeMotionSteakTs } from '../../prizePool/LotteryAwardNodeMotionSteakTs';
+
+const GROUND = [240, 240] as const;
+
+export default plainPrefab(() => {
+  const streak = new Node().add(glow(34, '255,240,150', 1), sparkle(20));
+  streak.addComponent(new LotteryAwardNodeMotionSteakTs());
+  return group(GROUND, pill(GROUND, { radius: 30 }), propPrefab().show(ENUM_ITEM.DIAMOND, 20), streak);
+});
