@@ -142,7 +142,7 @@ export default prefab(GameScene, () => {
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
     news.at(446, -170), // beside the lower cannons nobody aims
-    invitation(news).at(0, 280),
+    invitation(news).at(446, -176),
     maskNode,
     countDownLayer!,
     holder('content'),

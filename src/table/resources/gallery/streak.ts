@@ -9,7 +9,7 @@ import { LotteryAwardNodeMotionSteakTs } from '../../prizePool/LotteryAwardNodeM
 const GROUND = [240, 240] as const;
 
 export default plainPrefab(() => {
-  const streak = new Node().add(glow(34, '255,240,150', 1), sparkle(20));
+  const streak = new Node().add(glow(34, '255,150,40', 1), sparkle(20));
   streak.addComponent(new LotteryAwardNodeMotionSteakTs());
   return group(GROUND, pill(GROUND, { radius: 30 }), propPrefab().show(ENUM_ITEM.DIAMOND, 20), streak);
 });
