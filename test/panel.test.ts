@@ -312,6 +312,10 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   await play(0.1);
   const bonus = create(FishStateItemSchema, { addToDrawPool: 20 });
   const plain = create(FishStateItemSchema);
+  PlayerData.setGuideData({ id: 12 }); // the tour has not come to bonus fish yet: this one fills the pool only
+  line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus] });
+  await play(0.1);
+  PlayerData.setGuideData({ id: -1 });
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus, plain] });
   for (const chairId of [OWN, OTHER]) line().tell(GAMESERVER_BOMB_FISH, { chairId, gameServerFishFishState: bonus });
   await play(0.1);
@@ -320,7 +324,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   tap(lottery.content);
   expect(views.mock.calls[0]).toMatchObject([
     ViewConstantVals.LotteryLayer,
-    { refreshData: { value: 140, killBonusFish: 5 } },
+    { refreshData: { value: 160, killBonusFish: 5 } },
   ]);
   press('button_lottery');
   await play(5);
