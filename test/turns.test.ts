@@ -88,3 +88,32 @@ test('what hangs or fails stops nobody, and what waited for another table never 
   await play(3);
   expect([shown, over.mock.calls]).toEqual([['after them', 'next table'], []]);
 });
+
+test('who can wait less comes first, and the words of a task give way to who cannot wait at all', async () => {
+  let end = () => {};
+  const words = () => {
+    shown.push('new task');
+    return new Promise<void>((over) => (end = over));
+  };
+  void turns.take(words, { patience: 4, giveWay: () => end() });
+  const told = [turns.take(show('sum'), { patience: 8 }), turns.take(show('whale'), { patience: 1.2 })];
+  await play(1);
+  expect(shown).toEqual(['new task']);
+  await play(2.5);
+  expect([shown, await Promise.all(told)]).toEqual([
+    ['new task', 'whale', 'sum'],
+    [true, true],
+  ]);
+});
+
+test('an offer waits for the end of a great fight, and loses its occasion', async () => {
+  let isFighting = true;
+  vi.spyOn(turns, 'isFighting').mockImplementation(() => isFighting);
+  void turns.take(show('too late'), { isLarge: true, isOffer: true, patience: 2 });
+  void turns.take(show('offer'), { isLarge: true, isOffer: true, patience: 10 });
+  void turns.take(show('level'), { isLarge: true });
+  await play(3);
+  isFighting = false;
+  await play(1);
+  expect(shown).toEqual(['level', 'offer']);
+});

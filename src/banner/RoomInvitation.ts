@@ -9,10 +9,12 @@ import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManger } from '../popups/PopLayerManger';
+import { turns } from '../popups/turns';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { to, type Way } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
 import { checkJoinRoom } from '../rooms/rooms';
+import { heightOfBars } from '../table/effects/MRYCountDown';
 import type { SystemMessageNode } from './SystemMessageNode';
 
 /** Seconds for which it stands. */
@@ -30,6 +32,7 @@ export class RoomInvitation extends MyCommonpent {
   /** They take turns: each waits until the other has gone. */
   readonly news!: SystemMessageNode;
   private isDue = false;
+  private isOut = false;
 
   override onLoad() {
     super.onLoad();
@@ -39,16 +42,19 @@ export class RoomInvitation extends MyCommonpent {
     });
   }
 
+  /** It hangs below the bars of bosses, and hides from whatever has the screen. */
   override update() {
-    if (!this.isDue || this.news.messageBgNode.active) return;
+    this.panel.active = this.isOut && !turns.isCovered;
+    this.panel.y = -heightOfBars();
+    if (!this.isDue || !turns.isFree || this.news.messageBgNode.active) return;
     this.isDue = false;
-    this.panel.active = this.news.isHeld = true;
+    this.isOut = this.news.isHeld = true;
     this.scheduleOnce(this.ignore, STAYS);
   }
 
   ignore() {
     this.unschedule(this.ignore);
-    this.panel.active = this.news.isHeld = false;
+    this.panel.active = this.isOut = this.news.isHeld = false;
   }
 
   async go() {

@@ -9,7 +9,8 @@ export const ANNOUNCED = 2.6;
 /** Seconds by which that may begin too late; after them, nobody needs to hear any more that it is coming. */
 export const LATE = 1.2;
 
-const CLEARS = speciesWith('clears');
+/** By type: who wants the sea for itself. */
+export const CLEARS = speciesWith('clears');
 
 /** Frames from its start until its nose can be seen. Who makes an entrance, or grows out of the haze inside, is there at once. */
 export function unseenFor(type: number, track: Track, iX = 0, iY = 0) {

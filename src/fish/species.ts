@@ -16,7 +16,7 @@ export interface Species {
   readonly entrance?: number;
   /**
    * It wants the sea for itself: whoever was there before withdraws so many seconds after it has come into sight. Below 0,
-   * that is before: the wave that brings its own sea takes two.
+   * that is before: a wave that brings its own sea takes one and a half.
    */
   readonly clears?: number;
   /** A bar counts how long it stays: it takes its leave while it can still be seen. */

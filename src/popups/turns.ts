@@ -7,12 +7,20 @@ import { PopLayerManger } from './PopLayerManger';
 const AFTER_WINDOW = 0.3;
 /** Seconds in which the sum of a gun is read, and flies home. */
 const AFTER_SHOT = 2.5;
+/** Seconds after which nobody is overtaken any more by those who can't wait as long. */
+const OVERTAKEN = 4;
+/** Seconds before one would be dropped in which another one gives way to it. */
+const LAST_MOMENT = 0.15;
 
 interface Wish {
   /** It takes the whole screen, or the player's taps: it also waits for the guns that he has won. */
   readonly isLarge?: boolean;
   /** All others wait for it. */
   readonly isUrgent?: boolean;
+  /** An offer: in the midst of a great fight, there is no room for it. */
+  readonly isOffer?: boolean;
+  /** Ends it early for one that would come too late otherwise. */
+  readonly giveWay?: () => void;
   /** Seconds until it begins; its place is kept meanwhile. */
   readonly after?: number;
   /** Seconds that it may be late. Without them, it always comes. */
@@ -26,7 +34,11 @@ interface Wish {
 interface Turn {
   readonly show: () => unknown;
   readonly isLarge: boolean;
+  readonly isOffer: boolean;
+  readonly giveWay?: () => void;
   readonly begins: number;
+  /** Those who wait come in this order. */
+  readonly rank: number;
   readonly latest: number;
   readonly outlasts: boolean;
   readonly longest: number;
@@ -34,7 +46,9 @@ interface Turn {
 }
 
 class Turns {
-  /** Oldest first. */
+  /** Whether a fight goes on that no offer may disturb: the table knows. */
+  isFighting = () => false;
+  /** In the order in which they come. */
   private waiting: Turn[] = [];
   /** Has the screen, or keeps it for what is about to begin. */
   private current?: Turn;
@@ -53,6 +67,8 @@ class Turns {
     {
       isLarge = false,
       isUrgent = false,
+      isOffer = false,
+      giveWay,
       after = 0,
       patience = Number.POSITIVE_INFINITY,
       outlasts = false,
@@ -61,9 +77,10 @@ class Turns {
   ) {
     return new Promise<boolean>((over) => {
       const begins = frame.time + after;
-      const turn = { show, isLarge, begins, latest: begins + patience, outlasts, longest, over };
-      if (isUrgent) this.waiting.unshift(turn);
-      else this.waiting.push(turn);
+      const latest = begins + patience;
+      const rank = isUrgent ? 0 : begins + Math.min(patience, OVERTAKEN);
+      const turn = { show, isLarge, isOffer, giveWay, begins, rank, latest, outlasts, longest, over };
+      this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
     });
   }
@@ -102,13 +119,15 @@ class Turns {
     this.shotsReadAt = 0;
   }
 
-  private hasRoom({ isLarge }: Turn) {
+  private hasRoom({ isLarge, isOffer }: Turn) {
+    if (isOffer && this.isFighting()) return false;
     return frame.time >= this.windowsGoneAt && !(isLarge && (this.shots.size || frame.time < this.shotsReadAt));
   }
 
   private readonly look = () => {
     if (PopLayerManger.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
     for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
+    if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.current?.giveWay?.();
     if (!this.current) {
       const next = this.waiting.find((turn) => this.hasRoom(turn));
       if (next) {

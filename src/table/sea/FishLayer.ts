@@ -7,6 +7,7 @@ import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
+import { CLEARS } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
 import { JDCConfig } from '../../fish/JDCConfig';
@@ -16,6 +17,7 @@ import { tell } from '../../net/requests';
 import { GameUtil } from '../../player/GameUtil';
 import { LoginManger } from '../../player/LoginManger';
 import { PlayerData } from '../../player/PlayerData';
+import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishItemProto, FishStateItem } from '../../proto/schema';
@@ -66,6 +68,9 @@ const ROOM_BOSS: Readonly<Record<number, number>> = {
   13: fishType.longWang,
 };
 
+/** Has the sea for itself, or is worn down by all tables of a room. */
+const isGreat = (type: number) => type in CLEARS || type === fishType.haiShen || type === fishType.haiDaoChuan;
+
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
@@ -109,6 +114,7 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
+    turns.isFighting = () => this.isValid && [...this.fishDatas.values()].some(({ iFishType }) => isGreat(iFishType));
     this.regEvent('fishGone', this.fishGone);
   }
 

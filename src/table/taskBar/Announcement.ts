@@ -22,9 +22,12 @@ export class Announcement extends Component {
   readonly subtitle!: Label;
   readonly clip!: Animation;
 
+  private end = () => {};
+
   /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
   show(title: string, subtitle = '') {
-    return turns.take(() => this.isValid && this.say(title, subtitle), { patience: PATIENCE });
+    const say = () => this.isValid && this.say(title, subtitle);
+    return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
   }
 
   private say(title: string, subtitle: string) {
@@ -34,11 +37,12 @@ export class Announcement extends Component {
     this.ground.height = subtitle ? HIGH : LOW;
     this.node.active = true;
     this.clip.play();
-    return new Promise<void>((over) =>
-      this.clip.once('finished', () => {
+    return new Promise<void>((over) => {
+      this.end = () => {
         this.node.active = false;
         over();
-      }),
-    );
+      };
+      this.clip.once('finished', this.end);
+    });
   }
 }

@@ -7,7 +7,7 @@ export const species = {
   pays: '3000-5000: 15',
   rank: '35: 15',
   entrance: 2,
-  clears: -2,
+  clears: -1.5,
   isCounted: true,
   tide: 'stays',
 } satisfies Species;

@@ -7,7 +7,7 @@ export const species = {
   pays: '3000-5000: 14',
   rank: '34: 14',
   entrance: 2,
-  clears: -2,
+  clears: -1.5,
   isCounted: true,
   tide: 'stays',
 } satisfies Species;

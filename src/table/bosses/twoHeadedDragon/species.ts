@@ -8,7 +8,7 @@ export const species = {
   rank: '34: 12',
   isUnannounced: true,
   isAwarded: true,
-  clears: -1,
+  clears: 1,
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,

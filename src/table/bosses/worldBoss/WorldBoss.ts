@@ -8,6 +8,7 @@ import { Node } from '../../../engine/node';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
 import { LoginManger } from '../../../player/LoginManger';
+import { turns } from '../../../popups/turns';
 import { AudioManager } from '../../../sound/AudioManager';
 import { moving, pulse } from '../../../ui';
 import { shield } from '../../../ui/table';
@@ -49,10 +50,11 @@ export class WorldBoss extends Fish {
     this.shieldNode?.destroy();
   }
 
-  /** Fire holds while its end is seen. */
+  /** While its end is seen, fire holds, and no window opens. */
   private honour() {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
+    frame.after(SILENCE, turns.takeShot());
     bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === FishConfig.fishType.haiShen ? 4 : 1);
   }
 
