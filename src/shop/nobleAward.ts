@@ -24,6 +24,6 @@ export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_I
       closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
       target: LoginManger,
     });
-  if (LoginManger.checkInGame()) void turns.take(open, { isLarge: true });
+  if (LoginManger.checkInGame()) void turns.take(open, { isLarge: true, outlasts: true });
   else open(); // in the hall it is a greeting, and those come one by one
 }

@@ -80,18 +80,22 @@ function successOf({ showItem, vip }: PayOkResp) {
   };
 }
 
-/** Purchases that the player has still to see, in the order in which they came. */
-const unseen: SuccessData[] = [];
+/** Purchases that have still to be seen, in the order in which they came, and by whom. */
+const unseen: { readonly data: SuccessData; readonly userId: number }[] = [];
 
 /** Shows what was bought, one purchase after the other. A scene that ends takes the pop-up with it: the next shows it again. */
 async function showSuccess(data: SuccessData) {
-  if (unseen.push(data) > 1) return; // its turn comes
+  if (unseen.push({ data, userId: PlayerData.userId }) > 1) return; // its turn comes
   for (let next = unseen[0]; next; next = unseen[0]) {
     const scene = await nextScene();
-    const bought = next;
+    const { data: bought, userId } = next;
+    if (userId !== PlayerData.userId) {
+      unseen.shift(); // somebody else plays now
+      continue;
+    }
     const open = () => stage.scene === scene && PopLayerManger.popView(RechargeSuccessLayer, bought);
-    if (PopLayerManger.isAnyOpen())
-      open(); // he is still in the shop
+    // he may still be in the shop
+    if (PopLayerManger.isAnyOpen()) open();
     else await turns.take(open, { isLarge: true, outlasts: true });
     for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManger.gone(view);
     if (stage.scene === scene) unseen.shift();
