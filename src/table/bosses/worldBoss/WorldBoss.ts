@@ -54,7 +54,7 @@ export class WorldBoss extends Fish {
   private honour() {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
-    frame.after(SILENCE, turns.takeShot());
+    frame.after(SILENCE / 2, turns.takeShot()); // which keeps them away for a moment longer
     bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === FishConfig.fishType.haiShen ? 4 : 1);
   }
 
