@@ -1,4 +1,4 @@
-// Wrong passwords of late: after a few of them, each makes the next try wait longer.
+// Stops whoever only guesses: wrong passwords make the next try wait longer, and after too many wrong codes the day is over.
 import type { Player } from './player';
 import { Refusal } from './refusal';
 
@@ -22,4 +22,17 @@ export class Guesses {
   forget(player: Player) {
     this.wrong.delete(player);
   }
+}
+
+/** Wrong codes a day. */
+const MOST_CODES = 20;
+
+/** What a code stands for. Whoever guesses is told nothing more that day, whatever kind of codes he has tried. */
+export function lookUp<T>(player: Player, code: string, find: (code: string) => T | undefined) {
+  const guesses = player.today('giftCodeGuesses', () => ({ wrong: 0 }));
+  if (guesses.wrong >= MOST_CODES) throw new Refusal('giftCode_tooMany');
+  const found = find(code);
+  if (found) return found;
+  guesses.wrong++;
+  throw new Refusal('giftCode_wrong');
 }

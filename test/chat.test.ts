@@ -1,16 +1,15 @@
 // What is said and thrown at a table reaches all who sit there, from whoever has really sent it, and only if it is paid.
 import { expect, test } from 'vitest';
-import { gainExp } from '../server/features/profile';
 import { ITEM } from '../server/tables/ids';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
-const { SEND_CHAT_MESSAGE, GAME_SERVER_LEVEL_UP, TREASURE_UPDATE_NOTIFY } = ClientCmd;
+const { SEND_CHAT_MESSAGE, TREASURE_UPDATE_NOTIFY } = ClientCmd;
 const [TEXT, EMOJI, MAGIC] = [1, 2, 3];
 
 function sitDown(room = 2) {
   const { world } = openWorld({ balances: { [ITEM.gold]: 300, [ITEM.magicStone]: 300 } });
-  return { world, anna: new Guest(world, 'anna', room), ben: new Guest(world, 'ben', room) };
+  return { anna: new Guest(world, 'anna', room), ben: new Guest(world, 'ben', room) };
 }
 
 test('words reach the whole table under their speaker’s own name, as long as they may be', () => {
@@ -48,14 +47,4 @@ test('what nobody can show is passed on to nobody', () => {
   ];
   expect(messages.map((message) => !!anna.refused(SEND_CHAT_MESSAGE, message))).toEqual(messages.map(() => true));
   expect([ben.heardOf(SEND_CHAT_MESSAGE), anna.player.gold]).toEqual([[], 300]);
-});
-
-test('the table hears of a new level, and nothing of what it brings', () => {
-  const { world, anna, ben } = sitDown();
-  gainExp(anna.player, 5000, world);
-  const [own] = anna.heardOf(GAME_SERVER_LEVEL_UP);
-  const [news] = ben.heardOf(GAME_SERVER_LEVEL_UP);
-  expect(own!.awards.length).toBeGreaterThan(0);
-  expect(news).toMatchObject({ userid: anna.player.id, newLevel: own!.newLevel, awards: [] });
-  expect([news!.tr, news!.gold]).toEqual([undefined, 0]);
 });

@@ -1,10 +1,13 @@
 // An hour in which twelve people play contests of all kinds as people do: they come and go, lose their line, tap twice and change
 // their minds. At the end, everybody has what the pages, results and letters have told him, to the last coin.
+
 import { afterEach, expect, test, vi } from 'vitest';
 import { EIGHT } from '../server/contests/eightRules';
 import { KINDS } from '../server/contests/kinds';
+import { boxOf } from '../server/mailBox';
 import type { Caught } from '../server/sea/catching';
 import { HANDS } from '../server/tables/hands';
+import { itemList } from '../server/tables/ids';
 import type { World } from '../server/world';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
@@ -104,13 +107,12 @@ class Visitor extends Guest {
         this.ask(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id });
         this.add(award);
       }
-    const { mails } = this.player.keep('mail', () => ({
-      mails: [] as { id: number; words: string; taken?: boolean }[],
-    }));
-    for (const { id, words, taken } of mails) {
+    for (const letter of boxOf(this.player).mails) {
+      const { words, items = [], taken } = letter;
       if (taken || !/matchOfEight|tribalWar/.test(words)) continue;
-      const { awards } = this.ask(ClientCmd.GET_USER_EMAIL_ACCESSORY, { userEmailId: String(id) });
-      if (words.includes('tribalWar')) this.add(awards); // the other prizes are in the book already
+      letter.taken = true;
+      this.player.give(items);
+      if (words.includes('tribalWar')) this.add(itemList(items)); // the other prizes are in the book already
     }
   }
 

@@ -1,18 +1,18 @@
 // The exchange shop: every order is paid once, fits its limits, and can be followed and cancelled.
 import { expect, test } from 'vitest';
 import { standingOf } from '../server/features/profile';
+import { boxOf } from '../server/mailBox';
 import { GIFT_MALL } from '../server/tables/giftmall';
 import { ITEM } from '../server/tables/ids';
 import { isAddress } from '../src/exchange/giftShop/giftRows';
 import { PROVINCES } from '../src/exchange/giftShop/provinces';
-import { letterOf } from '../src/mail/letters';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 import { readCodes } from './sentCodes';
 
 const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS } = ClientCmd;
 const { GIFTMALL_REQ_JQ_STOREINFO: TICKETS, GIFTMALL_REQ_DIAMOND_STOREINFO: DIAMONDS } = ClientCmd;
-const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, USER_EMAIL_INFO, OWN_REQUEST } = ClientCmd;
+const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, OWN_REQUEST } = ClientCmd;
 /** As a request by name goes over the line. */
 const cancelling = (orderId: string) => ({ name: 'giftShop.cancelOrder', fields: JSON.stringify({ orderId }) });
 
@@ -39,8 +39,8 @@ function arrive(tickets = 10_000) {
 test('tickets buy things of the game, which come by mail', () => {
   const { anna, owns, orders } = arrive();
   expect(anna.ask(BUY, { goodsIndex: GOLD, num: 3 }).isSuc).toBe(true);
-  const [letter] = anna.ask(USER_EMAIL_INFO, null).item;
-  expect([owns(), letterOf(letter!).accessory]).toEqual([10_000 - 150, `${ITEM.gold},150000`]);
+  const [letter] = boxOf(anna.player).mails;
+  expect([owns(), letter!.items]).toEqual([10_000 - 150, [[ITEM.gold, 150_000]]]);
   expect(orders()).toMatchObject([{ goodsIndex: GOLD, buyNum: 3, orderStatus: 2 }]);
 });
 
@@ -73,8 +73,8 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   anna.ask(OWN_REQUEST, cancelling(first));
   expect(orders()[0]!.orderStatus).toBe(4);
   expect(anna.refused(OWN_REQUEST, cancelling(first))).toBe('giftShop_onItsWay');
-  const [letter] = anna.ask(USER_EMAIL_INFO, null).item;
-  expect(letterOf(letter!).accessory).toBe(`${ITEM.ticket},2000`);
+  const [letter] = boxOf(anna.player).mails;
+  expect(letter!.items).toEqual([[ITEM.ticket, 2000]]);
 
   anna.ask(BUY, { ...order, verifyCode: code() }); // his one is free again
   expect(JSON.stringify(anna.player.saved.features)).toContain('13800000000');

@@ -1,7 +1,7 @@
 // Letters wait for the player until he comes back, and what is in them is his once.
 
 import { beforeAll, expect, test } from 'vitest';
-import { FROM, sendMail } from '../server/features/mail';
+import { FROM, sendMail } from '../server/mailBox';
 import { ITEM } from '../server/tables/ids';
 import { resources } from '../src/engine/resources';
 import { ageOf, cutTitle, letterOf } from '../src/mail/letters';

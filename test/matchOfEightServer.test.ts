@@ -1,6 +1,8 @@
 // The match of eight as the server runs it: a fee is lost by nobody who does not play, and a prize is paid once.
+
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EIGHT } from '../server/contests/eightRules';
+import { boxOf } from '../server/mailBox';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
@@ -41,10 +43,7 @@ function sit(guest: Guest) {
   return guest.ask(GAME_SIT_DOWN, {}).gameServerEnterRoomExt;
 }
 
-const letters = ({ player }: Guest) =>
-  player
-    .keep('mail', () => ({ mails: [] as { words: string; items: unknown }[] }))
-    .mails.filter(({ words }) => words === 'mail_matchOfEight');
+const letters = ({ player }: Guest) => boxOf(player).mails.filter(({ words }) => words === 'mail_matchOfEight');
 
 const EIGHT_NAMES = Array.from({ length: EIGHT.players }, (_, i) => `player${i}`);
 

@@ -1,4 +1,4 @@
-// What players hear of each other: news on the strip, and words at the table.
+// What players hear of each other on the strip, and what the makers hear of them.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { newsStrip } from '../src/banner/newsStrip';
 import { SystemMessageNode } from '../src/banner/SystemMessageNode';
@@ -8,7 +8,7 @@ import { Guest, openWorld } from './gameServer';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
 
-const { COORDINATIONSERVER_SERVER_MESSAGE: NEWS, SEND_CHAT_MESSAGE, USER_FEEDBACK } = ClientCmd;
+const { COORDINATIONSERVER_SERVER_MESSAGE: NEWS, USER_FEEDBACK } = ClientCmd;
 
 beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
@@ -29,38 +29,6 @@ test('a great win is told at other tables, under a name that cannot do anything'
   expect([anna.heardOf(NEWS), told.length]).toEqual([[], 1]);
   expect(told[0]!.message).toContain('＜size=99＞anna');
   expect(told[0]!.message).toContain('50000');
-});
-
-/** A table with a robot; the clock runs with its timers. */
-function sitWithRobot() {
-  const { world, clock } = openWorld();
-  const anna = new Guest(world, 'anna');
-  const userInfo = { userId: 77, nickName: '老陈', userScore: 5000, vipLevel: 0, level: { level: 3 } };
-  const robot = { chairId: 3, robot: userInfo, multiple: 1 };
-  world.rooms.sit(anna.table, robot);
-  const pass = (seconds: number) => {
-    for (let i = 0; i < seconds * 2; i++) {
-      clock.now += 500;
-      vi.advanceTimersByTime(500);
-    }
-  };
-  return { world, anna, robot, pass };
-}
-
-test('a robot greets a newcomer once, minds what is thrown at it, and is quiet otherwise', () => {
-  const { world, anna, robot, pass } = sitWithRobot();
-  const said = () => anna.heardOf(SEND_CHAT_MESSAGE).length;
-  pass(10);
-  expect(said()).toBe(1);
-  for (let i = 0; i < 20; i++) {
-    for (const one of world.features) one.landed?.(anna.seat, anna.table, catchOf(200, 10), world);
-    pass(1);
-  }
-  expect(said()).toBeLessThan(4);
-  const before = said();
-  anna.ask(SEND_CHAT_MESSAGE, { contentType: 3, emojiId: '3', toid: robot.robot.userId });
-  pass(5);
-  expect(anna.heardOf(SEND_CHAT_MESSAGE).slice(before)).toMatchObject([{ fromid: 77, fromName: '老陈' }]);
 });
 
 test('feedback is kept within bounds, and an empty one is none', () => {

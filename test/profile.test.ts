@@ -1,4 +1,4 @@
-// What the server keeps and tells of one player: his level, his payments, his relief, and what is new for him.
+// What the server keeps and tells of one player: his level, his payments, and what is new for him.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Feature, feature, type Handler } from '../server/feature';
 import profile, { gainExp, pay } from '../server/features/profile';
@@ -14,6 +14,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
 import type { AnswerFields, Command } from '../src/proto/messages';
 import { RedPointID } from '../src/proto/RedPointID';
+import { Guest, openWorld } from './gameServer';
 
 const MINUTE = 60_000;
 const GOLD_AT_FIRST = STARTING_BALANCES[ITEM.gold];
@@ -58,6 +59,17 @@ test('a level opens its pack and brings the next one', () => {
   expect(told(ClientCmd.GAME_SERVER_LEVEL_UP)).toHaveLength(1);
 });
 
+test('the table hears of a new level, and nothing of what it brings', () => {
+  const { world } = openWorld();
+  const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
+  gainExp(anna.player, 5000, world);
+  const [own] = anna.heardOf(ClientCmd.GAME_SERVER_LEVEL_UP);
+  const [news] = ben.heardOf(ClientCmd.GAME_SERVER_LEVEL_UP);
+  expect(own!.awards.length).toBeGreaterThan(0);
+  expect(news).toMatchObject({ userid: anna.player.id, newLevel: own!.newLevel, awards: [] });
+  expect([news!.tr, news!.gold]).toEqual([undefined, 0]);
+});
+
 test('the profile follows payments, and a new day begins at nothing paid', () => {
   expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({
     vipLevel: 0,
@@ -75,41 +87,6 @@ test('the profile follows payments, and a new day begins at nothing paid', () =>
   expect(profileNow?.item).toContainEqual({ toolsId: ITEM.ticket, count: 0 });
   now += 24 * 60 * MINUTE;
   expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ nowPayMoney: 0, payPointSum: 128 });
-});
-
-test('a relief that somebody waits for at midnight is still his', () => {
-  now = Date.UTC(2026, 5, 1, 15, 59, 59); // a second before the day ends in China
-  player.trade({ [ITEM.gold]: -player.gold });
-  ask(ClientCmd.RELIEFFUND_HAPPEN);
-  now += 60 * MINUTE;
-  ask(ClientCmd.REQ_GET_RELIEFFUND);
-  expect(player.gold).toBeGreaterThan(0);
-});
-
-test('relief comes to the broke alone, after its time, three times a day', () => {
-  const state = () => told(ClientCmd.SYNC_RELIEFFUND_INFO).at(-1);
-  ask(ClientCmd.RELIEFFUND_HAPPEN);
-  ask(ClientCmd.REQ_GET_RELIEFFUND);
-  expect(player.gold).toBe(GOLD_AT_FIRST);
-
-  for (const daytimes of [1, 2, 3]) {
-    player.trade({ [ITEM.gold]: -player.gold });
-    ask(ClientCmd.RELIEFFUND_HAPPEN);
-    expect(state()).toMatchObject({ uid: player.id, state: 1, begintime: now, daytimes });
-    ask(ClientCmd.REQ_GET_RELIEFFUND);
-    expect(player.gold).toBe(0);
-    now = state().endtime;
-    ask(ClientCmd.REQ_GET_RELIEFFUND);
-    ask(ClientCmd.REQ_GET_RELIEFFUND);
-    expect(player.gold).toBe(10_000);
-    expect(told(ClientCmd.RET_GET_RELIEFFUND)).toHaveLength(daytimes);
-  }
-  player.trade({ [ITEM.gold]: -player.gold });
-  ask(ClientCmd.RELIEFFUND_HAPPEN);
-  expect(state()).toMatchObject({ state: 2, daytimes: 3 });
-  now += 24 * 60 * MINUTE;
-  ask(ClientCmd.RELIEFFUND_HAPPEN);
-  expect(state()).toMatchObject({ state: 1, daytimes: 1 });
 });
 
 test('features light badges, greet in the hall and raise flags', () => {

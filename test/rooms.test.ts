@@ -5,8 +5,13 @@ import { getJsonByFileName } from '../src/base/tables';
 import { HttpUtil } from '../src/line/HttpUtil';
 import { LoginManger } from '../src/player/LoginManger';
 import { PlayerData } from '../src/player/PlayerData';
-import type { RoomBaseInfoRow } from '../src/rooms/rooms';
-import { checkGuideOpenRoom, checkHideRoom, checkHideRoomOnLine, checkJoinRoom } from '../src/rooms/rooms';
+import {
+  checkGuideOpenRoom,
+  checkHideRoom,
+  checkHideRoomOnLine,
+  checkJoinRoom,
+  type RoomBaseInfoRow,
+} from '../src/rooms/rooms';
 import { called, holdOutside } from './outside';
 
 const ROOM = 2;

@@ -1,5 +1,4 @@
-import type { DescFile, DescMessage } from '@bufbuild/protobuf';
-import { ScalarType } from '@bufbuild/protobuf';
+import { type DescFile, type DescMessage, ScalarType } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';

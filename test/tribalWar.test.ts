@@ -1,6 +1,7 @@
 // The day's ranking of the tribal war: the best hand of each player counts, and a day's prizes are sent once.
 
 import { afterEach, expect, test, vi } from 'vitest';
+import { boxOf } from '../server/mailBox';
 import type { Caught } from '../server/sea/catching';
 import { HAND_TABLE, HANDS, handWorth } from '../server/tables/hands';
 import * as tables from '../src/base/tables';
@@ -43,8 +44,8 @@ test('the best hand of the day counts, and its prize comes by mail at midnight, 
 
   const letters = () =>
     [anna, ben].map(({ player }) => {
-      const { mails } = player.keep('mail', () => ({ mails: [] as { words: string; params: number[] }[] }));
-      return mails.filter(({ words }) => words === 'mail_tribalWar').map(({ params }) => params[0]);
+      const sent = boxOf(player).mails.filter(({ words }) => words === 'mail_tribalWar');
+      return sent.map(({ params }) => params![0]);
     });
   clock.now += DAY;
   expect(page(anna)).toMatchObject({ integral: 0, isNameList: false, cardType: '' });

@@ -3,7 +3,7 @@
 import { dayEnds } from '../../src/base/days';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
-import { FROM, sendMail } from '../features/mail';
+import { FROM, sendMail } from '../mailBox';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import type { Score } from '../rooms/table';

@@ -2,6 +2,7 @@
 import { randomInt } from 'node:crypto';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
+import { lookUp } from '../guesses';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
@@ -9,7 +10,6 @@ import { itemRow } from '../tables/items';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { needOpenWarehouse, putIntoWarehouse } from './bagWarehouse';
-import { lookUp } from './giftCodes';
 
 const VIP = 4;
 const MOST_KINDS = 6;

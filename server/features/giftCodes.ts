@@ -1,25 +1,13 @@
 // Gift codes: each player has the gift of a code once, and whoever only guesses is stopped for the day.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
+import { lookUp } from '../guesses';
+import { FROM, sendMail } from '../mailBox';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { GIFT_CODES, MAGAZINE_CODE } from '../tables/giftCodes';
 import { itemList } from '../tables/ids';
 import type { World } from '../world';
-import { FROM, sendMail } from './mail';
-
-/** Wrong codes a day. */
-const GUESSES = 20;
-
-/** What a code stands for. Whoever guesses is told nothing more that day, whatever kind of codes he has tried. */
-export function lookUp<T>(player: Player, code: string, find: (code: string) => T | undefined) {
-  const guesses = player.today('giftCodeGuesses', () => ({ wrong: 0 }));
-  if (guesses.wrong >= GUESSES) throw new Refusal('giftCode_tooMany');
-  const found = find(code);
-  if (found) return found;
-  guesses.wrong++;
-  throw new Refusal('giftCode_wrong');
-}
 
 const usedBy = (player: Player) => player.keep('giftCodes', () => ({ codes: [] as string[], hasMagazine: false }));
 const takenOf = (world: World) => world.shared.keep('giftCodes', () => ({}) as Record<string, number>);

@@ -15,6 +15,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { GoodsTypeEnum } from '../../src/proto/enums';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
+import { FROM, sendMail } from '../mailBox';
 import type { Player } from '../player';
 import { dayOf } from '../records';
 import { type Language, Refusal } from '../refusal';
@@ -30,7 +31,6 @@ import { vipLevelOf } from '../tables/vip';
 import { say } from '../translate';
 import type { World } from '../world';
 import { checkContactCode } from './binding';
-import { FROM, sendMail } from './mail';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;

@@ -11,7 +11,6 @@ import { levelAwards, levelOf } from '../tables/levels';
 import { moneyToNextVip, vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { photoAt } from './phonePhotos';
-import { reliefCommands, tellRelief } from './relief';
 import { hadFirstCharge } from './sold';
 
 const DAY = 86400_000;
@@ -157,7 +156,6 @@ export default feature({
 
     [ClientCmd.USER_PROFILE_DISPLAY]: ({ player, world }) => profileOf(player, world),
     [ClientCmd.ONLINE_SYNC_USERSTATES]: ({ player, world }) => ({ state: greetingsOf(player, world) }),
-    ...reliefCommands,
   },
   welcome: (session, world) => {
     const player = session.player!;
@@ -165,6 +163,5 @@ export default feature({
       systemConfItems: [{ key: 'sysConfOpen', value: JSON.stringify({ open: switchesFor(session, world) }) }],
     });
     session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: badgesOf(player, world) });
-    tellRelief(player, session);
   },
 });

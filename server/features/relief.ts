@@ -1,7 +1,7 @@
 // Free gold for the broke: after a wait that grows, three times a day.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ReliefState } from '../../src/proto/enums';
-import type { Handlers } from '../feature';
+import { feature } from '../feature';
 import type { Player } from '../player';
 import { roomTypeOf } from '../rooms/openTables';
 import { wealthOf } from '../savings';
@@ -40,38 +40,40 @@ const isBroke = (player: Player, session?: Session) =>
 const tell = (player: Player, relief: Relief, session?: Session) =>
   session?.push(ClientCmd.SYNC_RELIEFFUND_INFO, { uid: player.id, ...relief });
 
-/** For whoever comes back while a relief is under way, or has none left. */
-export function tellRelief(player: Player, session: Session) {
-  const relief = reliefOf(player);
-  if (relief.state !== ReliefState.State_NORMAL) tell(player, relief, session);
-}
-
-export const reliefCommands: Handlers = {
-  [ClientCmd.RELIEFFUND_HAPPEN]: ({ player, session, world }) => {
-    const now = world.now();
+export default feature({
+  /** Whoever comes back while a relief is under way, or has none left, hears of it. */
+  welcome: (session) => {
+    const player = session.player!;
     const relief = reliefOf(player);
-    const wait = RELIEF_WAITS[relief.daytimes];
-    const waits = relief.state === ReliefState.State_POCHAN;
-    if (!waits && wait !== undefined) {
-      // a client that has shots in the air may think too early that it is broke; told nothing, it asks again
-      if (!isBroke(player, session)) return undefined;
-      Object.assign(relief, { state: ReliefState.State_POCHAN, begintime: now, endtime: now + wait });
-      relief.daytimes++;
-      player.touch();
-    }
-    tell(player, relief, session);
-    return undefined;
+    if (relief.state !== ReliefState.State_NORMAL) tell(player, relief, session);
   },
+  commands: {
+    [ClientCmd.RELIEFFUND_HAPPEN]: ({ player, session, world }) => {
+      const now = world.now();
+      const relief = reliefOf(player);
+      const wait = RELIEF_WAITS[relief.daytimes];
+      const waits = relief.state === ReliefState.State_POCHAN;
+      if (!waits && wait !== undefined) {
+        // a client that has shots in the air may think too early that it is broke; told nothing, it asks again
+        if (!isBroke(player, session)) return undefined;
+        Object.assign(relief, { state: ReliefState.State_POCHAN, begintime: now, endtime: now + wait });
+        relief.daytimes++;
+        player.touch();
+      }
+      tell(player, relief, session);
+      return undefined;
+    },
 
-  [ClientCmd.REQ_GET_RELIEFFUND]: ({ player, session, world }) => {
-    const relief = reliefOf(player);
-    if (relief.state === ReliefState.State_POCHAN && world.now() >= relief.endtime) {
-      relief.state = ReliefState.State_RERICH;
-      const awardScore = reliefGold(vipLevelOf(player));
-      const tr = player.trade({ [ITEM.gold]: awardScore });
-      session?.push(ClientCmd.RET_GET_RELIEFFUND, { awardScore, curScore: player.gold, tr });
-    }
-    tell(player, relief, session);
-    return undefined;
+    [ClientCmd.REQ_GET_RELIEFFUND]: ({ player, session, world }) => {
+      const relief = reliefOf(player);
+      if (relief.state === ReliefState.State_POCHAN && world.now() >= relief.endtime) {
+        relief.state = ReliefState.State_RERICH;
+        const awardScore = reliefGold(vipLevelOf(player));
+        const tr = player.trade({ [ITEM.gold]: awardScore });
+        session?.push(ClientCmd.RET_GET_RELIEFFUND, { awardScore, curScore: player.gold, tr });
+      }
+      tell(player, relief, session);
+      return undefined;
+    },
   },
-};
+});

@@ -4,13 +4,13 @@ import { GameTypeId } from '../../src/player/roomKinds';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { addResult, ENOUGH, type Runner, ranking } from '../contests/board';
 import { feature } from '../feature';
+import { FROM, sendMail } from '../mailBox';
 import type { Player } from '../player';
 import { NAMES } from '../sea/robots';
 import { HANDS, handWorth } from '../tables/hands';
 import { ITEM, type Items, itemList } from '../tables/ids';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
-import { FROM, sendMail } from './mail';
 
 const DAY = 86400_000;
 const MINUTE = 60_000;

@@ -46,3 +46,10 @@ export function timeToClock(seconds: number, withSeconds = true) {
   if (hours) parts.unshift(hours);
   return parts.map(toFixed2).join(':');
 }
+
+/** As "2026-12-23 08:05:00", where the player is. */
+export function dateOf(time: number) {
+  const date = new Date(time);
+  const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(toFixed2).join('-');
+  return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(toFixed2).join(':')}`;
+}

@@ -5,12 +5,12 @@ import type { Animation } from '../engine/clips';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
+import { openFeature } from '../hall/hallButtons';
 import { tell } from '../net/requests';
 import { PopLayerManger } from '../popups/PopLayerManger';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { AudioManager } from '../sound/AudioManager';
-import { openComeback } from './openComeback';
 
 export class ComebackLetterLayer extends Component {
   /** Takes the touch, wherever it is. */
@@ -29,7 +29,7 @@ export class ComebackLetterLayer extends Component {
       this.bgBtn.interactable = this.hintNode.active = true;
       return;
     }
-    openComeback(); // first, so that whoever waits for the letter also waits for this
+    openFeature('comebackClick'); // first, so that whoever waits for the letter also waits for this
     PopLayerManger.closeView(ViewConstantVals.ComebackLetterLayer);
   }
 

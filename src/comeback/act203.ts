@@ -7,8 +7,7 @@ import { getJsonByFileName } from '../base/tables';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { RedPointID } from '../proto/RedPointID';
-import type { HallMallRow } from '../shop/purchase';
-import { realPay } from '../shop/purchase';
+import { type HallMallRow, realPay } from '../shop/purchase';
 import type { act203Cell } from './act203Cell';
 
 type Mall = Record<string, HallMallRow>;

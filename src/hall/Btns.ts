@@ -25,6 +25,13 @@ import { openFeature } from './hallButtons';
 import { leaveHall } from './leaveHall';
 import type { Sliding } from './Sliding';
 
+declare module '../engine/events' {
+  interface Payloads {
+    /** A broke player has taken his relief. */
+    RELIEF_SUCESS: [gold: number];
+  }
+}
+
 /** Buttons that are there only while something is so. */
 const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
   czlbBtnNode: () => PlayerData.checkChaoZhiBaoOpen(),

@@ -3,11 +3,9 @@
 import { openBoard } from '../announcements/openBoard';
 import { openBigAward } from '../arena/openContests';
 import { toForge } from '../cannons/forge/forgeState';
-import { openComeback } from '../comeback/openComeback';
 import { openValuePacks } from '../giftPacks/openValuePacks';
 import { openInstallCode } from '../install/openInstallCode';
-import type { Feature } from '../phone/counter';
-import { follow } from '../phone/counter';
+import { type Feature, follow } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
 import { ENUM_ITEM } from '../player/items';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
@@ -43,7 +41,7 @@ export const features = {
   valuePackClick: [() => openValuePacks()],
   hongbaoClick: [to(views.hongbaoLayer)],
   duihuanmaClick: [to(views.DuiHuanMaLayer), 'A_ConvertCodeBtn', '新点击联系客服按钮'],
-  comebackClick: [openComeback],
+  comebackClick: [byAsking(ClientCmd.OLD_PLAYER_RETURN, views.ComebackGiftLayer)],
   followGiftClick: [to(views.guanZhuYouLi)],
 
   // every day

@@ -5,19 +5,16 @@ import { Language } from '../base/Language';
 import { WebSocketUtil } from '../line/WebSocketUtil';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
+import { MOST_RELIEFS, ReliefData } from '../player/ReliefMgr';
 import { askPlayer } from '../popups/messageBox';
 import { ReliefState } from '../proto/enums';
-import { ReliefData } from '../relief/ReliefMgr';
 import { loadScene } from '../session/changeScene';
-
-/** Reliefs a day. */
-const RELIEFS = 3;
 
 const toLogin = () => void loadScene(ConstantVals.LOGINSCENENAME, () => WebSocketUtil.closeSocket());
 
 function isBrokeForToday() {
   const { daytimes, state } = ReliefData.instance.reliefFundInfo;
-  return daytimes >= RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
+  return daytimes >= MOST_RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
 }
 
 /** On this visit, or on an earlier one. */

@@ -16,8 +16,7 @@ import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import { loadScene, Passage } from '../session/changeScene';
 import { AudioManager } from '../sound/AudioManager';
-import type { ProgressBar } from '../ui';
-import { sea, wordsOf } from '../ui';
+import { type ProgressBar, sea, wordsOf } from '../ui';
 import { tableFish, tableFolders, tableParts, tablePools, tableSeas } from './tableNeeds';
 
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;

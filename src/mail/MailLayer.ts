@@ -1,5 +1,6 @@
 // The mail box: a list of mails, the chosen one beside it, and what came with it to be claimed.
 
+import { dateOf } from '../base/amounts';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyCommonpent } from '../base/MyCommonpent';
@@ -20,7 +21,7 @@ import type { Answer } from '../proto/messages';
 import { RedPointID } from '../proto/RedPointID';
 import type { WordButton } from '../ui';
 import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
-import { attachments, cutTitle, dateOf, letterOf, type Mail, TAKEN, WAITS } from './letters';
+import { attachments, cutTitle, letterOf, type Mail, TAKEN, WAITS } from './letters';
 import type { MailItemNode } from './MailItemNode';
 
 type Mails = Answer<ClientCmd.USER_EMAIL_INFO>;

@@ -57,12 +57,3 @@ export function ageOf(sendTime: number, now: number) {
   if (age >= HOUR) return Math.floor(age / HOUR) + Language.lang('timeHourAgo');
   return Language.lang('timeAgoAgo');
 }
-
-const two = (count: number) => String(count).padStart(2, '0');
-
-/** As "2026-12-23 08:05:00", where the player is. */
-export function dateOf(sendTime: number) {
-  const date = new Date(sendTime);
-  const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
-  return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
-}

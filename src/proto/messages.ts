@@ -1,6 +1,12 @@
 /** What each command carries, and the way from its fields to bytes and back. */
-import type { DescMessage, MessageInitShape, MessageShape } from '@bufbuild/protobuf';
-import { create, fromBinary, toBinary } from '@bufbuild/protobuf';
+import {
+  create,
+  type DescMessage,
+  fromBinary,
+  type MessageInitShape,
+  type MessageShape,
+  toBinary,
+} from '@bufbuild/protobuf';
 import { ClientCmd } from './ClientCmd';
 import * as m from './schema';
 import { checkSound } from './sound';

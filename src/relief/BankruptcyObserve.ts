@@ -13,13 +13,13 @@ import { umCounter } from '../phone/counter';
 import type { Treasure } from '../player/account';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
+import { MOST_RELIEFS, ReliefData } from '../player/ReliefMgr';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
 import type { Answer } from '../proto/messages';
 import { AudioManager } from '../sound/AudioManager';
 import { FishUtil } from '../table/sea/FishUtil';
-import { ReliefData } from './ReliefMgr';
-import { MOST_RELIEFS, type RelieveTip } from './RelieveTip';
+import type { RelieveTip } from './RelieveTip';
 
 type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
 

@@ -9,22 +9,15 @@ import { tell } from '../net/requests';
 import { umCounter } from '../phone/counter';
 import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
+import { ReliefData } from '../player/ReliefMgr';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
 import type { CustomBtn } from '../ui';
-import { ReliefData } from './ReliefMgr';
 
 enum BtnState {
   Invisible,
   Wait,
   Ready,
-}
-
-declare module '../engine/events' {
-  interface Payloads {
-    /** Relief has been taken in the hall. */
-    RELIEF_SUCESS: [gold: number];
-  }
 }
 
 export class ReliefBtn extends MyCommonpent {

@@ -10,12 +10,10 @@ import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
 import { umCounter } from '../phone/counter';
 import { PlayerData } from '../player/PlayerData';
+import { ReliefData } from '../player/ReliefMgr';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
-import { ReliefData } from './ReliefMgr';
 
-/** On one day. */
-export const MOST_RELIEFS = 3;
 const COUNTED = ['', '一', '二', '三'];
 
 const SECOND = 1000;

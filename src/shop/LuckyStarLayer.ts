@@ -11,8 +11,7 @@ import { PopLayerManger } from '../popups/PopLayerManger';
 import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { itemContents, showContents } from './contents';
-import type { HallMallRow } from './purchase';
-import { priceOf, realPay } from './purchase';
+import { type HallMallRow, priceOf, realPay } from './purchase';
 
 const PRODUCT = 'LB_03';
 const ITEM = 100053;

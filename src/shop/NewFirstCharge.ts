@@ -15,8 +15,7 @@ import { AudioManager } from '../sound/AudioManager';
 import { PauseFire } from '../table/levels/PauseFire';
 import { wordsOf } from '../ui';
 import { showContents } from './contents';
-import type { HallMallRow } from './purchase';
-import { priceOf, realPay } from './purchase';
+import { type HallMallRow, priceOf, realPay } from './purchase';
 
 /** The tab of the mall that opens when the offer is closed, or what happens instead. */
 type After = number | { readonly call: () => void } | undefined;

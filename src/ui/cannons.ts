@@ -27,8 +27,7 @@ import {
   wash,
   withShadow,
 } from './paint';
-import type { PictureName } from './pictures';
-import { icon } from './pictures';
+import { icon, type PictureName } from './pictures';
 import { glowFace, SHADOW } from './surfaces';
 
 interface CannonLook {

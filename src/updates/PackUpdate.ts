@@ -6,8 +6,7 @@ import { guarded } from '../engine/frame';
 import { platform } from '../engine/platform';
 import type { Label } from '../engine/text/label';
 import { AudioManager } from '../sound/AudioManager';
-import type { ProgressBar } from '../ui';
-import { wordsOf } from '../ui';
+import { type ProgressBar, wordsOf } from '../ui';
 import { compareVersions, type GamePack, makersKey, SEARCH_PATHS } from './packs';
 
 export enum HotCode {

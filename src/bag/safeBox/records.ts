@@ -1,5 +1,5 @@
 // The records of safe boxes, and which of them each list shows.
-import { dateOf } from '../../mail/letters';
+import { dateOf } from '../../base/amounts';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 

@@ -1,8 +1,9 @@
 // One order in the list: what, when, how many, and where it stands.
+
+import { dateOf } from '../../base/amounts';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import { dateOf } from '../../mail/letters';
 import { setWords, type WordButton } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
 import type { GiftShopRecordLayer } from './GiftShopRecordLayer';

@@ -1,10 +1,10 @@
 // What the player has exchanged so far, and what it has cost.
 
+import { dateOf } from '../../base/amounts';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import type { Node } from '../../engine/node';
 import { PackManger } from '../../items/PackManger';
-import { dateOf } from '../../mail/letters';
 import { getFishTickNum } from '../../player/fishTickets';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';

@@ -15,8 +15,7 @@ import type { propPrefab } from '../../popups/propPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { AudioManager } from '../../sound/AudioManager';
 import { contentsOf, itemContents, showContents } from '../contents';
-import type { HallMallRow } from '../purchase';
-import { priceOf, realPay } from '../purchase';
+import { type HallMallRow, priceOf, realPay } from '../purchase';
 import { NOBLE_CARD } from '../settledPurchase';
 
 const PRODUCT = 'LB_02';

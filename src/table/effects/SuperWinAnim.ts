@@ -2,8 +2,7 @@
 // paid it.
 
 import { MyCommonpent } from '../../base/MyCommonpent';
-import type { Item } from '../../engine/node';
-import { Node, nodeOf } from '../../engine/node';
+import { type Item, Node, nodeOf } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { text } from '../../ui';
 import { bigWin } from '../../ui/table';

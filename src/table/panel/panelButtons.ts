@@ -4,8 +4,7 @@
 import { Contest, openContest, openContests } from '../../arena/openContests';
 import { toForge } from '../../cannons/forge/forgeState';
 import { openValuePacks } from '../../giftPacks/openValuePacks';
-import type { Feature } from '../../phone/counter';
-import { follow } from '../../phone/counter';
+import { type Feature, follow } from '../../phone/counter';
 import { LoginManger } from '../../player/LoginManger';
 import { GameTypeId } from '../../player/roomKinds';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';

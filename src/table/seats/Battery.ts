@@ -4,10 +4,13 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyCommonpent } from '../../base/MyCommonpent';
+import type { Component } from '../../engine/component';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { resources } from '../../engine/resources';
 import type { Label } from '../../engine/text/label';
 import { tell } from '../../net/requests';
 import type { Changes } from '../../player/account';
@@ -19,7 +22,6 @@ import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import type { BankruptcyObserve } from '../../relief/BankruptcyObserve';
 import { shopVipGiftLayer } from '../../shop/openShops';
 import { AudioManager } from '../../sound/AudioManager';
 import type { Cannon } from '../../ui/table';
@@ -51,6 +53,8 @@ const LAST_CELEBRATED = 3000;
 /** The badge of red point 113: new skins. */
 const NEW_SKINS = 113;
 
+const RELIEF = 'game/jdc/bankruptcy';
+
 /** The own cannon comes up from below when its player sits down. */
 const RISE = 100;
 const RISE_TIME = 0.5;
@@ -77,7 +81,8 @@ export class Battery extends MyCommonpent {
   readonly batteryChangeNode!: Node;
   /** Tells that the multiple is being lowered because the gold runs out. */
   readonly forceChangeTip!: Node;
-  readonly bankRuptcyNode!: BankruptcyObserve;
+  /** Where the relief for the broke stands, in rooms that have it. */
+  readonly bankRuptcyNode!: Node;
   readonly gatling!: Gatling;
   readonly marks!: SkillMarks;
   readonly badges!: SeatBadges;
@@ -106,9 +111,7 @@ export class Battery extends MyCommonpent {
     this.chairId = seat.chairId;
     void this.switches.refreshBattery(seat.cannonSkin);
     this.showMultiple(seat.nowCannoon);
-    const relief = LoginManger.checkNormalMatch() || LoginManger.checkBigAwardArena();
-    if (relief) this.bankRuptcyNode.init(seat);
-    else this.bankRuptcyNode.node.destroy();
+    if (LoginManger.checkNormalMatch() || LoginManger.checkBigAwardArena()) void this.addRelief(seat);
     this.listen();
     this.gatling.init(this);
     this.marks.init(this);
@@ -123,6 +126,11 @@ export class Battery extends MyCommonpent {
     this.batteryNode.y -= RISE;
     this.batteryNode.run(moveBy(RISE_TIME, 0, RISE));
     this.refreshBatteryLabel();
+  }
+
+  private async addRelief(seat: Seat) {
+    const create = await this.alive(resources.load<Prefab<Component & { init(seat: Seat): void }>>(RELIEF));
+    if (create) this.bankRuptcyNode.put(create()).init(seat);
   }
 
   private listen() {

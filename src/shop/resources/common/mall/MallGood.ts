@@ -1,7 +1,6 @@
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import type { CustomBtn } from '../../../../ui';
-import { face, group, pill, pressable, type Size, text } from '../../../../ui';
+import { type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../ui';
 import { collage, stamp } from '../../../../ui/collage';
 import {
   type Ctx,

@@ -3,7 +3,6 @@ import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { BULLETS_POS } from '../../../../fish/seats';
-import bankruptcy from '../../../../relief/resources/game/jdc/bankruptcy';
 import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '../../../../ui';
 import { cannon, landingRing } from '../../../../ui/table';
 import { BARREL_SIZE, Battery } from '../../../seats/Battery';
@@ -35,7 +34,6 @@ export default prefab(Battery, (it) => {
   const lockedIcon = group([54, 54], lockGround, icon(padlock, 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.showChangeBattery());
   const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
-  const bankRuptcyNode = bankruptcy();
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
   const multipleNode = new Node().add(plate, batteryLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
@@ -45,7 +43,8 @@ export default prefab(Battery, (it) => {
   const batteryNode = new Node().add(ownHalo, barrel, batteryChangeNode, touched, multipleNode, gatling);
   const marks = skillMarks();
   const tip = forceChangeTip.at(0, 170, { active: false });
-  const node = new Node().add(batteryNode, bankRuptcyNode.at(0, 40), tip, marks, badges, card);
+  const bankRuptcyNode = new Node().at(0, 40);
+  const node = new Node().add(batteryNode, bankRuptcyNode, tip, marks, badges, card);
   const fountain = node.addComponent(Object.assign(new BatteryGold(), { effectGold }));
   return {
     node,

@@ -1,9 +1,12 @@
 // The relief for players who have run out of gold: one record for the whole game, kept up to date by the server.
 import { dayOf } from '../base/days';
 import { HandleMsgPack } from '../net/HandleMsgPack';
-import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ReliefState } from '../proto/enums';
+import { PlayerData } from './PlayerData';
+
+/** On one day. */
+export const MOST_RELIEFS = 3;
 
 const noRelief = () => ({
   uid: -1,

@@ -1,0 +1,43 @@
+// Invitations: a newcomer names one friend, and both have something of it.
+import { expect, test } from 'vitest';
+import { ITEM } from '../server/tables/ids';
+import { NEWCOMER_GIFT } from '../server/tables/invitation';
+import { inviteCodeOf } from '../src/invitation/inviteCode';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { CODE_RED_PACK: ENTER, CODE_RED_PACK_PEOPLE_COUNT: HUB } = ClientCmd;
+const { CODE_RED_PACK_TASK: TASKS, CODE_RED_PACK_TASK_REWARD: CLAIM } = ClientCmd;
+
+function arrive(...names: string[]) {
+  const { world, clock } = openWorld();
+  return { clock, guests: names.map((name) => new Guest(world, name)) };
+}
+
+test('a newcomer enters one friend’s code, and the friend is rewarded as he grows', () => {
+  const [anna, ben, carl] = arrive('anna', 'ben', 'carl').guests as [Guest, Guest, Guest];
+  const enter = (guest: Guest, friend: Guest) => guest.refused(ENTER, { redPackCode: inviteCodeOf(friend.player.id) });
+  expect([enter(ben, ben), ben.refused(ENTER, { redPackCode: '99999999' })]).toEqual([
+    'redbag_input_equal',
+    'invite_wrong',
+  ]);
+  const before = ben.player.count(ITEM.ticket);
+  expect([enter(ben, anna), enter(ben, carl), enter(anna, ben)]).toEqual([undefined, 'invite_used', 'invite_circle']);
+  expect(ben.player.count(ITEM.ticket) - before).toBe(NEWCOMER_GIFT[0]![1]);
+  expect(anna.ask(HUB, null)).toMatchObject({ inviteCount: 1, isNewPlayer: 0 });
+
+  const first = () => anna.ask(TASKS, null).task[0]!;
+  expect([first().status, anna.refused(CLAIM, { taskId: 1 })]).toEqual([0, 'common_serverError']);
+  ben.player.saved.unlockedCannon = 10;
+  expect(first().status).toBe(1);
+  anna.ask(CLAIM, { taskId: 1 });
+  expect([first().status, anna.refused(CLAIM, { taskId: 1 })]).toEqual([-1, 'common_serverError']);
+});
+
+test('after a week nobody is a newcomer any more', () => {
+  const { clock, guests } = arrive('anna', 'ben');
+  const [anna, ben] = guests as [Guest, Guest];
+  clock.now += 8 * 86400_000;
+  expect(anna.ask(HUB, null).isNewPlayer).toBe(1);
+  expect(anna.refused(ENTER, { redPackCode: inviteCodeOf(ben.player.id) })).toBe('redbag_oldplayer');
+});

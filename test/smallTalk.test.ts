@@ -1,0 +1,46 @@
+// Robots talk, but not much.
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { Guest, openWorld } from './gameServer';
+
+const { SEND_CHAT_MESSAGE } = ClientCmd;
+
+beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout'] }));
+afterEach(() => void vi.useRealTimers());
+
+/** So large a catch is worth a word. */
+const GREAT = [
+  { state: { catchFishItem: { mainId: 1, subId: 0, fishType: 17 }, fishDeadMultiple: 200, fishScore: 10 }, loot: [] },
+] as never;
+
+/** A table with a robot; the clock runs with its timers. */
+function sitWithRobot() {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const userInfo = { userId: 77, nickName: '老陈', userScore: 5000, vipLevel: 0, level: { level: 3 } };
+  const robot = { chairId: 3, robot: userInfo, multiple: 1 };
+  world.rooms.sit(anna.table, robot);
+  const pass = (seconds: number) => {
+    for (let i = 0; i < seconds * 2; i++) {
+      clock.now += 500;
+      vi.advanceTimersByTime(500);
+    }
+  };
+  return { world, anna, robot, pass };
+}
+
+test('a robot greets a newcomer once, minds what is thrown at it, and is quiet otherwise', () => {
+  const { world, anna, robot, pass } = sitWithRobot();
+  const said = () => anna.heardOf(SEND_CHAT_MESSAGE).length;
+  pass(10);
+  expect(said()).toBe(1);
+  for (let i = 0; i < 20; i++) {
+    for (const one of world.features) one.landed?.(anna.seat, anna.table, GREAT, world);
+    pass(1);
+  }
+  expect(said()).toBeLessThan(4);
+  const before = said();
+  anna.ask(SEND_CHAT_MESSAGE, { contentType: 3, emojiId: '3', toid: robot.robot.userId });
+  pass(5);
+  expect(anna.heardOf(SEND_CHAT_MESSAGE).slice(before)).toMatchObject([{ fromid: 77, fromName: '老陈' }]);
+});
