@@ -14,7 +14,6 @@ import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { to, type Way } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
 import { checkJoinRoom } from '../rooms/rooms';
-import { heightOfBars } from '../table/effects/MRYCountDown';
 import type { SystemMessageNode } from './SystemMessageNode';
 
 /** Seconds for which it stands. */
@@ -42,10 +41,9 @@ export class RoomInvitation extends MyCommonpent {
     });
   }
 
-  /** It hangs below the bars of bosses, and hides from whatever has the screen. */
+  /** It hides from whatever has the screen. */
   override update() {
     this.panel.active = this.isOut && !turns.isCovered;
-    this.panel.y = -heightOfBars();
     if (!this.isDue || !turns.isFree || this.news.messageBgNode.active) return;
     this.isDue = false;
     this.isOut = this.news.isHeld = true;
