@@ -8,7 +8,7 @@ export const piranha = {
   rank: '35: 4',
   comes: 'called',
   isUnannounced: true,
-  clears: -1,
+  clears: 0,
   isCounted: true,
   isUnfrozen: true,
 } satisfies Species;
