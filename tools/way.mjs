@@ -7,7 +7,7 @@ import { build } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, root } from './setup.mjs';
 
 const FILE = `${root}tools/way.json`;
-/** Chance has its say in names and tips. */
+/** The first is shown around. Chance has its say in names and tips. */
 const VISITORS = 3;
 /** What is fetched for, after each step of a visit. */
 const NEXT = { login: 'hall', hall: 'table' };
@@ -29,9 +29,9 @@ export async function noteTheWay() {
   await build();
   const { chromium } = await import('playwright-core');
   const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
-  const server = await serve(root, 3);
-  const line = await mobileLine(server.port);
   for (let i = 0; i < VISITORS; i++) {
+    const server = await serve(root, '--robots=3', ...(i ? ['--toured'] : []));
+    const line = await mobileLine(server.port);
     const context = await browser.newContext({ viewport: { width: 852, height: 393 } });
     await context.exposeFunction('met', (font, text) => {
       for (const family of Object.keys(letters)) {
@@ -51,10 +51,10 @@ export async function noteTheWay() {
     await visit(context, line, reached);
     await visit(context, line); // who comes back sees his name
     await context.close();
+    line.close();
+    server.close();
   }
   await browser.close();
-  line.close();
-  server.close();
   for (const family of Object.keys(letters)) letters[family] = [...new Set(letters[family])].sort().join('');
   writeFileSync(FILE, `${JSON.stringify({ letters, pictures }, null, 2)}\n`);
 }

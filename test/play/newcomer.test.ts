@@ -16,6 +16,9 @@ async function arrive(browser: Browser, ...options: string[]) {
   return { server, player };
 }
 
+/** Fonts that nobody should have to wait for on the way to the first shot. */
+const SECOND_HALVES = `performance.getEntriesByType('resource').map(({ name }) => name).filter((name) => /more(Text|Title)/.test(name))`;
+
 describe.each(BROWSERS)('in %s', (browser) => {
   test('a newcomer opens his gift and is catching fish a moment later', { timeout: PATIENCE * 3 }, async () => {
     const { player } = await arrive(browser, '--fresh', '--luck=1');
@@ -25,6 +28,9 @@ describe.each(BROWSERS)('in %s', (browser) => {
     await player.tap('handNode'); // the chest
     await player.tap('guideNode'); // the journey begins
     await player.scene('Game');
+    expect(await player.page.evaluate(SECOND_HALVES), 'letters of the way are missing: `npm run fonts way`').toEqual(
+      [],
+    );
     await player.tap('goNode'); // he wants to be shown around
     const { gold } = await player.state();
     await expect

@@ -32,8 +32,11 @@ function hurry() {
         press('button_start'); // there for those who have been here before
       } else if (scene === 'Hall') {
         note('hall');
+        press('handNode'); // the first gift, and the journey, of those who have not been shown around
+        press('guideNode');
         press('quickStart');
       } else if (scene === 'Game') {
+        press('goNode');
         const { gold } = state;
         window.before ??= gold;
         tap(innerWidth * 0.4, innerHeight * 0.4);
@@ -77,9 +80,8 @@ async function visitTwice(browser, port) {
   return visits;
 }
 
-export async function serve(folder, robots = 0) {
-  const options = ['--port=0', '--fresh', `--robots=${robots}`, '--toured'];
-  const server = spawn(process.execPath, ['build/server/main.js', ...options], { cwd: folder });
+export async function serve(folder, ...options) {
+  const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh', ...options], { cwd: folder });
   const port = await new Promise((ready) => {
     server.stdout.on('data', (text) => /http:/.test(text) && ready(/:(\d+)/.exec(text)[1]));
   });
@@ -93,7 +95,9 @@ const middle = (visits, shot) => visits.map(shot).sort((a, b) => a.seconds - b.s
  * are visited in turns, so that whatever else the machine does hits them alike.
  */
 export async function measurePhone(browser, other) {
-  const games = await Promise.all([other, root].filter(Boolean).map(serve));
+  const games = await Promise.all(
+    [other, root].filter(Boolean).map((folder) => serve(folder, '--robots=0', '--toured')),
+  );
   for (let i = 0; i < TIMES; i++) {
     for (const { port, visits } of games) visits.push(await visitTwice(browser, port));
   }
