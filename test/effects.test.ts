@@ -435,7 +435,7 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   clock.now += 4000; // the page was held up
   await wait(1);
   expect(words()).toEqual(['01:59', '00:06']);
-  const [upper, lower] = heights();
+  const [lower, upper] = heights(); // the newest is on top
   expect(lower).toBeLessThan(upper!);
   bus.emit(`${E.REMOVE_BOSS_COUNTDOWN}1_1`);
   await wait(1);

@@ -85,6 +85,7 @@ async function start(device: string) {
   const { PlayerData } = await import('../src/player/PlayerData');
   const { namePictures } = await import('../src/ui/itemPictures');
   const { GameUtil } = await import('../src/player/GameUtil');
+  const { openFeature } = await import('../src/table/panel/panelButtons');
   const { allBosses } = await import('../src/table/bosses/bosses');
   const { fireStops } = await import('../src/table/fireStops');
   const { FishLayer } = await import('../src/table/sea/FishLayer');
@@ -143,6 +144,10 @@ async function start(device: string) {
     /** A room has opened, and the player goes there unless he closes this. */
     offerRoom: (gameTypeId: number) => void PopLayerManger.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
     touches,
+    /** Does what a tap on a button at the table does. */
+    openFeature,
+    /** Where everything of the table is; nothing elsewhere. */
+    table: () => (stage.sceneName === 'Game' ? stage.scene?.findBelow('effectLayer')?.parent : undefined),
     /** One shot at a time, which follows its fish. */
     shootAt(mainId: number) {
       const fish = FishLayer.instance.getFishByMainID(mainId, 0);

@@ -50,7 +50,7 @@ export class ChengZhangRenWuGame extends MyCommonpent {
   }
 
   /** It lies over nothing, and nothing over it. */
-  override update() {
+  override lateUpdate() {
     this.touchNode.active = turns.isFree;
   }
 

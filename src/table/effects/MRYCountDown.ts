@@ -29,9 +29,9 @@ const QUICK = 500;
 const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 
 /** All that are there, from the upper edge down. */
-const bars = new Set<MRYCountDown>();
+let bars: readonly MRYCountDown[] = [];
 /** Whatever else hangs from the upper edge hangs so much lower. */
-export const heightOfBars = () => [...bars].reduce((sum, bar) => sum + bar.countDownBg.height, 0);
+export const heightOfBars = () => bars.reduce((sum, bar) => sum + bar.countDownBg.height, 0);
 
 export class MRYCountDown extends MyCommonpent {
   readonly countDownLabel!: Label;
@@ -83,12 +83,12 @@ export class MRYCountDown extends MyCommonpent {
   private enterAnim() {
     bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
-    bars.add(this);
-    this.slide(bars.size);
+    bars = [this, ...bars]; // it comes from above, and passes nobody
+    settle();
   }
 
   /** To its row; 0 is above the edge. */
-  private slide(row: number) {
+  slide(row: number) {
     const { countDownBg, waitsAt } = this;
     countDownBg.stop();
     countDownBg.run(moveTo(SLIDES, countDownBg.x, waitsAt - row * countDownBg.height));
@@ -113,8 +113,9 @@ export class MRYCountDown extends MyCommonpent {
 
   /** Those below it move up. */
   private leaveRow() {
-    if (!bars.delete(this)) return;
-    [...bars].forEach((bar, i) => bar.slide(i + 1));
+    if (!bars.includes(this)) return;
+    bars = bars.filter((bar) => bar !== this);
+    settle();
   }
 
   /** Each second; some have more to say. */
@@ -134,3 +135,5 @@ export class MRYCountDown extends MyCommonpent {
     this.countDownLabel.text = clock(0);
   }
 }
+
+const settle = () => bars.forEach((bar, i) => void bar.slide(i + 1));

@@ -3,10 +3,12 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
 import { LoginManger } from '../../../player/LoginManger';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
+import { SLIDES } from '../../effects/MRYCountDown';
 import { herald } from '../../sea/banners';
 import { FishLayer } from '../../sea/FishLayer';
 
@@ -42,7 +44,7 @@ export class GoblinDisplays extends MyCommonpent {
     });
     this.regEvent(BOSS_DISAPPEAR_TASK, (id: string) => {
       this.bars.delete(id);
-      this.awardPoolShowHide();
+      frame.after(SLIDES, () => this.awardPoolShowHide(), this); // when the bar has left the place
     });
   }
 

@@ -14,7 +14,7 @@ const { haiShen, haiDaoChuan } = FishConfig.fishType;
 export default prefab(BossProgressBar, () => {
   const mProgressBar = bar([360, 30], 1, undefined, 'red').at(34, 0);
   const progressLabel = amount('', 19, { maxWidth: 340 }).at(34, 1);
-  const tailNode = new Node();
+  const tailNode = new Node().place({ name: 'tail' });
   const icons = [haiShen, haiDaoChuan].map((type) => fishArt(type, 1, 86)!.at(-196, 4));
   const ground = pill(SIZE, { fill: 'rgba(60,8,26,.86)', line: '#ffd764', lineWidth: 2.5, radius: 26 });
   mProgressBar.add(tailNode);

@@ -1,0 +1,134 @@
+// Bosses come, players win, lose all they have and open windows: of what comes by itself, no two things ever lie on one place, and
+// none outstays its time. `ROOMS=1,2,3,4,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays them all.
+import { expect, test } from 'vitest';
+import { GOLD } from '../server/player';
+import { ITEM } from '../server/tables/ids';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { dice } from './broken';
+import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
+import { overlap, type Thing, thingsAt } from './overlaps';
+
+const SEED = Number(process.env.SEED ?? 1 + (Date.now() % 1_000_000));
+const roll = dice(SEED);
+const ALL = [1, 2, 3, 4, 12, 13, 14, 15];
+const ROOMS = process.env.ROOMS?.split(',').map(Number) ?? [ALL[roll(ALL.length)]!];
+const MINUTES = Number(process.env.MINUTES ?? 3);
+
+/** What opens the doors of the rooms, and what a poor player has left. */
+const ENTRY: Readonly<Record<number, number>> = { 1: 150_000 };
+const [RICH, POOR] = [4_000_000, 3000];
+const CANNONS: Readonly<Record<number, number>> = { 1: 100, 2: 300 };
+/** One hit in so many catches, whatever it strikes. */
+const LUCK = 0.03;
+/** Seconds after which nobody reads an announcement any more. */
+const READ = 6;
+/** Seconds in which a tap has opened its window. */
+const OPENS = 1.5;
+
+useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4 });
+
+const BUTTONS = ['getCoinBtnClick', 'setupBtnClick', 'fishListBtnClcik', 'meiRiLiBaoClick', 'taskClick'] as const;
+
+class Player {
+  private readonly since = new Map<object, { first: number; last: number }>();
+  /** When he has opened a window himself, or has had one open. */
+  private windowAt = 0;
+  readonly faults = new Set<string>();
+
+  constructor(
+    private readonly game: Game,
+    private readonly room: number,
+    private readonly isPoor: boolean,
+  ) {}
+
+  private own(gold: number) {
+    const player = this.game.player();
+    const treasure = player.give([[GOLD, gold - player.gold]]);
+    server.world.sessions.get(player.id)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...treasure, isSelf: 1 });
+  }
+
+  /** Plays without a plan. The sea is all that he touches, but for the buttons that he means. */
+  act() {
+    const { game, room } = this;
+    const { touches, press, scene, views } = game;
+    if (placeOf(game)?.table.roomType !== room) {
+      if (scene() !== 'Login') this.own(ENTRY[room] ?? RICH);
+      return comeBack(game, room);
+    }
+    const whim = roll(1000);
+    if (views().length) {
+      if (whim < 60) for (const button of ['btnSure', 'close']) press(button);
+      return;
+    }
+    const place = { x: 260 + roll(620), y: 190 + roll(250) };
+    if (whim < 300) touches.down(1, place);
+    else if (whim < 600) touches.move(1, place);
+    else if (whim < 630) touches.up(1);
+    else if (whim < 640) this.tap(() => press(whim % 2 ? 'addBtn' : 'subBtn'));
+    else if (whim < 644 && !this.plays()) this.tap(() => game.openFeature(BUTTONS[roll(BUTTONS.length)]!));
+    else if (whim < 645 && this.isPoor) this.own(POOR);
+  }
+
+  /** A game for a prize lies over the buttons. */
+  private plays = () => thingsAt(this.game.table()!).some(({ kind }) => kind === 'game');
+
+  /** What follows is his own doing. */
+  private tap(button: () => void) {
+    this.windowAt = Date.now();
+    button();
+  }
+
+  look() {
+    const table = this.game.table();
+    if (!table) return;
+    const now = Date.now();
+    const things = thingsAt(table);
+    for (const thing of things) this.time(thing, now);
+    for (const [i, one] of things.entries()) {
+      for (const other of things.slice(i + 1)) {
+        if (overlap(one, other) && !this.isAskedFor(one, other)) this.faults.add(`${one.name} and ${other.name}`);
+      }
+    }
+    if (things.some(({ kind }) => kind === 'window')) this.windowAt = now;
+  }
+
+  private time({ node, kind, name }: Thing, now: number) {
+    const known = this.since.get(node);
+    // those from a pool come again
+    const first = known && now - known.last < 600 ? known.first : now;
+    this.since.set(node, { first, last: now });
+    if (kind === 'announcement' && now - first > READ * 1000) this.faults.add(`${name} stays`);
+  }
+
+  /** A window that the player has opened, or that another one has led to, may lie over what was there before. */
+  private isAskedFor(...pair: readonly Thing[]) {
+    const windows = pair.filter(({ kind }) => kind === 'window');
+    if (windows.length !== 1) return windows.length === 2;
+    const [window, other] = [windows[0]!, pair.find((one) => one !== windows[0])!].map(
+      ({ node }) => this.since.get(node)!,
+    );
+    if (window!.first < other!.first) return false;
+    return window!.first - this.windowAt < OPENS * 1000 || window!.first < this.windowAt;
+  }
+}
+
+let games: readonly Game[] | undefined;
+
+test.each(
+  ROOMS.flatMap((room) => (process.env.ROOMS ? [true, false] : [!roll(2)]).map((isPoor) => ({ room, isPoor }))),
+)(
+  `in room $room, one thing comes at a time (poor: $isPoor, seed: ${SEED})`,
+  { timeout: 3_600_000 }, // it takes half a minute; a machine that is busy with other things, many
+  async ({ room, isPoor }) => {
+    games ??= await startGames();
+    server.world.options.luck = LUCK;
+    for (const game of games) game.unlock(CANNONS[room] ?? 3000);
+    const players = new Map(games.map((game) => [game, new Player(game, room, isPoor)]));
+    await pass([...players.keys()], MINUTES * 60, (game) => {
+      players.get(game)!.look();
+      players.get(game)!.act();
+    });
+    expect([...players.values()].flatMap(({ faults }) => [...faults])).toEqual([]);
+    expect(errors).toEqual([]);
+  },
+);
