@@ -185,7 +185,13 @@ export async function startGames() {
   return games;
 }
 
-export async function pass(games: readonly Game[], seconds: number, act?: (game: Game) => void) {
+/** Each player acts before each frame, and looks at what it shows. */
+export async function pass(
+  games: readonly Game[],
+  seconds: number,
+  act?: (game: Game) => void,
+  look?: (game: Game) => void,
+) {
   for (let left = seconds * 1000; left > 0; left -= FRAME) {
     while (games.some((game) => game.waits())) await turn();
     for (let passed = 0; passed < FRAME; passed += AT_ONCE) {
@@ -195,6 +201,7 @@ export async function pass(games: readonly Game[], seconds: number, act?: (game:
     for (const game of games) {
       act?.(game);
       game.step();
+      look?.(game);
     }
     await arrive();
   }

@@ -60,13 +60,13 @@ class Player {
       if (whim < 60) for (const button of ['btnSure', 'close']) press(button);
       return;
     }
-    const place = { x: 260 + roll(620), y: 190 + roll(250) };
+    const place = { x: 260 + roll(560), y: 190 + roll(250) };
     if (whim < 300) touches.down(1, place);
     else if (whim < 600) touches.move(1, place);
     else if (whim < 630) touches.up(1);
     else if (whim < 640) this.tap(() => press(whim % 2 ? 'addBtn' : 'subBtn'));
     else if (whim < 644 && !this.plays()) this.tap(() => game.openFeature(BUTTONS[roll(BUTTONS.length)]!));
-    else if (whim < 645 && this.isPoor) this.own(POOR);
+    else if (whim < 645 && this.isPoor) this.tap(() => this.own(POOR));
   }
 
   /** A game for a prize lies over the buttons. */
@@ -124,10 +124,8 @@ test.each(
     server.world.options.luck = LUCK;
     for (const game of games) game.unlock(CANNONS[room] ?? 3000);
     const players = new Map(games.map((game) => [game, new Player(game, room, isPoor)]));
-    await pass([...players.keys()], MINUTES * 60, (game) => {
-      players.get(game)!.look();
-      players.get(game)!.act();
-    });
+    const act = (game: Game) => players.get(game)!.act();
+    await pass(games, MINUTES * 60, act, (game) => players.get(game)!.look());
     expect([...players.values()].flatMap(({ faults }) => [...faults])).toEqual([]);
     expect(errors).toEqual([]);
   },

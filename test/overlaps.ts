@@ -47,8 +47,7 @@ const wordsOf = (node: Node): string =>
   !node.active ? '' : isLetters(node) ? node.text : node.children.map(wordsOf).filter(Boolean).slice(0, 2).join(' ');
 
 /** They stay for as long as there is something to count. */
-const isBar = (node: Node) =>
-  node.components.some((one) => /(CountDown|Bar|Pool|ScorePanel)$/.test(one.constructor.name));
+const isBar = (node: Node) => node.components.some((one) => /(CountDown|Bar|Pool)$/.test(one.constructor.name));
 const TASKS = ['normalTask', 'goldTask', 'cookTask'];
 
 export function thingsAt(table: Node): Thing[] {
@@ -57,7 +56,8 @@ export function thingsAt(table: Node): Thing[] {
     if (box && node.live) found.push({ kind, name: `${node.name || kind} "${wordsOf(node)}"`, node, box });
   };
   for (const node of table.findBelow('effectLayer')!.children) {
-    if (node.name.startsWith('effectNode') || node.x !== WIDTH / 2) continue; // numbers and coins; what belongs to a seat
+    const isOfSeat = node.x !== WIDTH / 2 || has(node, 'GatlingScorePanel');
+    if (isOfSeat || node.name.startsWith('effectNode')) continue; // there, numbers and coins fly
     add(isBar(node) ? 'bar' : 'announcement', node);
   }
   for (const node of table.findBelow('prizeNode')!.children) if (boxOf(node)) add('game', node, WHOLE);

@@ -42,8 +42,8 @@ export class BossCountDown extends MyCommonpent {
     this.schedule(this.tick, 1);
   }
 
-  override update() {
-    this.node.y = CENTRE.y - heightOfBars();
+  override lateUpdate() {
+    this.node.y = CENTRE.y - heightOfBars;
   }
 
   private get left() {

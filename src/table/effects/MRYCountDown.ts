@@ -4,6 +4,7 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
 import { call, delay, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
@@ -30,8 +31,8 @@ const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 
 /** All that are there, from the upper edge down. */
 let bars: readonly MRYCountDown[] = [];
-/** Whatever else hangs from the upper edge hangs so much lower. */
-export const heightOfBars = () => bars.reduce((sum, bar) => sum + bar.countDownBg.height, 0);
+/** Whatever else hangs from the upper edge hangs so much lower, also while one of them leaves. */
+export let heightOfBars = 0;
 
 export class MRYCountDown extends MyCommonpent {
   readonly countDownLabel!: Label;
@@ -84,6 +85,7 @@ export class MRYCountDown extends MyCommonpent {
     bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
     bars = [this, ...bars]; // it comes from above, and passes nobody
+    heightOfBars += this.countDownBg.height;
     settle();
   }
 
@@ -115,6 +117,8 @@ export class MRYCountDown extends MyCommonpent {
   private leaveRow() {
     if (!bars.includes(this)) return;
     bars = bars.filter((bar) => bar !== this);
+    const { height } = this.countDownBg;
+    frame.after(SLIDES, () => (heightOfBars -= height));
     settle();
   }
 

@@ -29,8 +29,8 @@ export class BossProgressBar extends MyCommonpent {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
   }
 
-  override update() {
-    this.node.y = CENTRE.y - heightOfBars();
+  override lateUpdate() {
+    this.node.y = CENTRE.y - heightOfBars;
   }
 
   /** Which boss it belongs to: its face, and its id. */
