@@ -43,7 +43,7 @@ export class BossCountDown extends MyCommonpent {
   }
 
   override lateUpdate() {
-    this.node.y = CENTRE.y - heightOfBars;
+    this.node.y = CENTRE.y - heightOfBars();
   }
 
   private get left() {

@@ -32,7 +32,8 @@ const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 /** All that are there, from the upper edge down. */
 let bars: readonly MRYCountDown[] = [];
 /** Whatever else hangs from the upper edge hangs so much lower, also while one of them leaves. */
-export let heightOfBars = 0;
+export const heightOfBars = () => heightTaken;
+let heightTaken = 0;
 
 export class MRYCountDown extends MyCommonpent {
   readonly countDownLabel!: Label;
@@ -85,7 +86,7 @@ export class MRYCountDown extends MyCommonpent {
     bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
     bars = [this, ...bars]; // it comes from above, and passes nobody
-    heightOfBars += this.countDownBg.height;
+    heightTaken += this.countDownBg.height;
     settle();
   }
 
@@ -118,7 +119,7 @@ export class MRYCountDown extends MyCommonpent {
     if (!bars.includes(this)) return;
     bars = bars.filter((bar) => bar !== this);
     const { height } = this.countDownBg;
-    frame.after(SLIDES, () => (heightOfBars -= height));
+    frame.after(SLIDES, () => (heightTaken -= height));
     settle();
   }
 

@@ -30,7 +30,7 @@ export class BossProgressBar extends MyCommonpent {
   }
 
   override lateUpdate() {
-    this.node.y = CENTRE.y - heightOfBars;
+    this.node.y = CENTRE.y - heightOfBars();
   }
 
   /** Which boss it belongs to: its face, and its id. */
