@@ -7,7 +7,7 @@ import { build } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, root } from './setup.mjs';
 
 const FILE = `${root}tools/way.json`;
-/** The first is shown around. Chance has its say in names and tips. */
+/** Chance has its say in names and tips. */
 const VISITORS = 3;
 /** What is fetched for, after each step of a visit. */
 const NEXT = { login: 'hall', hall: 'table' };
@@ -23,15 +23,35 @@ function listen() {
   };
 }
 
+/** Milliseconds for each step of one who is shown around. */
+const READS = 2500;
+
+async function lookAround(context, port) {
+  const page = await context.newPage();
+  await page.goto(`http://localhost:${port}/?probe`);
+  const find = (name) => {
+    const found = window.game?.find(name);
+    return found?.visible && [found.x + found.width / 2, found.y + found.height / 2];
+  };
+  for (const name of ['button_fastLogin', 'handNode', 'guideNode', 'goNode']) {
+    await page.waitForFunction(find, name, { polling: 200 });
+    await page.waitForTimeout(READS);
+    await page.mouse.click(...(await page.evaluate(find, name)));
+  }
+  await page.waitForTimeout(READS);
+  await page.close();
+}
+
 export async function noteTheWay() {
   const { letters, pictures } = readTheWay();
   const known = new Set(Object.values(pictures).flat());
   await build();
   const { chromium } = await import('playwright-core');
   const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
+  const server = await serve(root, '--robots=3', '--toured');
+  const line = await mobileLine(server.port);
+  const tour = await serve(root);
   for (let i = 0; i < VISITORS; i++) {
-    const server = await serve(root, '--robots=3', ...(i ? ['--toured'] : []));
-    const line = await mobileLine(server.port);
     const context = await browser.newContext({ viewport: { width: 852, height: 393 } });
     await context.exposeFunction('met', (font, text) => {
       for (const family of Object.keys(letters)) {
@@ -50,11 +70,12 @@ export async function noteTheWay() {
     };
     await visit(context, line, reached);
     await visit(context, line); // who comes back sees his name
+    await lookAround(context, tour.port);
     await context.close();
-    line.close();
-    server.close();
   }
   await browser.close();
+  line.close();
+  for (const { close } of [server, tour]) close();
   for (const family of Object.keys(letters)) letters[family] = [...new Set(letters[family])].sort().join('');
   writeFileSync(FILE, `${JSON.stringify({ letters, pictures }, null, 2)}\n`);
 }

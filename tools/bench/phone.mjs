@@ -32,11 +32,8 @@ function hurry() {
         press('button_start'); // there for those who have been here before
       } else if (scene === 'Hall') {
         note('hall');
-        press('handNode'); // the first gift, and the journey, of those who have not been shown around
-        press('guideNode');
         press('quickStart');
       } else if (scene === 'Game') {
-        press('goNode');
         const { gold } = state;
         window.before ??= gold;
         tap(innerWidth * 0.4, innerHeight * 0.4);
