@@ -3,14 +3,10 @@ import type { Item } from '../engine/node';
 import {
   button,
   column,
+  emblem,
   field,
-  floating,
-  glow,
-  glowing,
   group,
-  icon,
   labelled,
-  moving,
   type PictureName,
   panel,
   row,
@@ -24,10 +20,6 @@ export const FIELD = 330;
 /** Above the fields, between the parts, and below the button. */
 const [TOP, GAP, BOTTOM] = [76, 16, 40];
 const NOTE = 48;
-
-/** Shows what a form is about. */
-export const picture = (name: PictureName | (string & {})) =>
-  group([150, 150], moving(glow(94, '120,220,255', 0.75), glowing(2.2)), moving(icon(name, 122), floating(6, 2.6)));
 
 /** A field with its name; `form` makes them itself, except for those that come and go. */
 export const named = (words: string, one: Item) => labelled(words, one, 156);
@@ -44,7 +36,7 @@ interface Form {
 }
 
 /** The window is as high as its fields need. */
-export function form({ title, picture: name, fields, note, sure, onClose }: Form) {
+export function form({ title, picture, fields, note, sure, onClose }: Form) {
   const list = column(
     12,
     fields.map(([words, one]) => (words ? named(words, one) : one)),
@@ -52,7 +44,7 @@ export function form({ title, picture: name, fields, note, sure, onClose }: Form
   const below = note ? GAP + NOTE : 0;
   const height = TOP + list.height + below + GAP + sure.node.height + BOTTOM;
   const listY = height / 2 - TOP - list.height / 2;
-  const items: Item[] = [picture(name).at(-270, listY), list.at(70, listY)];
+  const items: Item[] = [emblem(picture).at(-270, listY), list.at(70, listY)];
   if (note) items.push(group([680, NOTE], note).at(0, listY - list.height / 2 - GAP - NOTE / 2));
   sure.node.name = 'sureBtn';
   return panel(

@@ -6,6 +6,7 @@
 export { column, grid, pinned, row } from '../engine/layout';
 export * from './basics';
 export * from './bubbles';
+export * from './emblems';
 export * from './letters';
 export * from './marks';
 export * from './pictures';

@@ -1,6 +1,6 @@
 // The shape of notices that may count down.
 import type { Item } from '../../../engine/node';
-import { box, group, icon, moving, type PictureName, pill, row, text, wobble } from '../../../ui';
+import { box, column, group, icon, moving, type PictureName, pill, row, text, wobble } from '../../../ui';
 
 const SIZE = [600, 352] as const;
 
@@ -10,11 +10,11 @@ export function timedNotice(
   items: readonly Item[],
   close: () => void,
 ) {
-  const msgContent = text('', 21, { wrap: 346, align: 0 }).at(-82, 44);
+  const msgContent = text('', 22, { wrap: 346 });
   const countdownLabel = text('', 24, { style: 'gold' });
   const words = row(8, [text('autoExitMs', 18), countdownLabel]);
-  const countdownNode = group([340, 38], pill([340, 38]), words).at(92, -30, { active: false });
+  const countdownNode = group([340, 38], pill([340, 38]), words).place({ active: false });
   const art = moving(icon(picture, 112), wobble(6, 2.4)).at(-196, 26);
-  const node = box(title, [art, msgContent, countdownNode, ...items], close, SIZE);
+  const node = box(title, [art, column(14, [msgContent, countdownNode]).at(92, 26), ...items], close, SIZE);
   return { node, msgContent, countdownNode, countdownLabel };
 }

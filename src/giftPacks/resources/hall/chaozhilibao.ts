@@ -25,9 +25,11 @@ import {
   panel,
   pill,
   popOut,
+  rays,
   row,
   rowGround,
   type Size,
+  spin,
   tab,
   text,
   tick,
@@ -230,7 +232,8 @@ const packCard = prefab(PackCard, (it) => {
 
 const shelfPage = prefab(PackShelf, () => {
   const shelf = row(12);
-  return { node: new Node().add(shelf.at(0, -40)), shelf, cardPrefab: packCard };
+  const light = moving(rays(205), spin(40)).at(0, -40);
+  return { node: new Node().add(light, shelf.at(0, -40)), shelf, cardPrefab: packCard };
 });
 
 // ── the window ──

@@ -1,10 +1,12 @@
 import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
 import { ToggleGroup } from '../../../../engine/button';
 import { prefab } from '../../../../engine/prefab';
-import { column, LARGE, panel, tab } from '../../../../ui';
+import { column, emblem, panel, type Size, tab } from '../../../../ui';
 import { AccountSafetyCenter } from '../../../AccountSafetyCenter';
-import { picture } from '../../../formPieces';
 import { changeBind, changePassword, changeQuota, trustPhone } from './pages';
+
+/** As high as the longest form. */
+const SIZE: Size = [884, 430];
 
 const PAGES = [
   ['safety_changeBind', 'phone', changeBind],
@@ -15,9 +17,9 @@ const PAGES = [
 
 export default prefab(AccountSafetyCenter, (it) => {
   const tabs = PAGES.map(([words], i) => tab(words, () => it.show(i)));
-  const pictures = PAGES.map(([, name]) => picture(name).at(-300, 20));
+  const pictures = PAGES.map(([, name]) => emblem(name).at(-300, -16));
   new ToggleGroup(tabs);
   const pages = PAGES.map(([, , create]) => create().node.at(84, -16));
-  const items = [column(12, tabs).at(-349, 79), ...pictures, ...pages];
-  return { node: panel('safety_title', LARGE, items, () => it.closeBtnClick()), tabs, pictures, pages };
+  const items = [column(12, tabs).at(-349, 16), ...pictures, ...pages];
+  return { node: panel('safety_title', SIZE, items, () => it.closeBtnClick()), tabs, pictures, pages };
 });

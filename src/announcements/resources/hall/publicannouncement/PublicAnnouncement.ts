@@ -2,7 +2,7 @@ import { redMark } from '../../../../badges/redPoint';
 import { ToggleGroup } from '../../../../engine/button';
 import { prefab } from '../../../../engine/prefab';
 import { RedPointID } from '../../../../proto/RedPointID';
-import { badge, column, group, icon, LARGE, panel, rowGround, scroll, tab, text } from '../../../../ui';
+import { badge, column, group, LARGE, nothingYet, panel, rowGround, scroll, tab, text } from '../../../../ui';
 import { BoardTab } from '../../../BoardTab';
 import { PublicAnnouncement } from '../../../PublicAnnouncement';
 
@@ -31,7 +31,7 @@ export default prefab(PublicAnnouncement, (it) => {
 
   const [actBtnsLayout, btnsLayout] = [column(14), column(14)];
   const actNode = group([702, 470]);
-  const noActivities = column(10, [icon('calendar', 120), text('activity_empty', 24, { style: 'white' })]);
+  const noActivities = nothingYet('calendar', 'activity_empty');
   const activityNode = group(
     [852, 488],
     scroll([148, 470], actBtnsLayout).at(-349, 0),

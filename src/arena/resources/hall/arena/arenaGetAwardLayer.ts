@@ -1,12 +1,12 @@
 import { prefab } from '../../../../engine/prefab';
-import { button, column, icon, LARGE, panel, text } from '../../../../ui';
+import { button, LARGE, nothingYet, panel, text } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { ArenaGetAwardLayer } from '../../../ArenaGetAwardLayer';
 import createRow, { ROW } from './arenaAwardItem';
 
 export default prefab(ArenaGetAwardLayer, (it) => {
   const awards = list(createRow, { size: [ROW[0] + 20, 340], itemHeight: ROW[1], spacing: 8 });
-  const noAward = column(12, [icon('gift', 130), text('ArenaGetAward_noAward', 23, { style: 'white', maxWidth: 600 })]);
+  const noAward = nothingYet('gift', 'ArenaGetAward_noAward');
   const tips = text('', 17, { maxWidth: 440 });
   const node = panel(
     'arena_rewards',

@@ -1,6 +1,6 @@
 import { ToggleGroup } from '../../../../engine/button';
 import { prefab } from '../../../../engine/prefab';
-import { group, icon, panel, row, type Size, tab, text } from '../../../../ui';
+import { nothingYet, panel, row, type Size, tab, text } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { StoringRecordsLayer } from '../../../safeBox/StoringRecordsLayer';
 import createRow, { ROW } from './RecordNode';
@@ -12,11 +12,7 @@ export default prefab(StoringRecordsLayer, (it) => {
   const toggle = LISTS.map((words, i) => tab(words, () => it.show(i)));
   new ToggleGroup(toggle);
   const recordSV = list(createRow, { size: [ROW[0] + 12, 356], itemHeight: ROW[1], spacing: 8 });
-  const emptyNode = group(
-    [400, 220],
-    icon('scroll', 110).at(0, 30),
-    text('safeBox_noRecords', 22, { style: 'white', maxWidth: 600 }).at(0, -56),
-  );
+  const emptyNode = nothingYet('scroll', 'safeBox_noRecords');
   const items = [
     row(14, toggle).at(0, 196),
     recordSV.at(0, -22),

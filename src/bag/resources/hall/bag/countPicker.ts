@@ -6,7 +6,7 @@ import type { CountPicker } from '../../../CountPicker';
 import { stepper as createStepper } from './pieces';
 
 const WINDOW: Size = [600, 360];
-const CARD: Size = [170, 190];
+const CARD: Size = [170, 216];
 const RIGHT = 98;
 
 export function countPicker(it: CountPicker, title: string) {
@@ -18,11 +18,11 @@ export function countPicker(it: CountPicker, title: string) {
   const card = group(
     CARD,
     rowGround(CARD),
-    moving(glow(80), glowing(2)).at(0, 14),
-    porpIcon.at(0, 14),
-    propName.at(0, -70),
+    moving(glow(80), glowing(2)).at(0, 16),
+    porpIcon.at(0, 16),
+    propName.at(0, -78),
   );
-  const items = [card.at(-182, 28), propCount.at(RIGHT, 74), stepper.node.at(RIGHT, 16), sureBtn.node.at(RIGHT, -86)];
+  const items = [card.at(-182, -16), propCount.at(RIGHT, 74), stepper.node.at(RIGHT, 16), sureBtn.node.at(RIGHT, -86)];
   const node = panel(title, WINDOW, items, () => it.closeBtnClick());
   return { node, propName, porpIcon, propCount, stepper, sureBtn };
 }

@@ -1,5 +1,5 @@
 import { prefab } from '../../../../engine/prefab';
-import { button, group, icon, LARGE, panel, pill, pressable, text } from '../../../../ui';
+import { button, group, LARGE, nothingYet, panel, pill, pressable, text } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { GiftShopRecordLayer } from '../../../giftShop/GiftShopRecordLayer';
 import createRow, { COLUMNS, ROW } from './GiftShopRecordItem';
@@ -9,11 +9,7 @@ const BUBBLE = [380, 210] as const;
 
 export default prefab(GiftShopRecordLayer, (it) => {
   const recordList = list(createRow, { size: [ROW[0], 400], itemHeight: ROW[1], spacing: 8 });
-  const emptyNode = group(
-    [400, 220],
-    icon('scroll', 110).at(0, 30),
-    text('giftShop_noOrders', 22, { style: 'white', maxWidth: 600 }).at(0, -56),
-  );
+  const emptyNode = nothingYet('scroll', 'giftShop_noOrders');
   const copyLabel = text('', 22, { style: 'white', maxWidth: 340 });
   const bubble = group(
     BUBBLE,

@@ -1,6 +1,6 @@
 // The pages of the exchange shop.
 import { prefab } from '../../../../engine/prefab';
-import { button, grid, group, icon, row, type Size, scroll, text } from '../../../../ui';
+import { button, grid, group, icon, nothingYet, row, type Size, scroll, text } from '../../../../ui';
 import { GiftShopAwardLayer } from '../../../giftShop/GiftShopAwardLayer';
 import { GiftShopDiamondLayer } from '../../../giftShop/GiftShopDiamondLayer';
 import { GiftShopInterLayer } from '../../../giftShop/GiftShopInterLayer';
@@ -19,8 +19,7 @@ function shelfOf(columns: number, size: Size) {
   return { shelf, pane: scroll(size, shelf) };
 }
 
-const empty = () =>
-  group([300, 200], icon('shoppingBags', 110).at(0, 30), text('giftShop_none', 22, { style: 'white' }).at(0, -58));
+const empty = () => nothingYet('shoppingBags', 'giftShop_none');
 
 export const hotPage = prefab(GiftShopAwardLayer, () => {
   const { shelf, pane } = shelfOf(4, PAGE);

@@ -1,5 +1,5 @@
 import { prefab } from '../../../../engine/prefab';
-import { button, column, group, icon, panel, scroll, text } from '../../../../ui';
+import { button, column, nothingYet, panel, scroll, text } from '../../../../ui';
 import { RedBagCodeReceiveLayer } from '../../../RedBagCodeReceiveLayer';
 import rowPrefab, { ROW } from './RedBagNode';
 
@@ -9,11 +9,7 @@ export default prefab(RedBagCodeReceiveLayer, (it) => {
   const layoutNode = column(10);
   layoutNode.padding = 12;
   const listNode = scroll([ROW[0] + 24, 350], layoutNode);
-  const emptyNode = group(
-    [400, 240],
-    icon('redEnvelope', 120).at(0, 40),
-    text('redBag_empty', 22, { style: 'white', wrap: 420 }).at(0, -62),
-  );
+  const emptyNode = nothingYet('redEnvelope', 'redBag_empty');
   emptyNode.active = listNode.active = false;
   const share = button('green', 'redBag_share', () => it.shareClick(), [190, 54, 23]);
   const note = text('invite_note', 17, { colour: '#bfeaff', wrap: 450, align: 0 });

@@ -21,12 +21,12 @@ import { type FirstPack, NewFirstCharge } from '../../../NewFirstCharge';
 
 const CARD: Size = [402, 356];
 /** The things in a pack are a little smaller than elsewhere. */
-const SMALLER = 0.74;
+const SMALLER = 0.83;
 
 export default prefab(NewFirstCharge, (it) => {
   const pack = (id: FirstPack['id'], x: number) => {
     const isGreat = id === 'SC_02';
-    const contents = grid(2, 8).place({ scale: SMALLER });
+    const contents = grid(2, 6).place({ scale: SMALLER });
     const cannonLabel = text('', 23, { style: 'white', maxWidth: 350 });
     const buy = button(isGreat ? 'green' : 'yellow', '', () => it.pay(id), [230, 62, 32]);
     buy.node.name = id;
@@ -34,13 +34,13 @@ export default prefab(NewFirstCharge, (it) => {
     const node = group(
       CARD,
       rowGround(CARD, isGreat ? 'ready' : 'open'),
-      pill([380, 42], { fill: isGreat ? '#b8243c' : '#1459a8', line: '#ffe27a', radius: 16 }).at(0, 146),
-      cannonLabel.at(0, 146),
-      moving(rays(86), spin(20)).at(-120, 28),
-      glow(70, '255,205,90', 0.8).at(-120, 28),
-      moving(group([10, 10], treasure), floating(5)).at(-120, 30),
-      contents.at(76, 5),
-      buy.node.at(0, -146),
+      pill([380, 38], { fill: isGreat ? '#b8243c' : '#1459a8', line: '#ffe27a', radius: 16 }).at(0, 150),
+      cannonLabel.at(0, 150),
+      moving(rays(86), spin(20)).at(-126, 22),
+      glow(70, '255,205,90', 0.8).at(-126, 22),
+      moving(group([10, 10], treasure), floating(5)).at(-126, 24),
+      contents.at(84, -2),
+      buy.node.at(0, -162),
     );
     return { id, contents, cannonLabel, node: node.at(x, -6), price: buy.label };
   };
@@ -52,7 +52,7 @@ export default prefab(NewFirstCharge, (it) => {
       text('firstCharge_des', 23, { style: 'gold', maxWidth: 520 }).at(-130, 200),
       text('firstCharge_or', 19, { style: 'white', maxWidth: 240 }).at(270, 200),
       ...packs.map((one) => one.node),
-      text('firstChargeTips', 16, { maxWidth: 800 }).at(0, -226),
+      text('firstChargeTips', 16, { maxWidth: 800 }).at(0, -234),
     ],
     () => it.closeBtnListener(),
   );

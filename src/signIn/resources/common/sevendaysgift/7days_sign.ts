@@ -61,9 +61,9 @@ const dayOf = (day: number, size: Size) =>
       pill([width - 30, 24], { fill: '#e0402c', line: '#ffd764' }),
       text('tomorrow_get_gift', 14, { style: 'white', maxWidth: width - 44 }),
     );
-    const spinBtn = button('yellow', 'sign_newDouble', () => it.onSpin?.(), [116, 36, 18]);
+    const spinBtn = button('yellow', 'sign_newDouble', () => it.onSpin?.(), [116, 32, 17]);
     const multipleLabel = text('', 40, { style: 'bigWin' });
-    const handNode = moving(icon(hand, 40), floating(8, 0.8));
+    const handNode = moving(icon(hand, 34), floating(6, 0.8));
     const flash = glow(70).place({ opacity: 0 });
     const burst = flash.addComponent(new Animation({ burst: clip({ ...popOut(0.45) }) }));
     const node = group(
@@ -71,14 +71,14 @@ const dayOf = (day: number, size: Size) =>
       light,
       ground,
       text(`day${day}`, 17, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
-      picture.at(isLast ? -50 : 0, isLast ? -8 : 8),
-      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -38),
+      picture.at(isLast ? -50 : 0, isLast ? -8 : 14),
+      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -24),
       nobleMark.at(width / 2 - 36, height / 2 - 6),
       tomorrowNode.at(0, 2 - height / 2),
       flash,
       multipleLabel.at(0, 6),
-      spinBtn.node.at(0, -4 - height / 2),
-      handNode.at(40, -32 - height / 2),
+      spinBtn.node.at(0, 10 - height / 2),
+      handNode.at(54, 4 - height / 2),
       shade,
     ).place({ name: `day${day}` });
     return {

@@ -1,14 +1,13 @@
 import { prefab } from '../../../../../engine/prefab';
 import {
   amount,
-  column,
   floating,
   glow,
   group,
   icon,
   moving,
+  nothingYet,
   panel,
-  row,
   rowGround,
   type Size,
   text,
@@ -16,6 +15,7 @@ import {
 import { pages } from '../../../../../ui/lists/PageView';
 import { ArenaAllPeopleDailyChapion } from '../../../../ArenaAllPeopleDailyChapion';
 import { ArenaAllPeopleDailyChapionPageViewItem } from '../../../../ArenaAllPeopleDailyChapionPageViewItem';
+import { places } from './places';
 
 const CARD: Size = [206, 290];
 const PAGE: Size = [660, 298];
@@ -29,8 +29,9 @@ const page = prefab(ArenaAllPeopleDailyChapionPageViewItem, () => {
     const node = group(CARD, rowGround(CARD, 'ready'), glow(80).at(0, 38), crown, date, championName, score);
     return { node, championName, score, date };
   });
-  const cards = row(
-    12,
+  const cards = places(
+    CARD,
+    'crown',
     slots.map(({ node }) => node),
   );
   return { node: group(PAGE, cards), slots };
@@ -39,8 +40,7 @@ const page = prefab(ArenaAllPeopleDailyChapionPageViewItem, () => {
 export default prefab(ArenaAllPeopleDailyChapion, (it) => {
   const pageView = pages(page, { size: PAGE });
   const subtitle = text('arena_title', 22, { style: 'gold' });
-  const words = text('arena_noChampion', 23, { style: 'white', maxWidth: 600 });
-  const noChampion = column(12, [icon('crown', 120), words]).place({ active: false });
+  const noChampion = nothingYet('crown', 'arena_noChampion').place({ active: false });
   const items = [subtitle.at(0, 176), pageView.at(0, -14), noChampion.at(0, -10)];
   const node = panel('arena_champions', [820, 490], items, () => it.closeBtnListener());
   return { node, pageView, subtitle, noChampion };

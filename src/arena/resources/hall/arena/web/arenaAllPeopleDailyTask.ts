@@ -1,6 +1,6 @@
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
-import { amount, column, group, icon, panel, rowGround, type Size, text } from '../../../../../ui';
+import { amount, group, icon, nothingYet, panel, rowGround, type Size, text } from '../../../../../ui';
 import { list } from '../../../../../ui/lists/ListViewCtrl';
 import { ArenaAllPeopleDailyTask } from '../../../../ArenaAllPeopleDailyTask';
 import { ArenaAllPeopleDailyTaskItem } from '../../../../ArenaAllPeopleDailyTaskItem';
@@ -18,7 +18,7 @@ const row = prefab(ArenaAllPeopleDailyTaskItem, () => {
 
 export default prefab(ArenaAllPeopleDailyTask, (it) => {
   const tasks = list(row, { size: [ROW[0] + 16, 350], itemHeight: ROW[1], spacing: 10 });
-  const noTask = column(12, [icon('target', 120), text('arena_noTask', 23, { style: 'white' })]);
+  const noTask = nothingYet('target', 'arena_noTask');
   const items = [tasks.node.at(0, 156), noTask.at(0, -10)];
   return { node: panel('arena_tasks', [820, 470], items, () => it.closeBtnListener()), tasks, noTask };
 });

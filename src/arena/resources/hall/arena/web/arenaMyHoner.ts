@@ -1,9 +1,10 @@
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
-import { amount, column, group, icon, panel, row, rowGround, type Size, text } from '../../../../../ui';
+import { amount, group, nothingYet, panel, rowGround, type Size, text } from '../../../../../ui';
 import { pages } from '../../../../../ui/lists/PageView';
 import { ArenaMyHoner } from '../../../../ArenaMyHoner';
 import { ArenaMyHonerItem } from '../../../../ArenaMyHonerItem';
+import { places } from './places';
 
 const CARD: Size = [206, 300];
 const PAGE: Size = [660, 308];
@@ -27,8 +28,9 @@ const page = prefab(ArenaMyHonerItem, () => {
     );
     return { node, date, score, icon: prize, count };
   });
-  const cards = row(
-    12,
+  const cards = places(
+    CARD,
+    'trophy',
     slots.map(({ node }) => node),
   );
   return { node: group(PAGE, cards), slots };
@@ -36,7 +38,7 @@ const page = prefab(ArenaMyHonerItem, () => {
 
 export default prefab(ArenaMyHoner, (it) => {
   const pageView = pages(page, { size: PAGE });
-  const noHonour = column(12, [icon('trophy', 120), text('arena_noHonour', 23, { style: 'white', maxWidth: 600 })]);
+  const noHonour = nothingYet('trophy', 'arena_noHonour');
   const items = [pageView.at(0, -10), noHonour.at(0, -10)];
   return { node: panel('arena_honours', [820, 470], items, () => it.closeBtnListener()), pageView, noHonour };
 });
