@@ -171,6 +171,7 @@ export const MOODS = {
   jungle: {
     water: ['#e4f8a0', '#8ee0a0', '#2a9a88', '#0a4a50'],
     light: '255,255,190',
+    sunlight: 0.6,
     sun: -120,
     far: ['#4ab890', '#1a7068'],
     near: ['#1f7a58', '#083a38'],

@@ -35,6 +35,7 @@ import { BtnOpen } from '../../../panel/BtnOpen';
 import type { BtnPanel } from '../../../panel/BtnPanel';
 import { guest } from '../../../panel/Guest';
 import { type FeatureName, openFeature } from '../../../panel/panelButtons';
+import { purse } from '../../../panel/purse';
 
 /** From the edge of the window to the middle of the buttons, and from one to the next. */
 const ASIDE = 40;
@@ -150,11 +151,9 @@ function conversion() {
 
 /** How many fish tickets the player has, below the button that spends them; a touch tells what else they buy. */
 function tickets() {
-  const awardLabel = text('', 13, { style: 'white', maxWidth: 46 }).at(9, 0);
-  const ground = pill([72, 19], { fill: '#0a2c5c', line: '#9fe0ff', lineWidth: 1.5 });
-  const plate = group([72, 19], ground, icon('ticket', 19).at(-25, 0), awardLabel);
+  const { plate, label: awardLabel } = purse('ticket', '#9fe0ff');
   pressable(plate.place({ name: 'ticketPlate' }), open('ticketsClick'));
-  return { awardLabel, node: new Node().add(plate.at(0, -52)) };
+  return { awardLabel, node: new Node().add(plate) };
 }
 
 /** Cannons, prizes and what belongs to the room. */

@@ -19,7 +19,7 @@ const PLATE = 60;
 const FOOT = 32;
 
 function tag(words: string, style: 'gold' | 'white') {
-  const label = text(words, 13, { style, maxWidth: 40 });
+  const label = text(words, 15, { style, maxWidth: 40 });
   return { node: group([46, 19], pill([46, 19]), label).at(12, 26), label };
 }
 

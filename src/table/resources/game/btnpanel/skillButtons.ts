@@ -97,7 +97,7 @@ export const kuangBao = prefab(KuangBao, (it) => {
   const ground = pill([290, 120], { radius: 24 }).at(0, 27);
   ground.addComponent(new Blocker()); // a press beside them is no shot
   const all = pressed(it, 'fire', 'skill_103');
-  const freeNode = text('game_autoFreeTry', 13, { style: 'gold', maxWidth: SIZE }).at(0, 8, { active: false });
+  const freeNode = text('game_autoFreeTry', 15, { style: 'gold', maxWidth: SIZE }).at(0, 8, { active: false });
   return {
     ...all,
     node: all.node.add(freeNode),
