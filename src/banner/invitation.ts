@@ -12,8 +12,8 @@ export const invitation = (strip: Node) =>
     const panel = group(
       SIZE,
       pill(SIZE, { fill: '#a01c3c', line: '#ffd764', lineWidth: 2, radius: 18 }),
-      icon('bomb', 36).at(-92, 24),
-      text('todayBomb_invite', 16, { align: 0, wrap: 170 }).at(-68, 24),
+      icon('bomb', 36).at(-94, 24),
+      text('todayBomb_invite', 16, { align: 0, wrap: 184 }).at(-73, 24),
       button('yellow', 'broadcast_go', () => void it.go(), [112, 42, 19]).at(-54, -18, { name: 'btn_ljqw' }),
       button('blue', 'broadcast_ignore', () => it.ignore(), [96, 42, 19]).at(60, -18, { name: 'btn_hl' }),
     );

@@ -30,9 +30,12 @@ const BOSS_BADGES: Readonly<Record<number, string>> = {
   [snakeKing]: 'turntable_egypt_snake',
 };
 
-/** The name by which a seat's badge is known; whatever else stands there leaves. */
-function takeSlot(hub: EffectLayer, { x, y }: Point) {
-  const name = `batteryTurnTable${x}_${y}`;
+/** The name by which a seat's badge is known. */
+export const slotAt = ({ x, y }: Readonly<Point>) => `batteryTurnTable${x}_${y}`;
+
+/** Whatever else stands there leaves. */
+function takeSlot(hub: EffectLayer, place: Point) {
+  const name = slotAt(place);
   const former = hub.node.find(name);
   if (former) poolManager.remove(former);
   return name;

@@ -4,7 +4,10 @@
 import { MyCommonpent } from '../../base/MyCommonpent';
 import { call, delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
+import { TURNTABLE1_POS } from '../../fish/seats';
 import { turns } from '../../popups/turns';
+import { slotAt } from '../effects/badges';
+import { FishLayer } from '../sea/FishLayer';
 import type { Guest } from './Guest';
 
 /** Where it is, or where it is going. */
@@ -19,8 +22,9 @@ const SECONDS = 0.4;
 const STAYS = 5;
 const SLIDE = 1;
 
-/** What comes in its turn reaches as far as an open drawer, which is hardly seen meanwhile. */
+/** What comes in its turn reaches as far as an open drawer, as does the badge of the next seat: the drawer is hardly seen then. */
 const [FAINT, FADE] = [40, 2];
+const BADGE = slotAt(TURNTABLE1_POS[3]!);
 
 export abstract class Drawer extends MyCommonpent {
   /** Its places across the panel: in and out. */
@@ -39,8 +43,9 @@ export abstract class Drawer extends MyCommonpent {
   }
 
   override update() {
-    if (turns.isTaken === this.isFaint) return;
-    this.isFaint = turns.isTaken;
+    const isFaint = turns.isTaken || !!FishLayer.instance?.effectLayer.find(BADGE);
+    if (isFaint === this.isFaint) return;
+    this.isFaint = isFaint;
     this.node.stop(FADE);
     this.node.run(fadeTo(0.3, this.isFaint ? FAINT : 255), FADE);
   }
