@@ -15,9 +15,9 @@ export interface RewardSlot {
 }
 
 /** An item with its count below. */
-export function rewardSlot(): RewardSlot {
+export function rewardSlot(letters = 18): RewardSlot {
   const icon = new Sprite(undefined, [46, 46]).at(0, 9);
-  const count = amount('', 18, { maxWidth: 60 }).at(0, -23);
+  const count = amount('', letters, { maxWidth: 60 }).at(0, -23);
   return { node: group([62, 70], icon, count), icon, count };
 }
 

@@ -12,12 +12,8 @@ const task = prefab(ChengZhangRenWuGameItem, () => {
   const star = pointStar(38, 14);
   const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 128 });
   const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 130 });
-  const rewards = rewardRow(2);
+  const rewards = rewardRow(2, 27); // a small picture is still known, a small number no longer read
   rewards.node.scale = 0.56;
-  for (const { count } of rewards.propNodes) {
-    count.scale = 1.5; // a small picture is still known, a small number no longer read
-    count.maxWidth = 42;
-  }
   const node = group(
     [240, 60],
     star.node.at(-100, 12),

@@ -22,8 +22,8 @@ export function taskWords(width: number) {
 }
 
 /** So many places for rewards, side by side. */
-export function rewardRow(count: number) {
-  const propNodes = Array.from({ length: count }, rewardSlot);
+export function rewardRow(count: number, letters?: number) {
+  const propNodes = Array.from({ length: count }, () => rewardSlot(letters));
   return {
     node: row(
       0,
