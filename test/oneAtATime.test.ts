@@ -22,6 +22,8 @@ const CANNONS: Readonly<Record<number, number>> = { 1: 100, 2: 300 };
 const LUCK = 0.03;
 /** Seconds after which nobody reads an announcement any more. */
 const READ = 6;
+/** Milliseconds between the turn of an announcement and its appearance. */
+const LOADS = 500;
 /** Seconds in which a tap has opened its window. */
 const OPENS = 1.5;
 
@@ -107,7 +109,7 @@ class Player {
     const [window, other] = [windows[0]!, pair.find((one) => one !== windows[0])!].map(
       ({ node }) => this.since.get(node)!,
     );
-    if (window!.first < other!.first) return false;
+    if (window!.first < other!.first - LOADS) return false;
     return window!.first - this.windowAt < OPENS * 1000 || window!.first < this.windowAt;
   }
 }

@@ -14,8 +14,8 @@ export interface Thing {
 
 const [WIDTH, HEIGHT] = [1136, 640];
 const WHOLE = { x: -WIDTH / 2, y: -HEIGHT / 2, width: WIDTH, height: HEIGHT };
-/** Boxes that reach into each other by less only touch. */
-const SLACK = 4;
+/** Letters don't fill their boxes, and what drops in swings a little too far. */
+const SLACK = 12;
 
 /** Each game has classes of its own, but they have the same names. */
 const has = (node: Node, ...classes: string[]) => node.components.some((one) => classes.includes(one.constructor.name));
@@ -24,6 +24,8 @@ const isLetters = (node: Node): node is Label => 'text' in node && !!node.text;
 /** Boards can be stretched; light and shadow can not. */
 const isBoard = (node: Node) => !!(node as Sprite).picture?.slices;
 
+/** What the server refuses is told at once. */
+const ERRORS = 'TipsLayer_1';
 /** Numbers that fall from a bar are none of its boards. */
 const FALLING = 'tail';
 
@@ -63,7 +65,7 @@ export function thingsAt(table: Node): Thing[] {
   for (const node of table.findBelow('prizeNode')!.children) if (boxOf(node)) add('game', node, WHOLE);
   for (const node of table.find('content')!.children) {
     if (!has(node, 'BgLayerClose')) add('card', node);
-    else if (node.children.length) add('window', node, WHOLE);
+    else if (node.children.length && node.name !== ERRORS) add('window', node, WHOLE);
   }
   table.walk((node) => {
     if (has(node, 'Announcement')) add('announcement', node);

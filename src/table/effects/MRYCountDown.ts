@@ -31,6 +31,8 @@ const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 
 /** All that are there, from the upper edge down. */
 let bars: readonly MRYCountDown[] = [];
+/** Between what hangs from the upper edge, and above the first: below a bar, things move closer together. */
+export const MARGIN = 6;
 /** Whatever else hangs from the upper edge hangs so much lower, also while one of them leaves. */
 export const heightOfBars = () => heightTaken;
 let heightTaken = 0;
@@ -99,6 +101,7 @@ export class MRYCountDown extends MyCommonpent {
 
   /** The boss has gone. */
   protected exitAnim() {
+    if (bars[0] !== this) this.countDownBg.active = false; // it would pass those above it
     this.end();
     this.slide(0);
     this.node.run(

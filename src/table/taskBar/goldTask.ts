@@ -19,7 +19,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
-import { SLIDES } from '../effects/MRYCountDown';
+import { MARGIN, SLIDES } from '../effects/MRYCountDown';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
@@ -67,7 +67,7 @@ export class goldTask extends MyCommonpent {
   }
 
   private settle() {
-    this.node.y = -this.bosses.size * BOSS_BAR;
+    this.node.y = -Math.max(0, this.bosses.size * BOSS_BAR - MARGIN);
   }
 
   private async recyTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
