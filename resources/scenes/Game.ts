@@ -142,7 +142,7 @@ export default prefab(GameScene, () => {
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
     news.at(446, -170), // beside the lower cannons nobody aims
-    invitation(news).at(446, -176),
+    invitation(news).at(458, -190), // clear of what is won over the own cannon
     maskNode,
     countDownLayer!,
     holder('content'),
