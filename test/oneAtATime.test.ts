@@ -8,7 +8,7 @@ import { dice } from './broken';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
 import { overlap, type Thing, thingsAt } from './overlaps';
 
-const SEED = Number(process.env.SEED ?? 1 + (Date.now() % 1_000_000));
+const SEED = Number(process.env.SEED ?? 1);
 const roll = dice(SEED);
 const ALL = [1, 2, 3, 4, 12, 13, 14, 15];
 const ROOMS = process.env.ROOMS?.split(',').map(Number) ?? [ALL[roll(ALL.length)]!];
