@@ -20,6 +20,8 @@ const SOLD = {
 
 export class PackShelf extends MyCommonpent {
   readonly shelf!: Node;
+  /** What keeps a single pack company. */
+  readonly company!: Node;
   readonly cardPrefab!: Prefab<PackCard>;
 
   /** Gives how many packs there are. */
@@ -32,6 +34,7 @@ export class PackShelf extends MyCommonpent {
       card.show(pack);
       card.onBuy = () => realPay(pack.id);
     }
+    this.company.active = packs.length === 1;
     return packs.length;
   }
 }

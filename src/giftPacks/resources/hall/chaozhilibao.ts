@@ -4,7 +4,7 @@ import { Status } from '../../../activities/ActivityPage';
 import { redMark } from '../../../badges/redPoint';
 import { ToggleGroup } from '../../../engine/button';
 import { Animation } from '../../../engine/clips';
-import { Node } from '../../../engine/node';
+import { type Item, Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { Sprite } from '../../../engine/sprite';
 import { RedPointID as Red } from '../../../proto/RedPointID';
@@ -15,6 +15,7 @@ import {
   button,
   clip,
   face,
+  floating,
   glowing,
   grid,
   group,
@@ -37,6 +38,7 @@ import {
 } from '../../../ui';
 import { wideList } from '../../../ui/lists/ListViewCtrlHon';
 import { rowFace } from '../../../ui/surfaces';
+import { cannon, chest } from '../../../ui/table';
 import { ValuePack } from '../../openValuePacks';
 import { ChaoZhiLiBao } from '../../value/ChaoZhiLiBao';
 import { ChengZhangLiBao } from '../../value/ChengZhangLiBao';
@@ -230,11 +232,17 @@ const packCard = prefab(PackCard, (it) => {
   return { node, nameLabel, contents, itemPre: propPrefab, buyBtn };
 });
 
-const shelfPage = prefab(PackShelf, () => {
-  const shelf = row(12);
-  const light = moving(rays(205), spin(40)).at(0, -40);
-  return { node: new Node().add(light, shelf.at(0, -40)), shelf, cardPrefab: packCard };
-});
+/** `lure` stands beside a single pack, and shows what it is about. */
+const shelfPage = (lure: Item) =>
+  prefab(PackShelf, () => {
+    const shelf = row(12);
+    const company = new Node().add(
+      moving(rays(205), spin(40)),
+      moving(group([10, 10], lure), floating(5)).at(-276, -30),
+      moving(group([10, 10], chest(170, 'violet', 'full')), floating(5, 3)).at(276, 0),
+    );
+    return { node: new Node().add(company.at(0, -40), shelf.at(0, -40)), shelf, company, cardPrefab: packCard };
+  })();
 
 // ── the window ──
 
@@ -256,8 +264,8 @@ export default prefab(ChaoZhiLiBao, (it) => {
   const pages = {
     czlbNode: growthPage(),
     touziNode: investmentPage(),
-    xsqgNode: shelfPage(),
-    qianghuaNode: shelfPage(),
+    xsqgNode: shelfPage(icon('star', 170)),
+    qianghuaNode: shelfPage(cannon('red', 1.3)),
   };
   const tabs = row(8, Object.values(toggles)).at(-413, 190);
   tabs.setAnchor(0, 0.5);
