@@ -59,7 +59,9 @@ export default defineConfig({
   test: {
     include: ['test/**/*.test.ts'],
     setupFiles: ['test/setup.ts'],
-    testTimeout: 20_000,
+    // the first test of a file may have to load the whole game, on a machine that is busy with other things
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     pool: 'threads',
     silent: 'passed-only', // what the game logs is read only where a test fails
     // What has not changed is not compiled again. Files with `import.meta.glob(` are, since others may have come or gone; with

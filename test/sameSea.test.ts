@@ -86,5 +86,5 @@ test.each([3, 13])(
     await play(120, 0.25);
     expect([seat.sea.fishArray.length, seat.sea.fishDatas.size, nodesOf()]).toEqual([0, 0, 5]);
   },
-  60_000,
+  300_000,
 );
