@@ -1,4 +1,5 @@
-// The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages.
+// The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
+// is kept by their places, so a new one comes last.
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';

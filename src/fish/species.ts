@@ -5,7 +5,10 @@ import type { Look } from './looks';
 export interface Species {
   readonly type: number;
   readonly look: Look;
-  /** The multiple that it pays and its rank, in the rooms where it lives: "300-500: 2 3", "33: 2 3". */
+  /**
+   * The multiple that it pays, and its rank, in the rooms where it lives (`GameTypeId`): "300-500: 2 3", "33: 2 3". The higher
+   * rank is drawn above the others and takes their bullets.
+   */
   readonly pays: string;
   readonly rank: string;
   /** Along with ordinary fish, or only when something calls it; if not named, it takes its turn among the bosses of the room. */
