@@ -1,8 +1,8 @@
 // Hints beside what was touched, offers that follow an event, pictures from the web, and loading ahead.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { createShake } from '../src/base/createShake';
 import { freeWork } from '../src/base/preloading';
-import { createShake } from '../src/base/small';
 import { getJsonByFileName } from '../src/base/tables';
 import { loadUrlTexture } from '../src/base/webPictures';
 import { Node } from '../src/engine/node';

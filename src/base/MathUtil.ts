@@ -72,6 +72,16 @@ export const isVaildPostion = ({ x, y }: Point) =>
 
 const SAMPLES = 10000;
 
+/** The point at `t`, from 0 to 1, of a curve that bends towards all points between its ends. */
+export function getBezierPos(points: readonly Point[], t: number): Point {
+  if (points.length < 2) return points[0] ?? { x: 0, y: 0 };
+  const between = points.slice(1).map((to, i) => {
+    const from = points[i]!;
+    return { x: from.x * (1 - t) + to.x * t, y: from.y * (1 - t) + to.y * t };
+  });
+  return getBezierPos(between, t);
+}
+
 /** One coordinate of a curve that bends towards b. */
 export const bezierat2 = (a: number, b: number, c: number, t: number) =>
   (1 - t) ** 2 * a + 2 * t * (1 - t) * b + t * t * c;

@@ -1,4 +1,5 @@
 // What players may type. A Chinese letter counts as two others.
+import type { EditBox } from '../engine/editbox';
 
 const CHINESE = /[\u4e00-\u9fa5]/;
 const NICKNAME = { least: 6, most: 12 };
@@ -72,3 +73,7 @@ function widthOf(text: string) {
 export function parsePropStringToArr(text: string, between = ':', pairs = '#') {
   return text ? text.split(pairs).map((pair) => pair.split(between) as [string, string]) : [];
 }
+
+/** Lets a field take nothing but a number of so many digits. */
+export const limitEditLength = (box: EditBox, maxLength: number) =>
+  box.limit({ maxLength, allowed: /[\d.]/, keyboard: 'decimal' });

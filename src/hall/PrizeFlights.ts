@@ -3,7 +3,7 @@
 import { openContests } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { getScaleX } from '../base/small';
+import { getScaleX } from '../base/window';
 import { easeIn } from '../engine/ease';
 import { bus } from '../engine/events';
 import { call, delay, moveTo, scaleTo, sequence } from '../engine/motion';

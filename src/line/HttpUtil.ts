@@ -68,8 +68,7 @@ export const HttpUtil = {
 
   /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. */
   http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
-    const { token } = GameUtil.instance;
-    const headers = { 'Content-Type': 'application/json', ...ownNumber(), ...inOwnWords(), ...(token && { token }) };
+    const headers = headersFor('application/json', GameUtil.instance.token);
     return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
   },
 
@@ -86,23 +85,19 @@ export const HttpUtil = {
     ),
 };
 
-/**
- * A browser sends a request again by itself when the line breaks before the answer. By its number, the server knows that it
- * has done this already, and gives the first answer again.
- */
-const ownNumber = () => ({ 'request-id': platform.secret(8) });
-
-/** Refusals and tables come in the player's language. */
-const inOwnWords = () => ({ 'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh' });
+const headersFor = (type: string, token: string | null) => ({
+  'Content-Type': type,
+  // a browser sends a request again by itself when the line breaks before the answer: by its number, the server knows that
+  // it has done this already, and gives the first answer again
+  'request-id': platform.secret(8),
+  // refusals and tables come in the player's language
+  'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh',
+  ...(token && { token }),
+});
 
 /** Nothing when the server cannot be reached or fails. */
 async function post(cmd: Command, body: Uint8Array, token: string | null) {
-  const headers = {
-    'Content-Type': 'application/x-protobuf',
-    ...ownNumber(),
-    ...inOwnWords(),
-    ...(token && { token }),
-  };
+  const headers = headersFor('application/x-protobuf', token);
   const answered = async () => {
     const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
       method: 'POST',

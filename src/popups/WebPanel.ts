@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { MyCommonpent } from '../base/MyCommonpent';
-import { getScaleX } from '../base/small';
+import { getScaleX } from '../base/window';
 import { sineInOut } from '../engine/ease';
 import { hide, moveTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';

@@ -8,8 +8,7 @@ export class ConnectionManger {
   /** One attempt waits for its answer. */
   isConnectioningLogin = false;
   isConnectioningGame = false;
-  private stopWatchLogin = false;
-  private stopWatchGame = false;
+  private leftClosed = false;
   private shownScene = '';
 
   /** The scene being shown: "Login", "Hall" or "Game". */
@@ -27,19 +26,18 @@ export class ConnectionManger {
 
   /** A closed connection is left closed. */
   get isUnwatched() {
-    return this.stopWatchLogin || this.stopWatchGame;
+    return this.leftClosed;
   }
 
   /** From now on a closed connection is left closed. */
   static stopAllWatch() {
-    const { instance } = ConnectionManger;
-    instance.stopWatchLogin = instance.stopWatchGame = true;
+    ConnectionManger.instance.leftClosed = true;
   }
 
   /** A new connection is watched, unless it belongs to an attempt that somebody may have stopped. */
   static startAllWatch() {
     const { instance } = ConnectionManger;
     if (instance.isConnectioningLogin || instance.isConnectioningGame) return;
-    instance.stopWatchLogin = instance.stopWatchGame = false;
+    instance.leftClosed = false;
   }
 }

@@ -2,7 +2,7 @@
 
 import { create } from '@bufbuild/protobuf';
 import { ConstantVals } from '../base/ConstantVals';
-import { random } from '../base/small';
+import { random } from '../base/chance';
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { type Key, onKey } from '../engine/keys';

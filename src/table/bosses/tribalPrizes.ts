@@ -2,7 +2,7 @@
 // above all, and what fell beside the gold flies home.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { random } from '../../base/small';
+import { random } from '../../base/chance';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { JDCConfig } from '../../fish/JDCConfig';

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { getScaleX } from '../../base/small';
+import { getScaleX } from '../../base/window';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { delay, fadeTo, sequence } from '../../engine/motion';

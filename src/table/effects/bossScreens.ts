@@ -1,7 +1,7 @@
 // What announces a boss: a small banner, a screen of its own, or the alarm of a world boss. All of it passes by itself.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { getScaleX } from '../../base/small';
+import { getScaleX } from '../../base/window';
 import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
 import { LATE } from '../../fish/coming';

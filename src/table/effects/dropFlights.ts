@@ -2,8 +2,8 @@
 // the own seat has won appears in its balance as it lands, whether or not there was a picture.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { random } from '../../base/chance';
 import { poolManager } from '../../base/poolManager';
-import { random } from '../../base/small';
 import { easeOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';

@@ -2,8 +2,8 @@
 // the warheads that they buy. A gain is in the balance when it lands, whether or not there was anything to be seen.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { random } from '../../base/chance';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { random } from '../../base/small';
 import { Animation } from '../../engine/clips';
 import { easeOut } from '../../engine/ease';
 import { bus } from '../../engine/events';

@@ -2,8 +2,8 @@
 // what they have brought flies home: until it has landed, the balance keeps it back.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { randomArray } from '../../base/chance';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { randomArray } from '../../base/small';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';

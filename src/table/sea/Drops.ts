@@ -2,8 +2,8 @@
 // balances have it already; those of the own seat keep back what is still flying.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { random } from '../../base/chance';
 import { MyCommonpent } from '../../base/MyCommonpent';
-import { random } from '../../base/small';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import { FishConfig } from '../../fish/FishConfig';

@@ -1,6 +1,6 @@
 // How the chief's prize is laid out for his gallery: as many pieces as there are buttons, at most. Together they are what the
 // server has decided.
-import { random } from '../../../base/small';
+import { random } from '../../../base/chance';
 import { ENUM_ITEM } from '../../../player/items';
 
 export interface Piece {

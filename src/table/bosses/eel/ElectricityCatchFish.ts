@@ -2,7 +2,7 @@
 // from there from edge to edge, shocks whoever it touches, flows back, and the ball bursts.
 
 import { ConstantVals } from '../../../base/ConstantVals';
-import { random } from '../../../base/small';
+import { random } from '../../../base/chance';
 import { audio } from '../../../engine/audio';
 import { expoOut, sineInOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';

@@ -1,5 +1,5 @@
 // The queen's wheel of the sun. It spins once for each part of her prize, and sometimes she multiplies them all.
-import { random, randomArray } from '../../../base/small';
+import { random, randomArray } from '../../../base/chance';
 import { backOut, bounceOut, sineIn, sineInOut } from '../../../engine/ease';
 import { delay, during, forever, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';

@@ -1,6 +1,6 @@
 // The strip of factors beside the octopus captain's wheel: it runs past its window, and stops where the server has decided.
 
-import { randomArray } from '../../../base/small';
+import { randomArray } from '../../../base/chance';
 import { Component } from '../../../engine/component';
 import { easeOut } from '../../../engine/ease';
 import { lerp } from '../../../engine/geometry';

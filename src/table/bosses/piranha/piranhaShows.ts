@@ -1,6 +1,6 @@
 // What is seen of the piranhas beside themselves: the picture before the big one comes, bites, and how it ends.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { random } from '../../../base/small';
+import { random } from '../../../base/chance';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import { delay, leave, moveTo, sequence } from '../../../engine/motion';

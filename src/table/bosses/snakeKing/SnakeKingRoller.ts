@@ -1,5 +1,5 @@
 // The snake king's double wheel: a whole number outside, a decimal inside, and the prize is what they make together.
-import { randomArray } from '../../../base/small';
+import { randomArray } from '../../../base/chance';
 import { backOut, expoInOut, sineInOut } from '../../../engine/ease';
 import { delay, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';

@@ -1,6 +1,6 @@
 // Five coins from the thief's bag, face down. The player turns them one by one; what each of them shows has long been decided,
 // whichever he takes. One of them may double all that lie open already.
-import { randomArray } from '../../../base/small';
+import { randomArray } from '../../../base/chance';
 import { backOut, sineIn, sineInOut } from '../../../engine/ease';
 import { call, delay, moveTo, parallel, repeat, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';

@@ -1,5 +1,5 @@
 // The thunder bear's points: seven cards, which lightning turns over one after the other, while their sum climbs to the award.
-import { randomArray } from '../../../base/small';
+import { randomArray } from '../../../base/chance';
 import { Button } from '../../../engine/button';
 import { Animation } from '../../../engine/clips';
 import { backOut } from '../../../engine/ease';

@@ -1,5 +1,5 @@
 // How points are dealt to the cards: the cards tell a story, but their sum is what the server has paid.
-import { random } from '../../../base/small';
+import { random } from '../../../base/chance';
 
 const CARDS = 7;
 /** Points come in tens. */

@@ -1,0 +1,24 @@
+// Shakes something on the screen.
+import { call, moveBy, repeat, sequence } from '../engine/motion';
+import type { Node } from '../engine/node';
+
+const SHAKING = 999;
+/** Seconds from one end of a jolt to the other. */
+const JOLT = 0.016;
+
+/** Shakes a node around its place, unless it is shaking already. */
+export function createShake(node: Node, times = 6, distance = 100, done?: () => void) {
+  if (node.moves(SHAKING)) return;
+  const jolt = sequence(
+    moveBy(JOLT, -distance, distance),
+    moveBy(JOLT, distance * 2, -distance * 2),
+    moveBy(JOLT, -distance, distance),
+  );
+  node.run(
+    sequence(
+      repeat(times, jolt),
+      call(() => done?.()),
+    ),
+    SHAKING,
+  );
+}
