@@ -2,24 +2,22 @@
 import { expect, test } from 'vitest';
 import { greetingsOf } from '../server/notices';
 import { FREE_GIFTS_A_DAY } from '../server/tables/gifts';
-import { ITEM } from '../server/tables/ids';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
 import { Guest, openWorld } from './gameServer';
 
-const { SEVEN_SIGN_SHOW, SEVEN_SIGN_RECV, SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET } =
-  ClientCmd;
+const { SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET } = ClientCmd;
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, ACTIVITY_ONLY_INFO, ACTIVITY_ONLY_REWARD, DRAW_RAFFLE } = ClientCmd;
 const DAY = 24 * 3600_000;
-/** Daily tasks: to sign in, and to draw from the prize pool; of growing up: the first chains of both. */
-const [SIGN, DRAW] = ['MR_10001', 'MR_10009'];
+/** Daily tasks: to draw from the prize pool, and to catch two hundred fish; of growing up: the first chains of both. */
+const [DRAW, CATCH] = ['MR_10009', 'MR_10010'];
 /** Opens with the points of both. */
 const CHEST = 'MR_10018';
-const [SIGNED, IN_ROW, DRAWN] = ['CZ_10121', 'CZ_10131', 'CZ_10039'];
+const [DRAWN, CAUGHT] = ['CZ_10039', 'CZ_10001'];
 const [UNFINISHED, FINISHED] = [0, 1];
 const WEEKLY_CATCH = 110;
 
-test('each of seven mornings brings the right greetings, signs, gifts and tasks', () => {
+test('each of seven mornings brings the right greetings, gifts and tasks', () => {
   const { world, clock } = openWorld(); // eight in the morning of a Wednesday
   const anna = new Guest(world, 'anna');
   const visit = (way: 'welcome' | 'goodbye') => {
@@ -30,76 +28,59 @@ test('each of seven mornings brings the right greetings, signs, gifts and tasks'
 
   const morning = () => {
     const due = greetingsOf(anna.player, world).filter(({ showFlag }) => showFlag);
-    const { curDay, sevenSign } = anna.ask(SEVEN_SIGN_SHOW, null);
-    const { id, count } = sevenSign[curDay - 1]!.rewards[0]!;
     const daily = [...statuses('MR').values()];
     return {
-      greetings: due.map(({ stateId }) => StateIdEnum[stateId]!.replace('State_', '')).join(' '),
-      sign: `${curDay}: ${count} of ${id}`,
+      greetings: due.map(({ stateId }) => StateIdEnum[stateId]!.replace('State_', '')),
       freeGifts: anna.ask(CHARGE_DAYGIFT_INFO_REQ, null).tasks[0]!.leftTime,
       finished: daily.filter(({ status }) => status !== UNFINISHED).map(({ taskId }) => taskId),
       weekly: anna.ask(ACTIVITY_ONLY_INFO, { activityId: WEEKLY_CATCH }).ctivityBaseInfo[0]!.curVal,
     };
   };
 
-  /** He signs in, takes a gift, draws once, catches something, and claims what he is told to. */
+  /** He takes a gift, draws once, catches two hundred fish, and claims what he is told to. */
   const play = (claims: readonly string[]) => {
-    const { curDay } = anna.ask(SEVEN_SIGN_SHOW, null);
-    anna.ask(SEVEN_SIGN_RECV, { id: curDay, extId: -1 });
     anna.ask(CHARGE_DAYGIFT_FREEAWARD_GET, null);
     anna.session.serverId = 101;
     anna.ask(ClientCmd.GAME_SIT_DOWN, {});
     const pool = anna.player.keep('pool', () => ({}));
     Object.assign(pool, { value: 1e6, killBonusFish: 5 });
     anna.ask(DRAW_RAFFLE, { stage: 2 });
-    anna.player.did('caught', { room: 1, fishType: 84, multiple: 2, score: 100_000 });
+    for (let i = 0; i < 200; i++) anna.player.did('caught', { room: 1, fishType: 84, multiple: 2, score: 500 });
     anna.ask(ACTIVITY_ONLY_INFO, { activityId: 103 }); // he has looked at the board
     anna.ask(ClientCmd.REDPOINT_CANCEL_SHOW, { id: 118, para: '3' });
-    expect([SIGN, DRAW].map((id) => statuses('MR').get(id)!.status)).toEqual([FINISHED, FINISHED]);
+    expect([DRAW, CATCH].map((id) => statuses('MR').get(id)!.status)).toEqual([FINISHED, FINISHED]);
     expect(claims.map((taskId) => anna.refused(WEB_TASK_REWARDS, { taskId }))).toEqual(claims.map(() => undefined));
   };
 
-  const quiet = { freeGifts: FREE_GIFTS_A_DAY, finished: [] };
+  // features that can be taken out may greet him, too
+  const greetings = expect.arrayContaining(['DailyGift']);
+  const quiet = { greetings, freeGifts: FREE_GIFTS_A_DAY, finished: [] };
   const week = [
-    { ...quiet, greetings: 'NewPlayer', sign: `1: 5000 of ${ITEM.gold}`, weekly: 0 },
-    {
-      ...quiet,
-      greetings: 'SevenDay_SignUp DailyGift',
-      sign: `2: 3 of ${ITEM.freeze}`,
-      weekly: 100_000,
-    },
+    { ...quiet, greetings: ['NewPlayer'], weekly: 0 },
+    { ...quiet, weekly: 100_000 },
     // yesterday's draw has not been claimed: it can be still
-    {
-      ...quiet,
-      greetings: 'SevenDay_SignUp DailyGift',
-      sign: `3: 10000 of ${ITEM.gold}`,
-      finished: [DRAW],
-      weekly: 200_000,
-    },
-    { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `4: 15 of ${ITEM.diamond}`, weekly: 300_000 },
-    { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `5: 15000 of ${ITEM.gold}`, weekly: 400_000 },
+    { ...quiet, finished: [DRAW], weekly: 200_000 },
+    { ...quiet, weekly: 300_000 },
+    { ...quiet, weekly: 400_000 },
     // on Monday, the activities of the week begin anew
-    { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `6: 2 of ${ITEM.lamp}`, weekly: 0 },
-    { ...quiet, greetings: 'SevenDay_SignUp DailyGift', sign: `7: 50 of ${ITEM.diamond}`, weekly: 100_000 },
+    { ...quiet, weekly: 0 },
+    { ...quiet, weekly: 100_000 },
   ];
   week.forEach((expected, day) => {
     visit('welcome');
     expect(morning(), `day ${day + 1}`).toEqual(expected);
     if (!day) anna.ask(SAILING_PACKAGE, null);
     if (day === 2) expect(anna.refused(WEB_TASK_REWARDS, { taskId: DRAW })).toBeUndefined();
-    play(day === 1 ? [SIGN] : [SIGN, DRAW, CHEST]);
+    play(day === 1 ? [CATCH] : [CATCH, DRAW, CHEST]);
     visit('goodbye');
     clock.now += DAY;
   });
 
   // what adds up over the days
   const growth = statuses('CZ');
-  expect([SIGNED, IN_ROW, DRAWN].map((id) => [growth.get(id)!.curVal, growth.get(id)!.status])).toEqual([
+  expect([DRAWN, CAUGHT].map((id) => [growth.get(id)!.curVal, growth.get(id)!.status])).toEqual([
     [7, FINISHED],
-    [7, FINISHED],
-    [7, FINISHED],
+    [1400, FINISHED],
   ]);
-  const { totalDay, monthSign } = anna.ask(SEVEN_SIGN_SHOW, null);
-  expect([totalDay, monthSign.map(({ status }) => status)]).toEqual([7, [FINISHED, 0, 0, 0]]);
   expect(anna.refused(ACTIVITY_ONLY_REWARD, { activityId: WEEKLY_CATCH, stage: 1 })).toBe('activity_ahead');
 });

@@ -1,6 +1,7 @@
 // Signing in: what the server pays, once each, and what the window makes of it.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { greetingsOf } from '../server/notices';
 import { ITEM } from '../server/tables/ids';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
@@ -10,6 +11,7 @@ import { receiveData } from '../src/player/incoming';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { StateIdEnum } from '../src/proto/enums';
 import { encodeAnswer } from '../src/proto/messages';
 import { RedPointID } from '../src/proto/RedPointID';
 import { NewSevenGiftLayer } from '../src/signIn/NewSevenGiftLayer';
@@ -33,7 +35,7 @@ function arrive(payAmountSum = 0) {
     const gained = [ITEM.gold, ITEM.freeze].map((item) => anna.player.count(item) - (before[item] ?? 0));
     return refusal ?? gained;
   };
-  return { anna, clock, claim, state: () => anna.ask(SHOW, null) };
+  return { world, anna, clock, claim, state: () => anna.ask(SHOW, null) };
 }
 
 test('a day is paid once, a missed one waits, and the chests count the days of the month', () => {
@@ -51,6 +53,30 @@ test('a day is paid once, a missed one waits, and the chests count the days of t
   expect([claim(3), claim(101), claim(101)]).toEqual([[10_000, 0], [10_000, 0], 'activity_claimed']);
   clock.now += 28 * DAY;
   expect(state()).toMatchObject({ curDay: 4, totalDay: 0, monthSign: [{ status: 0 }, {}, {}, {}] });
+});
+
+test('a week: each morning but the first greets with the next reward, and the tasks that ask for signing in count it', () => {
+  const { world, anna, clock, state, claim } = arrive();
+  anna.player.saved.created = clock.now;
+  const task = (id: string) => {
+    const { webTaskStatus } = anna.ask(ClientCmd.WEB_TASK_STATUS, { moduleId: id.slice(0, 2) });
+    const { curVal, status } = webTaskStatus.find(({ taskId }) => taskId === id)!;
+    return [curVal, status];
+  };
+  const greets = () =>
+    greetingsOf(anna.player, world).some((one) => one.stateId === StateIdEnum.State_SevenDay_SignUp && one.showFlag);
+  for (let day = 1; day <= 7; day++) {
+    expect([greets(), state().curDay, task('MR_10001')]).toEqual([day > 1, day, [0, 0]]);
+    claim(day);
+    expect([greets(), task('MR_10001')]).toEqual([false, [1, 1]]);
+    expect(anna.refused(ClientCmd.WEB_TASK_REWARDS, { taskId: 'MR_10001' })).toBeUndefined();
+    expect([task('CZ_10121'), task('CZ_10131')]).toEqual([
+      [day, day < 2 ? 0 : 1],
+      [day, day < 3 ? 0 : 1],
+    ]);
+    clock.now += DAY;
+  }
+  expect(state().monthSign.map(({ status }) => status)).toEqual([1, 0, 0, 0]);
 });
 
 test('nobles get their gold and twice what is marked; nobody else can claim it', () => {

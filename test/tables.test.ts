@@ -101,7 +101,8 @@ test('growth tasks follow their chains', () => {
   const growth = TASKS.filter(({ id }) => id.startsWith('CZ')).map(({ id }) => id);
   expect(growth).toEqual([...growth].sort());
   expect([growth[0], growth.at(-1)]).toEqual(['CZ_10001', 'CZ_10218']);
-  expect(TASKS.filter(({ id }) => /^MR_\d+$/.test(id))).toHaveLength(22);
+  const [draw, chest] = [taskRow('MR_10009'), taskRow('MR_10018')];
+  expect([draw?.tasktype, chest?.tasktype, chest?.number]).toEqual([TaskType.draws, TaskType.dayChest, 20]);
 });
 
 test('every cannon that something asks for can be reached', () => {

@@ -58,17 +58,16 @@ test('seven days: every morning all daily tasks begin anew, and what was not tak
       expect(claim(anna, 'MR_10010').rewards).toMatchObject([{ id: 100001, count: 1000 }]);
       expect(states(anna)).toMatchObject({ MR_10010: { curVal: 0, status: 0 }, MR_10018: { curVal: 15, status: 0 } });
     }
-    anna.player.did('signedIn', { day });
+    anna.player.did('drewLottery', { stage: 2 });
     catches(anna.player, 200);
-    expect(claim(anna, 'MR_10001').rewards).toMatchObject([{ id: 100001, count: 500 }]);
+    expect(claim(anna, 'MR_10009').rewards).toMatchObject([{ id: 100001, count: 1000 }]);
     if (day > 1) claim(anna, 'MR_10018');
-    expect(states(anna)).toMatchObject({ MR_10001: { status: -1 }, MR_10010: { status: 1 } });
-    expect(states(anna, 'CZ').CZ_10131).toEqual({ curVal: day, status: day < 3 ? 0 : 1 });
+    expect(states(anna)).toMatchObject({ MR_10009: { status: -1 }, MR_10010: { status: 1 } });
     sleep(24 * HOUR);
   }
   expect(states(anna, 'CZ')).toMatchObject({
     CZ_10001: { curVal: 1400, status: 1 },
-    CZ_10121: { curVal: 7, status: 1 },
+    CZ_10039: { curVal: 7, status: 1 },
   });
 });
 

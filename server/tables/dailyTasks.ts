@@ -1,11 +1,12 @@
 // The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
-// is kept by their places, so a new one comes last.
+// is kept by their numbers, so a new one takes the next that is free.
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+import { tasksOfFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 
-interface DailyTask {
+export interface DailyTask {
   readonly name: Words;
   /** `{0}` is the number. */
   readonly text: Words;
@@ -26,16 +27,9 @@ const ANY_WARHEAD = '106,107,108,109,110,111,112';
 export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
 const BOSSES = '16,26,25,29,44,14,65,58,30,40,42,43,17,77,41,3,801,802';
 
-const DAILY: readonly DailyTask[] = [
-  {
-    name: ['报到！', '報到！', 'Reporting!'],
-    text: ['完成一次签到', '完成一次簽到', 'Sign in'],
-    counts: TaskType.daysSigned,
-    number: 1,
-    point: 5,
-    awards: [gold(500)],
-  },
-  {
+const DAILY: Readonly<Record<number, DailyTask>> = {
+  ...tasksOfFeatures.daily,
+  2: {
     name: ['天天有礼', '天天有禮', 'A Gift a Day'],
     text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Free daily gifts claimed: {0}'],
     counts: TaskType.freeGifts,
@@ -43,7 +37,7 @@ const DAILY: readonly DailyTask[] = [
     point: 10,
     awards: [[ITEM.diamond, 5]],
   },
-  {
+  3: {
     name: ['小小心意', '小小心意', 'A Small Token'],
     text: ['充值任意金额', '儲值任意金額', 'Make any purchase'],
     counts: TaskType.paid,
@@ -51,7 +45,7 @@ const DAILY: readonly DailyTask[] = [
     point: 20,
     awards: [gold(2000), [ITEM.freeze, 1]],
   },
-  {
+  4: {
     name: ['礼包控', '禮包控', 'Pack Lover'],
     text: ['购买任意一个每日礼包', '購買任意一個每日禮包', 'Buy any daily pack'],
     counts: TaskType.packsBought,
@@ -60,7 +54,7 @@ const DAILY: readonly DailyTask[] = [
     awards: [gold(5000), [ITEM.lock, 1]],
     target: 'MR_01,MR_02,MR_03,MR_04',
   },
-  {
+  5: {
     name: ['一掷千金', '一擲千金', 'High Roller'],
     text: ['今日充值{0}元', '今日儲值{0}元', 'Spend {0} yuan today'],
     counts: TaskType.paid,
@@ -68,7 +62,7 @@ const DAILY: readonly DailyTask[] = [
     point: 60,
     awards: [[ITEM.horn, 1]],
   },
-  {
+  6: {
     name: ['技能高手', '技能高手', 'Skill Master'],
     text: ['使用{0}次技能', '使用{0}次技能', 'Use {0} skills'],
     counts: TaskType.skillsUsed,
@@ -77,7 +71,7 @@ const DAILY: readonly DailyTask[] = [
     awards: [gold(2000)],
     target: ANY_SKILL,
   },
-  {
+  7: {
     name: ['轰隆一声', '轟隆一聲', 'Boom!'],
     text: ['使用任意一个弹头', '使用任意一個彈頭', 'Fire any warhead'],
     counts: TaskType.skillsUsed,
@@ -86,7 +80,7 @@ const DAILY: readonly DailyTask[] = [
     awards: [gold(2000), [ITEM.rage, 1]],
     target: ANY_WARHEAD,
   },
-  {
+  8: {
     name: ['黄金猎手', '黃金獵手', 'Gold Hunter'],
     text: ['捕获{0}条黄金鱼', '捕獲{0}條黃金魚', 'Catch {0} golden fish'],
     counts: TaskType.fishCaught,
@@ -95,7 +89,7 @@ const DAILY: readonly DailyTask[] = [
     awards: [gold(10_000)],
     target: GOLDEN_FISH,
   },
-  {
+  9: {
     name: ['试试手气', '試試手氣', 'Try Your Luck'],
     text: ['进行{0}次青铜及以上抽奖', '進行{0}次青銅及以上抽獎', 'Prize draws from Bronze up: {0}'],
     counts: TaskType.draws,
@@ -104,7 +98,7 @@ const DAILY: readonly DailyTask[] = [
     awards: [gold(1000)],
     target: '2,3,4,5,6',
   },
-  {
+  10: {
     name: ['小有收获', '小有收穫', 'A Fair Catch'],
     text: ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'],
     counts: TaskType.fishCaught,
@@ -112,7 +106,7 @@ const DAILY: readonly DailyTask[] = [
     point: 15,
     awards: [gold(1000)],
   },
-  {
+  11: {
     name: ['满载而归', '滿載而歸', 'Nets Full'],
     text: ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'],
     counts: TaskType.fishCaught,
@@ -120,7 +114,7 @@ const DAILY: readonly DailyTask[] = [
     point: 25,
     awards: [gold(10_000)],
   },
-  {
+  12: {
     name: ['盆满钵满', '盆滿缽滿', 'Pockets Full'],
     text: ['今日捕鱼获得{0}金币', '今日捕魚獲得{0}金幣', 'Win {0} Gold today'],
     counts: TaskType.goldWon,
@@ -128,7 +122,7 @@ const DAILY: readonly DailyTask[] = [
     point: 20,
     awards: [gold(5000)],
   },
-  {
+  13: {
     name: ['海上时光', '海上時光', 'Time at Sea'],
     text: ['在线{0}小时', '上線{0}小時', 'Hours in the game: {0}'],
     counts: TaskType.hoursOnline,
@@ -136,7 +130,7 @@ const DAILY: readonly DailyTask[] = [
     point: 20,
     awards: [gold(2000)],
   },
-  {
+  14: {
     name: ['重在参与', '重在參與', 'Taking Part Counts'],
     text: ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Grand Prix rounds finished: {0}'],
     counts: TaskType.contests,
@@ -144,7 +138,7 @@ const DAILY: readonly DailyTask[] = [
     point: 15,
     awards: [gold(2000), [ITEM.rage, 1]],
   },
-  {
+  15: {
     name: ['赛场高手', '賽場高手', 'Contest Ace'],
     text: ['大奖赛单场积分超过{0}', '大獎賽單場積分超過{0}', 'Score over {0} in one Grand Prix round'],
     counts: TaskType.contestScore,
@@ -152,7 +146,7 @@ const DAILY: readonly DailyTask[] = [
     point: 20,
     awards: [gold(5000), [ITEM.lamp, 1]],
   },
-  {
+  16: {
     name: ['一网千金', '一網千金', 'One Golden Net'],
     text: ['单次捕获超过{0}倍', '單次捕獲超過{0}倍', 'One catch of more than {0}x'],
     counts: TaskType.bestCatch,
@@ -160,7 +154,7 @@ const DAILY: readonly DailyTask[] = [
     point: 20,
     awards: [gold(2000)],
   },
-  {
+  17: {
     name: ['擒贼擒王', '擒賊擒王', 'Aim for the King'],
     text: ['捕获{0}条BOSS鱼', '捕獲{0}條BOSS魚', 'Bosses caught: {0}'],
     counts: TaskType.fishCaught,
@@ -169,26 +163,22 @@ const DAILY: readonly DailyTask[] = [
     awards: [gold(2000)],
     target: BOSSES,
   },
-];
-teach(DAILY.flatMap(({ name, text }) => [name, text]));
+};
+teach(Object.values(DAILY).flatMap(({ name, text }) => [name, text]));
 
-/** Points of the day's tasks that open a chest. */
-const DAY_CHESTS: readonly (readonly [points: number, awards: Items])[] = [
-  [20, [gold(2000)]],
-  [50, [gold(5000)]],
-  [90, [gold(1000)]],
-  [140, [gold(20_000)]],
-  [200, [[ITEM.diamondWarhead, 2]]],
-];
-
-/** The chests are numbered from here on; tasks that come after them go on behind them. */
-const CHESTS = 18;
-const taskNumber = (place: number) => (place < CHESTS ? place : place + DAY_CHESTS.length);
+/** Points of the day's tasks that open a chest, by the chest's number. */
+const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Items]>> = {
+  18: [20, [gold(2000)]],
+  19: [50, [gold(5000)]],
+  20: [90, [gold(1000)]],
+  21: [140, [gold(20_000)]],
+  22: [200, [[ITEM.diamondWarhead, 2]]],
+};
 
 export const dailyRows: readonly TaskRow[] = [
-  ...DAILY.map(({ name, text, counts, number, point, awards, target = '0' }, i) => ({
+  ...Object.entries(DAILY).map(([id, { name, text, counts, number, point, awards, target = '0' }], i) => ({
     ...TASK,
-    id: taskId('MR', taskNumber(i + 1)),
+    id: taskId('MR', Number(id)),
     groups: 1,
     grouporder: i + 1,
     name: name[0],
@@ -199,9 +189,9 @@ export const dailyRows: readonly TaskRow[] = [
     awards: itemText(awards),
     target,
   })),
-  ...DAY_CHESTS.map(([number, awards], i) => ({
+  ...Object.entries(DAY_CHESTS).map(([id, [number, awards]], i) => ({
     ...TASK,
-    id: taskId('MR', CHESTS + i),
+    id: taskId('MR', Number(id)),
     groups: 2,
     grouporder: i + 1,
     describes: `${number}活跃度宝箱`,

@@ -2,6 +2,7 @@
 import { isKnown } from '../../src/fish/looks';
 import { ITEM, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+import { tasksOfFeatures } from './tasksOfFeatures';
 
 const repeat = (times: number, value: number) => Array<number>(times).fill(value);
 
@@ -11,7 +12,9 @@ const POINTS = [10, ...repeat(9, 20)];
 const QUALITY = [1, 1, 1, 2, 2, 3, 3, 3, 4, 4];
 const UNLOCKS = [0, 0, 0, 0, 0, 500, 1000, 2000, 3000, 4000];
 
-interface Chain {
+export interface Chain {
+  /** The number of its first task; the others follow. */
+  readonly first: number;
   readonly name: string | readonly string[];
   readonly type: TaskType;
   readonly numbers: readonly number[];
@@ -44,8 +47,10 @@ const stages = <T>([first, ...others]: readonly T[]) => [
   ...others.flatMap((one) => [one, one, one]),
 ];
 
-const CHAINS: readonly Chain[] = [
-  {
+const CHAINS: Readonly<Record<number, Chain>> = {
+  ...tasksOfFeatures.growth,
+  1: {
+    first: 1,
     name: '猎鱼狂魔',
     type: TaskType.fishCaught,
     numbers: [200, 500, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 300_000],
@@ -55,7 +60,8 @@ const CHAINS: readonly Chain[] = [
     quality: [1, 1, 2, 2, 3, 3, 3, 4, 4],
     unlocks: [0, 0, 0, 0, 500, 1000, 2000, 3000, 4000],
   },
-  {
+  2: {
+    first: 10,
     name: '追踪海怪',
     type: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
@@ -63,7 +69,8 @@ const CHAINS: readonly Chain[] = [
     text: '累计击败{0}次章鱼王或巨钳蟹王',
     ...SHORT_CHAIN,
   },
-  {
+  3: {
+    first: 15,
     name: '人鱼传说',
     type: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
@@ -72,7 +79,8 @@ const CHAINS: readonly Chain[] = [
     ...SHORT_CHAIN,
     points: [...repeat(4, 10), 20],
   },
-  {
+  4: {
+    first: 20,
     name: '搜刮金币',
     type: TaskType.goldWon,
     numbers: [10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000, 500_000_000],
@@ -80,7 +88,8 @@ const CHAINS: readonly Chain[] = [
     bonus: yellowCrystal,
     points: [...repeat(9, 10), 20],
   },
-  {
+  5: {
+    first: 30,
     name: '提升装备',
     type: TaskType.cannon,
     numbers: [50, 100, 300, 500, 1000, 3000, 5000, 8000, 10_000],
@@ -91,7 +100,8 @@ const CHAINS: readonly Chain[] = [
     unlocks: [0, 0, 0, 0, 0, 500, 1000, 2000, 4000],
     diamonds: [1, 2, 3, 4],
   },
-  {
+  6: {
+    first: 39,
     name: stages(['青铜试炼', '白银试炼', '黄金试炼', '白金试炼', '至尊试炼']),
     type: TaskType.draws,
     numbers: [1, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10],
@@ -109,7 +119,8 @@ const CHAINS: readonly Chain[] = [
     gold: [500, 1000, 2000, 3000, 1000, 2000, 3000, 2000, 3000, 4000, 3000, 4000, 5000, 5000, 6000, 8000],
     diamonds: stages([1, 2, 3, 4, 5]),
   },
-  {
+  7: {
+    first: 55,
     name: '赏金猎人',
     type: TaskType.tasksDone,
     numbers: [1, 10, 50, 100, 500, 1000],
@@ -120,7 +131,8 @@ const CHAINS: readonly Chain[] = [
     gold: [500, 1000, 2000, 3000, 4000, 6000],
     diamonds: [1, 2, 3, 4, 5, 6],
   },
-  {
+  8: {
+    first: 61,
     name: '百步穿杨',
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
@@ -128,7 +140,8 @@ const CHAINS: readonly Chain[] = [
     text: '累计使用{0}次锁定或冰冻',
     bonus: greenCrystal,
   },
-  {
+  9: {
+    first: 71,
     name: '谁能挡我',
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
@@ -136,14 +149,16 @@ const CHAINS: readonly Chain[] = [
     text: '累计使用{0}次狂暴',
     bonus: greenCrystal,
   },
-  {
+  10: {
+    first: 81,
     name: '玩转比赛',
     type: TaskType.contests,
     numbers: [1, 10, 50, 100, 200, 300, 500, 800, 1000, 1200],
     text: '累计完成{0}场大奖赛',
     bonus: redCrystal,
   },
-  {
+  11: {
+    first: 91,
     name: ['大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', ...Array<string>(5).fill('挑剔杀手')],
     type: TaskType.bigFish,
     numbers: [5, 20, 100, 500, 1000, 3000, 5000, 8000, 10_000, 20_000],
@@ -154,7 +169,8 @@ const CHAINS: readonly Chain[] = [
     ],
     bonus: ITEM.diamond,
   },
-  {
+  12: {
+    first: 101,
     name: '炸平一切',
     type: TaskType.skillsUsed,
     numbers: [1, 10, 30, 80, 120, 300, 500, 800, 1000, 5000],
@@ -162,7 +178,8 @@ const CHAINS: readonly Chain[] = [
     text: '累计使用{0}个弹头',
     bonus: yellowCrystal,
   },
-  {
+  13: {
+    first: 111,
     name: '礼包达人',
     type: TaskType.packsBought,
     numbers: [1, 3, 5, 7, 9, 12, 15, 20, 25, 30],
@@ -170,26 +187,8 @@ const CHAINS: readonly Chain[] = [
     text: '累计购买{0}次每日礼包',
     bonus: blueCrystal,
   },
-  {
-    name: '持之以恒',
-    type: TaskType.daysSigned,
-    numbers: [2, 7, 14, 30, 60, 80, 100, 120, 150, 300],
-    text: '累计签到{0}天',
-    bonus: greenCrystal,
-    unlocks: FEW_UNLOCKS,
-  },
-  {
-    name: '坚持不懈',
-    type: TaskType.daysInRow,
-    numbers: [3, 7, 9, 12, 15, 20, 25, 30],
-    text: '连续签到{0}天',
-    bonus: redCrystal,
-    points: repeat(8, 20),
-    quality: [1, 2, 2, 3, 3, 3, 4, 4],
-    unlocks: repeat(8, 0),
-    diamonds: [1, 2, 3, 4],
-  },
-  {
+  16: {
+    first: 139,
     name: '感谢有你',
     type: TaskType.hoursOnline,
     numbers: [1, 5, 10, 20, 50, 80, 120, 168, 220, 240],
@@ -197,7 +196,8 @@ const CHAINS: readonly Chain[] = [
     bonus: yellowCrystal,
     unlocks: FEW_UNLOCKS,
   },
-  {
+  17: {
+    first: 149,
     name: '征服海洋',
     type: TaskType.tasksDone,
     numbers: [20, 50, 100, 200, 500, 800, 1200, 3000, 5000, 10_000],
@@ -205,14 +205,16 @@ const CHAINS: readonly Chain[] = [
     bonus: blueCrystal,
     unlocks: FEW_UNLOCKS,
   },
-  {
+  18: {
+    first: 159,
     name: '巅峰时刻',
     type: TaskType.goldHeld,
     numbers: [50_000, 100_000, 300_000, 500_000, 1_000_000, 3_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000],
     text: '携带金币达到{0}',
     bonus: greenCrystal,
   },
-  {
+  19: {
+    first: 169,
     name: '闪闪闪闪',
     type: TaskType.diamondsSpent,
     numbers: [100, 300, 800, 1200, 2000, 2500, 3000, 4000, 5000, 10_000],
@@ -220,7 +222,8 @@ const CHAINS: readonly Chain[] = [
     text: '累计消耗{0}钻石',
     bonus: essence,
   },
-  {
+  20: {
+    first: 179,
     name: '土豪爱你',
     type: TaskType.paid,
     numbers: [1, 100, 500, 1000, 3000, 8000, 10_000, 50_000, 80_000, 100_000],
@@ -228,7 +231,7 @@ const CHAINS: readonly Chain[] = [
     bonus: essence,
     gold: [2000, ...GOLD.slice(1)],
   },
-];
+};
 
 const growth = (number: number, rest: Partial<TaskRow>): TaskRow => ({
   ...TASK,
@@ -239,8 +242,8 @@ const growth = (number: number, rest: Partial<TaskRow>): TaskRow => ({
 
 const at = <T>(value: T | readonly T[], i: number) => (Array.isArray(value) ? value[i] : value) as T;
 
-function chainRows(chain: Chain, group: number, first: number) {
-  const { numbers, gold = GOLD, diamonds = [1, 2, 3, 4, 5], bonus = ITEM.diamond } = chain;
+function chainRows(chain: Chain, group: number) {
+  const { first, numbers, gold = GOLD, diamonds = [1, 2, 3, 4, 5], bonus = ITEM.diamond } = chain;
   return numbers.map((number, i): TaskRow => {
     const second = diamonds[i] ? [ITEM.diamond, diamonds[i]!] : [bonus, i + 1 - diamonds.length];
     return growth(first + i, {
@@ -268,21 +271,18 @@ const isPossible = ({ tasktype, target }: TaskRow) =>
 
 /** Points that open the chests. All tasks together give 3250. */
 const GROWTH_CHESTS = [100, 500, 1000, 1500, 2000, 2500, 3000, 3100, 3150, 3200];
+const [FIRST_CHEST, FIRST_TOTAL] = [189, 199];
 
 /** All chains, the chests for growth points, and the chains' totals. Tasks keep their numbers, whichever are left out. */
 export function growthRows() {
-  const chains: TaskRow[][] = [];
-  let first = 1;
-  for (const chain of CHAINS) {
-    chains.push(chainRows(chain, chains.length + 1, first));
-    first += chain.numbers.length;
-  }
-  const isOpen = chains.map(([task]) => isPossible(task!));
-  const tasks = chains.filter((_, i) => isOpen[i]).flat();
+  const chains = Object.entries(CHAINS)
+    .map(([group, chain]) => chainRows(chain, Number(group)))
+    .filter(([task]) => isPossible(task!));
+  const tasks = chains.flat();
   const most = tasks.reduce((sum, { point }) => sum + point, 0);
   const chests = GROWTH_CHESTS.map((points, i) => {
     const number = Math.min(points, most);
-    return growth(first + i, {
+    return growth(FIRST_CHEST + i, {
       tasktype: TaskType.growthChest,
       describes: `累计获得${number}成长点`,
       point: POINTS[i],
@@ -293,15 +293,16 @@ export function growthRows() {
       grouporder: i + 1,
     });
   });
-  const totals = chains.map((rows, i) =>
-    growth(first + chests.length + i, {
+  const totals = chains.map((rows) => {
+    const { groups, name, tasktype } = rows[0]!;
+    return growth(FIRST_TOTAL + groups - 1, {
       tasktype: TaskType.tasksDone,
       target: rows.map(({ id }) => id).join(),
       number: rows.length,
       // the lottery's chain is named after its last stage, all others after their first task
-      name: rows[i === 5 ? rows.length - 1 : 0]!.name,
-      grouporder: i + 1,
-    }),
-  );
-  return [...tasks, ...chests, ...totals.filter((_, i) => isOpen[i])];
+      name: tasktype === TaskType.draws ? rows.at(-1)!.name : name,
+      grouporder: groups,
+    });
+  });
+  return [...tasks, ...chests, ...totals];
 }

@@ -4,24 +4,32 @@ import { ANY_SKILL, dailyRows, GOLDEN_FISH } from './dailyTasks';
 import { growthRows } from './growthTasks';
 import { ITEM, type Items, itemText, keyed, readItems } from './ids';
 import { TASK, type TaskRow, TaskType } from './taskRow';
+import { tasksOfFeatures } from './tasksOfFeatures';
 
 const gold = (count: number) => [ITEM.gold, count] as const;
 
-type Plain = readonly [id: string, text: string, type: TaskType, number: number, awards: Items, target?: string];
+export type Plain = readonly [id: string, text: string, type: TaskType, number: number, awards: Items, target?: string];
 
-/** What the returning player's chests count. */
-const COMEBACK_TASKS = 'HG_10001,HG_10002,HG_10003,HG_10004,HG_10005';
-
-const PLAIN: readonly Plain[] = [
-  ['HG_10001', '累计签到3天', TaskType.daysSigned, 3, [gold(50_000)]],
+const COMEBACK: readonly Plain[] = [
+  ...tasksOfFeatures.comeback,
   ['HG_10002', '捕获500条鱼', TaskType.fishCaught, 500, [gold(50_000), [ITEM.lock, 5]]],
   ['HG_10003', '捕获20条黄金鱼', TaskType.fishCaught, 20, [gold(50_000), [ITEM.lamp, 2]], GOLDEN_FISH],
   ['HG_10004', '累计在线3小时', TaskType.hoursOnline, 3, [[ITEM.diamond, 50]]],
   ['HG_10005', '使用20次技能', TaskType.skillsUsed, 20, [[ITEM.diamond, 30]], ANY_SKILL],
-  // the chests of the returning player: so many of the tasks above
-  ['HG_10006', '完成2个特权任务', TaskType.tasksDone, 2, [[ITEM.bronzeWarhead, 1]], COMEBACK_TASKS],
-  ['HG_10007', '完成4个特权任务', TaskType.tasksDone, 4, [[ITEM.silverWarhead, 1]], COMEBACK_TASKS],
-  ['HG_10008', '完成5个特权任务', TaskType.tasksDone, 5, [[ITEM.goldWarhead, 1]], COMEBACK_TASKS],
+];
+
+/** A chest of the returning player, for so many of his tasks. */
+function comebackChest(id: string, wanted: number, award: number): Plain {
+  const count = Math.min(wanted, COMEBACK.length);
+  const target = COMEBACK.map(([task]) => task).join();
+  return [id, `完成${count}个特权任务`, TaskType.tasksDone, count, [[award, 1]], target];
+}
+
+const PLAIN: readonly Plain[] = [
+  ...COMEBACK,
+  comebackChest('HG_10006', 2, ITEM.bronzeWarhead),
+  comebackChest('HG_10007', 4, ITEM.silverWarhead),
+  comebackChest('HG_10008', 5, ITEM.goldWarhead),
 
   ['XS_10001', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(300), [ITEM.diamond, 5]]],
   [

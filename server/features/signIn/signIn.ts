@@ -1,17 +1,17 @@
 // Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
 // multiplies the next day's reward. A missed day loses nothing: the row waits.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../src/proto/enums';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { isFirstDay, refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { dayOf } from '../records';
-import { Refusal } from '../refusal';
-import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../tables/gifts';
-import { changes, draw, ITEM, type Items, itemList } from '../tables/ids';
-import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
+import { ClientCmd } from '../../../src/proto/ClientCmd';
+import { StateIdEnum } from '../../../src/proto/enums';
+import { RedPointID } from '../../../src/proto/RedPointID';
+import { feature } from '../../feature';
+import { isFirstDay, refreshBadge } from '../../notices';
+import type { Player } from '../../player';
+import { dayOf } from '../../records';
+import { Refusal } from '../../refusal';
+import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../../tables/gifts';
+import { changes, draw, ITEM, type Items, itemList } from '../../tables/ids';
+import { vipLevelOf } from '../../tables/vip';
+import type { World } from '../../world';
 
 /** As clients read it. */
 enum Status {

@@ -1,11 +1,11 @@
 // The wheel of the day: one free spin, worth twice as much to nobles.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import { SIGN_WHEEL, spin } from '../tables/gifts';
-import { itemList } from '../tables/ids';
-import { vipLevelOf } from '../tables/vip';
+import { ClientCmd } from '../../../src/proto/ClientCmd';
+import { feature } from '../../feature';
+import type { Player } from '../../player';
+import { Refusal } from '../../refusal';
+import { SIGN_WHEEL, spin } from '../../tables/gifts';
+import { itemList } from '../../tables/ids';
+import { vipLevelOf } from '../../tables/vip';
 
 const todayOf = (player: Player) => player.today('signWheel', () => ({ hasSpun: false }));
 

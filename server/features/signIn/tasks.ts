@@ -1,0 +1,41 @@
+// The tasks that ask for signing in.
+import { ITEM } from '../../tables/ids';
+import { TaskType } from '../../tables/taskRow';
+import type { FeatureTasks } from '../../tables/tasksOfFeatures';
+
+export const tasks = {
+  daily: {
+    1: {
+      name: ['报到！', '報到！', 'Reporting!'],
+      text: ['完成一次签到', '完成一次簽到', 'Sign in'],
+      counts: TaskType.daysSigned,
+      number: 1,
+      point: 5,
+      awards: [[ITEM.gold, 500]],
+    },
+  },
+  growth: {
+    14: {
+      first: 121,
+      name: '持之以恒',
+      type: TaskType.daysSigned,
+      numbers: [2, 7, 14, 30, 60, 80, 100, 120, 150, 300],
+      text: '累计签到{0}天',
+      bonus: ITEM.greenCrystal,
+      unlocks: [0, 0, 0, 0, 0, 500, 0, 0, 0, 0],
+    },
+    15: {
+      first: 131,
+      name: '坚持不懈',
+      type: TaskType.daysInRow,
+      numbers: [3, 7, 9, 12, 15, 20, 25, 30],
+      text: '连续签到{0}天',
+      bonus: ITEM.redCrystal,
+      points: [20, 20, 20, 20, 20, 20, 20, 20],
+      quality: [1, 2, 2, 3, 3, 3, 4, 4],
+      unlocks: [0, 0, 0, 0, 0, 0, 0, 0],
+      diamonds: [1, 2, 3, 4],
+    },
+  },
+  comeback: [['HG_10001', '累计签到3天', TaskType.daysSigned, 3, [[ITEM.gold, 50_000]]]],
+} satisfies FeatureTasks;
