@@ -1,5 +1,6 @@
 // Robots talk, but not much.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { hearThrow } from '../server/features/smallTalk';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
@@ -40,7 +41,7 @@ test('a robot greets a newcomer once, minds what is thrown at it, and is quiet o
   }
   expect(said()).toBeLessThan(4);
   const before = said();
-  anna.ask(SEND_CHAT_MESSAGE, { contentType: 3, emojiId: '3', toid: robot.robot.userId });
+  hearThrow(world, anna.table, robot.robot.userId, '3');
   pass(5);
   expect(anna.heardOf(SEND_CHAT_MESSAGE).slice(before)).toMatchObject([{ fromid: 77, fromName: '老陈' }]);
 });
