@@ -3,7 +3,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import type { actBase } from '../src/activities/actBase';
-import { daysLeft, timeDifferent } from '../src/activities/activityKinds';
+import { daysLeft, kindOf, timeDifferent } from '../src/activities/activityKinds';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import type { Prefab } from '../src/engine/prefab';
@@ -52,9 +52,24 @@ test('what is won counts for the day and for the week, is paid once, and begins 
   expect(statuses(WEEKLY)).toEqual([0, 0, 0]);
 });
 
+test.each([
+  [101, RedPointID.RP_BUG_Activity, 100],
+  [102, RedPointID.RP_GZH_Activity, 5],
+])('the mark on the tab of activity %s is lit while there is something to claim', (activityId, badge, catches) => {
+  const anna = new Guest(openWorld().world, 'anna');
+  const marks = () =>
+    anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.id === badge ? redpoint.show : []));
+  for (let i = 0; i < catches; i++) anna.player.did('caught', { room: 1, fishType: 1, multiple: 120, score: 1 });
+  expect([kindOf(activityId).badge, marks()]).toEqual([badge, [true]]);
+  anna.ask(CLAIM, { activityId, stage: 1 });
+  expect(marks()).toEqual([true, false]);
+});
+
 test('the list names each activity', () => {
   const { LoginQueryActivity: list } = new Guest(openWorld().world, 'anna').ask(ACTIVITY_LIST, null);
-  expect(list.map(({ activityType }) => activityType)).toEqual(expect.arrayContaining([103, 104, 110, 111, 112, 113]));
+  expect(list.map(({ activityType }) => activityType)).toEqual(
+    expect.arrayContaining([101, 102, 103, 104, 110, 111, 112, 113]),
+  );
   expect(list.filter(({ buttonName }) => !buttonName)).toEqual([]);
 });
 

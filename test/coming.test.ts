@@ -10,6 +10,7 @@ import { trackOf, tracksFor } from '../src/fish/tracks';
 import { outside } from '../src/fish/tracks/curve';
 import { FrameComponent } from '../src/table/FrameComponent';
 import { openWorld } from './gameServer';
+import { living } from './living';
 import { fish, play, push, sitDown } from './seaSeat';
 
 const SECOND = 20;
@@ -52,11 +53,13 @@ test('the server tells of each boss just in time for its banner', () => {
 const shown = vi.fn();
 beforeEach(() => shown.mockClear());
 
-test.each([
-  ['playSmallBossLx', 70, 1],
-  ['playBosslx', 42, 3],
-  ['showBossPassing', 14, 3],
-] as const)('%s ends as the fish comes into sight', async (event, type, room) => {
+test.each(
+  living([
+    ['playSmallBossLx', 70, 1],
+    ['playBosslx', 42, 3],
+    ['showBossPassing', 14, 3],
+  ]),
+)('%s ends as the fish comes into sight', async (event, type, room) => {
   await sitDown(1, 1000, [], room);
   const clock = FrameComponent.getInstance();
   bus.on(event, () => shown(clock.getClientFrame()));

@@ -7,9 +7,10 @@ import type { Label } from '../src/engine/text/label';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { AudioManager } from '../src/sound/AudioManager';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './gameScene';
-import { line } from './outside';
+import { clock, line } from './outside';
 import { sent } from './table';
 
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
@@ -126,6 +127,24 @@ test.each([
   await play(6);
   expect(held(DIAMOND)).toBe(0);
   bus.off(ConstantVals.STOP_GOLD_TASK, stops);
+});
+
+test('a long bounty is counted in, beat by beat, and its end is heard as the hunt begins', async () => {
+  const heard: [sound: string, seconds: number][] = [];
+  const begin = clock.now;
+  const spy = vi.spyOn(AudioManager.instance, 'playEffect').mockImplementation((sound) => {
+    if (sound?.startsWith('sound/pirate')) heard.push([sound, Math.round((clock.now - begin) / 250) / 4]);
+    return 0;
+  });
+  bounty(100);
+  await play(6);
+  spy.mockRestore();
+  expect(heard).toEqual([
+    ['sound/pirate_go', 0],
+    ['sound/pirate_count', 1.75],
+    ['sound/pirate_off', 3.75],
+  ]);
+  expect(part('panel').active).toBe(true);
 });
 
 test('a bounty that nobody wins ends with its time', async () => {

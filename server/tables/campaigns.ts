@@ -31,6 +31,32 @@ const counting = (tasktype: TaskType, goals: readonly Goal[], target = '0') =>
 
 export const CAMPAIGNS: readonly Campaign[] = [
   {
+    type: 101,
+    name: '满载而归',
+    lasts: 'day',
+    badge: RedPointID.RP_BUG_Activity,
+    stages: counting(TaskType.fishCaught, [
+      ['捕获100条鱼', 100, [gold(1000)]],
+      ['捕获500条鱼', 500, [gold(2000), [ITEM.lock, 1]]],
+      ['捕获1500条鱼', 1500, [gold(5000), [ITEM.freeze, 2]]],
+    ]),
+  },
+  {
+    type: 102,
+    name: '大鱼猎手',
+    lasts: 'week',
+    badge: RedPointID.RP_GZH_Activity,
+    stages: counting(
+      TaskType.bigFish,
+      [
+        ['累计捕获5条100倍以上的鱼', 5, [gold(5000), [ITEM.lock, 2]]],
+        ['累计捕获20条100倍以上的鱼', 20, [gold(20_000), [ITEM.rage, 2]]],
+        ['累计捕获60条100倍以上的鱼', 60, [gold(50_000), diamonds(30)]],
+      ],
+      '100',
+    ),
+  },
+  {
     type: 103,
     name: '黄金猎手',
     lasts: 'week',

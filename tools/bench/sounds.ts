@@ -39,6 +39,8 @@ const MOMENTS: Record<string, readonly [seconds: number, Score]> = {
   "a boss's last word": [3, [[0, 'sound/bigbbaward']]],
   'a great win': [4, [[0, Sounds.EXCELLENT_NUM_SCROLL]]],
   'a new level': [3, [[0, Sounds.LEVEL_UP]]],
+  'the count before a bounty': [1.98, [[0, 'sound/pirate_count']]],
+  'a bounty begins': [2, [[0, 'sound/pirate_off']]],
 };
 
 const ROOMS = [1, 2, 3, 4, 12, 13, 14, 15] as const;
