@@ -1,57 +1,14 @@
 // Every kind of item: how it is shown, and what the bag can do with it. Prices follow two rules: a diamond is worth
 // 1000 gold, and what is sold again loses a tenth.
+import type { ItemRow as ItemOfClients } from '../../src/items/Packs';
 import { REAL_GOODS } from '../../src/items/realGoods';
 import { FIRST_GIFT_LEVEL, ITEM, type Items, itemText, keyed, LAST_GIFT_LEVEL, levelGift } from './ids';
 import { levelAwards } from './levels';
 import { NUKE_WORTH, WARHEADS } from './warheads';
 
 /** Numbers are 0 and texts "0" where an item has nothing to say. */
-export interface ItemRow {
-  /** Player level and VIP level needed, for: decompose, use, sell, buy, compose. */
-  dLevel: number;
-  vip: number;
-  uLevel: number;
-  uVip: number;
-  sVip: number;
-  bVip: number;
-  cLevel: number;
-  cVipLevel: number;
-  /** Which buttons the bag shows. */
-  use: number;
-  buy: number;
-  sell: number;
-  decompose: number;
-  compose: number;
-  /** Where "use" leads; see `TURN`. */
-  turn: number;
-  /** The exchange shop's goods that "use" opens. */
+export interface ItemRow extends ItemOfClients {
   goodsIndex: number;
-  /** Paid item, its count, how many of this one it buys. */
-  bPrice: string;
-  /** Received item, its count, how many of this one it takes. */
-  sPrice: string;
-  /** Received item, its count, how many of this one it takes, again: `dMinCount`. */
-  getProp: string;
-  dMinCount: number;
-  /** Received item, its count, how many of this one are composed into it. */
-  needProp: string;
-  /** Uses a day. */
-  uTimes: number;
-  id: number;
-  name: string;
-  description: string;
-  icon: string;
-  type: number;
-  quality: number;
-  /** 0 in the bag when owned, 1 always, 3 a level's pack. */
-  showPack: number;
-  /** May go into the warehouse, into the safe box. */
-  storage: number;
-  canGive: number;
-  /** What a pack holds; what a card gives each day. */
-  content: string;
-  /** What a card gives at once. */
-  immediately: string;
   stackable: number;
   // carried along, read by nobody
   validDate: number;

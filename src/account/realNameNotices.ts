@@ -21,12 +21,9 @@ export function realNameAlert(alert: Answer<ClientCmd.REALNAME_ALERT>) {
   const { code, msg, countdown } = alert;
   const { RealNameTips1, AntiAddictionTips1, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
   switch (code) {
-    case 1: {
-      const remind = () => PopLayerManger.popView(RealNameTips1, [msg, countdown]);
-      if (LoginManger.checkInGame()) void turns.take(remind, { isLarge: true });
-      else remind();
+    case 1:
+      turns.open(() => PopLayerManger.popView(RealNameTips1, [msg, countdown]));
       break;
-    }
     case -1:
       GameUtil.instance.mUserInfo.isOldRealNameView = true;
       LoginManger.isGuestModel = true;

@@ -1,6 +1,7 @@
 // One thing at a time: whatever the player has not asked for takes its turn. Announcements, sums, prize games, level-ups,
 // offers and results wait for each other, and for every window that is open. Who can't wait any longer is not shown.
 import { frame, guarded } from '../engine/frame';
+import { LoginManger } from '../player/LoginManger';
 import { PopLayerManger } from './PopLayerManger';
 
 /** Seconds after a window has closed: it may lead to another. */
@@ -83,6 +84,12 @@ class Turns {
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
     });
+  }
+
+  /** A window that has nothing to do with the table: there it takes its turn, and anywhere else it opens at once. */
+  open(show: () => unknown) {
+    if (LoginManger.checkInGame()) void this.take(show, { isLarge: true, outlasts: true });
+    else show();
   }
 
   /** The player has won a gun, or something else that he watches to its end: it begins at once. Call the result then. */

@@ -17,13 +17,13 @@ export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_I
   if (itemid !== NOBLE_CARD || !result || !stage.scene) return;
   const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
   bus.emit(ConstantVals.REDIUS_ITEM_ADD, amounts);
-  const open = () =>
+  // in the hall it is a greeting, and those come one by one
+  turns.open(() =>
     PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
       item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
       title: Language.lang('vipAward_title'),
       closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
       target: LoginManger,
-    });
-  if (LoginManger.checkInGame()) void turns.take(open, { isLarge: true, outlasts: true });
-  else open(); // in the hall it is a greeting, and those come one by one
+    }),
+  );
 }

@@ -1,4 +1,5 @@
 // The forms of the exchange shop: for what the mail of the game brings, for phone credit, and for parcels.
+import type { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import {
@@ -43,79 +44,43 @@ function common(pay: () => void, words = 'giftShop_exchange') {
   return { parts: { goodsName, picture, payBtn }, nodes: [show.at(LEFT, 54), payBtn.node.at(0, -168)] };
 }
 
-/** How many, and what that costs. */
-function amounts(add: () => void, remove: () => void) {
+/** How high each line stands: what is there, how many of it, what that costs, what is left afterwards, and a notice. */
+type Lines = readonly [stock: number, count: number, cost: number, left: number, notice: number];
+
+/** How many of the goods, and what that costs. */
+function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lines, more: Node[] = [], words?: string) {
+  const { parts, nodes } = common(() => void it.pay(), words);
   const noticeLabel = text('', 16, { colour: '#bfeaff', wrap: WIDTH });
   const stockLabel = text('', 18, { maxWidth: WIDTH });
   const countLabel = text(1, 30, { style: 'gold', maxWidth: 90 });
   const costIcon = new Sprite(undefined, [40, 40]);
   const costLabel = text('', 28, { style: 'white', maxWidth: 120 });
   const leftLabel = text('', 18, { maxWidth: WIDTH });
-  const subBtn = button('blue', '-', remove, [52, 50, 34]);
-  const sumBtn = button('blue', '+', add, [52, 50, 34]);
-  const count = row(12, [subBtn, group([104, 50], pill([104, 50]), countLabel), sumBtn]);
-  const parts = { noticeLabel, stockLabel, countLabel, costIcon, costLabel, leftLabel, subBtn, sumBtn };
-  return { parts, count, cost: row(8, [costIcon, costLabel]) };
+  const subBtn = button('blue', '-', () => it.desBtnListener(), [52, 50, 34]);
+  const sumBtn = button('blue', '+', () => it.addBtnListener(), [52, 50, 34]);
+  const node = group(
+    FORM,
+    ...nodes,
+    stockLabel.at(RIGHT, stock),
+    row(12, [subBtn, group([104, 50], pill([104, 50]), countLabel), sumBtn]).at(RIGHT, count),
+    row(8, [costIcon, costLabel]).at(RIGHT, cost),
+    leftLabel.at(RIGHT, left),
+    noticeLabel.at(RIGHT, notice),
+    ...more,
+  );
+  return { node, ...parts, noticeLabel, stockLabel, countLabel, costIcon, costLabel, leftLabel, subBtn, sumBtn };
 }
 
-export const itemForm = prefab(GiftShopExchangeItem, (it) => {
-  const { parts, nodes } = common(() => void it.pay());
-  const order = amounts(
-    () => it.addBtnListener(),
-    () => it.desBtnListener(),
-  );
-  const { stockLabel, leftLabel, noticeLabel } = order.parts;
-  const node = group(
-    FORM,
-    ...nodes,
-    stockLabel.at(RIGHT, 132),
-    order.count.at(RIGHT, 84),
-    order.cost.at(RIGHT, 28),
-    leftLabel.at(RIGHT, -12),
-    noticeLabel.at(RIGHT, -62),
-  );
-  return { node, ...parts, ...order.parts };
-});
+export const itemForm = prefab(GiftShopExchangeItem, (it) => order(it, [132, 84, 28, -12, -62]));
 
 export const bindForm = prefab(GiftShopExchangeBind, (it) => {
-  const { parts, nodes } = common(() => void it.pay(), 'bind_title');
-  const order = amounts(
-    () => it.addBtnListener(),
-    () => it.desBtnListener(),
-  );
-  const { stockLabel, leftLabel, noticeLabel } = order.parts;
-  const node = group(
-    FORM,
-    ...nodes,
-    stockLabel.at(RIGHT, 162),
-    order.count.at(RIGHT, 114),
-    order.cost.at(RIGHT, 60),
-    leftLabel.at(RIGHT, 24),
-    noticeLabel.at(RIGHT, -16),
-    text('GiftShopLayer_bindEmail', 20, { colour: '#ffd764', wrap: WIDTH }).at(RIGHT, -78),
-  );
-  return { node, ...parts, ...order.parts };
+  const why = text('GiftShopLayer_bindEmail', 20, { colour: '#ffd764', wrap: WIDTH });
+  return order(it, [162, 114, 60, 24, -16], [why.at(RIGHT, -78)], 'bind_title');
 });
 
 export const cardForm = prefab(GiftShopExchangeCard, (it) => {
-  const { parts, nodes } = common(() => void it.pay());
-  const order = amounts(
-    () => it.addBtnListener(),
-    () => it.desBtnListener(),
-  );
-  const { stockLabel, leftLabel, noticeLabel } = order.parts;
   const phoneBox = phoneField(WIDTH, 'giftShop_phone');
-  const node = group(
-    FORM,
-    ...nodes,
-    stockLabel.at(RIGHT, 186),
-    phoneBox.node.at(RIGHT, 142),
-    order.count.at(RIGHT, 80),
-    order.cost.at(RIGHT, 26),
-    leftLabel.at(RIGHT, -12),
-    noticeLabel.at(RIGHT, -62),
-  );
-  return { node, ...parts, ...order.parts, phoneBox };
+  return { ...order(it, [186, 80, 26, -12, -62], [phoneBox.node.at(RIGHT, 142)]), phoneBox };
 });
 
 const phoneField = (width: number, words: string) =>

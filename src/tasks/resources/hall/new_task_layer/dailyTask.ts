@@ -8,7 +8,7 @@ export default prefab(MeiRiRenWuItem, (it) => {
   const words = taskWords(250);
   const rewards = rewardRow(3);
   const lingquBtn = button('green', 'common_claim', () => it.lingquClick()).node;
-  const qianwangBtn = button('blue', 'common_go', () => it.qianwangClick()).node;
+  const qianwangBtn = button('blue', 'common_go', () => it.goClick()).node;
   const yilingqu = claimedMark();
   const { node, ground } = taskRow(
     [682, ROW_HEIGHT],

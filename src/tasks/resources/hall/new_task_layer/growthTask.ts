@@ -35,7 +35,7 @@ export default prefab(ChengZhangRenWuItem1, (it) => {
     node,
     ground,
     huoyueduLabel,
-    huoyueduProgressBar: words.progress,
+    jinduBar: words.progress,
     taskName: words.taskName,
     taskDesc: words.taskDesc,
     jinduLabel: words.jinduLabel,

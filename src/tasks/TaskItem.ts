@@ -1,0 +1,55 @@
+// A task in one of the lists: what it asks for, how far the player has come, what it gives, and the button that leads on.
+import { MyCommonpent } from '../base/MyCommonpent';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import type { ProgressBar } from '../ui';
+import { jumpToSceneOrUI } from './jumpTo';
+import type { TaskConfRow } from './NewTaskConf';
+import { fillRewards, type RewardSlot } from './rewardSlots';
+import type { TaskRows } from './TaskPage';
+import { groundOf } from './taskGround';
+import { partOf, progressText, TaskStatus } from './taskRows';
+
+export abstract class TaskItem extends MyCommonpent {
+  readonly ground!: Sprite;
+  /** The points that it brings. */
+  readonly huoyueduLabel!: Label;
+  readonly taskName!: Label;
+  readonly taskDesc!: Label;
+  readonly jinduLabel!: Label;
+  readonly jinduBar!: ProgressBar;
+  readonly yilingqu!: Node;
+  readonly propNodes!: readonly RewardSlot[];
+  itemID = 0;
+  protected itemData?: TaskConfRow;
+  private rows?: TaskRows;
+
+  updateItem(_slot: number, index: number, rows: TaskRows) {
+    this.node.zIndex = 100 - index; // it slides out above those that close up
+    this.rows = rows;
+    this.itemData = rows.cellData[index];
+    this.node.active = !!this.itemData;
+    if (this.itemData) this.setItemData(this.itemData);
+  }
+
+  protected setItemData(row: TaskConfRow) {
+    this.ground.picture = groundOf(row.status, this.ground.height);
+    this.taskName.text = row.name;
+    this.taskDesc.text = row.describes;
+    this.jinduLabel.text = progressText(row);
+    this.jinduBar.progress = partOf(row);
+    this.yilingqu.active = row.status === TaskStatus.received;
+    fillRewards(this.propNodes, row.awards);
+  }
+
+  lingquClick() {
+    if (this.itemData) this.rows?.claim(this.itemData, this);
+  }
+
+  /** To where it can be done. */
+  goClick() {
+    if (this.itemData) jumpToSceneOrUI(this.itemData, ViewConstantVals.newTaskLayer);
+  }
+}
