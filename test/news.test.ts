@@ -1,8 +1,8 @@
 // What players hear of each other on the strip, and what the makers hear of them.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { newsStrip } from '../src/banner/newsStrip';
-import { SystemMessageNode } from '../src/banner/SystemMessageNode';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { newsStrip } from '../src/newsStrip/newsStrip';
+import { SystemMessageNode } from '../src/newsStrip/SystemMessageNode';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 import { holdOutside } from './outside';

@@ -2,13 +2,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tellGains } from '../server/sea/shooting';
 import { refusalOf, roomRow } from '../server/tables/rooms';
-import { invitation } from '../src/banner/invitation';
-import { newsStrip } from '../src/banner/newsStrip';
-import { RoomInvitation } from '../src/banner/RoomInvitation';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { Language } from '../src/base/Language';
 import { bus } from '../src/engine/events';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
+import { invitation } from '../src/newsStrip/invitation';
+import { newsStrip } from '../src/newsStrip/newsStrip';
+import { RoomInvitation } from '../src/newsStrip/RoomInvitation';
 import * as box from '../src/popups/messageBox';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import * as rooms from '../src/rooms/rooms';

@@ -1,6 +1,5 @@
 // The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
-import { invitation } from '../../src/banner/invitation';
-import { newsStrip } from '../../src/banner/newsStrip';
+
 import { Animation } from '../../src/engine/clips';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
@@ -10,6 +9,8 @@ import { JDCConfig } from '../../src/fish/JDCConfig';
 import { gameSceneGuide } from '../../src/guide/gameSceneGuide';
 import { guidePopWaitScene } from '../../src/guide/guidePopWaitScene';
 import guidePrefab from '../../src/guide/resources/guide/guide';
+import { invitation } from '../../src/newsStrip/invitation';
+import { newsStrip } from '../../src/newsStrip/newsStrip';
 import { LoginManger } from '../../src/player/LoginManger';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { Backgrounds } from '../../src/table/Backgrounds';

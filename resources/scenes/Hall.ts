@@ -1,4 +1,3 @@
-import { newsStrip } from '../../src/banner/newsStrip';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { SafeArea } from '../../src/engine/safeArea';
@@ -12,6 +11,7 @@ import { PrizeFlights } from '../../src/hall/PrizeFlights';
 import createBars from '../../src/hall/resources/hall/Btns';
 import { carousel, kinds, tribeRooms } from '../../src/hall/resources/hall/roomLists';
 import { Sliding } from '../../src/hall/Sliding';
+import { newsStrip } from '../../src/newsStrip/newsStrip';
 import { webPanel } from '../../src/popups/WebPanel';
 import { jumpRoom } from '../../src/rooms/jumpRoom';
 import { button, sea } from '../../src/ui';

@@ -6,7 +6,7 @@ import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { lifeOf } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields, Command } from '../../src/proto/messages';
-import { tellBoss } from '../features/banner';
+import { tellBoss } from '../features/newsStrip';
 import { Player } from '../player';
 import type { Seat, Table } from '../rooms/table';
 import type { Session } from '../session';

@@ -18,8 +18,8 @@ import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
 import type { Tab } from '../ui';
 import type { BoardTab } from './BoardTab';
-import { isNew, markSeen } from './news';
 import type { Announcement, Board } from './openBoard';
+import { isNew, markSeen } from './unread';
 
 declare module '../popups/ViewConstantVals' {
   interface ViewData {
