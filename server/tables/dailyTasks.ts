@@ -1,5 +1,5 @@
 // The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
-// is kept by their numbers, so a new one takes the next that is free.
+// is kept by their numbers, so a new one takes the next that is free; 18 to 22 are the chests'.
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
