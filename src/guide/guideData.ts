@@ -89,8 +89,8 @@ const data: Rows = {
   22: { type: shop, audio: 'guide/XS_22', mask: 'dark' },
 };
 
-/** Below the middle of a window. */
-const BELOW = [0, -236] as const;
+/** As low as it can be seen. */
+const BELOW = [0, -300] as const;
 
 type Words = readonly [id: number, voice: number, more?: Partial<GuideRow>];
 

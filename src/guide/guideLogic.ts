@@ -23,8 +23,11 @@ const [APPEARS, IS_READ] = [0.35, 1.2];
 const [AGAIN, GIVES_UP] = [2, 8];
 /** Seconds that an award may fly. */
 const LONGEST_FLIGHT = 4;
-/** How far from the middle hints of a window may stand along its lower edge. */
+/** Hints of a window stand along its lower edge, so far from the middle; where buttons fill that, so far above it. */
 const ASIDE = [0, 310, -310];
+const ABOVE = [0, 190];
+/** So much of a button's edge may be covered. */
+const RIM = 10;
 /** Whoever has tapped beside the control so many times is taken along. */
 const HELPED_AFTER = 3;
 
@@ -149,10 +152,16 @@ export class guideLogic extends PauseFire {
 
   private findRoom(window: Node) {
     const buttons: Box[] = [];
-    window.walk((node) => void (node.live && node.get(Button) && buttons.push(node.worldBox)));
+    window.walk((node) => {
+      if (!node.live || !node.get(Button)) return;
+      const { x, y, width, height } = node.worldBox;
+      buttons.push({ x: x + RIM, y: y + RIM, width: width - RIM * 2, height: height - RIM * 2 });
+    });
     const [right, up] = this.row.offset ?? [0, 0];
-    const places = ASIDE.map((x) => inWindow({ x: WIDTH / 2 + right + x, y: HEIGHT / 2 + up }, this.guideNode1));
-    return clearest(places, this.guideNode1, buttons);
+    const [x, y] = [WIDTH / 2 + right, HEIGHT / 2 + up];
+    const places = ABOVE.flatMap((above) => ASIDE.map((aside) => ({ x: x + aside, y: y + above })));
+    const inside = places.map((place) => inWindow(place, this.guideNode1));
+    return clearest(inside, this.guideNode1, buttons);
   }
 
   private place() {

@@ -22,7 +22,7 @@ export const isIn = ({ x, y, width, height }: Box, point: Point) =>
 
 /** Room for the finger between control and bubble, and between the bubble and the edge of the window. */
 const FINGER = 62;
-const EDGE = 12;
+const EDGE = 6;
 
 /** The same place, or the nearest from which nothing of it is cut off. */
 export function inWindow({ x, y }: Point, { width, height }: Size): Point {
@@ -55,10 +55,15 @@ export function besideIt({ x, y, width, height }: Box, bubble: Size, shining: re
 
 /** Of several places for the middle of a bubble, the first at which it hides least. */
 export function clearest(places: readonly Point[], bubble: Size, boxes: readonly Box[]) {
-  const hidden = (place: Point) => boxes.filter((box) => covers(place, bubble, box)).length;
-  return places.reduce((best, place) => (hidden(place) < hidden(best) ? place : best));
+  const hidden = places.map((place) => boxes.reduce((sum, box) => sum + hiddenBy(place, bubble, box), 0));
+  return places[hidden.indexOf(Math.min(...hidden))]!;
 }
 
-const covers = (middle: Point, { width, height }: Size, box: Box) =>
-  Math.abs(box.x + box.width / 2 - middle.x) < (box.width + width) / 2 &&
-  Math.abs(box.y + box.height / 2 - middle.y) < (box.height + height) / 2;
+const covers = (middle: Point, bubble: Size, box: Box) => hiddenBy(middle, bubble, box) > 0;
+
+/** How much of a box lies below a bubble with its middle there. */
+function hiddenBy(middle: Point, { width, height }: Size, box: Box) {
+  const across = (box.width + width) / 2 - Math.abs(box.x + box.width / 2 - middle.x);
+  const down = (box.height + height) / 2 - Math.abs(box.y + box.height / 2 - middle.y);
+  return across > 0 && down > 0 ? Math.min(across, width, box.width) * Math.min(down, height, box.height) : 0;
+}

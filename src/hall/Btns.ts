@@ -55,9 +55,15 @@ const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
 
 type BarGroup = 'upNodes' | 'upBtns' | 'menuBtn' | 'leftBtns' | 'rightNodes' | 'bottomNodes';
 
-/** At the left and in the menu there is room for so many at their usual distance. */
-const FEW = 5;
-const isCrowded = ({ children }: Layout) => children.filter(({ active }) => active).length > FEW;
+/** Buttons at the left and in the menu: the height that they share, and how far apart they stand where that is enough. */
+const PRESENTS = [472, 14] as const;
+const MENU = [448, 10] as const;
+
+function spread(column: Layout, [room, most]: readonly [room: number, most: number]) {
+  const shown = column.children.filter(({ active }) => active);
+  const free = room - shown.reduce((sum, { height }) => sum + height, 0);
+  column.gap = Math.min(most, free / (shown.length - 1));
+}
 
 export class Btns extends MyCommonpent {
   /** The parts that come and go with the views of the hall. */
@@ -126,8 +132,8 @@ export class Btns extends MyCommonpent {
     this.paidHeadIconSp.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
     this.headIconSp.active = !this.paidHeadIconSp.active;
     for (const [button, isOpen] of Object.entries(shownWhile)) (this[button as keyof Btns] as Node).active = isOpen();
-    rightBtns.gap = isCrowded(rightBtns) ? 0 : 10;
-    presents.gap = isCrowded(presents) ? 4 : 14;
+    spread(rightBtns, MENU);
+    spread(presents, PRESENTS);
     if (PlayerData.checkMouthCard()) nobleClip.reset();
     else if (!nobleClip.playing()) nobleClip.play();
     void this.refreshForge();

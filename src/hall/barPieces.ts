@@ -54,12 +54,16 @@ interface EntryLook {
   /** Of the picture, and of the letters below it. */
   size: number;
   letters: number;
-  width: number;
+  /** Without it, each is as wide as its words. */
+  width?: number;
   /** On open water, a picture needs a round ground. */
   plate?: boolean;
   /** They pop in one after the other, so many seconds apart. */
   step?: number;
 }
+
+/** From the words of one button to those of the next. */
+const BETWEEN = 8;
 
 /** A picture with its name below; when something new waits behind it, with a red mark. */
 function entry({ size, letters, width, plate, step = 0 }: EntryLook, [words, picture, tap, red]: Entry, place: number) {
@@ -68,8 +72,15 @@ function entry({ size, letters, width, plate, step = 0 }: EntryLook, [words, pic
   const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
   const height = full + letters * (plate ? 0.8 : 1.4);
   const up = (height - full) / 2;
-  const node = group([width, height], body.at(0, up, { name: 'picture' }));
-  node.add(text(words, letters, { style: 'caption', maxWidth: width - 4 }).at(0, letters * 0.7 - height / 2));
+  const name = text(words, letters, { style: 'caption', maxWidth: width && width - 4 });
+  const node = group([width ?? 0, height], body.at(0, up, { name: 'picture' }), name.at(0, letters * 0.7 - height / 2));
+  if (!width) {
+    const fit = () => {
+      node.width = Math.max(name.width, full) + BETWEEN;
+    };
+    name.on('sizechange', fit);
+    fit();
+  }
   if (red) {
     const mark = red instanceof Node ? red : redMark(red, false, badge('!', letters * 1.4));
     node.add(mark.at(size * 0.46, up + size * (plate ? 0.38 : 0.2))); // bars leave no room above their pictures

@@ -15,6 +15,8 @@ import { openTasks } from './openTasks';
 const STAYS = 10;
 /** So many tasks find room, each more making it so much higher. */
 const [MOST, ROW] = [3, 76];
+/** The hall has buttons in that corner, and room in its lower bar. */
+const IN_HALL = [179, -274] as const;
 
 export class ChengZhangRenWuGame extends MyCommonpent {
   readonly touchNode!: Node;
@@ -27,6 +29,7 @@ export class ChengZhangRenWuGame extends MyCommonpent {
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
     this.taskId = first?.id ?? '';
+    if (!LoginManger.checkInGame()) this.node.at(...IN_HALL);
     const shown = rows.slice(0, MOST);
     if (shown.length > 1) {
       this.touchNode.height += ROW * (shown.length - 1);

@@ -57,7 +57,7 @@ export default prefab(BuildMainLayer, (it) => {
   const shop = workshop();
   const slots = Array.from({ length: SLOTS }, (_, i) => slot(() => it.showPropItemLayer(i)));
   const booster = slot(() => it.showPropItemLayer(SLOTS));
-  const addDesLabel = text('', 18, { wrap: 310 }).at(-238, -192);
+  const addDesLabel = text('', 18, { wrap: 260 }).at(-238, -192);
   const buildLabel = text('buildNeedTips', 22, { style: 'white' }).at(178, 192);
   const itemDesLabel = text('', 17, { style: 'ink', wrap: 250, align: 0 });
   const box = checkBox('', (isOn) => it.toggieListener(isOn));

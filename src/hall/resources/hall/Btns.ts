@@ -63,7 +63,7 @@ function player() {
   const head = group([50, 50], face(headGround(50)), userHeadIcon, headIconSp, paidHeadIconSp);
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
   const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
-  const vipSign = text('VIP 0', 13, { style: 'white' });
+  const vipSign = text('VIP 0', 14, { style: 'white' });
   const realNameCertifyNode = pressable(icon(identity, 26), () => openFeature('realAuthClick')).node;
   const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
   const diamonds = balance('gem', 0, 138, () => openFeature('diamondShopBtnClick'));
@@ -74,9 +74,9 @@ function player() {
     pill([62, 19], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(101, -12),
     vipSign.at(101, -12),
     realNameCertifyNode.at(150, -11),
-    gold.at(270, 0, { name: 'gold' }),
-    diamonds.at(450, 0, { name: 'diamonds' }),
-    fishTicketNode.at(590, 0),
+    gold.at(265, 0, { name: 'gold' }),
+    diamonds.at(438, 0, { name: 'diamonds' }),
+    fishTicketNode.at(571, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
   const who = { userHeadIcon, headIconSp, paidHeadIconSp, nickName, vipSign, realNameCertifyNode };
@@ -96,7 +96,7 @@ function todaysOffers() {
   const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
   const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
   const buttons = entries(
-    { size: 40, letters: 14, width: 66 },
+    { size: 40, letters: 14 },
     {
       firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'shouchongClick', [Red.RP_RECHARGE_1BY2]],
       dailyGiftBtn: ['hall_dailyGift', 'gift', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
@@ -112,7 +112,7 @@ function todaysOffers() {
 /** At the left: presents and codes. */
 function presents() {
   const parts = entries(
-    { size: 48, letters: 15, width: 86, plate: true },
+    { size: 48, letters: 15, width: 104, plate: true },
     {
       sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
       czlbBtnNode: ['hall_valuePack', 'moneyBag', 'valuePackClick', [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN]],
@@ -129,7 +129,7 @@ function presents() {
 /** At the right: the menu that unfolds, as long as its buttons need. */
 function menu(exit: () => void) {
   const buttons = entries(
-    { size: 42, letters: 15, width: 78 },
+    { size: 38, letters: 15, width: 88 },
     {
       mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
       serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
@@ -141,7 +141,7 @@ function menu(exit: () => void) {
     },
   );
   const rightBtns = column(10, Object.values(buttons));
-  const menuPanel = pill([84, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
+  const menuPanel = pill([90, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
   const fit = () => {
     menuPanel.height = rightBtns.height + 18;
     rightBtns.y = menuPanel.y = -menuPanel.height / 2;
@@ -158,7 +158,7 @@ function daily() {
   gun.aim = -32;
   const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
   const buttons = entries(
-    { size: 52, letters: 17, width: 112, step: 0.13 },
+    { size: 52, letters: 17, width: 102, step: 0.13 },
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
       packNode: ['hall_bag', 'backpack', 'beiBaoClick', redMark([Red.RP_Pack], true, badge('!', 24))],
@@ -198,9 +198,9 @@ export default prefab(Btns, (btns) => {
 
   const docks = {
     upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
-    upBtns: docked(offers.node, { right: 92, top: TOP / 2 }, [0, 100]),
+    upBtns: docked(offers.node, { right: 80, top: TOP / 2 }, [0, 100]),
     menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
-    leftBtns: docked(left.node, { left: 52, top: 300 }, [-200, 0]),
+    leftBtns: docked(left.node, { left: 52, top: 312 }, [-200, 0]),
     rightNodes: docked(right.node, { right: 48, top: 88 }, [200, 0]),
     bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
   };

@@ -51,11 +51,11 @@ export default prefab(RoomintroducePage, (page) => {
     cardNode.at(left, 46),
     button('yellow', 'room_enter', () => page.joinRoom(), [220, 64, 31]).at(left, -166),
     heading('room_rewardTitle').at(right, 204),
-    rewards.at(right - WIDE / 2, 134),
-    heading('room_bossTitle').at(right, 68),
-    listNode.at(right, -22),
-    heading('room_introTitle').at(right, -116),
-    introduceLabel.at(right - WIDE / 2, -140),
+    rewards.at(right - WIDE / 2, 139),
+    heading('room_bossTitle').at(right, 63),
+    listNode.at(right, -26),
+    heading('room_introTitle').at(right, -119),
+    introduceLabel.at(right - WIDE / 2, -142),
   );
   return { node, introduceLabel, slots, listNode, cardNode, makeCard };
 });

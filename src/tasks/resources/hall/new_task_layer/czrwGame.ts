@@ -4,22 +4,22 @@ import { ChengZhangRenWuGame } from '../../../ChengZhangRenWuGame';
 import { ChengZhangRenWuGameItem } from '../../../ChengZhangRenWuGameItem';
 import { pointStar, rewardRow } from './taskPieces';
 
-/** Stands in the lower left corner, where nobody aims and nothing else stands, in the hall as at the table. */
+/** At the table it stands in the lower left corner, where nobody aims and nothing else stands. */
 const SIZE = [252, 86] as const;
 const PLACE = [-439, -199] as const;
 
 const task = prefab(ChengZhangRenWuGameItem, () => {
   const star = pointStar(38, 14);
-  const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 128 });
-  const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 130 });
+  const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 196 });
+  const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 196 });
   const rewards = rewardRow(2, 27); // a small picture is still known, a small number no longer read
   rewards.node.scale = 0.56;
   const node = group(
-    [240, 60],
-    star.node.at(-100, 12),
-    taskName.at(-78, 14),
-    taskDesc.at(-78, -7),
-    rewards.node.at(90, 4),
+    [240, 76],
+    star.node.at(-100, 10),
+    taskName.at(-78, 18),
+    taskDesc.at(-78, -2),
+    rewards.node.at(90, -28),
   );
   return { node, huoYueDuLabel: star.label, taskName, taskDesc, propNodes: rewards.propNodes };
 });
@@ -27,11 +27,11 @@ const task = prefab(ChengZhangRenWuGameItem, () => {
 export default prefab(ChengZhangRenWuGame, (it) => {
   const mContent = column(0);
   const ground = rowGround(SIZE, 'ready');
-  const countDownLabel = text('', 15, { style: 'white', maxWidth: 184 });
-  const touchNode = group(SIZE, ground, mContent.at(0, 10), countDownLabel.at(0, -29));
+  const countDownLabel = text('', 15, { style: 'white', maxWidth: 150 });
+  const touchNode = group(SIZE, ground, mContent.at(0, 10), countDownLabel.at(-36, -28));
   touchNode.on('sizechange', () => {
     ground.height = touchNode.height;
-    countDownLabel.y = 14 - touchNode.height / 2;
+    countDownLabel.y = 15 - touchNode.height / 2;
   });
   pressable(touchNode, () => it.tap());
   const node = group(SIZE, touchNode).at(...PLACE);
