@@ -105,7 +105,8 @@ test('only those who have signed up come in, and a match ends with the contest',
   clock.now += 11 * HOUR;
   expect(page(ben).matchRank!.userRankItems[0]).toMatchObject({ name: 'anna', integral: 300 });
   expect(anna.heardOf(GAME_ARENA_DJS_RESULT)).toHaveLength(1);
-  expect(anna.refused(GAMESERVER_FISHFIRE, { bulletId: 9 })).toBe('fire_noBullets');
+  // a shot that was on its way comes to nothing, without a word
+  expect(anna.ask(GAMESERVER_FISHFIRE, { bulletId: 9 })).toMatchObject({ bulletId: 9, bulletCount: 0 });
   expect(world.rooms.admits(anna.session.serverId, anna.player)).toBe(false);
 });
 

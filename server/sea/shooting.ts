@@ -74,6 +74,10 @@ type Shot = NonNullable<RequestFields<typeof ClientCmd.GAMESERVER_FISHFIRE>>;
 /** Pays and fires; the others at the table see it. */
 export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const { bulletId = 0, bulletType = 0 } = shot;
+  const tiyanLeftBullet = () => seat.player && trialOf(seat.player).left;
+  const mine = { bulletId, charid: seat.chairId, bulletType };
+  // it was on its way when the match ended: nothing comes of it, and nobody need read why
+  if (seat.score?.isOver) return { ...mine, ...balancesOf(seat), tiyanLeftBullet: tiyanLeftBullet() };
   const multiple = shot.multiple || 1;
   const now = world.now();
   const gun = gunOf(seat, now);
@@ -100,9 +104,9 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const aim = { bulletangle, mainId, subId, isKuangBaoBullet: isCrazy };
   const flyMaxTime = run?.shot.journey?.seconds;
   const slows = !run && slowsItsFish(seat, now) && seaOf(table, world).slow(mainId, subId);
-  const news = { bulletId, charid: seat.chairId, bulletType, flyMaxTime, slows, ...aim, ...balancesOf(seat) };
+  const news = { ...mine, flyMaxTime, slows, ...aim, ...balancesOf(seat) };
   table.tell(ClientCmd.GAMESERVER_FISHFIREOTHER, news, seat);
-  return { ...news, tiyanLeftBullet: seat.player && trialOf(seat.player).left };
+  return { ...news, tiyanLeftBullet: tiyanLeftBullet() };
 }
 
 interface Named {

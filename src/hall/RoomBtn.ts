@@ -12,7 +12,7 @@ import { enterRoom } from '../rooms/entering';
 import { countTap } from './roomCounters';
 
 export class RoomBtn extends MyCommonpent {
-  /** After a contest, the player finds the list that he had come from. */
+  /** After most contests, the hall opens with the rooms of the tribe. */
   override start() {
     const { instance } = GameUtil;
     if (instance.jumpArena) this.arenaBtnClick();

@@ -17,6 +17,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { prizeRoad } from '../effects/prizeRoad';
+import { fireStops } from '../fireStops';
 import { BtnPanel } from '../panel/BtnPanel';
 import { KuangBao } from '../skills/KuangBao';
 import type { ArenaShowProgress } from './ArenaShowProgress';
@@ -65,6 +66,7 @@ export class ArenaManager extends MyCommonpent {
 
   /** Nothing can be touched until the end has been celebrated. */
   private async end(page: (typeof PAGES)[keyof typeof PAGES]) {
+    fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
     PopLayerManger.closeView(page);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENGMUSIC);

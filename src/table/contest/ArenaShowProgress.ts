@@ -58,6 +58,8 @@ export class ArenaShowProgress extends MyCommonpent {
   readonly effectNode!: Node;
   /** Flashes with every gain. */
   readonly awardSp!: Animation;
+  /** The way that the target comes down. */
+  readonly track!: Node;
   /** Greets a prize, and goes on glowing. */
   readonly light!: Animation;
 
@@ -194,7 +196,7 @@ export class ArenaShowProgress extends MyCommonpent {
     const above = ranks.filter(({ integral }) => integral >= this.integral);
     const needed = Math.min(...above.map(({ integral }) => integral));
     const index = ranks.findIndex(({ integral }) => integral === needed);
-    this.progressNode.parent!.active = index >= 0;
+    this.track.active = this.progressNode.parent!.active = index >= 0;
     this.awardNode.active = false;
     this.awardLabel.text = '';
     if (index < 0) return;

@@ -6,6 +6,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { LoginManger } from '../../player/LoginManger';
 import { setWords } from '../../ui';
+import { heightOfBars } from '../effects/MRYCountDown';
 
 /** It comes down as the match begins, and fades in when the chef's panel has gone up. */
 const [SLIDES, FADES] = [0.5, 1];
@@ -28,5 +29,10 @@ export class gameTask extends MyCommonpent {
     this.regEvent(ConstantVals.STOP_CHEF_TASK, () =>
       titleNode.place({ active: true, opacity: 0 }).run(sequence(delay(SLIDES), fadeTo(FADES, 255))),
     );
+  }
+
+  /** Both hang below the bars of bosses. */
+  override lateUpdate() {
+    this.node.parent!.y = -heightOfBars();
   }
 }

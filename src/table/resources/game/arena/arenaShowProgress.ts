@@ -48,7 +48,8 @@ export default prefab(ArenaShowProgress, () => {
     awardLabel.at(0, -24),
     progressNode,
   );
-  const node = new Node().add(pill(TRACK, { fill: 'rgba(8,40,96,.6)' }), target, goldNode, bulletNode);
+  const track = pill(TRACK, { fill: 'rgba(8,40,96,.6)' });
+  const node = new Node().add(track, target, goldNode, bulletNode);
   return {
     node,
     goldNode,
@@ -64,6 +65,7 @@ export default prefab(ArenaShowProgress, () => {
     rankSpriteFrameList: rankSigns(),
     effectNode,
     awardSp,
+    track,
     light,
   };
 });
