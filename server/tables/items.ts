@@ -144,7 +144,7 @@ const warheadNames: Record<number, string> = {
 
 const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_GIFT_LEVEL + 1 }, (_, i) => {
   const level = FIRST_GIFT_LEVEL + i;
-  return item(levelGift(level), `${level}级`, '您的等级不够，暂时无法领取', {
+  return item(levelGift(level), `${level}级礼包`, '您的等级不够，暂时无法领取', {
     icon: 'icon_33',
     type: KIND.levelGift,
     quality: 0,
