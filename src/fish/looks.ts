@@ -1,5 +1,5 @@
 // What each fish looks like, in words: `skins.ts` of the table's prefabs knows the pictures. Small ones pay little and are
-// plain; from fifty times the shot on, fish are golden; bosses have faces.
+// plain; who is golden counts as golden fish; bosses have faces.
 
 import { speciesWith } from './species';
 
@@ -35,7 +35,7 @@ const ICE = '150,230,255';
 /** By type: all the fish that there are. */
 export const LOOKS: Readonly<Record<number, Look>> = {
   // two to nine times the shot
-  87: { skin: 'fish', size: 36, gold: true, pace: 1.3 },
+  87: { skin: 'fish', size: 36, hue: 290, pace: 1.3 },
   84: { skin: 'fish', size: 38, pace: 1.3 },
   85: { skin: 'clownfish', size: 50, pace: 1.2 },
   86: { skin: 'tropicalFish', size: 50, pace: 1.2 },

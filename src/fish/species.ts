@@ -30,6 +30,8 @@ export interface Species {
   readonly isUnfrozen?: true;
   /** Layers that have to break first, and the least and the most that each of them pays. */
   readonly shield?: { readonly layers: number; readonly pays: readonly [number, number] };
+  /** Its catcher wins shots in place of gold: what they bring depends on him, whatever number stands in `pays`. */
+  readonly isPaidInShots?: true;
   /** What falls from it is an award for its catcher, and is told to the table by itself. */
   readonly isAwarded?: true;
   /** The fields of two wheels, whose numbers are multiplied for its prize. */

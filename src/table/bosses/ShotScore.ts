@@ -10,6 +10,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import { countUp } from '../../ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishUtil } from '../sea/FishUtil';
+import { runningSums } from '../seats/runningSums';
 
 /** Seconds until a new sum is reached. */
 const ROLLS = 1;
@@ -24,8 +25,14 @@ export class ShotScore extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
+    runningSums.add(this.node);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.caught);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.caught);
+  }
+
+  override onDestroy() {
+    runningSums.delete(this.node);
+    super.onDestroy();
   }
 
   /** The same, above that seat: who owns it takes it away. */

@@ -8,6 +8,7 @@ import { TURNTABLE1_POS } from '../../fish/seats';
 import { turns } from '../../popups/turns';
 import { slotAt } from '../effects/badges';
 import { FishLayer } from '../sea/FishLayer';
+import { isCountingAtRight } from '../seats/runningSums';
 import type { Guest } from './Guest';
 
 /** Where it is, or where it is going. */
@@ -22,7 +23,10 @@ const SECONDS = 0.4;
 const STAYS = 5;
 const SLIDE = 1;
 
-/** What comes in its turn reaches as far as an open drawer, as does the badge of the next seat: the drawer is hardly seen then. */
+/**
+ * What comes in its turn reaches as far as an open drawer, as do the badge of the next seat and the sum that its gun wins: the
+ * drawer is hardly seen then.
+ */
 const [FAINT, FADE] = [40, 2];
 const BADGE = slotAt(TURNTABLE1_POS[3]!);
 
@@ -43,7 +47,7 @@ export abstract class Drawer extends MyCommonpent {
   }
 
   override update() {
-    const isFaint = turns.isTaken || !!FishLayer.instance?.effectLayer.find(BADGE);
+    const isFaint = turns.isTaken || isCountingAtRight() || !!FishLayer.instance?.effectLayer.find(BADGE);
     if (isFaint === this.isFaint) return;
     this.isFaint = isFaint;
     this.node.stop(FADE);

@@ -5,6 +5,7 @@ import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
+import { speciesWith } from '../../fish/species';
 import { LoginManger } from '../../player/LoginManger';
 import { PopLayerManger } from '../../popups/PopLayerManger';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
@@ -50,10 +51,16 @@ const POWERFUL: readonly number[] = [boomFish, leiYinLong, fishTicket];
 const isBoss = (type: number) =>
   !!bossOf(type) || JDCConfig.allBossFish.has(type) || JDCConfig.roomBosses.has(type) || POWERFUL.includes(type);
 
-/** What the room's board says, the dearest first. Fish that pay in shots, cards or tickets stand there with 0 or 1. */
+const IN_SHOTS = speciesWith('isPaidInShots');
+
+/** What the room's board says, the dearest first. Fish that pay in cards or tickets stand there with 0 or 1. */
 function payTable(room: number): Entry[] {
   const worth = (pays: string) => Number.parseInt(pays, 10);
   return Object.entries(JDCConfig.zIndexs[room] ?? {})
-    .map(([type, [pays]]) => ({ type: Number(type), pays: worth(pays) > 1 ? pays : '', isBoss: isBoss(Number(type)) }))
+    .map(([type, [pays]]) => ({
+      type: Number(type),
+      pays: worth(pays) > 1 && !IN_SHOTS[+type] ? pays : '',
+      isBoss: isBoss(Number(type)),
+    }))
     .sort((a, b) => (worth(b.pays) || 0) - (worth(a.pays) || 0));
 }

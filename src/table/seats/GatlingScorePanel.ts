@@ -10,6 +10,7 @@ import type { Label } from '../../engine/text/label';
 import { FishConfig } from '../../fish/FishConfig';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { isOwn } from '../sea/caught';
+import { runningSums } from './runningSums';
 
 const DIGITS = 9;
 /** A new sum is reached in so many steps, each of so many seconds. */
@@ -31,6 +32,16 @@ export class GatlingScorePanel extends MyCommonpent {
   private _newScore = 0;
   private _addNum = 0;
   private _addCount = 0;
+
+  override onLoad() {
+    super.onLoad();
+    runningSums.add(this.node);
+  }
+
+  override onDestroy() {
+    runningSums.delete(this.node);
+    super.onDestroy();
+  }
 
   initParams(score: number, chairId: number) {
     this.chairId = chairId;

@@ -7,4 +7,5 @@ export const species = {
   pays: '1: 14',
   rank: '31: 14',
   comes: 'along',
+  isPaidInShots: true,
 } satisfies Species;

@@ -1,4 +1,5 @@
 // How much life a world boss has left, and what each moment of fire has taken from it.
+import { formatNum } from '../../../base/amounts';
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyCommonpent } from '../../../base/MyCommonpent';
 import { fadeOut, leave, moveBy, parallel, sequence } from '../../../engine/motion';
@@ -48,7 +49,7 @@ export class BossProgressBar extends MyCommonpent {
     } else if (damage > 0) this.playDamageAnim(damage);
     this.totalBlood = total;
     const left = Math.max(0, current);
-    this.progressLabel.text = `${left}；${total}`;
+    this.progressLabel.text = `${formatNum(left)}/${formatNum(total)}`;
     this.mProgressBar.progress = left / total;
     this.tailNode.x = (this.mProgressBar.progress - 0.5) * this.mProgressBar.width;
   }
