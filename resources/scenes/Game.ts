@@ -105,7 +105,7 @@ const limitTip = prefab(BulletTips, () => {
     ],
   } as const;
   const tip = node.addComponent(new Animation({ tip: clip(shown) }));
-  return { node: node.at(0, -150, { name: 'bullet_tip', opacity: 0 }), tip };
+  return { node: node.at(0, -110, { name: 'bullet_tip', opacity: 0 }), tip };
 });
 
 export default prefab(GameScene, () => {

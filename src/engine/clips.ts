@@ -199,7 +199,7 @@ function movedBy(clip: Clip, root: Node): Moved[] {
     // hidden for good, the clip's own node would never come to the end of the clip: it only becomes invisible
     const fades = track.opacity || (track.on && node === root);
     const on = (time: number) => valueAt(track.on, time, 1) >= 1;
-    const { opacity } = node;
+    const opacity = node.opacity || 255; // who rests unseen is there for the clip alone
     if (fades)
       move('opacity', (time) => opacity * valueAt(track.opacity, time, 1) * (node !== root || on(time) ? 1 : 0));
     if (track.on && node !== root) move('active', on);

@@ -110,6 +110,23 @@ test('a clip that hides its own node still comes to its end', () => {
   expect([node.opacity, node.active, finished.mock.calls]).toEqual([0, true, [['vanish']]]);
 });
 
+test('a node that rests unseen is there for as long as its clip shows it', () => {
+  const node = show(new Node()).place({ opacity: 0 });
+  const shown = {
+    opacity: [
+      [0, 1],
+      [1, 0],
+    ],
+  } as const;
+  const animation = node.addComponent(new Animation({ flash: { length: 1, tracks: { '': shown } } }));
+  for (const _ of ['once', 'again']) {
+    animation.play();
+    expect(node.opacity).toBe(255);
+    pass(1.1, 0.1);
+    expect(node.opacity).toBe(0);
+  }
+});
+
 test('a skeleton completes every animation, whether it has it or not, and even without a figure', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const skeleton = show(new Skeleton());

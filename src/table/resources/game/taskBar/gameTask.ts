@@ -34,8 +34,9 @@ import { normalTask } from '../../../taskBar/normalTask';
 import countDown from '../countDown';
 
 const TOP = 320;
-const BAR = [352, 64] as const;
-const PANEL = [340, 92] as const;
+/** Strong cannons across the table swing as far as the edges of these. */
+const BAR = [316, 64] as const;
+const PANEL = [316, 92] as const;
 /** Fits between the cannons across the table, and between the signs of those who are awaited there. */
 const CHEF = [340, 80] as const;
 const TITLE = [260, 46] as const;
@@ -74,13 +75,13 @@ const announcement = prefab(Announcement, () => {
 });
 
 export const taskBar = prefab(normalTask, (it) => {
-  const picture = new Sprite(undefined, [44, 44]).at(-146, 0);
-  const fishPlace = new Node().at(-146, 0);
-  const desLabel = text('', 17, { style: 'white', maxWidth: 192 }).at(-14, 13);
-  const progress = bar([184, 17], 0, '').at(-14, -14);
-  const claimLabel = moving(text('gameTask_claim', 19, { style: 'gold', maxWidth: 184 }).at(-14, -14), pulse(1.06));
-  const awardSp = new Sprite(undefined, [42, 42]).at(132, 8);
-  const awardNumLabel = amount('', 18, { maxWidth: 70 }).at(132, -19);
+  const picture = new Sprite(undefined, [44, 44]).at(-130, 0);
+  const fishPlace = new Node().at(-130, 0);
+  const desLabel = text('', 17, { style: 'white', maxWidth: 192 }).at(-8, 13);
+  const progress = bar([184, 17], 0, '').at(-8, -14);
+  const claimLabel = moving(text('gameTask_claim', 19, { style: 'gold', maxWidth: 184 }).at(-8, -14), pulse(1.06));
+  const awardSp = new Sprite(undefined, [42, 42]).at(122, 8);
+  const awardNumLabel = amount('', 18, { maxWidth: 62 }).at(122, -19);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
   lightNode.tint = 0xffd764;
   const handNode = moving(icon(finger, 46).at(60, -42, { active: false }), bounce(10, 0.9));
@@ -132,9 +133,9 @@ export const bounty = prefab(goldTask, () => {
   const panel = group(
     PANEL,
     pill(PANEL, { ...GROUND, fill: 'rgba(110,26,34,.86)' }),
-    icon(flag, 50).at(-126, 14),
-    leftTimeLabel.at(-126, -26),
-    ...slots.map(({ node }, i) => node.at(-42 + i * 82, 0, { name: `prey${i}`, scale: 0.9 })),
+    icon(flag, 50).at(-120, 14),
+    leftTimeLabel.at(-120, -26),
+    ...slots.map(({ node }, i) => node.at(-46 + i * 78, 0, { name: `prey${i}`, scale: 0.85 })),
   );
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
