@@ -76,7 +76,7 @@ export class Fish extends Node {
     this.grid = gridOver(COLUMNS, ROWS);
     if (glow) {
       const light = art.addChild(
-        new PixiSprite({ texture: glowFace(glow, GLOW).texture, anchor: 0.5, blendMode: 'add' }),
+        new PixiSprite({ texture: glowFace(glow, GLOW).texture, anchor: 0.5, blendMode: 'screen' }),
       );
       light.setSize(width * 2.5, height * 2.5);
     }
