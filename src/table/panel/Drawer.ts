@@ -5,6 +5,7 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { call, delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { TURNTABLE1_POS } from '../../fish/seats';
+import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import { slotAt } from '../effects/badges';
 import { FishLayer } from '../sea/FishLayer';
@@ -33,6 +34,8 @@ const BADGE = slotAt(TURNTABLE1_POS[3]!);
 export abstract class Drawer extends MyCommonpent {
   /** Its places across the panel: in and out. */
   protected abstract readonly places: readonly [number, number];
+  /** The step of the tour that speaks of it: then it shines, whatever else is there. */
+  protected abstract readonly step: number;
   /** What can be touched; it is there only while the drawer is not in. */
   readonly content!: Node;
   /** Lives on while the drawer is in. */
@@ -47,7 +50,8 @@ export abstract class Drawer extends MyCommonpent {
   }
 
   override update() {
-    const isFaint = turns.isTaken || isCountingAtRight() || !!FishLayer.instance?.effectLayer.find(BADGE);
+    const isCrossed = turns.isTaken || isCountingAtRight() || !!FishLayer.instance?.effectLayer.find(BADGE);
+    const isFaint = isCrossed && PlayerData.getGuideId() !== this.step;
     if (isFaint === this.isFaint) return;
     this.isFaint = isFaint;
     this.node.stop(FADE);

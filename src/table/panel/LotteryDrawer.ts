@@ -33,6 +33,7 @@ type PoolWidget = Component & { show(pool: Pool, atOnce?: boolean): boolean };
 
 export class LotteryDrawer extends Drawer {
   protected readonly places = [461, 240] as const;
+  protected readonly step = DRAW_STEP;
   /** Holds all of it. Where the window is wider than the field, it moves out to the edge. */
   readonly dock!: Node;
   /** Tells that a draw is ready. */
@@ -94,7 +95,7 @@ export class LotteryDrawer extends Drawer {
   }
 
   protected stays() {
-    return PlayerData.getGuideId() === DRAW_STEP;
+    return PlayerData.getGuideId() === this.step;
   }
 
   touchStart() {

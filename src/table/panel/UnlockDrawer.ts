@@ -16,6 +16,7 @@ type UnlockWidget = Component & { show(): number };
 
 export class UnlockDrawer extends Drawer {
   protected readonly places = [61, -160] as const;
+  protected readonly step = 8;
   /** They make room for it. */
   readonly bulletPanel!: Node;
   private serverData?: Step;
