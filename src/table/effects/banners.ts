@@ -60,8 +60,8 @@ export function playBaoCangLe(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.totem, score, then);
 }
 
-/** So high above the own seat. */
-const ABOVE_SEAT = 200;
+/** So high above the own seat: the badge of the last catch stands below it. */
+const ABOVE_SEAT = 240;
 
 /** The gold that comes with an unlocked cannon. */
 export function recyCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
