@@ -1,6 +1,6 @@
 // In which rooms a skill may be used.
 
-import { Language } from '../../base/Language';
+import { E_language, Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
 import { LoginManger } from '../../player/LoginManger';
 import { tellPlayer } from '../../popups/messageBox';
@@ -16,5 +16,6 @@ export const isAllowedHere = (skill: Skill) => isAllowed(skill, LoginManger.game
 export async function tellRooms(skill: Skill) {
   const rooms = Object.values((await getJsonByFileName<Rooms>('roombaseinfo')) ?? {});
   const names = rooms.filter(({ roomType }) => isAllowed(skill, roomType)).map(({ roomName }) => roomName);
-  tellPlayer(Language.lang('Skill_Error', '', [names.join('、')]));
+  const and = Language.code() === E_language.en ? ', ' : '、';
+  tellPlayer(Language.lang('Skill_Error', '', [names.join(and)]));
 }
