@@ -36,7 +36,7 @@ import countDown from '../countDown';
 const TOP = 320;
 /** Strong cannons across the table swing as far as the edges of these. */
 const BAR = [316, 64] as const;
-const PANEL = [316, 92] as const;
+const PANEL = [316, 86] as const;
 /** Fits between the cannons across the table, and between the signs of those who are awaited there. */
 const CHEF = [340, 80] as const;
 const TITLE = [260, 46] as const;
