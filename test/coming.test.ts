@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { isBoss, PLANS, UNANNOUNCED } from '../server/sea/plan';
 import { Sea } from '../server/sea/sea';
 import { bus } from '../src/engine/events';
-import { ANNOUNCED, unseenFor } from '../src/fish/coming';
+import { ANNOUNCED, CLEARS, clearsAfter, unseenFor } from '../src/fish/coming';
 import { entranceOf } from '../src/fish/FishConfig';
 import { JDCConfig } from '../src/fish/JDCConfig';
 import { trackOf, tracksFor } from '../src/fish/tracks';
@@ -46,6 +46,27 @@ test('the server tells of each boss just in time for its banner', () => {
       const needed = UNANNOUNCED[boss] ? 0.5 : ANNOUNCED;
       expect(left / SECOND, `boss ${boss}`).toBeGreaterThan(needed);
       expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1);
+    }
+  }
+});
+
+test('whoever follows a retreat comes into sight soon after it, and nobody before', () => {
+  const { world } = openWorld();
+  for (const [room, { bosses }] of Object.entries(PLANS)) {
+    for (const boss of bosses.filter((type) => type in CLEARS)) {
+      const sea = new Sea(Number(room), world, boss);
+      let record: { iMainID?: number; iActFrame?: number; iTrackOrScriptID?: number } | undefined;
+      sea.tell = (_cmd, fields) => {
+        const told = (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || [];
+        record ??= told.find(({ iFishType }) => iFishType === boss);
+      };
+      while (!record) sea.step(10);
+      const retreat = record.iActFrame! + clearsAfter(boss, trackOf(record.iTrackOrScriptID!))!;
+      const seen = () => sea.swimmers.filter((one) => one.mainId > record!.iMainID! && sea.whereabouts(one)).length;
+      sea.step(retreat - sea.frame - 5);
+      expect(seen(), `before ${boss}`).toBe(0);
+      sea.step(5 + 4 * SECOND);
+      expect(seen(), `after ${boss}`).toBeGreaterThan(12);
     }
   }
 });

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../src/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/fish/coming';
-import { entranceOf, FishConfig } from '../../src/fish/FishConfig';
+import { FishConfig } from '../../src/fish/FishConfig';
 import { isKnown } from '../../src/fish/looks';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { TIDES, trackOf, tracksFor } from '../../src/fish/tracks';
@@ -29,7 +29,7 @@ import {
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, HEIGHT, Shoal, type Swimmer, WIDTH } from './shoal';
-import { reachOf, widest } from './spread';
+import { hiddenFor, reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramePreSec;
 /** Milliseconds. */
@@ -52,6 +52,8 @@ const LONG = 600;
 const WARM_UP = 60 * SECOND;
 /** A boss that the server was started with keeps nobody waiting. */
 const CALLED_AFTER = 8 * SECOND;
+/** Schools that come into sight one after the other as soon as a boss has sent all others away: so many, every so many frames. */
+const [FOLLOWERS, FOLLOW] = [12, 4];
 /** Ways that are looked at for each newcomer. */
 const CHOICE = 10;
 const GROUP = ConstantVals.groupFishType;
@@ -196,7 +198,7 @@ export class Sea {
 
   private turn() {
     for (const [id, shoal] of this.shoals) if (shoal.isOver(this.frame)) this.shoals.delete(id);
-    const { frame, swimmers, world } = this;
+    const { frame, swimmers } = this;
     if (frame >= this.piranhaComes) {
       this.piranhaComes = Number.POSITIVE_INFINITY;
       return this.callBoss(PIRANHA);
@@ -208,19 +210,30 @@ export class Sea {
     else if (frame >= this.nextBoss && (this.called || this.plan.bosses.length)) return this.callBoss();
 
     if (frame < this.nextBirth) return;
+    const { members } = this.breed(frame + NOTICE);
+    // an even stream, but a strong one while the sea is nearly empty
+    const haste = this.staying.length < HALF_EMPTY ? 3 : 1;
+    this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
+  }
+
+  /** Those whom no boss sends away. */
+  private get staying() {
+    return this.swimmers.filter(({ mainId }) => mainId > this.retreat.before);
+  }
+
+  /** A fish or a school starts at that frame, or so that it comes into sight then. */
+  private breed(frame: number, isSeen = false) {
+    const { world } = this;
     const { type, scripts } = world.pick(draw(this.plan.company, world.random()).comers);
     const script = world.pick(scripts);
-    const iActFrame = frame + NOTICE;
     const ways = Array.from({ length: CHOICE }, () => world.pick(tracksFor(type)));
-    const track = widest(ways, iActFrame, reachOf(type, script), swimmers);
+    const track = widest(ways, frame, reachOf(type, script), this.staying);
+    const iActFrame = isSeen ? frame - hiddenFor(type, script, trackOf(track)) : frame;
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
     this.bear([record]);
-    // an even stream, but a strong one while the sea is nearly empty
-    const staying = swimmers.filter(({ mainId }) => mainId > this.retreat.before);
-    const haste = staying.length < HALF_EMPTY ? 3 : 1;
-    this.nextBirth = frame + (this.shoals.get(record.iMainID)!.members.length * SECOND) / BIRTHS / haste;
+    return this.shoals.get(record.iMainID)!;
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
@@ -230,12 +243,11 @@ export class Sea {
     const iActFrame = this.frame + notice - unseenFor(iFishType, track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
     const clears = clearsAfter(iFishType, track);
-    if (clears !== undefined) {
-      const frame = Math.max(this.frame + 1, iActFrame + clears);
-      this.retreat = { before: boss.iMainID, frame };
-      this.nextBirth = frame - NOTICE - entranceOf(GROUP); // the next ones swim in as soon as the others have gone
-    }
     this.bear([boss]);
+    if (clears === undefined) return;
+    const frame = Math.max(this.frame + 1, iActFrame + clears);
+    this.retreat = { before: boss.iMainID, frame };
+    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW, true);
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

@@ -1,5 +1,6 @@
 // Where a newcomer has room: of a few ways, the one on which it crosses the fewest others.
 
+import { unseenFor } from '../../src/fish/coming';
 import { FishConfig } from '../../src/fish/FishConfig';
 import { LOOKS } from '../../src/fish/looks';
 import { SCRIPTS, type Track, trackOf } from '../../src/fish/tracks';
@@ -17,6 +18,12 @@ const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
 export function reachOf(type: number, script: number) {
   const half = sizeOf(type) / 2;
   return half + Math.max(0, ...(SCRIPTS[script] ?? []).map(([, , , x, y]) => Math.hypot(x, y) * 0.8));
+}
+
+/** Frames until the first of them can be seen. */
+export function hiddenFor(type: number, script: number, track: Track) {
+  const school = (SCRIPTS[script] ?? []).map(([delay, , member, x, y]) => delay + unseenFor(member, track, x, y));
+  return script ? Math.min(...school) : unseenFor(type, track);
 }
 
 /** The way that leads whoever starts at that frame through the widest water. */

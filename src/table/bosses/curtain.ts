@@ -1,5 +1,6 @@
 // What lies between the table and a game for its winner: dusk falls over the sea, and no touch reaches it.
-import { fadeTo } from '../../engine/motion';
+import { delay, fadeOut, fadeTo, leave, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { face } from '../../ui';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
@@ -37,3 +38,6 @@ export function curtain(colour?: Colour) {
   node.on('touchstart', () => {});
   return node;
 }
+
+/** The game is over, and its sum follows: it goes once dusk has fallen there, so that the sea does not flash up between them. */
+export const lift = (game: Node) => void game.run(sequence(delay(0.2), fadeOut(0.3), leave()));

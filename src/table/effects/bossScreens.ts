@@ -12,6 +12,7 @@ import { turns } from '../../popups/turns';
 import { AudioManager } from '../../sound/AudioManager';
 import { FrameComponent } from '../FrameComponent';
 import { FishLayer } from '../sea/FishLayer';
+import { BulletLayer } from '../shots/BulletLayer';
 import { type Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
@@ -42,10 +43,10 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
   );
 }
 
-/** A special fish is coming. Each kind is announced once at a time. */
+/** A special fish is coming. Each kind is announced once at a time, and none where an eel gathers its lightning. */
 export function playSmallBossLx(this: EffectLayer, fishType: number) {
   const name = `smallBossLx${fishType}`;
-  if (this.node.find(name)) return;
+  if (this.node.find(name) || BulletLayer.instance?.isElectricityCatching) return;
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
   void this.announce('game/boss_lx/small_boss_lx', { name, z: zIndexLevel5, prepare }, LATE);
 }

@@ -5,6 +5,7 @@ import { AudioManager } from '../../../sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { lift } from '../curtain';
 import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
 import { chiefAward } from './chiefAward';
 import { FALLS } from './chiefFigure';
@@ -16,7 +17,7 @@ async function showGallery(prize: Prize) {
   if (!game) return;
   await game.init(prize.fish);
   prize.settle();
-  game.node.destroy();
+  lift(game.node);
   await celebrate(prize, 'game/excellent/excellent4_buluo2');
 }
 

@@ -10,6 +10,7 @@ import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
+import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
 import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable } from './EgyptTurntable';
@@ -28,7 +29,7 @@ async function spinWheel(prize: Prize) {
   const panel = await prize.put('game/egyptQuene/turntable_queen', CENTRE);
   if (panel) {
     await panel.get(EgyptTurntable)!.play(parts, extra, total);
-    panel.destroy();
+    lift(panel);
   }
   prize.settle();
   const look = { figure: character('queen', 250), formula: `${fishScore / total} × ${total}` };

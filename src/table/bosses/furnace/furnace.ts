@@ -7,6 +7,7 @@ import { AudioManager } from '../../../sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
+import { lift } from '../curtain';
 import { BaiBaoLu } from './BaiBaoLu';
 import { BaiBaoLuBigWin } from './BaiBaoLuBigWin';
 import { BaiBaoLuLayer } from './BaiBaoLuLayer';
@@ -16,7 +17,7 @@ import { species } from './species';
 async function showBaiBaoLuLayer(prize: Prize) {
   const layer = await prize.open('game/baibaolu/ui/baibaolu_ui', BaiBaoLuLayer);
   await layer?.play(prize);
-  layer?.node.destroy();
+  if (layer) lift(layer.node);
   const win = await prize.open('game/baibaolu/bigwin/bigwin', BaiBaoLuBigWin);
   await win?.showUntilTapped(prize);
 }

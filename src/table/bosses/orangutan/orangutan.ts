@@ -4,6 +4,7 @@ import { AudioManager } from '../../../sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { lift } from '../curtain';
 import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
 import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
@@ -15,7 +16,7 @@ async function showOrangutanRoller(prize: Prize) {
   if (!game) return;
   await game.initParams(prize.fish.fishStateItem);
   prize.settle();
-  game.node.destroy();
+  lift(game.node);
   await celebrate(prize, 'game/excellent/excellent4_buluo');
 }
 

@@ -40,8 +40,8 @@ const [CHAIRS, SLOTS] = [
 const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that have fallen are collected. */
 const COLLECT_AFTER = 2;
-/** Seconds in which its catcher sees it fall, and its company after it. */
-const FINALE = 4;
+/** Seconds in which its catcher sees it fall, its company after it, and what it has brought: then comes the sum of all. */
+const FINALE = 3.2;
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -101,7 +101,7 @@ export class PiranhaEvent extends MyCommonpent {
     if (!isOwn(caught[0]!.chairId)) return;
     const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
     this.won = 0;
-    bus.emit('playZhongJiangLe', sum, collectWarheads);
+    this.scheduleOnce(() => bus.emit('playZhongJiangLe', sum, collectWarheads), FINALE);
   }
 
   /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */

@@ -8,6 +8,7 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import type { Boss } from '../Boss';
+import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
 import { FishSnakeKing } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
@@ -21,7 +22,7 @@ async function spinWheels(prize: Prize) {
   const panel = await prize.put('game/egypt_snake_roller/egypt_snake_roller', CENTRE);
   if (panel) {
     await panel.get(SnakeKingRoller)!.play(outer, inner, total);
-    panel.destroy();
+    lift(panel);
   }
   prize.settle();
   const look = { figure: character('snakeKing', 250), formula: `${fish.fishScore / total} × ${outer} × ${inner}` };

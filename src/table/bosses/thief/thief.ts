@@ -5,6 +5,7 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import type { Boss } from '../Boss';
+import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
 import { FishThief } from './FishThief';
 import { FishThiefAward } from './FishThiefAward';
@@ -17,7 +18,7 @@ async function pickCoins(prize: Prize) {
   const panel = await prize.put('game/egypt_thief/egypt_thief', CENTRE);
   if (panel) {
     await panel.get(FishThiefAward)!.play(fish.fishStateItem.speMuls);
-    panel.destroy();
+    lift(panel);
   }
   prize.settle();
   const look = { figure: character('thief', 250), formula: `${fishScore / total} × ${total}` };

@@ -6,6 +6,7 @@ import { AudioManager } from '../../../sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { lift } from '../curtain';
 import { GreatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { factorOf } from '../WheelGame';
@@ -21,7 +22,7 @@ async function showSealRoller(prize: Prize) {
   const roller = await prize.open('game/haibao/haibao_roller/haibao_roller', SealRoller, PLACE);
   await roller?.roll(prize);
   prize.settle();
-  roller?.node.destroy();
+  if (roller) lift(roller.node);
   AudioManager.instance.playEffect(AudioManager.mer_awd_get);
   const win = await prize.open('game/haibao/haibao_bigwin/haibao_bigwin', GreatWin);
   await win?.show(prize, { below: `${fish.fishExtraMul} x ${factorOf(fish)} = ${fish.fishDeadMultiple}` });
