@@ -40,4 +40,4 @@ export function curtain(colour?: Colour) {
 }
 
 /** The game is over, and its sum follows: it goes once dusk has fallen there, so that the sea does not flash up between them. */
-export const lift = (game: Node) => void game.run(sequence(delay(0.2), fadeOut(0.3), leave()));
+export const lift = (game: Node) => void game.run(sequence(delay(0.45), fadeOut(0.3), leave()));

@@ -11,7 +11,7 @@ import { clamp, DEGREE, distance, type Point } from '../../engine/geometry';
 import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { HEIGHT, WIDTH } from '../../engine/stage';
-import type { Label } from '../../engine/text/label';
+import { Label } from '../../engine/text/label';
 import type { TextStyle } from '../../engine/text/style';
 import { JDCConfig } from '../../fish/JDCConfig';
 import type { Hold } from '../../player/heldBack';
@@ -86,10 +86,12 @@ const CATCH = {
   other: styled('silver', 32),
   balance: styled('bigWin', 28),
 };
-/** So far inside do numbers stay. */
-const EDGE = 8;
+/** So far inside do numbers stay; those of catches also keep clear of the buttons at both sides. */
+const [EDGE, BUTTONS] = [8, 80];
 /** How far above the catch they appear, and rise in the end. */
 const [ABOVE, RISES] = [20, 20];
+/** The part of their height that keeps two numbers apart: their letters fill no more of it. */
+const CLOSE = 0.75;
 const FEAST = 'game/effect/great_catch';
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
@@ -213,7 +215,10 @@ export class GoldEffect extends MyCommonpent {
     label.style = style;
     const highest = HEIGHT - EDGE - RISES - label.height / 2;
     const place = { name: '', scale: 0.01, z: zIndex2Level1 };
-    this.hub.effectNode2.put(label.at(inside(x, label), Math.min(y + ABOVE, highest), place));
+    const numbers = this.hub.effectNode2.children.filter((one) => one instanceof Label);
+    const middle = inside(x, label, BUTTONS);
+    const free = freeAbove(numbers, label, middle, Math.min(y + ABOVE, highest), highest);
+    this.hub.effectNode2.put(label.at(middle, free, place));
     label.run(
       sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack),
     );
@@ -237,13 +242,24 @@ export class GoldEffect extends MyCommonpent {
 }
 
 /** Numbers at the edge stay readable. */
-const inside = (x: number, { width }: Label) => clamp(x, EDGE + width / 2, WIDTH - EDGE - width / 2);
+const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
 /** Quickly, and small in the end: the outlines of thick letters shine through each other. */
 const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
 
 const giveBack = call((node) => poolManager.remove(node));
+
+/** The lowest height from y on at which a number covers none of the others, or y where there is none below the edge. */
+function freeAbove(others: readonly Node[], { width, height }: Label, x: number, y: number, highest: number) {
+  let free = y;
+  const near = others.filter((one) => Math.abs(one.x - x) < (one.width + width) / 2);
+  for (const one of near.sort((a, b) => a.y - b.y)) {
+    const apart = ((one.height + height) / 2) * CLOSE;
+    if (Math.abs(one.y - free) < apart) free = one.y + apart;
+  }
+  return free <= highest ? free : y;
+}
 
 /** What the room's catches are counted in. */
 function paidIn() {
