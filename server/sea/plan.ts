@@ -76,14 +76,19 @@ function planOf(board: (typeof zIndexs)[number]) {
       return least >= low && least <= high;
     });
   const golden = paying(49, 250);
-  const company: Company[] = [
+  const ordinaryCompany: Company[] = [
     { weight: 38, comers: paying(2, 8).map(comer) },
     { weight: 30, comers: paying(9, 20).map(comer) },
     { weight: 17, comers: paying(21, 48).map(comer) },
     { weight: 11, comers: golden.map(comer) },
-    { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] },
   ];
-  return { company, golden, bosses: types.filter((type) => BOSSES.includes(type)) };
+  const special = { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
+  return {
+    company: [...ordinaryCompany, special],
+    ordinaryCompany,
+    golden,
+    bosses: types.filter((type) => BOSSES.includes(type)),
+  };
 }
 
 /** By room. */

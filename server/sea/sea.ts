@@ -221,10 +221,11 @@ export class Sea {
     return this.swimmers.filter(({ mainId }) => mainId > this.retreat.before);
   }
 
-  /** A fish or a school starts at that frame, or so that it comes into sight then. */
+  /** A fish or a school starts at that frame; or so that it comes into sight then, beside a boss whom no banner may cover. */
   private breed(frame: number, isSeen = false) {
-    const { world } = this;
-    const { type, scripts } = world.pick(draw(this.plan.company, world.random()).comers);
+    const { world, plan } = this;
+    const company = isSeen ? plan.ordinaryCompany : plan.company;
+    const { type, scripts } = world.pick(draw(company, world.random()).comers);
     const script = world.pick(scripts);
     const ways = Array.from({ length: CHOICE }, () => world.pick(tracksFor(type)));
     const track = widest(ways, frame, reachOf(type, script), this.staying);
