@@ -73,7 +73,7 @@ const data: Rows = {
   6: use(7, 'guideData6', 'XS_05'),
   7: flight(8),
   8: use(9, 'guideData8', 'XS_06'),
-  9: tell(10, 'guideData9', 'XS_07', { offset: [-80, 116] }),
+  9: tell(10, 'guideData9', 'XS_07', { offset: [-92, 116] }),
   10: use(11, 'guideData10', 'XS_08'),
   11: flight(12),
   12: use(13, 'guideData12', 'XS_09'),
