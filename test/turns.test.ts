@@ -58,20 +58,43 @@ test('nothing comes over a window, nor right after it', async () => {
   expect(shown).toEqual(['sum']);
 });
 
-test('a prize keeps its place from the catch on, and waits for guns and for the window that has opened meanwhile', async () => {
-  void turns.take(show('prize', 1), { isLarge: true, after: 1 });
+test('a prize keeps its place from the catch on, and waits for the window that has opened meanwhile', async () => {
+  void turns.take(show('prize', 1), { isLarge: true, isUrgent: true, after: 1 });
   void turns.take(show('news'), { patience: 20 });
   await play(0.5);
-  const endShot = turns.takeShot();
   isWindowOpen = true;
   await play(2);
   isWindowOpen = false;
-  await play(2);
-  endShot();
-  await play(2);
+  await play(0.2);
   expect(shown).toEqual([]);
-  await play(3);
+  await play(2);
   expect(shown).toEqual(['prize', 'news']);
+});
+
+test('while a gun is played, bosses are announced and sums are shown; all else waits until its own sum is read', async () => {
+  void turns.take(show('level'), { isLarge: true, after: 3 });
+  void turns.take(show('task done'), { patience: 4, giveWay: () => {} });
+  await play(1.2);
+  const endShot = turns.takeShot();
+  void turns.take(show('another task done'), { patience: 4, giveWay: () => {} });
+  void turns.take(show('whale'), { patience: 1.2 });
+  await play(6);
+  void turns.take(show('sum', 2), { patience: 8 });
+  endShot();
+  await play(2.3);
+  expect(shown).toEqual(['task done', 'whale', 'sum']);
+  await play(0.4);
+  expect(shown).toEqual(['task done', 'whale', 'sum', 'level']);
+});
+
+test('what the player is just winning comes before what he has earned earlier', async () => {
+  void turns.take(show('level'), { isLarge: true, after: 3 });
+  await play(2.5);
+  void turns.take(show('jackpot', 4), { isLarge: true, isUrgent: true, after: 0.7 });
+  await play(1);
+  expect(shown).toEqual(['jackpot']);
+  await play(5);
+  expect(shown).toEqual(['jackpot', 'level']);
 });
 
 test('what hangs or fails stops nobody, and what waited for another table never comes', async () => {

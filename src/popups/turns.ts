@@ -16,13 +16,13 @@ const LAST_MOMENT = 0.15;
 interface Wish {
   /** It takes the whole screen, or the player's taps: it also waits for the guns that he has won. */
   readonly isLarge?: boolean;
-  /** All others wait for it. */
+  /** All others wait for it, also those that were there before. */
   readonly isUrgent?: boolean;
   /** An offer: in the midst of a great fight, there is no room for it. */
   readonly isOffer?: boolean;
-  /** Ends it early for one that would come too late otherwise. */
+  /** Ends it early for one that would come too late otherwise. Who gives way also waits for the guns. */
   readonly giveWay?: () => void;
-  /** Seconds until it begins; its place is kept meanwhile. */
+  /** Seconds until it begins; its place is kept meanwhile, unless somebody comes who is more urgent. */
   readonly after?: number;
   /** Seconds that it may be late. Without them, it always comes. */
   readonly patience?: number;
@@ -51,9 +51,7 @@ class Turns {
   isFighting = () => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];
-  /** Has the screen, or keeps it for what is about to begin. */
-  private current?: Turn;
-  private hasBegun = false;
+  private shown?: Turn;
   private shots = new Set<object>();
   private shotsReadAt = 0;
   private windowsGoneAt = 0;
@@ -102,6 +100,11 @@ class Turns {
     };
   }
 
+  /** Who has the screen, or keeps it for what he is about to show: the first in line for whom there is room. */
+  private get current() {
+    return this.shown ?? this.waiting.find((turn) => this.hasRoom(turn));
+  }
+
   /** Something is being shown, or is about to be; windows don't count. */
   get isTaken() {
     return !!this.current || this.shots.size > 0;
@@ -119,38 +122,33 @@ class Turns {
 
   /** A table opens or closes: what has waited for the former one never comes, and nobody hears of it. */
   clear() {
-    const next = this.current && !this.hasBegun ? [this.current] : [];
-    this.waiting = [...next, ...this.waiting].filter(({ outlasts }) => outlasts);
-    this.current = undefined;
+    this.waiting = this.waiting.filter(({ outlasts }) => outlasts);
+    this.shown = undefined;
     this.shots = new Set();
     this.shotsReadAt = 0;
   }
 
-  private hasRoom({ isLarge, isOffer }: Turn) {
+  private hasRoom({ isLarge, isOffer, giveWay }: Turn) {
     if (isOffer && this.isFighting()) return false;
-    return frame.time >= this.windowsGoneAt && !(isLarge && (this.shots.size || frame.time < this.shotsReadAt));
+    return !this.shots.size || !(isLarge || giveWay);
+  }
+
+  private isDue({ begins, isLarge }: Turn) {
+    return frame.time >= Math.max(begins, this.windowsGoneAt, isLarge ? this.shotsReadAt : 0);
   }
 
   private readonly look = () => {
     if (PopLayerManger.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
     for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
-    if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.current?.giveWay?.();
-    if (!this.current) {
-      const next = this.waiting.find((turn) => this.hasRoom(turn));
-      if (next) {
-        this.waiting.splice(this.waiting.indexOf(next), 1);
-        this.current = next;
-        this.hasBegun = false;
-      }
-    }
+    if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.shown?.giveWay?.();
     const { current } = this;
-    if (current && !this.hasBegun && frame.time >= current.begins && this.hasRoom(current)) void this.begin(current);
+    if (current && current !== this.shown && this.isDue(current)) void this.begin(current);
     this.lookAgain();
   };
 
   /** In every frame in which something waits. */
   private lookAgain() {
-    if (this.isLooking || !(this.waiting.length || (this.current && !this.hasBegun))) return;
+    if (this.isLooking || !this.waiting.length) return;
     this.isLooking = true;
     frame.after(0, () => {
       this.isLooking = false;
@@ -164,13 +162,14 @@ class Turns {
   }
 
   private async begin(turn: Turn) {
-    this.hasBegun = true;
+    this.waiting.splice(this.waiting.indexOf(turn), 1);
+    this.shown = turn;
     let shown: unknown;
     guarded(() => (shown = turn.show()));
     const tooLong = new Promise<void>((over) => frame.after(turn.longest, over));
     await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
-    if (this.current !== turn) return; // the table has gone
-    this.current = undefined;
+    if (this.shown !== turn) return; // the table has gone
+    this.shown = undefined;
     turn.over(true);
     this.look();
   }

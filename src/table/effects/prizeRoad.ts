@@ -8,7 +8,7 @@
 //
 // It always comes to its end: a game that fails, lacks its art or takes too long is over, as is one whose player has left.
 // Two great catches of one seat play one after the other. For its winner, a prize is one turn from the catch until the last
-// coin has landed; for the others, both stand at the same place.
+// coin has landed, and what he has earned before waits for it; for the others, both stand at the same place.
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyCommonpent } from '../../base/MyCommonpent';
@@ -213,7 +213,7 @@ export class PrizeRoad extends MyCommonpent {
     const after = games[0]!.after;
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, 0);
     if (!games[0]!.isUntold) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
-    void turns.take(() => this.go(prize, games, true), { isLarge: true, after, longest });
+    void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
   }
 
   afterGames(chairId: number, begin: () => void) {
