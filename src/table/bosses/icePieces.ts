@@ -90,7 +90,7 @@ export const leavingPrefab = (type: number, figure: CharacterName) =>
     const words = text('', 28, { style: 'banner', maxWidth: 330 }).at(36, 0);
     words.text = wordsOf('glacier_left', [fishName(type)]);
     const ground = pill(size, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
-    return passing(new Node().add(new Node().add(ground, character(figure, 118).at(-190, 8), words).at(0, 150)), 2.4);
+    return passing(new Node().add(new Node().add(ground, character(figure, 118).at(-190, 8), words).at(0, 70)), 2.4);
   });
 
 const DISC = 108;

@@ -32,10 +32,12 @@ const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 /** All that are there, from the upper edge down. */
 let bars: readonly MRYCountDown[] = [];
 /** Between what hangs from the upper edge, and above the first: below a bar, things move closer together. */
-export const MARGIN = 6;
+const MARGIN = 6;
 /** Whatever else hangs from the upper edge hangs so much lower, also while one of them leaves. */
-export const heightOfBars = () => heightTaken;
+export const heightOfBars = () => Math.max(0, heightTaken - MARGIN);
 let heightTaken = 0;
+/** Slides back above the edge. */
+let leaving: MRYCountDown | undefined;
 
 export class MRYCountDown extends MyCommonpent {
   readonly countDownLabel!: Label;
@@ -87,6 +89,7 @@ export class MRYCountDown extends MyCommonpent {
   private enterAnim() {
     bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
+    if (leaving?.isValid) leaving.countDownBg.active = false; // they would meet
     bars = [this, ...bars]; // it comes from above, and passes nobody
     heightTaken += this.countDownBg.height;
     settle();
@@ -101,7 +104,8 @@ export class MRYCountDown extends MyCommonpent {
 
   /** The boss has gone. */
   protected exitAnim() {
-    if (bars[0] !== this) this.countDownBg.active = false; // it would pass those above it
+    if (bars[0] === this) leaving = this;
+    else this.countDownBg.active = false; // it would pass those above it
     this.end();
     this.slide(0);
     this.node.run(
@@ -117,10 +121,11 @@ export class MRYCountDown extends MyCommonpent {
     super.onDestroy();
   }
 
-  /** Those below it move up. */
+  /** Those below it move up; however it goes, everybody hears of it. */
   private leaveRow() {
     if (!bars.includes(this)) return;
     bars = bars.filter((bar) => bar !== this);
+    bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
     const { height } = this.countDownBg;
     frame.after(SLIDES, () => (heightTaken -= height));
     settle();
@@ -136,7 +141,6 @@ export class MRYCountDown extends MyCommonpent {
   }
 
   private end() {
-    bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
     bus.offTarget(this);
     this.unscheduleAll();
     this.leaveRow();

@@ -19,15 +19,13 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
-import { MARGIN, SLIDES } from '../effects/MRYCountDown';
+import { heightOfBars } from '../effects/MRYCountDown';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
 import type { Announcement } from './Announcement';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
-/** The bar of each boss that is there takes so much of the edge. */
-const BOSS_BAR = 58;
 /** Who joins with less than so many seconds left has no time for a greeting. */
 const GREETED = 80;
 /** The reward shows so many seconds after the winner's diamonds have begun to fly. */
@@ -48,7 +46,6 @@ export class goldTask extends MyCommonpent {
   /** Knows who sits where. */
   seats?: BatteryLayer;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
-  private readonly bosses = new Set<string>();
 
   override onLoad() {
     super.onLoad();
@@ -56,18 +53,10 @@ export class goldTask extends MyCommonpent {
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recyTaskAccept);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recyStatus);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recyTask);
-    this.regEvent(ConstantVals.BOSS_APPEAR_TASK, (boss: string) => {
-      this.bosses.add(boss);
-      this.settle();
-    });
-    this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (boss: string) => {
-      this.bosses.delete(boss);
-      frame.after(SLIDES, () => this.settle(), this); // when its bar has left the place
-    });
   }
 
-  private settle() {
-    this.node.y = -Math.max(0, this.bosses.size * BOSS_BAR - MARGIN);
+  override lateUpdate() {
+    this.node.y = -heightOfBars();
   }
 
   private async recyTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {

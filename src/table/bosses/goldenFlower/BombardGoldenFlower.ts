@@ -9,15 +9,16 @@ import type { Label } from '../../../engine/text/label';
 import type { FishStateItem } from '../../../proto/schema';
 import { AudioManager } from '../../../sound/AudioManager';
 import { wordsOf } from '../../../ui';
+import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
 
 /** Seconds: at the fish, on the way, between two cards, for the name of the hand, and for its worth. */
 const [RISES, FLIES, EACH, READ, WORTH] = [2, 0.3, 0.5, 1.5, 1];
 const TURNS = 0.24;
-/** How far from a seat its displays stand: above the lower seats, below the upper ones. */
+/** How far from a seat its displays stand: above the lower seats, below the upper ones. There, much hangs in the middle. */
 const ACROSS = -300;
-const CLOSING = 130;
+const [CLOSING, ASIDE] = [130, 60];
 
 export class BombardGoldenFlower extends MyCommonpent {
   readonly animPart1Node!: Node;
@@ -33,12 +34,10 @@ export class BombardGoldenFlower extends MyCommonpent {
   readonly firstCard!: CardNode;
   private over = () => {};
 
-  init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean, isAcross: boolean) {
+  init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean) {
     this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
     this.integralLabel.text = wordsOf('hand_points', [addIntegral]);
     this.timeLabel.text = `x${fishExtraMul}`;
-    if (isAcross) this.animPart2Node.y = ACROSS;
-    this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
   }
 
   setHand({ cardType }: HandRow, cards: readonly Card[]) {
@@ -48,6 +47,9 @@ export class BombardGoldenFlower extends MyCommonpent {
 
   /** Ends when their worth is in the seat. */
   play(seat: Point) {
+    const isAcross = seat.y > CENTRE.y;
+    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
+    this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
     const home = parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6));
     this.node.run(
       sequence(

@@ -62,7 +62,7 @@ class GoldenFlowerCards extends MyCommonpent {
     const node = await this.hub.create('game/bombardgoldenflower/BombardGoldenFlower');
     const display = node?.get(BombardGoldenFlower);
     if (!node || !display) return;
-    display.init(state, isSmall, FishUtil.isAcross(chairId));
+    display.init(state, isSmall);
     this.hub.node.put(node.at(from.x, from.y, { z: zIndexLevel3 }));
     const shown = display.play(JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!);
     if (isOwn(chairId)) void shown.finally(turns.takeShot());

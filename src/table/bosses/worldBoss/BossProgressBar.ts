@@ -7,7 +7,7 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { type ProgressBar, text } from '../../../ui';
 import { CENTRE } from '../../effects/heights';
-import { heightOfBars, MARGIN } from '../../effects/MRYCountDown';
+import { heightOfBars } from '../../effects/MRYCountDown';
 
 /** Seconds between what its shield has lost and what the boss itself has. */
 const THEN = 0.5;
@@ -31,7 +31,7 @@ export class BossProgressBar extends MyCommonpent {
   }
 
   override lateUpdate() {
-    this.node.y = CENTRE.y - Math.max(0, heightOfBars() - 2 * MARGIN);
+    this.node.y = CENTRE.y - heightOfBars();
   }
 
   /** Which boss it belongs to: its face, and its id. */
