@@ -1,8 +1,8 @@
 // What follows the catch of the thunder bear: its gold is counted, and then its points are dealt on cards. The table sees a sign at
 // the winner's seat for as long as he plays.
 import { ENUM_ITEM } from '../../../player/items';
-import { CENTRE } from '../../effects/heights';
-import type { Prize } from '../../effects/prizeRoad';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
 import type { PrizeGame } from '../Boss';
 import { DIES } from './bearFigure';
@@ -20,16 +20,17 @@ const countGold = ({ hub, stage, fish }: Prize) =>
     prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore),
   });
 
-/** The coins fly home meanwhile. */
-const showGold = ({ hub, stage, fish, seat, isOwn }: Prize) =>
-  hub.show('game/ice/turntable_ThunderBear', seat, {
-    into: stage,
+/** While the coins fly home, the seat shows what they are worth. */
+function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
+  flyCoins(fish, CENTRE, { release: landed });
+  void hub.show('game/ice/turntable_ThunderBear', seat, {
+    z: zIndexLevel0,
     prepare: (node) => node.get(ThunderTurntable)!.init(fish.fishScore, isOwn),
   });
+}
 
 async function dealPoints(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;
-  await showGold(prize);
   const award = points && (await prize.put('game/ice/ltzx_play', CENTRE))?.get(ThunderBearAward);
   if (award) await new Promise<void>((dealt) => award.init(points, dealt));
 }
@@ -47,7 +48,6 @@ async function waitForGold({ hub, stage, seat }: Prize) {
 }
 
 async function waitForPoints(prize: Prize) {
-  await showGold(prize);
   const node = await prize.put(OTHER, prize.seat);
   if (node) stakeOf(node, Stake.points);
 }
@@ -55,6 +55,6 @@ async function waitForPoints(prize: Prize) {
 const stakeOf = (node: Prize['stage'], stake: Stake) => node.get(ThunderBearTurntableOther)!.init(stake);
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  { after: DIES, play: countGold, watch: waitForGold, isUntold: true, pays: [ENUM_ITEM.GOLD] },
+  { after: DIES, play: countGold, watch: waitForGold, isUntold: true, pays: [ENUM_ITEM.GOLD], pay: payGold },
   { after: 0, play: dealPoints, watch: waitForPoints, pays: [ENUM_ITEM.INTERVAL], pay: flyPoints },
 ];
