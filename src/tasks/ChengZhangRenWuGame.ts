@@ -45,21 +45,16 @@ export class ChengZhangRenWuGame extends MyCommonpent {
   override start() {
     this.showLeft();
     this.schedule(() => {
-      if (this.isCovered) return;
+      if (!this.touchNode.active) return; // nobody can read or tap it
       this.left--;
       this.showLeft();
       if (this.left <= 0) this.close();
     }, 1);
   }
 
-  /** It lies over nothing, and nothing over it. */
+  /** It lies over nothing, and nothing over it; a great boss may come in at its corner. */
   override lateUpdate() {
-    this.touchNode.active = turns.isFree;
-  }
-
-  /** Nobody can tap it while a window is open or a game is played: it waits. */
-  private get isCovered() {
-    return turns.isCovered;
+    this.touchNode.active = turns.isFree && !turns.isFighting();
   }
 
   private showLeft() {

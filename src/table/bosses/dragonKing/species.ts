@@ -6,7 +6,7 @@ export const species = {
   look: { skin: 'dragonKing', size: 320, glow: '255,196,60', pace: 0.5 },
   pays: '800-5000: 3',
   rank: '33: 3',
-  clears: -0.5,
+  clears: 0.5,
   isCounted: true,
   isUnfrozen: true,
   wheels: [
