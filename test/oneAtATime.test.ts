@@ -3,6 +3,8 @@
 import { expect, test } from 'vitest';
 import { GOLD } from '../server/player';
 import { ITEM } from '../server/tables/ids';
+import type { Animation } from '../src/engine/clips';
+import type { Node } from '../src/engine/node';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { dice } from './broken';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
@@ -26,6 +28,13 @@ const READ = 6;
 const LOADS = 500;
 /** Seconds in which a tap has opened its window. */
 const OPENS = 1.5;
+
+/** Its clip has just been started: a loop can't end, and doesn't count. */
+function begins(node: Node) {
+  const clips = node.components.find((one): one is Animation => one.constructor.name === 'Animation');
+  const clip = clips?.clips[clips.current];
+  return !!clip && !clip.loop && clips!.time < LOADS / 1000;
+}
 
 useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4 });
 
@@ -96,8 +105,8 @@ class Player {
 
   private time({ node, kind, name }: Thing, now: number) {
     const known = this.since.get(node);
-    // those from a pool come again
-    const first = known && now - known.last < 600 ? known.first : now;
+    // those from a pool come again, perhaps at once
+    const first = known && now - known.last < 600 && !begins(node) ? known.first : now;
     this.since.set(node, { first, last: now });
     if (kind === 'announcement' && now - first > READ * 1000) this.faults.add(`${name} stays`);
   }

@@ -53,7 +53,8 @@ export class Animation<C extends object = object> extends Component {
   paused = false;
   /** Name of the clip that is playing. */
   current = '';
-  private time = 0;
+  /** Seconds of it that have been played. */
+  time = 0;
   /** Nothing of this round has been played yet, so that an event at its very start is still due. */
   private fresh = true;
   private moved: Moved[] = [];
