@@ -1,9 +1,9 @@
 // The great win at the end of a boss's game: its figure, light, and the sum that counts up over all the table.
 
 import type { Item } from '../../engine/node';
-import { type BigWinLook, bigWin } from '../../ui/table';
+import type { BigWinLook } from '../../ui/table';
 import type { Prize } from '../effects/prizeRoad';
-import { winnings } from '../effects/winnings';
+import { greatSum } from '../effects/winnings';
 import { PauseFire } from '../levels/PauseFire';
 
 /** Seconds: until the whole sum is there, and for which it is seen. */
@@ -15,7 +15,7 @@ export class GreatWin extends PauseFire {
 
   /** Counts up to the gold that was won, and goes on when it has been seen. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
-    this.node.put(bigWin(fish.fishScore, { seconds: COUNTS, above: this.figure(), money: winnings(), ...look }));
+    this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));
     await stays;
   }
 }

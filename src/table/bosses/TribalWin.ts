@@ -2,7 +2,7 @@
 import { call, delay, fadeOut, sequence } from '../../engine/motion';
 import type { Item } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
-import { bigWin } from '../../ui/table';
+import { greatSum } from '../effects/winnings';
 import { PauseFire } from '../levels/PauseFire';
 import type { CaughtFish } from '../sea/caught';
 
@@ -25,7 +25,7 @@ export class TribalWin extends PauseFire {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     const cost = Math.round(fishScore / (fishDeadMultiple || 1));
     const below = fishDeadMultiple ? `${cost} × ${fishDeadMultiple}` : undefined;
-    this.node.put(bigWin(fishScore, { seconds: COUNTS, above: this.above(), below }));
+    this.node.put(greatSum(fishScore, { seconds: COUNTS, above: this.above(), below }));
     return new Promise<void>((passed) => {
       this.node.run(
         sequence(

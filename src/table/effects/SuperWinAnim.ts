@@ -5,10 +5,9 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { text } from '../../ui';
-import { bigWin } from '../../ui/table';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
-import { winnings } from './winnings';
+import { greatSum } from './winnings';
 
 export type Greatness = 'bigwin' | 'megawin' | 'superwin';
 
@@ -31,7 +30,7 @@ export class SuperWinAnim extends MyCommonpent {
     const above = new Node();
     if (figure) above.add(nodeOf(figure).at(0, 128));
     above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, figure ? -36 : 60));
-    this.node.put(bigWin(score, { above, below: formula, money: winnings() }));
+    this.node.put(greatSum(score, { above, below: formula }));
   }
 }
 

@@ -3,16 +3,16 @@
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
 import { amount, dusk, moving, rays, spin, text } from '../../ui';
-import { type CharacterName, character, shower } from '../../ui/table';
+import { type CharacterName, character } from '../../ui/table';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
-import { winnings } from './winnings';
+import { fountain } from './winnings';
 
 /** A title, a sum that climbs, light and flying coins, and perhaps who has paid it; the sea stays to be seen around it. */
 export const bannerPrefab = (title: string, payer?: CharacterName, seconds = 4) =>
   prefab(ExcellentAnim, () => {
     const light = moving(rays(330, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.85), spin(16));
-    const coins = shower({ what: winnings(), rate: 24, fountain: true, size: [0.35, 0.8] });
+    const coins = fountain(24, [0.35, 0.8]);
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
     const banner = new Node().add(dusk(900, 420), light, coins.at(0, -40));

@@ -5,6 +5,7 @@ import { plainPrefab } from '../../../engine/prefab';
 import { ANNOUNCED } from '../../../fish/coming';
 import { dusk, moving, rays, spin } from '../../../ui';
 import { fishArt } from '../../resources/game/jdc/fishArt';
+import { duringEntrance } from '../duringEntrance';
 import { entranceTitle } from '../entranceTitle';
 
 export const entrance = (light: string) =>
@@ -15,14 +16,7 @@ export const entrance = (light: string) =>
     return moving(
       node,
       {
-        dark: {
-          opacity: [
-            [0, 0],
-            [0.3, 1],
-            [ANNOUNCED - 0.5, 1],
-            [ANNOUNCED, 0],
-          ],
-        },
+        dark: duringEntrance,
         dragon: {
           x: [
             [0, 1100],

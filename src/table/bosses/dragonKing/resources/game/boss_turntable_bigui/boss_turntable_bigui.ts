@@ -2,7 +2,8 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { button, floating, group, moving, pill, popIn, rays, spin, text } from '../../../../../../ui';
-import { shower, wheel } from '../../../../../../ui/table';
+import { wheel } from '../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
 import { fishArt } from '../../../../../resources/game/jdc/fishArt';
 import { nightfall } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
@@ -22,7 +23,7 @@ export default prefab(AngelRoller, (game) => {
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
-  const gold = shower({ what: 'coins', rate: 0, fountain: true });
+  const gold = fountain();
   const dragon = moving(new Node().add(fishArt(17, 3, 222)!), floating(5, 2.4));
   const body = new Node().add(dragon.at(0, 198), double.at(0, MIDDLE), result.at(0, -280));
   const node = new Node().add(

@@ -3,8 +3,8 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { floating, group, moving, pill, rays, spin, text } from '../../../../../../ui';
-import { character, shower, wheel as wheelOf } from '../../../../../../ui/table';
-import { winnings } from '../../../../../effects/winnings';
+import { character, wheel as wheelOf } from '../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
 import { curtain } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
 import { EgyptTurntable } from '../../../EgyptTurntable';
@@ -20,7 +20,7 @@ export default prefab(EgyptTurntable, () => {
   wheel.hub.put(heart);
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
   const queen = moving(character('queen', 216), floating(5, 2.2)).at(0, 272);
-  const gold = shower({ what: winnings(), rate: 0, fountain: true });
+  const gold = fountain();
   const body = new Node().add(light, gold, queen, wheel).at(0, -58);
 
   const leftNum = text('', 22, { style: 'white', maxWidth: 150 });

@@ -3,8 +3,8 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { amount, button, group, moving, pill, popIn, rays, spin, text } from '../../../../../../ui';
-import { cabinet, shower, wheel } from '../../../../../../ui/table';
-import { winnings } from '../../../../../effects/winnings';
+import { cabinet, wheel } from '../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
 import { fishArt } from '../../../../../resources/game/jdc/fishArt';
 import { nightfall } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
@@ -30,7 +30,7 @@ export default prefab(ZhangYuRoller, (game) => {
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
-  const gold = shower({ what: winnings(), rate: 30, fountain: true, size: [0.4, 0.9] });
+  const gold = fountain(30, [0.4, 0.9]);
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
   const body = new Node().add(

@@ -3,8 +3,8 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { floating, moving, rays, spin, text } from '../../../../../../ui';
-import { character, shower, wheel } from '../../../../../../ui/table';
-import { winnings } from '../../../../../effects/winnings';
+import { character, wheel } from '../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
 import { curtain } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
@@ -16,7 +16,7 @@ export default prefab(SnakeKingRoller, (roller) => {
   const dusk = curtain();
   dusk.on('touchend', () => roller.tap());
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #8a3df0', 0.75), spin(20));
-  const gold = shower({ what: winnings(), rate: 0, fountain: true });
+  const gold = fountain();
   const king = moving(character('snakeKing', 290), floating(6, 2.4));
   const place = new Node();
   const { node: heart, label: hubLabel } = multiple();

@@ -18,9 +18,9 @@ import {
   spin,
   text,
 } from '../../../../../../ui';
-import { character, shower } from '../../../../../../ui/table';
+import { character } from '../../../../../../ui/table';
 import { discFace } from '../../../../../effects/badgePieces';
-import { winnings } from '../../../../../effects/winnings';
+import { fountain } from '../../../../../effects/winnings';
 import { curtain } from '../../../../curtain';
 import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
 
@@ -62,7 +62,7 @@ export default prefab(FishThiefAward, (award) => {
   );
   const light = moving(rays(620, 20, '#fff2a0 #ffb03a #b04af0', 0.7), spin(22));
   const thief = moving(character('thief', 384), floating(6, 2.2));
-  const gold = shower({ what: winnings(), rate: 0, fountain: true });
+  const gold = fountain();
 
   const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
   const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 }), sumLabel);

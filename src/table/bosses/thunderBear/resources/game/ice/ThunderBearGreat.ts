@@ -2,7 +2,8 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { glow, moving, pulse, wobble } from '../../../../../../ui';
-import { bigWin, character, lightning } from '../../../../../../ui/table';
+import { character, lightning } from '../../../../../../ui/table';
+import { greatSum } from '../../../../../effects/winnings';
 import { ThunderBearGreat } from '../../../ThunderBearGreat';
 
 /** Seconds, with some to look at the whole sum. */
@@ -25,5 +26,5 @@ export default prefab(ThunderBearGreat, () => ({
     },
     { loop: false },
   ),
-  feast: (sum, seconds) => bigWin(sum, { seconds, above: bear() }),
+  feast: (sum, seconds) => greatSum(sum, { seconds, above: bear() }),
 }));

@@ -2,7 +2,8 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { glow, icon, moving, pulse } from '../../../../../../ui';
-import { bigWin, character } from '../../../../../../ui/table';
+import { character } from '../../../../../../ui/table';
+import { greatSum } from '../../../../../effects/winnings';
 import { ThunderBearWin } from '../../../ThunderBearWin';
 
 /** Seconds, with some to look at the whole sum. */
@@ -24,5 +25,5 @@ export default prefab(ThunderBearWin, () => ({
     },
     { loop: false },
   ),
-  feast: (sum, seconds) => bigWin(sum, { seconds, above: bear() }),
+  feast: (sum, seconds) => greatSum(sum, { seconds, above: bear() }),
 }));

@@ -3,15 +3,15 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { moving, popIn, rays, spin } from '../../../../../../ui';
-import { cabinet, rollers, shower } from '../../../../../../ui/table';
-import { winnings } from '../../../../../effects/winnings';
+import { cabinet, rollers } from '../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
 import { fishArt } from '../../../../../resources/game/jdc/fishArt';
 import { nightfall } from '../../../../curtain';
 import { JuBaoPenRoller } from '../../../JuBaoPenRoller';
 
 export default prefab(JuBaoPenRoller, () => {
   const light = moving(rays(640, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(14));
-  const gold = shower({ what: winnings(), rate: 40, fountain: true, size: [0.4, 0.9] });
+  const gold = fountain(40, [0.4, 0.9]);
   gold.emitting = false;
   const reels = rollers(3, 104);
   const bowl = fishArt(25, 1, 230)!;

@@ -4,38 +4,31 @@ import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';
 import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { dusk, moving, rays, spin } from '../../../../../../../ui';
-import { shower } from '../../../../../../../ui/table';
+import { fountain } from '../../../../../../effects/winnings';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
+import { duringEntrance } from '../../../../../duringEntrance';
 import { entranceTitle } from '../../../../../entranceTitle';
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
-  const gold = shower({ what: 'coins', rate: 34, fountain: true, size: [0.4, 1] });
+  const gold = fountain(34, [0.4, 1]);
   const node = new Node().add(
     new Node().add(dusk(1500, 900), light).place({ name: 'dark' }),
     new Node().add(gold).place({ name: 'gold' }),
     new Node().add(fishArt(44, 1, 360)!).place({ name: 'figure' }),
     new Node().add(entranceTitle(44)).place({ name: 'title' }),
   );
-  const fades = {
-    opacity: [
-      [0, 0],
-      [0.3, 1],
-      [ANNOUNCED - 0.5, 1],
-      [ANNOUNCED, 0],
-    ],
-  } as const;
   return moving(
     node,
     {
-      dark: fades,
-      title: fades,
+      dark: duringEntrance,
+      title: duringEntrance,
       gold: {
         on: [
           [0, 0],
           [0.6, 1],
         ],
-        opacity: fades.opacity,
+        ...duringEntrance,
       },
       figure: {
         y: [

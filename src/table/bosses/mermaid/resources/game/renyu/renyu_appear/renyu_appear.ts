@@ -5,6 +5,7 @@ import { plainPrefab } from '../../../../../../../engine/prefab';
 import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { bubbleStream, dusk, moving, rays, spin } from '../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
+import { duringEntrance } from '../../../../../duringEntrance';
 import { entranceTitle } from '../../../../../entranceTitle';
 
 export default plainPrefab(() => {
@@ -15,14 +16,7 @@ export default plainPrefab(() => {
   return moving(
     node,
     {
-      dark: {
-        opacity: [
-          [0, 0],
-          [0.3, 1],
-          [ANNOUNCED - 0.5, 1],
-          [ANNOUNCED, 0],
-        ],
-      },
+      dark: duringEntrance,
       figure: {
         y: [
           [0, -620],

@@ -6,6 +6,7 @@ import { ANNOUNCED } from '../../../../../../../fish/coming';
 import { bounce, dusk, moving, rays, spin, text, wordsOf } from '../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/jdc/fishArt';
 import { fishName } from '../../../../../../sea/fishName';
+import { duringEntrance } from '../../../../../duringEntrance';
 import { entranceTitle } from '../../../../../entranceTitle';
 
 const UNICORN = 65;
@@ -26,14 +27,7 @@ export const unicornPassing = (way: 'comes' | 'leaves') =>
     return moving(
       node,
       {
-        dark: {
-          opacity: [
-            [0, 0],
-            [0.3, 1],
-            [ANNOUNCED - 0.5, 1],
-            [ANNOUNCED, 0],
-          ],
-        },
+        dark: duringEntrance,
         all: {
           x: [
             [0, 1050],
