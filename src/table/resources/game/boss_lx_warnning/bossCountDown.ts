@@ -7,7 +7,7 @@ import { BossCountDown } from '../../../effects/BossCountDown';
 
 const SIZE = [430, 54] as const;
 /** A bounty or another boss's bar hangs above it. */
-const BELOW = 128;
+const BELOW = 122;
 
 export default prefab(BossCountDown, () => {
   const wordSprite = text('', 22, { style: 'white', maxWidth: 260 }).at(-60, 0);

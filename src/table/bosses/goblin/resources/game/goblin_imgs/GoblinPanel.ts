@@ -7,8 +7,8 @@ import { character } from '../../../../../../ui/table';
 import { GoblinAwardPool } from '../../../GoblinAwardPool';
 
 const SIZE = [326, 64] as const;
-/** Below the edge: the bounties of the table hang above it, and end 98 below the edge. */
-const BELOW = 98 + 6 + SIZE[1] / 2;
+/** Below the edge: the bounties of the table hang above it, and end 92 below the edge. */
+const BELOW = 92 + 6 + SIZE[1] / 2;
 
 export default prefab(GoblinAwardPool, (pool) => {
   const awardLabel = amount(0, 34, { style: 'gold', maxWidth: 200 }).at(14, -10);

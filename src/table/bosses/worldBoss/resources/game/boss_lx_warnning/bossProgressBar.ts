@@ -8,7 +8,7 @@ import { BossProgressBar } from '../../../BossProgressBar';
 
 const SIZE = [470, 56] as const;
 /** A bounty hangs above it. */
-const BELOW = 128;
+const BELOW = 122;
 const { haiShen, haiDaoChuan } = FishConfig.fishType;
 
 export default prefab(BossProgressBar, () => {
