@@ -8,7 +8,7 @@ import { clock, secondsLeft } from '../../player/countDown';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
 import { CENTRE } from './heights';
-import { heightOfBars } from './MRYCountDown';
+import { belowBars } from './MRYCountDown';
 
 export interface Arrival {
   /** Three for each boss: the first says that it arrives, the second that it is on its way. */
@@ -43,7 +43,7 @@ export class BossCountDown extends MyCommonpent {
   }
 
   override lateUpdate() {
-    this.node.y = CENTRE.y - heightOfBars();
+    this.node.y = CENTRE.y - belowBars();
   }
 
   private get left() {

@@ -31,10 +31,11 @@ const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 
 /** All that are there, from the upper edge down. */
 let bars: readonly MRYCountDown[] = [];
-/** Between what hangs from the upper edge, and above the first: below a bar, things move closer together. */
-const MARGIN = 6;
 /** Whatever else hangs from the upper edge hangs so much lower, also while one of them leaves. */
-export const heightOfBars = () => Math.max(0, heightTaken - MARGIN);
+export const heightOfBars = () => heightTaken;
+/** The same for what keeps away from the edge a little: below a bar, things move closer together. */
+export const belowBars = () => Math.max(0, heightTaken - MARGIN);
+const MARGIN = 6;
 let heightTaken = 0;
 /** Slides back above the edge. */
 let leaving: MRYCountDown | undefined;

@@ -19,7 +19,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
-import { heightOfBars } from '../effects/MRYCountDown';
+import { belowBars } from '../effects/MRYCountDown';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
@@ -56,7 +56,7 @@ export class goldTask extends MyCommonpent {
   }
 
   override lateUpdate() {
-    this.node.y = -heightOfBars();
+    this.node.y = -belowBars();
   }
 
   private async recyTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {

@@ -7,7 +7,7 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { type ProgressBar, text } from '../../../ui';
 import { CENTRE } from '../../effects/heights';
-import { heightOfBars } from '../../effects/MRYCountDown';
+import { belowBars } from '../../effects/MRYCountDown';
 
 /** Seconds between what its shield has lost and what the boss itself has. */
 const THEN = 0.5;
@@ -31,7 +31,7 @@ export class BossProgressBar extends MyCommonpent {
   }
 
   override lateUpdate() {
-    this.node.y = CENTRE.y - heightOfBars();
+    this.node.y = CENTRE.y - belowBars();
   }
 
   /** Which boss it belongs to: its face, and its id. */
