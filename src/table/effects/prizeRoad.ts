@@ -21,6 +21,7 @@ import { JDCConfig } from '../../fish/JDCConfig';
 import { tell } from '../../net/requests';
 import { GameUtil } from '../../player/GameUtil';
 import type { Amounts } from '../../player/heldBack';
+import { PopLayerManger } from '../../popups/PopLayerManger';
 import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { PrizeGame } from '../bosses/Boss';
@@ -41,6 +42,7 @@ const BADGE_READ = 2.5;
 const [LONGEST_FLIGHT, LANDS] = [20, 6];
 /** Seconds that the others wait for a winner who looks at a window; he plays when he has closed it. */
 const MOST_LATE = 20;
+const LOOKS_AGAIN = 0.3;
 
 export class Prize {
   readonly isOwn: boolean;
@@ -235,6 +237,8 @@ export class PrizeRoad extends MyCommonpent {
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
+      // between two games, the player may have opened a window
+      while (prize.isOwn && game.play && PopLayerManger.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);
