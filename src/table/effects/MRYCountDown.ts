@@ -91,7 +91,10 @@ export class MRYCountDown extends MyCommonpent {
     bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
     if (leaving?.isValid) leaving.countDownBg.active = false; // they would meet
-    bars = [this, ...bars]; // it comes from above, and passes nobody
+    // it comes from above, and passes nobody: not even one that has only just begun to come
+    const [below] = bars;
+    if (below) this.countDownBg.y = Math.max(this.waitsAt, below.countDownBg.y + below.countDownBg.height);
+    bars = [this, ...bars];
     heightTaken += this.countDownBg.height;
     settle();
   }
