@@ -1,8 +1,5 @@
 // Starts the game: every long-lived service in one visible order, then the first scene.
-import '@fontsource/lilita-one/400.css';
-import './ui/fonts/fonts.css';
 import { audio } from './engine/audio';
-import { fetchPacks } from './engine/picture';
 import { platform } from './engine/platform';
 import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
@@ -19,6 +16,7 @@ import { heldBack } from './player/heldBack';
 import { LoginManger } from './player/LoginManger';
 import { PlayerData } from './player/PlayerData';
 import { ReliefMgr } from './player/ReliefMgr';
+import { GameTypeId } from './player/roomKinds';
 import { PopLayerManger } from './popups/PopLayerManger';
 import { AudioManager } from './sound/AudioManager';
 import { namePictures } from './ui/itemPictures';
@@ -30,13 +28,6 @@ everyLetter.fetch = () => import('./ui/fonts/everyLetter');
 const host = document.getElementById('game')!;
 
 async function start() {
-  // letters and pictures come while the graphics card gets ready: before the scripts, they would hold them up
-  void document.fonts.load('20px "Lilita One","Game Title","Game Text"', 'A登');
-  fetchPacks(
-    () => import('pictures:login'),
-    () => import('pictures:hall'),
-    () => import('pictures:table'),
-  );
   // a feature's folder may have a resources/ of its own
   const files = import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/{sound,lang/*}/*']);
   resources.mount(PackedJsonHook(files));
@@ -60,14 +51,16 @@ async function start() {
   MySdk.ins.init(backToLogin);
   AudioManager.instance.init();
   await fetched;
-  await PopLayerManger.init();
 
-  await stage.show(first);
+  await Promise.all([PopLayerManger.init(), stage.show(first)]);
   document.getElementById('notice')?.remove(); // something to read from the first moment on
   if (first !== 'Login') return;
   // while the player looks around
+  const game = resources.load('scenes/Game');
   await resources.prepare('scenes/Hall');
-  await resources.load('scenes/Game');
+  await game;
+  const { tableFiles } = await import('./login/tableNeeds');
+  for (const path of tableFiles(GameTypeId.novice)) await resources.load(path);
 }
 
 start().catch((error) => {

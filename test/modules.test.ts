@@ -3,8 +3,8 @@
 import { posix } from 'node:path';
 import { expect, test, vi } from 'vitest';
 
-const modules = import.meta.glob(['../src/**/*.ts', '!../src/main.ts', '!../src/**/*.d.ts']);
-const sources = import.meta.glob(['../src/**/*.ts', '!../src/main.ts', '!../src/**/*.d.ts'], {
+const modules = import.meta.glob(['../src/**/*.ts', '!../src/{ahead,main}.ts', '!../src/**/*.d.ts']);
+const sources = import.meta.glob(['../src/**/*.ts', '!../src/{ahead,main}.ts', '!../src/**/*.d.ts'], {
   query: '?raw',
   import: 'default',
   eager: true,

@@ -36,6 +36,7 @@ function findScripts(modules: Modules) {
     for (const next of modules.getModuleInfo(id)?.importedIds ?? []) follow(next, script);
   };
   const main = `${ROOT}src/main.ts`;
+  follow(`${ROOT}src/ahead.ts`, 'login');
   follow(main, 'login');
   const loaded = modules.getModuleInfo(main)?.dynamicallyImportedIds ?? [];
   for (const [script, isStart] of Object.entries(WAY)) {

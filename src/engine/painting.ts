@@ -6,11 +6,14 @@ import { inBrowser } from './platform';
 export type Ctx = CanvasRenderingContext2D;
 export type Draw = (ctx: Ctx) => void;
 
-/** Pixels of this screen for one unit of space, in a window that fills it: the field is 1136 units wide. */
-const sharpness = () => (Math.max(screen.width, screen.height) / 1136) * devicePixelRatio;
+/** Pixels of this screen for one unit of space, in a window that fills it: the field is 1136 × 640. */
+function sharpness() {
+  const [short, long] = [screen.width, screen.height].sort((a, b) => a - b) as [number, number];
+  return Math.min(short / 640, long / 1136) * devicePixelRatio;
+}
 
-/** Canvas pixels for one unit of space: everything is painted at up to twice its size, as sharp as the screen can show it. */
-export const RESOLUTION = inBrowser && sharpness() <= 1.5 ? 1.5 : 2;
+/** Canvas pixels for one unit of space: enough for the screen, and at most two. More would cost slow phones a second at the start. */
+export const RESOLUTION = inBrowser ? ([1.25, 1.5].find((enough) => sharpness() <= enough) ?? 2) : 2;
 
 const pixels = (side: number, resolution: number) => Math.max(1, Math.ceil(side * resolution));
 
@@ -96,13 +99,14 @@ export const isRehearsal = (ctx: Ctx) => ctx === stage;
 
 // ── textures ──
 
-/** What the graphics card has never had. */
+/** What the graphics card has never had, and what could be painted for it by now. */
 const unpainted = new Set<TextureSource>();
 let easel: HTMLCanvasElement | undefined;
 
 /** Has nothing to show until the graphics card asks for it. */
 class Painting extends TextureSource {
   draw: Draw = () => {};
+  isPainted = false;
 
   override get resourceWidth() {
     return this.pixelWidth;
@@ -113,6 +117,7 @@ class Painting extends TextureSource {
 
   paint() {
     unpainted.delete(this);
+    this.isPainted = true;
     easel ??= document.createElement('canvas');
     return drawOn(easel, this.width, this.height, this.resolution, this.draw); // the card takes its copy at once
   }
@@ -141,13 +146,26 @@ export function paintedTexture(width: number, height: number, draw: Draw, resolu
   return new Texture({ source });
 }
 
-/** For what has changed since: paints it again if it has been shown. */
-export const repaint = ({ source }: Texture) => void source.emit('update', source);
+/** Something that still lacks what it is painted from: it is not painted ahead. */
+export const waits = ({ source }: Texture) => void unpainted.delete(source);
+
+/** For what has changed or is complete since: paints it again if it has been shown. */
+export function repaint({ source }: Texture) {
+  if (source.destroyed) return;
+  if (source instanceof Painting && !source.isPainted) unpainted.add(source);
+  else source.emit('update', source);
+}
 
 /** What a texture shows, to be drawn elsewhere. */
 export function contentOf({ source }: Texture): CanvasImageSource & { width: number; height: number } {
   if (!(source instanceof Painting)) return source.resource;
   return canvasOf(source.width, source.height, source.resolution, source.draw);
+}
+
+/** The same for those who need it so many pixels wide, and only while it is `used`. */
+export function drawnSmall({ source }: Texture, wide: number, used: (content: CanvasImageSource) => void) {
+  if (!(source instanceof Painting)) return used(source.resource);
+  drawnApart(source.width, source.height, wide / source.width, source.draw, used);
 }
 
 /** Something that can be drawn only once, or is drawn further by its maker: its canvas stays. */

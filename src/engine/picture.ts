@@ -1,6 +1,7 @@
 // Pictures: textures that are there at once and fill themselves when their file arrives. Paths lead to them by patterns.
 import { Assets, Rectangle, Texture } from 'pixi.js';
 import { frame } from './frame';
+import { sourceOf } from './packs';
 import { inBrowser } from './platform';
 
 /** A texture with what a layout must know of it: the room for shadows around it, and how it may be stretched. */
@@ -46,31 +47,9 @@ export function pictureFrom(url: string, width: number, height: number): Picture
   return picture;
 }
 
-/** Pictures as data, by the addresses of their files. */
-type Pack = Readonly<Record<string, string>>;
-
-const packs: Promise<Pack>[] = [];
-
-/** Fetches pictures many at a time, one pack after the other. What is asked for meanwhile waits: it may be among them. */
-export function fetchPacks(...loads: readonly (() => Promise<{ default: Pack }>)[]) {
-  let before: Promise<unknown> = Promise.resolve();
-  for (const load of loads) {
-    const pack = before.then(load).then(
-      (it) => it.default,
-      () => ({}), // each can still be had by itself
-    );
-    packs.push(pack);
-    before = pack;
-  }
-}
-
 /** What is in a file; null when it cannot be had. */
 export async function textureFrom(url: string) {
-  let src = url;
-  for (const pack of packs) {
-    src = (await pack)[url] ?? url;
-    if (src !== url) break;
-  }
+  const src = await sourceOf(url);
   return Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } }).catch(() => null);
 }
 

@@ -161,7 +161,7 @@ class Stage {
     const { renderer } = this;
     if (!renderer) return;
     renderer.render(this.ground);
-    if (++this.drawn % AHEAD === 0) paintAhead((source) => renderer.texture.initSource(source));
+    if (++this.drawn % AHEAD === 0 || !this.scene) paintAhead((source) => renderer.texture.initSource(source));
   }
 
   // ── input ──

@@ -17,7 +17,7 @@ import { ClientCmd } from '../proto/ClientCmd';
 import { loadScene, Passage } from '../session/changeScene';
 import { AudioManager } from '../sound/AudioManager';
 import { type ProgressBar, sea, wordsOf } from '../ui';
-import { tableFish, tableFolders, tableParts, tablePools, tableSeas } from './tableNeeds';
+import { tableFiles, tablePools, tableSeas } from './tableNeeds';
 
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;
 
@@ -77,9 +77,8 @@ export class LoadScene extends Passage {
   /** Everything that a table shows, in turn. What does not exist yet is not waited for. */
   private async prepareTable() {
     const room = LoginManger.gameTypeId;
-    const files = [...tableFolders(room).flatMap((folder) => resources.in(folder)), ...tableFish(room), ...tableParts];
     this.loaded = 0.2;
-    await resources.loadAll(files, (done, total) => {
+    await resources.loadAll(tableFiles(room), (done, total) => {
       this.loaded = 0.2 + (0.4 * done) / total;
     });
     const pools = tablePools(room).filter(([path]) => resources.has(path));

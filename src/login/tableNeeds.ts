@@ -1,6 +1,7 @@
 // What must be there before a table opens, so that nothing stalls during play.
 
 import { poolManager } from '../base/poolManager';
+import { resources } from '../engine/resources';
 import { fishPath, zIndexs } from '../fish/fishOfRooms';
 import { backgroundsOf, moodOf } from '../fish/roomSeas';
 import { GameTypeId } from '../player/roomKinds';
@@ -60,7 +61,7 @@ export function tablePools(room: number): readonly Pool[] {
 }
 
 /** Folders that are loaded whole: the data of fish and tracks, the fish that every room has, and the room's own. */
-export const tableFolders = (room: number) => [...new Set(['game/data', 'game/jdc/room1', `game/jdc/room${room}`])];
+const tableFolders = (room: number) => [...new Set(['game/data', 'game/jdc/room1', `game/jdc/room${room}`])];
 
 /** All fish that may come. */
 export const tableFish = (room: number) => Object.keys(zIndexs[room] ?? {}).map((type) => fishPath(Number(type), room));
@@ -89,6 +90,13 @@ export const tableParts = [
   'game/lamp/lamp/lamp1',
   'game/boss_lx/small_boss_lx',
   'game/boss_lx/boss_lx',
+];
+
+/** All that is loaded by path. */
+export const tableFiles = (room: number) => [
+  ...tableFolders(room).flatMap((folder) => resources.in(folder)),
+  ...tableFish(room),
+  ...tableParts,
 ];
 
 /** Seas are painted when they are first shown: better here than in the middle of the game. */

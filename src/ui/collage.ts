@@ -1,6 +1,6 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
 import { DEGREE } from '../engine/geometry';
-import { type Ctx, canvasOf, contentOf, isRehearsal, RESOLUTION, rehearse, repaint } from '../engine/painting';
+import { type Ctx, canvasOf, contentOf, isRehearsal, RESOLUTION, rehearse, repaint, waits } from '../engine/painting';
 import { expect, Picture, textureFrom, warnOnce } from '../engine/picture';
 import { inBrowser } from '../engine/platform';
 import { fontsReady } from '../engine/text/fonts';
@@ -28,6 +28,7 @@ let lacking: Promise<unknown>[] = [];
 export function collage(width: number, height: number, margin: number, draw: Draw, resolution = RESOLUTION) {
   const picture = painted(width, height, margin, draw, resolution);
   if (!inBrowser) return picture;
+  waits(picture.texture);
   const missing = () => {
     lacking = [];
     rehearse(draw);
@@ -43,11 +44,14 @@ export function collage(width: number, height: number, margin: number, draw: Dra
   return picture;
 }
 
+/** Resolves once all that a collage is painted from is there. */
+export const isComplete = async (picture: Picture) => void (await paintings.get(picture));
+
 /** Resolves once a picture can be stamped, or is known to be missing. */
 export async function imageArrives(source: Source) {
   if (images.has(source)) return;
   if (source instanceof Picture) {
-    await paintings.get(source);
+    await isComplete(source);
     const { margin, texture, width, height } = source;
     const scale = texture.source.resolution;
     images.set(source, {

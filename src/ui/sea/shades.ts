@@ -1,13 +1,13 @@
 // The soft black outlines of what swims, small and together on one sheet: a whole sea of shadows is one texture.
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 import { frame } from '../../engine/frame';
-import { canvasOf } from '../../engine/painting';
+import { canvasOf, drawnSmall } from '../../engine/painting';
 import { expect, Picture } from '../../engine/picture';
 import { inBrowser } from '../../engine/platform';
-import { imageArrives, type Source, stamp } from '../collage';
+import { imageArrives, isComplete, type Source, stamp } from '../collage';
 
 /** Pixels of one outline on the sheet. */
-const CELL = 80;
+const CELL = 56;
 const COLUMNS = 12;
 
 /** The outline leaves room for its soft edge: it has to be shown larger by this factor. */
@@ -27,7 +27,8 @@ export function shadeOf(source: Source): Texture {
   const [left, top] = [(place % COLUMNS) * CELL, Math.floor(place / COLUMNS) * CELL];
   const texture = new Texture({ source: sheet, frame: new Rectangle(left, top, CELL, CELL) });
   shades.set(source, texture);
-  expect(imageArrives(source).then(() => drawShade(source, left, top)));
+  const arrival = source instanceof Picture ? isComplete(source) : imageArrives(source);
+  expect(arrival.then(() => drawShade(source, left + CELL / 2, top + CELL / 2)));
   return texture;
 }
 
@@ -44,19 +45,24 @@ function uploadSoon() {
   });
 }
 
-function drawShade(source: Source, left: number, top: number) {
+function drawShade(source: Source, x: number, y: number) {
   const ctx = (sheet!.resource as HTMLCanvasElement).getContext('2d')!;
   const away = CELL * COLUMNS * 2;
+  const size = CELL / SHADE_RIM;
   ctx.save();
   ctx.beginPath();
-  ctx.rect(left, top, CELL, CELL);
+  ctx.rect(x - CELL / 2, y - CELL / 2, CELL, CELL);
   ctx.clip();
   // the picture itself stays outside the sheet, only its blurred shadow falls on it
   ctx.shadowColor = '#000';
-  ctx.shadowBlur = 5;
+  ctx.shadowBlur = 3.5;
   ctx.shadowOffsetX = away;
-  const whole = source instanceof Picture ? source.width / source.texture.width : 1;
-  stamp(ctx, source, left + CELL / 2 - away, top + CELL / 2, (CELL / SHADE_RIM) * whole);
+  if (source instanceof Picture) {
+    const high = (size * source.texture.height) / source.texture.width;
+    drawnSmall(source.texture, size, (it) => ctx.drawImage(it, x - size / 2 - away, y - high / 2, size, high));
+  } else {
+    stamp(ctx, source, x - away, y, size);
+  }
   ctx.restore();
   uploadSoon();
 }
