@@ -67,13 +67,14 @@ export class FishThiefAward extends PauseFire {
     await played(this.node, delay(ENTRANCE));
     const sums = totals(prizes);
     const turning: Promise<void>[] = [];
-    for (const [i, prize] of prizes.slice(0, this.coins.length).entries()) {
+    const picks = prizes.slice(0, this.coins.length);
+    for (const [i, prize] of picks.entries()) {
       const coin = await this.choice();
+      this.timeLabel.active = i < picks.length - 1;
       const turned = this.turn(coin, prize, faces[prize.color - 1] ?? faces[0]!, sums[i]!);
       turning.push(turned);
       await (prize.color === DOUBLES ? turned : played(this.node, delay(NEXT)));
     }
-    this.timeLabel.active = false;
     await Promise.all(turning);
     await played(this.node, delay(COUNTS + 0.3));
   }
