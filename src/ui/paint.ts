@@ -1,9 +1,9 @@
 // The brushes: shapes, gradients and shadows that every picture of the look is painted with. Inside a painting, x runs
 // right and y runs down from the top left corner.
-import { blurredGroup, type Ctx, type Draw, paintedTexture, RESOLUTION } from '../engine/painting';
+import { type Ctx, type Draw, paintedTexture, RESOLUTION } from '../engine/painting';
 import { Picture } from '../engine/picture';
 
-export { blurredGroup, type Ctx, type Draw };
+export type { Ctx, Draw };
 export type Fill = string | CanvasGradient;
 
 /** Left, top, width, height. */

@@ -1,8 +1,8 @@
 // How the sea is painted: water with the sun in it, hills, kelp and sand. Moods put these together.
-import { RESOLUTION } from '../../engine/painting';
+import { drawnApart, isRehearsal, RESOLUTION } from '../../engine/painting';
 import {
-  blurredGroup,
   type Ctx,
+  type Draw,
   fillEllipse,
   once,
   painted,
@@ -88,9 +88,12 @@ function paintKelp(
 
 /** Two depths of reef, lost in the colour of the water: far and soft, near and darker. */
 export function paintReef(ctx: Ctx, far: readonly [string, string], near: readonly [string, string], seed: number) {
+  if (isRehearsal(ctx)) return;
   const random = seededRandom(seed);
-  const soft = (blur: number, draw: (on: Ctx) => void) => blurredGroup(ctx, SEA_WIDTH, SEA_HEIGHT, blur, draw);
-  soft(2.7, (on) => {
+  // painted small and shown large, it is as soft as if it were blurred, in a third of the time
+  const soft = (sharpness: number, draw: Draw) =>
+    drawnApart(SEA_WIDTH, SEA_HEIGHT, sharpness, draw, (reef) => ctx.drawImage(reef, 0, 0, SEA_WIDTH, SEA_HEIGHT));
+  soft(0.22, (on) => {
     on.globalAlpha = 0.85;
     for (let i = 0; i < 44; i++) {
       const x = random() * SEA_WIDTH;
@@ -100,7 +103,7 @@ export function paintReef(ctx: Ctx, far: readonly [string, string], near: readon
     const ground: Ground = (x) => 580 - fromMiddle(x) ** 2 * 160 - Math.sin(x / 47) * 14 - Math.sin(x / 21) * 5;
     paintHills(on, ground, far[0], far[1], 400);
   });
-  soft(1, (on) => {
+  soft(0.42, (on) => {
     for (let i = 0; i < 40; i++) {
       const aside = random() * 430;
       const x = i % 2 ? aside : SEA_WIDTH - aside;
