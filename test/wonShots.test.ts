@@ -3,6 +3,7 @@
 import { create } from '@bufbuild/protobuf';
 import { test as base, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { audio } from '../src/engine/audio';
+import type { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
@@ -45,7 +46,7 @@ const isThere = (weapon: Weapon) => !!stage.scene!.findBelow(name(weapon))?.live
 
 /** The fish dies for a seat that gets its weapon, or what that is worth. Returns how many shots and hits were sent before. */
 async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
-  await openGame(room, [type, PREY, PREY, PREY]);
+  await openGame(room, [type, type, PREY, PREY]);
   const dead = create(FishStateItemSchema, {
     catchFishItem: { mainId: 1, subId: 0, fishType: type },
     scoreType: 1,
@@ -165,6 +166,21 @@ test('a fish of the $name that has paid gold brings no weapon', async (weapon) =
   await win(weapon, OWN, 500);
   await play(3);
   await expectPeace(weapon);
+});
+
+base.runIf(isKnown(211))('two seats of one side can read what their lightning wins', async () => {
+  const eel = WEAPONS[3];
+  await win(eel, OWN);
+  const dead = create(FishStateItemSchema, {
+    catchFishItem: { mainId: 2, subId: 0, fishType: eel.type },
+    scoreType: 1,
+  });
+  line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState: [dead] });
+  await play(0.1);
+  const sums: Node[] = [];
+  stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
+  expect(sums.map(({ x }) => x)).toEqual([sums[0]!.x, sums[0]!.x]);
+  expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
 });
 
 base.runIf(isKnown(211))('the discharge falls silent when its player leaves', async () => {

@@ -17,6 +17,7 @@ export * from './prizes/cabinet';
 export * from './prizes/cards';
 export * from './prizes/chests';
 export * from './prizes/coins';
+export * from './prizes/covering';
 export * from './prizes/flyers';
 export * from './prizes/honours';
 export * from './prizes/rollers';

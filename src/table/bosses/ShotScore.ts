@@ -10,7 +10,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import { countUp } from '../../ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishUtil } from '../sea/FishUtil';
-import { runningSums } from '../seats/runningSums';
+import { makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds until a new sum is reached. */
 const ROLLS = 1;
@@ -38,7 +38,9 @@ export class ShotScore extends MyCommonpent {
   /** The same, above that seat: who owns it takes it away. */
   standAt(parent: Node, chairId: number) {
     const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
-    parent.put(this.node.at(x, y + (FishUtil.isAcross(chairId) ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
+    const isAcross = FishUtil.isAcross(chairId);
+    parent.put(this.node.at(x, y + (isAcross ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
+    makeRoom(this.node, isAcross);
     this.begin(chairId);
   }
 

@@ -1,9 +1,9 @@
 // What lies between the table and a game for its winner: dusk falls over the sea, and no touch reaches it.
 import { delay, fadeOut, fadeTo, leave, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import { HEIGHT, stage, WIDTH } from '../../engine/stage';
-import { face } from '../../ui';
+import { HEIGHT, WIDTH } from '../../engine/stage';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
+import { covering } from '../../ui/table';
 
 /** From the middle to the corners. */
 const dusk = (...colours: readonly string[]) =>
@@ -27,8 +27,7 @@ type Colour = keyof typeof DUSK;
 
 /** The dusk alone, behind a game that lets him go on firing. */
 export function nightfall(colour: Colour = 'violet', strength = 1) {
-  const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT) * 1.05;
-  const node = face(DUSK[colour](), [WIDTH * scale, HEIGHT * scale]).place({ name: 'dusk', opacity: 0 });
+  const node = covering(DUSK[colour](), 1.05).place({ name: 'dusk', opacity: 0 });
   node.run(fadeTo(0.3, 255 * strength));
   return node;
 }

@@ -10,7 +10,7 @@ import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { ANNOUNCED } from '../../fish/coming';
 import { face, glow, icon, later, moving, pill, popIn, pulse, rays, row, spin, text, wordsOf } from '../../ui';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
-import { type CharacterName, character, strike } from '../../ui/table';
+import { type CharacterName, character, covering, strike } from '../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { passing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
@@ -158,7 +158,7 @@ const snowfall = (seconds: number, at: number): Track => ({
 /** The night of the ice, and its snow, behind a prize game: it covers the window, and keeps all touches. */
 export function dusk() {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
-  const node = face(nightFace(), [WIDTH * scale, HEIGHT * scale]);
+  const node = covering(nightFace());
   node.addComponent(new Blocker());
   node.put(moving(rays(760 * scale, 18, '#ffffff #9fdcff #4f7dff #8a6bff', 0.5), spin(30)));
   for (let i = 0; i < 18; i++) {

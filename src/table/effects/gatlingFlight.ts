@@ -15,6 +15,7 @@ import { fireStops } from '../fireStops';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
+import { makeRoom } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
@@ -122,9 +123,11 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, rai
   hub.node.put(node.at(x, y + raised, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);
-  const body = node.children[0]!;
+  const { body } = panel;
   if (!isOwn(chairId)) {
-    body.y = FishUtil.isAcross(chairId) ? -BESIDE - 2 * raised : BESIDE;
+    const isAcross = FishUtil.isAcross(chairId);
+    body.y = isAcross ? -BESIDE - 2 * raised : BESIDE;
+    makeRoom(body, isAcross);
     return;
   }
   panel.standAbove(hub.isFunctionAreaUp);

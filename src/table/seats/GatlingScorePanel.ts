@@ -5,6 +5,7 @@ import { MyCommonpent } from '../../base/MyCommonpent';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { scaleTo, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
 import { WIDTH } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
 import { FishConfig } from '../../fish/FishConfig';
@@ -25,6 +26,8 @@ interface Reply {
 }
 
 export class GatlingScorePanel extends MyCommonpent {
+  /** All that is seen of it. */
+  readonly body!: Node;
   readonly label!: Label;
   private chairId = -1;
   /** The sum on show, and where it is going. */
@@ -35,11 +38,11 @@ export class GatlingScorePanel extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    runningSums.add(this.node);
+    runningSums.add(this.body);
   }
 
   override onDestroy() {
-    runningSums.delete(this.node);
+    runningSums.delete(this.body);
     super.onDestroy();
   }
 

@@ -10,6 +10,7 @@ import { pill, rays, sparkle } from '../marks';
 import { countUp } from '../moves';
 import { once, painted, radialGradient, wash } from '../paint';
 import { glowFace } from '../surfaces';
+import { covering } from './covering';
 import { shower } from './showers';
 
 const duskFace = once(() =>
@@ -50,7 +51,7 @@ export class BigWin extends Node {
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
     const sumY = above ? -150 : 0;
     const middle = above ? 20 : 0;
-    const dusk = face(duskFace(), [WIDTH * scale, HEIGHT * scale]).place({ opacity: 0 });
+    const dusk = covering(duskFace()).place({ opacity: 0 });
     dusk.run(fadeTo(0.25, 255));
     this.add(dusk, ...this.lights(scale).map((light) => light.at(0, middle)));
 

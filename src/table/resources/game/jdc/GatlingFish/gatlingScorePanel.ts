@@ -48,5 +48,5 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
-  return { node: new Node().add(body), label };
+  return { node: new Node().add(body), body, label };
 });

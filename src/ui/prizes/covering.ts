@@ -1,0 +1,30 @@
+// Dusk that covers the window, whatever shape that takes meanwhile: no strip of day is left at its sides.
+import { Component } from '../../engine/component';
+import { bus } from '../../engine/events';
+import type { Picture } from '../../engine/picture';
+import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
+import { face } from '../basics';
+
+class Covering extends Component {
+  constructor(private readonly reach: number) {
+    super();
+  }
+
+  override onLoad() {
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  /** Its light keeps its shape. */
+  private fit() {
+    const scale = this.reach * Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
+    this.node.setSize(WIDTH * scale, HEIGHT * scale);
+  }
+}
+
+/** It can reach further than the window, by that factor. */
+export function covering(picture: Picture, reach = 1) {
+  const node = face(picture, [WIDTH, HEIGHT]);
+  node.addComponent(new Covering(reach));
+  return node;
+}
