@@ -13,7 +13,8 @@ import { senders } from '../src/net/requests';
 import { account } from '../src/player/account';
 import { receiveData } from '../src/player/incoming';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
+import type { FBMessage } from '../src/proto/FBMessage';
+import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/proto/messages';
 import { RedPointID } from '../src/proto/RedPointID';
 import { Guest, openWorld } from './gameServer';
 import { holdOutside } from './outside';
@@ -132,6 +133,24 @@ test('what can be claimed stands on top, and progress never runs past its goal',
     [CLAIM, { activityId: 103, stage: 2 }],
     [INFO, { activityId: 103 }],
   ]);
+});
+
+test('an open page asks anew on a new day, after a purchase, and when a prize waits that it does not show', async () => {
+  stages = [stage(1, 0)];
+  const { page } = await openPage(101);
+  const asksAt = async <C extends Command>(code: C, news?: AnswerFields<C>) => {
+    asked.length = 0;
+    HandleMsgPack.getHandleMsgPack().pushMsg({ code, bytes: encodeAnswer(code, news) } as FBMessage);
+    HandleMsgPack.getHandleMsgPack().fire();
+    await after(0.1);
+    return asked.length;
+  };
+  const lit = (id: RedPointID) => asksAt(REDPOINT_REFRESH, { id, redpoint: { id, show: true } });
+  expect([await asksAt(ClientCmd.REDPOINT_ONLINE_SYNC), await asksAt(ClientCmd.HALL_MALL_PAY_SUCCESS)]).toEqual([1, 1]);
+  stages = [stage(1, 1)];
+  expect([await lit(RedPointID.RP_GZH_Activity), await lit(RedPointID.RP_BUG_Activity)]).toEqual([0, 1]);
+  expect(page.scrolViewNode.items[0]!.stage?.status).toBe(1);
+  expect(await lit(RedPointID.RP_BUG_Activity)).toBe(0); // each answer lights it: the page would ask without end
 });
 
 test('without anything to claim, the badge goes out; the third stage of the contest leads to a table', async () => {

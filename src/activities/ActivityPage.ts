@@ -22,6 +22,11 @@ export abstract class ActivityPage extends MyCommonpent {
   actCurId = 0;
   protected readonly rewardLook: RewardLook = {};
 
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // another day may have begun
+  }
+
   protected async refresh() {
     const { actCurId: activityId } = this;
     if (!activityId) return;

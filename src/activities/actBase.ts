@@ -1,6 +1,7 @@
 // The page of an activity on the board: its dates, and its stages with those on top that can be claimed.
 import { clearBadge } from '../badges/clearBadge';
 import type { Label } from '../engine/text/label';
+import { ClientCmd } from '../proto/ClientCmd';
 import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
 import { type ActivityInfo, ActivityPage, type Stage, Status } from './ActivityPage';
 import type { actCellBase } from './actCellBase';
@@ -10,6 +11,16 @@ export class actBase extends ActivityPage {
   readonly timeLabel!: Label;
   readonly scrolViewNode!: ListViewCtrl<actCellBase>;
   activityType = 0;
+  private isReady = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.refresh());
+    // the server also lights the badge with each answer: only one that the page doesn't bear out is news
+    this.regCmd(ClientCmd.REDPOINT_REFRESH, ({ id, redpoint }) => {
+      if (id === kindOf(this.activityType).badge && redpoint?.show && !this.isReady) void this.refresh();
+    });
+  }
 
   override start() {
     void this.refresh();
@@ -19,7 +30,8 @@ export class actBase extends ActivityPage {
     const kind = kindOf(this.activityType);
     const stages = info.ctivityBaseInfo.toSorted((a, b) => b.status - a.status);
     this.timeLabel.text = kind.dates(info);
-    if (kind.badge && !stages.some(({ status }) => status === Status.ready)) clearBadge(kind.badge);
+    this.isReady = stages.some(({ status }) => status === Status.ready);
+    if (kind.badge && !this.isReady) clearBadge(kind.badge);
     const refreshData = { stages, kind, claim: ({ taskId: stage }: Stage) => void this.claim({ stage }) };
     this.scrolViewNode.reloadData({ totalCount: stages.length, refreshData });
   }

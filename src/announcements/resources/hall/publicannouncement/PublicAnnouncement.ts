@@ -14,6 +14,13 @@ const sideTab = (width: number) =>
     return { node: group([width, 58], button, hongdian, hongdianNew), button, hongdian, hongdianNew };
   });
 
+/** Tabs below each other. */
+function sideTabs() {
+  const tabs = column(14);
+  tabs.padding = 8; // their marks stand out
+  return tabs;
+}
+
 /** The two sides of the board stand where other windows have their titles. */
 const side = (words: string, badges: readonly RedPointID[], onClick: () => void) => {
   const toggle = tab(words, onClick, [190, 30]);
@@ -29,7 +36,7 @@ export default prefab(PublicAnnouncement, (it) => {
   const announcementBtn = side('activity_notice', [RedPointID.RP_NoticeUnread], () => it.announcementBtnClick());
   new ToggleGroup([activityBtn, announcementBtn]);
 
-  const [actBtnsLayout, btnsLayout] = [column(14), column(14)];
+  const [actBtnsLayout, btnsLayout] = [sideTabs(), sideTabs()];
   const actNode = group([702, 470]);
   const noActivities = nothingYet('calendar', 'activity_empty');
   const activityNode = group(
