@@ -1,5 +1,7 @@
 // What comes by itself: one thing at a time, never over a window, and nothing that is no news any more.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { stage } from '../src/engine/stage';
+import { LoginManger } from '../src/player/LoginManger';
 import { PopLayerManger } from '../src/popups/PopLayerManger';
 import { turns } from '../src/popups/turns';
 import { pass } from './engine/stage';
@@ -139,4 +141,21 @@ test('an offer waits for the end of a great fight, and loses its occasion', asyn
   isFighting = false;
   await play(1);
   expect(shown).toEqual(['level', 'offer']);
+});
+
+test('a window of the player outlasts the table where it has waited, but not his stay', async () => {
+  const isAtTable = vi.spyOn(LoginManger, 'checkInGame').mockReturnValue(true);
+  for (const scene of ['Hall', 'Login']) {
+    stage.sceneName = 'Game';
+    isWindowOpen = true;
+    turns.open(show(`reminder in ${scene}`));
+    await play(1);
+    turns.clear();
+    stage.sceneName = scene;
+    isWindowOpen = false;
+    await play(2);
+  }
+  isAtTable.mockRestore();
+  stage.sceneName = '';
+  expect(shown).toEqual(['reminder in Hall']);
 });

@@ -1,6 +1,8 @@
 // One thing at a time: whatever the player has not asked for takes its turn. Announcements, sums, prize games, level-ups,
 // offers and results wait for each other, and for every window that is open. Who can't wait any longer is not shown.
+import { ConstantVals } from '../base/ConstantVals';
 import { frame, guarded } from '../engine/frame';
+import { stage } from '../engine/stage';
 import { LoginManger } from '../player/LoginManger';
 import { PopLayerManger } from './PopLayerManger';
 
@@ -84,9 +86,13 @@ class Turns {
     });
   }
 
-  /** A window that has nothing to do with the table: there it takes its turn, and anywhere else it opens at once. */
+  /**
+   * A window that has nothing to do with the table: there it takes its turn, and anywhere else it opens at once. It is for
+   * this player alone: who has gone back to the Login scene meanwhile does not get it any more.
+   */
   open(show: () => unknown) {
-    if (LoginManger.checkInGame()) void this.take(show, { isLarge: true, outlasts: true });
+    const showPlayer = () => stage.sceneName !== ConstantVals.LOGINSCENENAME && show();
+    if (LoginManger.checkInGame()) void this.take(showPlayer, { isLarge: true, outlasts: true });
     else show();
   }
 
