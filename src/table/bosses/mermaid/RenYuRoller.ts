@@ -6,6 +6,7 @@ import { scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Rollers } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
+import { lift } from '../curtain';
 
 const MOST = 9999;
 /** Seconds: until the first digit stands, until all do, and for which they are read. */
@@ -30,6 +31,7 @@ export class RenYuRoller extends MyCommonpent {
   async shrink({ hub }: Prize) {
     this.machine.run(scaleTo(SHRINKS, 0.1, 0.1, sineIn));
     await hub.pause(SHRINKS);
-    this.node.destroy();
+    this.machine.active = false;
+    lift(this.node);
   }
 }
