@@ -102,10 +102,8 @@ async function takeGun(hub: EffectLayer, chairId: number) {
   const answer = await askFor('freeGun.take', {});
   if (answer?.comes)
     await hub.pause(2 * FLIGHT); // then it is there, and has the screen itself
-  else {
-    hub.gunsLeft.delete(chairId);
-    console.error('打死加特林龟没收到killFreeBulletFishResp');
-  }
+  // the server may have sent it unasked meanwhile: then none is left
+  else if (hub.gunsLeft.delete(chairId)) console.error('打死加特林龟没收到killFreeBulletFishResp');
   leaveScreen();
 }
 
