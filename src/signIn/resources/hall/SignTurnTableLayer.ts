@@ -31,8 +31,8 @@ export default prefab(SignTurnTableLayer, (it) => {
   const node = panel('sign_wheelTitle', SIZE, [
     disc.at(0, -18),
     icon('gift', 74).at(-248, -220),
-    icon('crown', 66).at(250, -196),
-    text('sign_wheelDouble', 16, { style: 'gold', maxWidth: 104 }).at(250, -242),
+    icon('crown', 66).at(226, -198),
+    text('sign_wheelDouble', 18, { style: 'gold', maxWidth: 130 }).at(226, -243),
     close,
   ]);
   return { node, bgNode: bgNode!, AwardSprite, AwardCount, gxNode, centerBtn, closeBtn: close.get(CustomBtn)! };
