@@ -73,6 +73,18 @@ test('a prize keeps its place from the catch on, and waits for the window that h
   expect(shown).toEqual(['prize', 'news']);
 });
 
+test('a gun ends what gives way, and nothing else', async () => {
+  const giveWay = vi.fn();
+  void turns.take(show('whale'));
+  void turns.take(show('task done'), { giveWay });
+  await play(0.5);
+  turns.takeShot()();
+  expect(giveWay).not.toHaveBeenCalled();
+  await play(1);
+  turns.takeShot();
+  expect([shown, giveWay.mock.calls.length]).toEqual([['whale', 'task done'], 1]);
+});
+
 test('while a gun is played, bosses are announced and sums are shown; all else waits until its own sum is read', async () => {
   void turns.take(show('level'), { isLarge: true, after: 3 });
   void turns.take(show('task done'), { patience: 4, giveWay: () => {} });

@@ -22,7 +22,7 @@ interface Wish {
   readonly isUrgent?: boolean;
   /** An offer: in the midst of a great fight, there is no room for it. */
   readonly isOffer?: boolean;
-  /** Ends it early for one that would come too late otherwise. Who gives way also waits for the guns. */
+  /** Ends it early for a gun, or for one that would come too late otherwise. Who gives way also waits for the guns. */
   readonly giveWay?: () => void;
   /** Seconds until it begins; its place is kept meanwhile, unless somebody comes who is more urgent. */
   readonly after?: number;
@@ -101,6 +101,7 @@ class Turns {
     const { shots } = this;
     const shot = {};
     shots.add(shot);
+    this.shown?.giveWay?.();
     return () => {
       if (shots.delete(shot) && shots === this.shots) this.shotsReadAt = frame.time + AFTER_SHOT;
     };

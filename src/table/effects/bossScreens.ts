@@ -4,13 +4,14 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { getScaleX } from '../../base/window';
 import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
-import { LATE } from '../../fish/coming';
+import { CLEARS, LATE } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { JDCConfig } from '../../fish/JDCConfig';
 import { LoginManger } from '../../player/LoginManger';
 import { turns } from '../../popups/turns';
 import { AudioManager } from '../../sound/AudioManager';
 import { FrameComponent } from '../FrameComponent';
+import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 import { type Arrival, BossCountDown } from './BossCountDown';
@@ -43,10 +44,17 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
   );
 }
 
-/** A special fish is coming. Each kind is announced once at a time, and none where an eel gathers its lightning. */
+/** So far from the middle does a small banner reach. */
+const BANNER = 60;
+/** Somebody plays in the middle of the sea, or a boss who has sent all others away stands there. */
+const isMiddleTaken = () =>
+  BulletLayer.instance?.isElectricityCatching ||
+  FishLayer.instance.getFishByPosition(CENTRE, BANNER).some((node) => node.get(Fish)!.fishData.iFishType in CLEARS);
+
+/** A special fish is coming. Each kind is announced once at a time, and none across those whom all are looking at. */
 export function playSmallBossLx(this: EffectLayer, fishType: number) {
   const name = `smallBossLx${fishType}`;
-  if (this.node.find(name) || BulletLayer.instance?.isElectricityCatching) return;
+  if (this.node.find(name) || isMiddleTaken()) return;
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
   void this.announce('game/boss_lx/small_boss_lx', { name, z: zIndexLevel5, prepare }, LATE);
 }

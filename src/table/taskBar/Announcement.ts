@@ -6,6 +6,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { turns } from '../../popups/turns';
 import { wordsOf } from '../../ui';
+import { BulletLayer } from '../shots/BulletLayer';
 
 /** Its height with a second line, and without. */
 const [HIGH, LOW] = [124, 84];
@@ -26,7 +27,8 @@ export class Announcement extends Component {
 
   /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
   show(title: string, subtitle = '') {
-    const say = () => this.isValid && this.say(title, subtitle);
+    // whoever at the table has caught an eel, it gathers its lightning where the words would stand
+    const say = () => this.isValid && !BulletLayer.instance?.isElectricityCatching && this.say(title, subtitle);
     return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
   }
 
