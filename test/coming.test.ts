@@ -3,11 +3,14 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { isBoss, PLANS, UNANNOUNCED } from '../server/sea/plan';
 import { Sea } from '../server/sea/sea';
 import { bus } from '../src/engine/events';
+import { Node } from '../src/engine/node';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor } from '../src/fish/coming';
 import { entranceOf } from '../src/fish/FishConfig';
 import { JDCConfig } from '../src/fish/JDCConfig';
 import { trackOf, tracksFor } from '../src/fish/tracks';
 import { outside } from '../src/fish/tracks/curve';
+import { playSmallBossLx } from '../src/table/effects/bossScreens';
+import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { FrameComponent } from '../src/table/FrameComponent';
 import { openWorld } from './gameServer';
 import { living } from './living';
@@ -90,4 +93,16 @@ test.each(
   const seen = 1200 + unseenFor(type, trackOf(one.iTrackOrScriptID));
   expect(shown.mock.calls.length).toBe(1);
   expect(Math.abs(shown.mock.calls[0]![0] - (seen - ANNOUNCED * SECOND))).toBeLessThan(4);
+});
+
+test('no small banner crosses a boss who stands in the middle', async () => {
+  await sitDown(1, 1000, [], 15);
+  const announce = vi.fn();
+  const hub = { node: new Node(), announce } as unknown as EffectLayer;
+  playSmallBossLx.call(hub, 209);
+  expect(announce).toHaveBeenCalledTimes(1);
+  push(fish(809, 1020));
+  await play(5);
+  playSmallBossLx.call(hub, 209);
+  expect(announce).toHaveBeenCalledTimes(1);
 });
