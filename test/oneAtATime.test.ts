@@ -81,7 +81,7 @@ class Player {
   }
 
   /** A game for a prize lies over the buttons. */
-  private plays = () => thingsAt(this.game.table()!).some(({ kind }) => kind === 'game');
+  private plays = () => thingsAt(this.game.table()!).some(({ kind, box }) => kind === 'game' && box);
 
   /** What follows is his own doing. */
   private tap(button: () => void) {
@@ -103,12 +103,12 @@ class Player {
     if (things.some(({ kind }) => kind === 'window')) this.windowAt = now;
   }
 
-  private time({ node, kind, name }: Thing, now: number) {
+  private time({ node, kind, name, box }: Thing, now: number) {
     const known = this.since.get(node);
     // those from a pool come again, perhaps at once
     const first = known && now - known.last < 600 && !begins(node) ? known.first : now;
     this.since.set(node, { first, last: now });
-    if (kind === 'announcement' && now - first > READ * 1000) this.faults.add(`${name} stays`);
+    if (box && kind === 'announcement' && now - first > READ * 1000) this.faults.add(`${name} stays`);
   }
 
   /** A window that the player has opened, or that another one has led to, may lie over what was there before. */

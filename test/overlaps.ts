@@ -9,7 +9,8 @@ export interface Thing {
   readonly kind: 'announcement' | 'bar' | 'card' | 'news' | 'game' | 'window';
   readonly name: string;
   readonly node: Node;
-  readonly box: Box;
+  /** Nothing while it is there, but cannot be seen yet. */
+  readonly box?: Box;
 }
 
 const [WIDTH, HEIGHT] = [1136, 640];
@@ -55,14 +56,14 @@ const TASKS = ['normalTask', 'goldTask', 'cookTask'];
 export function thingsAt(table: Node): Thing[] {
   const found: Thing[] = [];
   const add = (kind: Thing['kind'], node: Node, box = boxOf(node)) => {
-    if (box && node.live) found.push({ kind, name: `${node.name || kind} "${wordsOf(node)}"`, node, box });
+    if (node.live) found.push({ kind, name: `${node.name || kind} "${wordsOf(node)}"`, node, box });
   };
   for (const node of table.findBelow('effectLayer')!.children) {
     const isOfSeat = node.x !== WIDTH / 2 || has(node, 'GatlingScorePanel');
     if (isOfSeat || node.name.startsWith('effectNode')) continue; // there, numbers and coins fly
     add(isBar(node) ? 'bar' : 'announcement', node);
   }
-  for (const node of table.findBelow('prizeNode')!.children) if (boxOf(node)) add('game', node, WHOLE);
+  for (const node of table.findBelow('prizeNode')!.children) add('game', node, boxOf(node) && WHOLE);
   for (const node of table.find('content')!.children) {
     if (!has(node, 'BgLayerClose')) add('card', node);
     else if (node.children.length && node.name !== ERRORS) add('window', node, WHOLE);
@@ -76,5 +77,7 @@ export function thingsAt(table: Node): Thing[] {
 }
 
 export const overlap = ({ box: a }: Thing, { box: b }: Thing) =>
+  !!a &&
+  !!b &&
   Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x) > SLACK &&
   Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y) > SLACK;
