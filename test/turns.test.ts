@@ -155,6 +155,15 @@ test('an offer waits for the end of a great fight, and loses its occasion', asyn
   expect(shown).toEqual(['level', 'offer']);
 });
 
+test('an offer does not cover what has just been announced', async () => {
+  void turns.take(show('whale'), { patience: 4 });
+  void turns.take(show('offer'), { isLarge: true, isOffer: true, patience: 10 });
+  await play(4);
+  expect(shown).toEqual(['whale']);
+  await play(2);
+  expect(shown).toEqual(['whale', 'offer']);
+});
+
 test('a window of the player outlasts the table where it has waited, but not his stay', async () => {
   const isAtTable = vi.spyOn(LoginManger, 'checkInGame').mockReturnValue(true);
   for (const scene of ['Hall', 'Login']) {

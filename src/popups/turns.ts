@@ -14,13 +14,15 @@ const AFTER_SHOT = 2.5;
 const OVERTAKEN = 4;
 /** Seconds before one would be dropped in which another one gives way to it. */
 const LAST_MOMENT = 0.15;
+/** Seconds in which a boss swims in after its banner. */
+const ARRIVAL = 4;
 
 interface Wish {
   /** It takes the whole screen, or the player's taps: it also waits for the guns that he has won. */
   readonly isLarge?: boolean;
   /** All others wait for it, also those that were there before. */
   readonly isUrgent?: boolean;
-  /** An offer: in the midst of a great fight, there is no room for it. */
+  /** An offer: there is no room for it in the midst of a great fight, nor over what has just been announced. */
   readonly isOffer?: boolean;
   /** Ends it early for a gun, or for one that would come too late otherwise. Who gives way also waits for the guns. */
   readonly giveWay?: () => void;
@@ -57,6 +59,8 @@ class Turns {
   private shots = new Set<object>();
   private shotsReadAt = 0;
   private windowsGoneAt = 0;
+  /** When what was announced last is there to be seen. */
+  private arrivesAt = 0;
   private isLooking = false;
 
   /**
@@ -133,10 +137,11 @@ class Turns {
     this.shown = undefined;
     this.shots = new Set();
     this.shotsReadAt = 0;
+    this.arrivesAt = 0;
   }
 
   private hasRoom({ isLarge, isOffer, giveWay }: Turn) {
-    if (isOffer && this.isFighting()) return false;
+    if (isOffer && (this.isFighting() || frame.time < this.arrivesAt)) return false;
     return !this.shots.size || !(isLarge || giveWay);
   }
 
@@ -177,6 +182,7 @@ class Turns {
     await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
     if (this.shown !== turn) return; // the table has gone
     this.shown = undefined;
+    if (!turn.isLarge) this.arrivesAt = frame.time + ARRIVAL;
     turn.over(true);
     this.look();
   }
