@@ -26,6 +26,7 @@ const LUCK = 0.03;
 const READ = 6;
 /** Milliseconds between the turn of an announcement and its appearance. */
 const LOADS = 500;
+const MALL = 'ShopLayer';
 /** Seconds in which a tap has opened its window. */
 const OPENS = 1.5;
 
@@ -115,6 +116,7 @@ class Player {
   private isAskedFor(...pair: readonly Thing[]) {
     const windows = pair.filter(({ kind }) => kind === 'window');
     if (windows.length !== 1) return windows.length === 2;
+    if (this.isPoor && windows[0]!.name.startsWith(MALL)) return true; // his shot has opened it, since he can't pay it
     const [window, other] = [windows[0]!, pair.find((one) => one !== windows[0])!].map(
       ({ node }) => this.since.get(node)!,
     );
