@@ -22,7 +22,7 @@ export const RESIZE = 'canvas-resize';
 export const APP_HIDE = 'app-hide';
 export const APP_SHOW = 'app-show';
 
-/** Frames from one thing that is painted before it is seen to the next. */
+/** Frames from one thing that is painted before it is seen to the next; while there is no scene to disturb, each has one. */
 const AHEAD = 4;
 
 class Stage {
