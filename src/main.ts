@@ -13,11 +13,11 @@ import { WebSocketUtil } from './line/WebSocketUtil';
 import { listen } from './news/listening';
 import { MySdk } from './phone/MySdk';
 import { heldBack } from './player/heldBack';
-import { LoginManger } from './player/LoginManger';
+import { LoginManager } from './player/LoginManager';
 import { PlayerData } from './player/PlayerData';
 import { ReliefMgr } from './player/ReliefMgr';
 import { GameTypeId } from './player/roomKinds';
-import { PopLayerManger } from './popups/PopLayerManger';
+import { PopLayerManager } from './popups/PopLayerManager';
 import { AudioManager } from './sound/AudioManager';
 import { namePictures } from './ui/itemPictures';
 import { PackedJsonHook } from './updates/PackedJsonHook';
@@ -46,13 +46,13 @@ async function start() {
   PlayerData.init();
   heldBack.init();
   ReliefMgr.init();
-  LoginManger.init();
+  LoginManager.init();
   listen();
   MySdk.ins.init(backToLogin);
   AudioManager.instance.init();
   await fetched;
 
-  await Promise.all([PopLayerManger.init(), stage.show(first)]);
+  await Promise.all([PopLayerManager.init(), stage.show(first)]);
   document.getElementById('notice')?.remove(); // something to read from the first moment on
   if (first !== 'Login') return;
   // while the player looks around

@@ -9,7 +9,7 @@ import { HttpUtil } from '../src/line/HttpUtil';
 import { MySdk } from '../src/phone/MySdk';
 import { GameUtil } from '../src/player/GameUtil';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
 import { called, calls, holdOutside, settle } from './outside';
@@ -24,7 +24,7 @@ beforeEach(() => {
   events.length = calls.length = 0;
 });
 
-for (const name of [ConstantVals.POPQUENE_VIEW, ConstantVals.REFRESH_HEAD_ICON, ConstantVals.REFRESH_HALL_INFO]) {
+for (const name of [ConstantVals.POPQUEUE_VIEW, ConstantVals.REFRESH_HEAD_ICON, ConstantVals.REFRESH_HALL_INFO]) {
   bus.on(name, () => events.push(name));
 }
 
@@ -84,7 +84,7 @@ test.each<[string, string, Record<string, unknown> | null | undefined]>([
 
 test('who may not play is told so', async () => {
   MySdk.ins.sdk = { getThirdRealName: async () => '{"age":12}', getRealNameUrl: () => 'https://age.example' };
-  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   void sendRealName();
   await settle();
   await called('age.example').reply('{"can_game":0,"msg":"late"}');

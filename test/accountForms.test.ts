@@ -18,7 +18,7 @@ import { GameUtil } from '../src/player/GameUtil';
 import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { UserInfo } from '../src/player/UserInfo';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { readHistory, remember } from '../src/session/history';
@@ -54,11 +54,11 @@ beforeEach(async () => {
 
 async function open<C extends Component>(view: ViewEntry<never>, type: new () => C, data?: unknown) {
   await resources.load(view.path);
-  PopLayerManger.popView(view as ViewEntry<unknown>, data);
+  PopLayerManager.popView(view as ViewEntry<unknown>, data);
   await after(0.5);
-  return PopLayerManger.getPopView(view)!.getBelow(type)!;
+  return PopLayerManager.getPopView(view)!.getBelow(type)!;
 }
-const isOpen = (view: ViewEntry<never>) => PopLayerManger.isPopLayerExists(view);
+const isOpen = (view: ViewEntry<never>) => PopLayerManager.isPopLayerExists(view);
 
 test.each<[string, Partial<UserInfo>, string[], ViewEntry<never>]>([
   ['a visitor', {}, ['setNickNameBtn', 'bindPhoneNode'], views.BindPhoneNumLayer],
@@ -174,6 +174,6 @@ test('a notice that counts down ends the game, also by way of the form that it o
   await resources.load(views.realAuthLayer.path);
   reminder.goToRealNameAuth();
   await after(0.5);
-  PopLayerManger.getPopView(views.realAuthLayer)!.getBelow(RealAuthLayer)!.closeBtnClick();
+  PopLayerManager.getPopView(views.realAuthLayer)!.getBelow(RealAuthLayer)!.closeBtnClick();
   expect(left).toHaveBeenCalledTimes(2);
 });

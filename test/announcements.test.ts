@@ -10,7 +10,7 @@ import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
@@ -62,7 +62,7 @@ let content: Awaited<ReturnType<typeof openScene>>;
 beforeAll(async () => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
-  const pages = [103, 110].map((type) => `hall/activety/act${type}/ActNode${type}`);
+  const pages = [103, 110].map((type) => `hall/activity/act${type}/ActNode${type}`);
   await resources.loadAll([views.PublicAnnouncement.path, ...pages]);
   senders.web = (cmd, fields, answered) => {
     asked.push([cmd, fields]);
@@ -96,7 +96,7 @@ async function open(types: readonly number[], announcements: readonly number[]) 
     },
     configData: announcements.map((id) => ({ id, theme: `theme ${id}`, content: `words ${id}` })),
   } as unknown as Board;
-  PopLayerManger.popView(views.PublicAnnouncement, board);
+  PopLayerManager.popView(views.PublicAnnouncement, board);
   await after(1);
   let window!: PublicAnnouncement;
   content.walk((node) => void (window = node.get(PublicAnnouncement) ?? window));

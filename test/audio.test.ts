@@ -12,30 +12,30 @@ const sounds: Clips = Object.assign({}, ...Object.values(files));
 const named: Record<string, string> = {
   '': `
     6 B01 B02 B06 Boss17_BGM Boss809_BGM C14 C28 C34 C35 Captain_awards CoinLightMove CoinLightMove_o
-    Electricity_KeepPower Electricity_boom Electricity_shoot Electricity_xuli FishDying12 ForestLeader809_BGM
+    Electricity_KeepPower Electricity_boom Electricity_shoot Electricity_charge FishDying12 ForestLeader809_BGM
     ForestMonkey808_BGM FreeBullet_Shot FreeBullet_equip FreeBullet_shot_over Snowman807_BGM Snowman807_die
-    achieveGoal battery_upgrade bbl_appear bbl_att_0 bbl_att_1 bbl_dead bbl_ds bbl_fish_appear bbl_fish_drop_prop
-    bgm_5 bgm_baibaolu bgm_cpt bgm_critfish bgm_lobby bgm_mermaid bgm_wb bgm_wb2 bigbbaward bigwin_01
-    bigwin_effect_loop bigwin_music_loop bigwin_new boss_superwin boxDrop build_fail cheer colletctGold
+    achieveGoal battery_upgrade furnace_appear furnace_att_0 furnace_att_1 furnace_dead furnace_ds furnace_fish_appear furnace_fish_drop_prop
+    bgm_5 bgm_furnace bgm_cpt bgm_critfish bgm_lobby bgm_mermaid bgm_wb bgm_wb2 bigbbaward bigwin_01
+    bigwin_effect_loop bigwin_music_loop bigwin_new boss_superwin boxDrop build_fail cheer collectGold
     congratulations cri_scrollX crit_dead crit_prov croom1 croom2 croom3 croom4 ddz25 deadfish_1 deadfish_100
     deadfish_12 deadfish_13 deadfish_18 deadfish_19 deadfish_2 deadfish_3 deadfish_300 deadfish_5 deadfish_6
     deadfish_8 diamondChange drop_gold e25_s1 e25_s2 f_wb_1 f_wb_2 f_wb_call f_wb_win fish12_2 fish_appear_wb
     fish_dead_wb fish_rand_wb game_bgm_1 game_bgm_12 game_bgm_13 game_bgm_14 game_bgm_15 game_bgm_2 game_bgm_3
     game_bgm_4 godlamp_begin godlamp_end gunShot gunShot_vip ice levelup levelup_awards ls_blinkc ls_diamond ls_gold
-    ls_phonecard ls_propbox lw_01 lw_02 lw_03 lw_04 lw_05 lw_06 lw_07 lw_roll ma_bd magic_emoji_sound01
+    ls_phonecard ls_propbox dragonKing_01 dragonKing_02 dragonKing_03 dragonKing_04 dragonKing_05 dragonKing_06 dragonKing_07 dragonKing_roll ma_bd magic_emoji_sound01
     magic_emoji_sound02 magic_emoji_sound03 magic_emoji_sound04 magic_emoji_sound05 magic_emoji_sound06
     magic_emoji_sound07 magic_emoji_sound08 mer_appear mer_att_0 mer_att_1 mer_awd_get mer_chat_0 mer_chat_1
     mer_chat_2 mer_chat_ds mer_ds mer_scrollX mer_show_awd normal_boom num_scroll piranha_bg piranha_bite_gold
     piranha_boss_speak piranha_call pirate_go pirate_start pirate_suc popView powerup prop_fly ptjs_27 qpby_1 qpby_2
     qpby_3 qpby_4 qpby_5 qpby_7 qpby_8 rageAct rb_effect_bg rb_effect_results rb_effect_rolling room12_appear_17
-    room12_appear_42 room12_dead_17 room12_noraml_17_1 room12_noraml_17_2 room12_noraml_17_3 room12_quit_17
-    skill_lock task_fail thunder_fish_dead ubomb welcome zhagoldenflower_showcard`,
+    room12_appear_42 room12_dead_17 room12_normal_17_1 room12_normal_17_2 room12_normal_17_3 room12_quit_17
+    skill_lock task_fail thunder_fish_dead ubomb welcome goldenflower_showcard`,
   'ice/': `
     LightingBear806_Appear LightingBear806_BGM LightingBear806_die LightingBear806_leave LightingBear806_roar
-    zuantou_Cycleboom zuantou_attack zuantou_equip zuantou_shot zuantou_wait`,
+    drill_Cycleboom drill_attack drill_equip drill_shot drill_wait`,
   'egypt/': `
-    conversion queneBgm qween_dead rock smallSnake_die snakeKing_die snakeKing_leave snakeKing_showup snake_loop
-    strom thief_addscore thief_dead thief_time thief_turnovercoin turntable_bg turntable_rotate`,
+    conversion queenBgm queen_dead rock smallSnake_die snakeKing_die snakeKing_leave snakeKing_showup snake_loop
+    sandstorm_blows thief_addscore thief_dead thief_time thief_turnovercoin turntable_bg turntable_rotate`,
   'bulletMatch/': `
     award_show boss_801_die boss_801_leave boss_BGM boss_die boss_leave notice_success warning_boss_801_come
     warning_boss_come`,

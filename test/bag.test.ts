@@ -20,7 +20,7 @@ import { senders } from '../src/net/requests';
 import { GameUtil } from '../src/player/GameUtil';
 import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { holdOutside } from './outside';
@@ -51,7 +51,7 @@ const own = (owned: Record<number, number>) =>
 
 async function openBag() {
   await resources.load(views.BagLayer.path);
-  PopLayerManger.popView(views.BagLayer);
+  PopLayerManager.popView(views.BagLayer);
   await after(0.5);
   return content.getBelow(BagLayer)!;
 }
@@ -87,7 +87,7 @@ test('what is in the box is not in the bag, whatever news come meanwhile; a seve
   expect(sides()).toEqual(['222222', '1111113']);
   cellsOf(box.rightLayout_SB)[6]!.click();
   await after(0.5);
-  expect([views.TipsLayer_1, views.SafeBoxAccessLayer].map((view) => PopLayerManger.isPopLayerExists(view))).toEqual([
+  expect([views.TipsLayer_1, views.SafeBoxAccessLayer].map((view) => PopLayerManager.isPopLayerExists(view))).toEqual([
     true,
     false,
   ]);
@@ -105,7 +105,7 @@ test('a held password that is refused is forgotten, and asked for', async () => 
   expect(reads.map(({ fields }) => fields)).toEqual([{ passWord: 'old123', type: 0 }]);
   reads[0]!.answer({ retCode: 2, item: [] });
   await after(0.5);
-  expect([mUserInfo.userSecPwdString, PopLayerManger.isPopLayerExists(views.InputSecPasswordLayer)]).toEqual([
+  expect([mUserInfo.userSecPwdString, PopLayerManager.isPopLayerExists(views.InputSecPasswordLayer)]).toEqual([
     null,
     true,
   ]);
@@ -114,7 +114,7 @@ test('a held password that is refused is forgotten, and asked for', async () => 
 test('two taps use one item; a refusal leaves the window as it was', async () => {
   own({ [ITEM.friendEnvelope]: 5 });
   await resources.load(views.BagItemUseLayer.path);
-  PopLayerManger.popView(views.BagItemUseLayer, { itemId: ITEM.friendEnvelope, type: BagHandleType.USE });
+  PopLayerManager.popView(views.BagItemUseLayer, { itemId: ITEM.friendEnvelope, type: BagHandleType.USE });
   await after(0.5);
   const layer = content.getBelow(BagItemUseLayer)!;
   layer.stepper.maxBtnClick();

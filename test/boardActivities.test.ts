@@ -2,7 +2,7 @@
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../server/tables/ids';
-import type { actBase } from '../src/activities/actBase';
+import type { ActBase } from '../src/activities/ActBase';
 import { daysLeft, kindOf, timeDifferent } from '../src/activities/activityKinds';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
@@ -108,12 +108,12 @@ beforeEach(async () => {
 });
 
 async function openPage(type: number) {
-  const create = await resources.load<Prefab<actBase>>(`hall/activety/act${type}/ActNode${type}`);
+  const create = await resources.load<Prefab<ActBase>>(`hall/activity/act${type}/ActNode${type}`);
   const page = create!();
   page.actCurId = type;
   content.put(page);
   await after(0.3);
-  const cells = page.scrolViewNode.items.filter(({ node }) => node.active);
+  const cells = page.scrollViewNode.items.filter(({ node }) => node.active);
   return { page, cells };
 }
 
@@ -149,7 +149,7 @@ test('an open page asks anew on a new day, after a purchase, and when a prize wa
   expect([await asksAt(ClientCmd.REDPOINT_ONLINE_SYNC), await asksAt(ClientCmd.HALL_MALL_PAY_SUCCESS)]).toEqual([1, 1]);
   stages = [stage(1, 1)];
   expect([await lit(RedPointID.RP_GZH_Activity), await lit(RedPointID.RP_BUG_Activity)]).toEqual([0, 1]);
-  expect(page.scrolViewNode.items[0]!.stage?.status).toBe(1);
+  expect(page.scrollViewNode.items[0]!.stage?.status).toBe(1);
   expect(await lit(RedPointID.RP_BUG_Activity)).toBe(0); // each answer lights it: the page would ask without end
 });
 

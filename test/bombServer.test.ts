@@ -6,7 +6,7 @@ import { ITEM } from '../server/tables/ids';
 import { isBonusFish } from '../server/tables/lottery';
 import { SKILL } from '../server/tables/skills';
 import { NUKE_WORTH, WARHEADS } from '../server/tables/warheads';
-import { lockFishs } from '../src/fish/prizeFish';
+import { lockFishes } from '../src/fish/prizeFish';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../src/proto/enums';
 import { Guest, openWorld } from './gameServer';
@@ -24,7 +24,7 @@ function sitDown() {
   Object.assign(anna.player.saved.items, { [ITEM.bronzeWarhead]: 2, [ITEM.nuke]: 1, [ITEM.diamond]: 0 });
   const sea = seaOf(anna.table, world);
   const prey = sea.swimmers.filter(({ mainId, subId }) => sea.find(mainId, subId));
-  const isTarget = ({ fishType }: { fishType: number }) => lockFishs[2]!.includes(fishType);
+  const isTarget = ({ fishType }: { fishType: number }) => lockFishes[2]!.includes(fishType);
   const drop = (bomb: object) => ({ bulletId: -110, bombx: 500, bomby: 300, ...bomb });
   return {
     world,

@@ -10,17 +10,17 @@ import { stage } from '../src/engine/stage';
 import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../src/proto/enums';
 import type { AnswerFields } from '../src/proto/messages';
-import { bulletItem } from '../src/table/panel/bulletItem';
+import { BulletItem } from '../src/table/panel/BulletItem';
 import { FishLayer } from '../src/table/sea/FishLayer';
 import { Battery } from '../src/table/seats/Battery';
 import { BatteryNBomb } from '../src/table/seats/BatteryNBomb';
 import { BatteryNormalBoom } from '../src/table/seats/BatteryNormalBoom';
-import { normalBullet } from '../src/table/shots/Missile';
+import { NormalBullet } from '../src/table/shots/Missile';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { line } from './outside';
@@ -74,7 +74,7 @@ async function refuse(cmd: ClientCmd) {
   const { id } = line().sent.findLast((packet) => packet.code === cmd)!;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
   await play(0.1);
-  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   await play(0.5);
 }
 
@@ -159,7 +159,7 @@ test('a warhead turns its cannon, flies after its fish, and shows what it has wo
     line().tell(GAME_SERVER_LEVEL_UP, { ...levelUp, sourceType });
   }
   await play(0.1);
-  const { node } = stage.scene!.getBelow(normalBullet)!;
+  const { node } = stage.scene!.getBelow(NormalBullet)!;
   const [{ x, y }, { x: toX, y: toY }] = [node, fish()!];
   expect(cannon().barrel.aim).toBeCloseTo((Math.atan2(toY - 41.6, toX - 307) * 180) / Math.PI - 90, -1);
   await play(0.1);
@@ -235,16 +235,16 @@ test('a cut line takes an armed bomb along: the next table begins without it', a
 
 /** What glows at a seat: near the barrel, and far. */
 const glows = (chair: number) => {
-  const { rage_gx_front, rage_gx_back } = cannon(chair).marks;
-  return [rage_gx_front.active, rage_gx_back.active];
+  const { rage_glow_front, rage_glow_back } = cannon(chair).marks;
+  return [rage_glow_front.active, rage_glow_back.active];
 };
 
 test('a cannon glows for as long as one of its skills runs', async () => {
   await sitDown();
   const steps = [
-    [E.KUANGBAO_SKILL_EVENT, [true, true], [true, true]],
+    [E.RAGE_SKILL_EVENT, [true, true], [true, true]],
     [E.OTHER_LOCK_SKILL, [true, true], [true, true]],
-    [E.KUANGBAO_SKILL_DOWN, [true, false], [true, false]],
+    [E.RAGE_SKILL_DOWN, [true, false], [true, false]],
     [E.END_OTHER_LOCK_SKILL, [false, false], [false, false]],
     [E.USE_FROZEN_SKILL, [false, false], [true, false]], // the own freeze is seen on the sea
     [E.END_FROZEN_SKILL, [false, false], [false, false]],
@@ -300,13 +300,13 @@ test('while a seat has a drill, its turret stands for the cannon', async () => {
 
 test('the panel holds what there is, and arms one warhead at a time', async () => {
   await sitDown();
-  const panel = stage.scene!.getBelow(bulletItem)!;
+  const panel = stage.scene!.getBelow(BulletItem)!;
   const slots = () => panel.bulletList.filter(({ node }) => node.active);
   const medicine = { ...SKILLS.find(({ id }) => id === '111')!, skillGroup: 5 };
   const of = (id: string) => SKILLS.find((skill) => skill.id === id)!;
   bus.emit(E.SKILL_LIST_MESSAGE, { items: [of('106'), medicine, of('107'), of('108')] } as never);
   expect(slots().map(({ itemNum }) => itemNum.text)).toEqual(['2', '0', '0', '0']);
-  const notice = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const notice = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   const press = (slot: number) => {
     line().sent.length = 0;
     notice.mockClear();

@@ -3,7 +3,7 @@ import { create } from '@bufbuild/protobuf';
 import { expect } from 'vitest';
 import { strike } from '../server/sea/catching';
 import { kindOf, type Prize } from '../server/sea/prizeKinds';
-import { zIndexs } from '../src/fish/fishOfRooms';
+import { zIndexes } from '../src/fish/fishOfRooms';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema, ToolItemSchema } from '../src/proto/schema';
 import { seededRandom } from '../src/ui/paint';
@@ -39,7 +39,7 @@ export function catchWith(fishType: number, chairId: number, things = [{ id: 100
 /** A thousand prizes, each as the board promises, and on average what the odds are reckoned with. */
 export function thousandPrizes(fishType: number, room: number) {
   const { mean, draw } = kindOf(room, fishType);
-  const [low, high] = zIndexs[room]![fishType]![0].split('-').map(Number) as [number, number];
+  const [low, high] = zIndexes[room]![fishType]![0].split('-').map(Number) as [number, number];
   const prizes = Array.from({ length: 1000 }, () => draw(chance));
   const multiples = prizes.map(({ fishDeadMultiple }) => fishDeadMultiple);
   expect(multiples.every((multiple) => multiple >= low && multiple <= high)).toBe(true);

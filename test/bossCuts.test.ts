@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { GOLD } from '../server/player';
 import { coinOf } from '../server/sea/purse';
 import { ITEM } from '../server/tables/ids';
-import { zIndexs } from '../src/fish/fishOfRooms';
+import { zIndexes } from '../src/fish/fishOfRooms';
 import { dice } from './broken';
 import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './fourGames';
 import { hunt, type Script } from './hunting';
@@ -125,9 +125,9 @@ test('whatever cuts the prize game of a boss short, all screens show what the se
 }, async () => {
   const games = await startGames();
   const bosses = games[0]!.bosses();
-  const roomOf = (type: number) => ROOMS.findLast((room) => type in zIndexs[room]!);
+  const roomOf = (type: number) => ROOMS.findLast((room) => type in zIndexes[room]!);
   // the first two rooms are closed to players as rich as these
-  expect(bosses.filter((type) => ![1, 2, ...ROOMS].some((room) => type in zIndexs[room]!))).toEqual([]);
+  expect(bosses.filter((type) => ![1, 2, ...ROOMS].some((room) => type in zIndexes[room]!))).toEqual([]);
   for (const room of ROOMS) {
     const left = shuffled(bosses.filter((type) => roomOf(type) === room));
     while (left.length) await cutShort(games, room, left.splice(0, games.length));

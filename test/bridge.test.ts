@@ -8,7 +8,7 @@ import { copyToClipBoard } from '../src/phone/clipboard';
 import { MySdk } from '../src/phone/MySdk';
 import type { NativeBridge } from '../src/phone/NativeBridge';
 import { HttpUtil } from '../src/phone/qvsdk/HttpUtil';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { MemoryDisk } from '../tools/phone/disk';
 import { PhoneFiles } from '../tools/phone/PhoneFiles';
 import { clock, holdOutside, settle } from './outside';
@@ -140,7 +140,7 @@ test('an upload asks for its token, whose line breaks arrive as "!"', () => {
 test('a text is copied by the page, since the app has no operation for it', async () => {
   MySdk.ins.init();
   const copy = vi.spyOn(platform, 'copy').mockResolvedValue();
-  const say = vi.spyOn(PopLayerManger, 'sayBriefly').mockImplementation(() => {});
+  const say = vi.spyOn(PopLayerManager, 'sayBriefly').mockImplementation(() => {});
   await copyToClipBoard('a code');
   expect([copy.mock.calls, say.mock.lastCall?.[1]]).toEqual([[['a code']], 'done']);
 });

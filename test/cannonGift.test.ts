@@ -7,7 +7,7 @@ import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import { GameUtil } from '../src/player/GameUtil';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { TipsLayer } from '../src/popups/TipsLayer';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -42,7 +42,7 @@ const call = vi.fn();
 async function openGift(unlockedCannon: number, batteryJson: object | null = CANNON_GIFT_TABLE) {
   call.mockClear();
   PlayerData.decode({ unlockedCannon });
-  PopLayerManger.popView(ViewConstantVals.BatteryGiftLayer, { mallJson: HALL_MALL_TABLE, batteryJson, call });
+  PopLayerManager.popView(ViewConstantVals.BatteryGiftLayer, { mallJson: HALL_MALL_TABLE, batteryJson, call });
   await play(0.5);
   return stage.scene!.getBelow(BatteryGiftLayer)!;
 }
@@ -73,7 +73,7 @@ test.each([
 ])('%s costs what the store will charge', async (_, cannon, table, product, multiple) => {
   const gift = await openGift(cannon, table);
   const { amount } = HALL_MALL_TABLE[product]!;
-  expect([gift.buyPrice.text, gift.coutSp.text]).toEqual([`¥${amount}`, expect.stringContaining(multiple)]);
+  expect([gift.buyPrice.text, gift.countSp.text]).toEqual([`¥${amount}`, expect.stringContaining(multiple)]);
   expect(await buy(gift, 'pay')).toContain(String(amount));
   expect(bought()).toEqual([product]);
   await called('standInStore').reply('{}');
@@ -98,7 +98,7 @@ test('awards stand side by side, the rare ones larger', async () => {
     ['冰冻x3', -19.5],
     ['锁定x20', 89.5],
   ]);
-  PopLayerManger.closeView(ViewConstantVals.BatteryGiftLayer);
+  PopLayerManager.closeView(ViewConstantVals.BatteryGiftLayer);
   await play(0.5);
   const exact = await openGift(100, { 500: { cannonLevel: 500, jFD_ID: 'ZP_01', awardList: { 100001: 10_000 } } });
   expect(exact.itemNameList[0]!.text).toBe('10000');

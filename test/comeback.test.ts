@@ -3,11 +3,11 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { HALL_MALL_TABLE } from '../server/tables/shop';
 import { TASK_TABLE } from '../server/tables/tasks';
+import { ActCellBase } from '../src/activities/ActCellBase';
 import { type Stage, Status } from '../src/activities/ActivityPage';
-import { actCellBase } from '../src/activities/actCellBase';
-import { act201 } from '../src/comeback/act201';
-import { act202 } from '../src/comeback/act202';
-import { offersOf } from '../src/comeback/act203';
+import { Act201 } from '../src/comeback/Act201';
+import { Act202 } from '../src/comeback/Act202';
+import { offersOf } from '../src/comeback/Act203';
 import { ComebackGift, timeLeft } from '../src/comeback/ComebackGift';
 import { ComebackLetterLayer } from '../src/comeback/ComebackLetterLayer';
 import type { Component } from '../src/engine/component';
@@ -17,7 +17,7 @@ import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { setTasks } from '../src/tasks/NewTaskConf';
@@ -37,7 +37,7 @@ beforeAll(async () => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
   setTasks(TASK_TABLE as never);
-  const pages = [201, 202, 203].map((type) => `hall/activety/act${type}/ActNode${type}`);
+  const pages = [201, 202, 203].map((type) => `hall/activity/act${type}/ActNode${type}`);
   const { ComebackLetterLayer: letter, ComebackGiftLayer: gifts, CongratulationsLayer: rewards } = views;
   await resources.loadAll([letter.path, gifts.path, rewards.path, ...pages]);
   senders.web = (cmd, fields, answered, failed) => {
@@ -69,7 +69,7 @@ function the<C extends Component>(type: abstract new (...args: never[]) => C): C
 }
 
 async function openLetter() {
-  PopLayerManger.popView(views.ComebackLetterLayer);
+  PopLayerManager.popView(views.ComebackLetterLayer);
   await after(0.3);
   const letter = the(ComebackLetterLayer);
   letter.bgBtn.onLoad();
@@ -94,26 +94,26 @@ test('a touch opens the letter, which leads to the gifts and is read for good', 
 test('a letter whose gifts cannot be had leaves the hall free', async () => {
   day.now += 8 * DAY;
   await openLetter();
-  PopLayerManger.closeView(views.TipsLayer_1, null, true);
+  PopLayerManager.closeView(views.TipsLayer_1, null, true);
   await after(1);
   expect(content.children.map(({ name }) => name)).toEqual([]);
 });
 
 test('the day’s gift is taken with a touch; another tab has another page', async () => {
   await openLetter();
-  const looks = () => the(act201).giftCells.map(({ light, zhezhao }) => (light.active ? 1 : zhezhao.active ? -1 : 0));
+  const looks = () => the(Act201).giftCells.map(({ light, dimMask }) => (light.active ? 1 : dimMask.active ? -1 : 0));
   expect(looks()).toEqual([1, 0, 0, 0, 0, 0]);
-  the(act201).giftCells[0]!.node.emit('touchend');
+  the(Act201).giftCells[0]!.node.emit('touchend');
   await after(0.5);
   expect([asked.includes(CLAIM), looks()]).toEqual([true, [-1, 0, 0, 0, 0, 0]]);
 
   for (let i = 0; i < 20; i++) anna.player.did('usedSkill', { skill: '101' });
   the(ComebackGift).leftBtns[202]!.click();
   await after(0.5);
-  const { activityNode, layoutNode } = the(act202);
+  const { activityNode, layoutNode } = the(Act202);
   const chests = activityNode.slice(0, 2).map(({ progress }) => progress.text);
-  expect([the(act201), chests]).toEqual([undefined, ['0/2', '0/4']]);
-  const [first] = layoutNode.items.map(({ node }) => node.get(actCellBase)!);
+  expect([the(Act201), chests]).toEqual([undefined, ['0/2', '0/4']]);
+  const [first] = layoutNode.items.map(({ node }) => node.get(ActCellBase)!);
   expect([first!.proLabel.text, first!.btns[Status.ready].active]).toEqual(['20/20', true]);
   first!.getListener();
   await after(0.5);

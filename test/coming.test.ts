@@ -6,10 +6,10 @@ import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor } from '../src/fish/coming';
 import { entranceOf } from '../src/fish/FishConfig';
-import { JDCConfig } from '../src/fish/JDCConfig';
+import { TableConfig } from '../src/fish/TableConfig';
 import { trackOf, tracksFor } from '../src/fish/tracks';
 import { outside } from '../src/fish/tracks/curve';
-import { playSmallBossLx } from '../src/table/effects/bossScreens';
+import { playSmallBossArrival } from '../src/table/effects/bossScreens';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import { FrameComponent } from '../src/table/FrameComponent';
 import { openWorld } from './gameServer';
@@ -17,7 +17,7 @@ import { living } from './living';
 import { fish, play, push, sitDown } from './seaSeat';
 
 const SECOND = 20;
-const types = [...new Set(Object.values(JDCConfig.zIndexs).flatMap((board) => Object.keys(board).map(Number)))];
+const types = [...new Set(Object.values(TableConfig.zIndexes).flatMap((board) => Object.keys(board).map(Number)))];
 const BANNERS = [1, 25, 26, 53, 70, 205, 206, 210, 211];
 const announced = types.filter((type) => isBoss(type) || BANNERS.includes(type));
 
@@ -79,8 +79,8 @@ beforeEach(() => shown.mockClear());
 
 test.each(
   living([
-    ['playSmallBossLx', 70, 1],
-    ['playBosslx', 42, 3],
+    ['playSmallBossArrival', 70, 1],
+    ['playBossArrival', 42, 3],
     ['showBossPassing', 14, 3],
   ]),
 )('%s ends as the fish comes into sight', async (event, type, room) => {
@@ -99,10 +99,10 @@ test('no small banner crosses a boss who stands in the middle', async () => {
   await sitDown(1, 1000, [], 15);
   const announce = vi.fn();
   const hub = { node: new Node(), announce } as unknown as EffectLayer;
-  playSmallBossLx.call(hub, 209);
+  playSmallBossArrival.call(hub, 209);
   expect(announce).toHaveBeenCalledTimes(1);
   push(fish(809, 1020));
   await play(5);
-  playSmallBossLx.call(hub, 209);
+  playSmallBossArrival.call(hub, 209);
   expect(announce).toHaveBeenCalledTimes(1);
 });

@@ -178,7 +178,7 @@ test('the others see who draws a prize and what it is, and how the bounty stands
 test('each coin of the fountain leaps to its side and makes the ring at the seat shine when it lands', async () => {
   await openGame(TREASURE);
   const [rings, leaps] = [vi.fn(), vi.spyOn(Flyers.prototype, 'throw')];
-  bus.on(E.GOLD_HUISHOU_CIRCLE, rings, rings);
+  bus.on(E.GOLD_RETURN_CIRCLE, rings, rings);
   bus.emit(E.COLLECT_EFFECT, 0);
   await play(0.5);
   expect(leaps).not.toHaveBeenCalled();

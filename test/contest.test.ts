@@ -7,8 +7,8 @@ import type { Label } from '../src/engine/text/label';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
-import { LoginManger } from '../src/player/LoginManger';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { LoginManager } from '../src/player/LoginManager';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/proto/messages';
@@ -46,7 +46,7 @@ beforeEach(async () => {
   asked.length = 0;
   answers = {};
   content = await openScene();
-  LoginManger.gameTypeId = -1;
+  LoginManager.gameTypeId = -1;
 });
 
 const band = (minRank: number, maxRank: number, name = '', integral = 0, count = 10) => ({
@@ -59,7 +59,7 @@ async function openPage(fields: AnswerFields<typeof ClientCmd.QUERY_MATCH_INFO> 
   const bands = [band(1, 1, 'anna', 900, 12_500), band(2, 2), band(3, 3), band(4, 10), band(11, 50)];
   const page = { matchType: 2, type: 1, startTime: 660, endTime: 1380, matchRank: { userRankItems: bands } };
   const info = { ...page, ...fields } as typeof page;
-  PopLayerManger.popView(views.ArenaBigAwardMatchLayer, complete(ClientCmd.QUERY_MATCH_INFO, info));
+  PopLayerManager.popView(views.ArenaBigAwardMatchLayer, complete(ClientCmd.QUERY_MATCH_INFO, info));
   await after(0.3);
   const words = (name: string) => (content.findBelow(name) as Label | undefined)?.text;
   return { words, press: (name: string) => press(name) };
@@ -100,10 +100,10 @@ test('two taps sign up once, and a refused sign-up can be tried again', async ()
 
 test('who closes the page of the match of eight while he signs up is not kept in it', async () => {
   answers = { [ClientCmd.GAME_MATCH_SINGUP]: { result: 1 } };
-  PopLayerManger.popView(views.ArenaEightMatchLayer, complete(ClientCmd.GAME_MATCH_INFO, { type: 1 }));
+  PopLayerManager.popView(views.ArenaEightMatchLayer, complete(ClientCmd.GAME_MATCH_INFO, { type: 1 }));
   await after(0.3);
   press('signBtn');
-  PopLayerManger.closeView(views.ArenaEightMatchLayer, null, true);
+  PopLayerManager.closeView(views.ArenaEightMatchLayer, null, true);
   await after(0.1);
   expect(asked.map(([cmd]) => cmd)).toEqual([ClientCmd.GAME_MATCH_SINGUP, ClientCmd.GAME_MATCH_CANCEL]);
 });
@@ -131,10 +131,10 @@ test('a claimed prize leaves the list, which comes back with what is left', asyn
   expect(asked.at(-1)).toEqual([ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 }]);
   tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 9 } as never);
   await after(0.3);
-  expect(PopLayerManger.getPopView(views.levelUpSource)).toBeUndefined();
+  expect(PopLayerManager.getPopView(views.levelUpSource)).toBeUndefined();
   tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 } as never);
   await after(0.3);
-  expect(PopLayerManger.getPopView(views.levelUpSource)).toBeDefined();
+  expect(PopLayerManager.getPopView(views.levelUpSource)).toBeDefined();
 });
 
 test('a result counts its total up exactly, and shows a shared rank with its prize', async () => {
@@ -142,7 +142,7 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
     arenaResultInfo: { nowIntegral: 100, taotalIntegral: 120, myRankItem: band(101, 200).rankItem },
     type: 1,
   };
-  PopLayerManger.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
+  PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
   await after(0.25);
   const words = (name: string) => (content.findBelow(name) as Label).text;
   expect(Number(words('totalLabel'))).toBeLessThan(120);

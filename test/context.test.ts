@@ -11,10 +11,10 @@ import { stage } from '../src/engine/stage';
 import { getMachineId } from '../src/phone/device';
 import { getGameInfoRecord, recordGameInfo } from '../src/player/choices';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { UserSchema } from '../src/proto/schema';
-import { ConnectionManger } from '../src/session/ConnectionManger';
+import { ConnectionManager } from '../src/session/ConnectionManager';
 import { gotoScene } from '../src/session/changeScene';
 import { fireStops } from '../src/table/fireStops';
 import { PauseFire } from '../src/table/levels/PauseFire';
@@ -30,13 +30,13 @@ beforeAll(() => {
 
 test('from the table to the hall: skills end at once, messages to the table flow again when the way is free', async () => {
   Object.assign(context, { isInLockTime: true, isNormalAct: true, netClose: true });
-  ConnectionManger.instance.curentSceneName = GAMESCENENAME;
+  ConnectionManager.instance.currentSceneName = GAMESCENENAME;
   const done = vi.fn(() => expect(context.netClose).toBe(true));
 
   const change = gotoScene(HALLSCENENAME, done);
-  expect([context.isInLockTime, context.isNormalAct, LoginManger.isExchangeingScene]).toEqual([false, false, true]);
+  expect([context.isInLockTime, context.isNormalAct, LoginManager.isExchangingScene]).toEqual([false, false, true]);
   await change;
-  expect([stage.sceneName, ConnectionManger.instance.curentSceneName]).toEqual(['Load', HALLSCENENAME]);
+  expect([stage.sceneName, ConnectionManager.instance.currentSceneName]).toEqual(['Load', HALLSCENENAME]);
   expect(done).not.toHaveBeenCalled();
 
   frame.step(0.016);

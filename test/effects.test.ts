@@ -15,15 +15,15 @@ import { tell } from '../src/net/requests';
 import { listen } from '../src/news/listening';
 import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { turns } from '../src/popups/turns';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/proto/schema';
 import type { Boss, PrizeGame } from '../src/table/bosses/Boss';
 import { meetBosses } from '../src/table/bosses/bosses';
+import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
-import { MRYCountDown } from '../src/table/effects/MRYCountDown';
 import type { NetLayer } from '../src/table/effects/NetLayer';
 import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import type { CaughtFish } from '../src/table/sea/caught';
@@ -39,12 +39,12 @@ const PLACE = { x: 500, y: 300 };
 
 /** The bar of some boss. */
 const [[BAR] = ['']] = living([
-  ['game/renyu/angelCountDown', 17],
-  ['game/renyu/SealCountDown', 65],
-  ['game/renyu/MRYCountDown', 14],
-  ['game/renyu/SnakeCountDown', 803],
-  ['game/renyu/SnowManCountDown', 807],
-  ['game/renyu/BulletCountDown', 802],
+  ['game/bossBars/DragonKingCountDown', 17],
+  ['game/bossBars/UnicornCountDown', 65],
+  ['game/bossBars/MermaidCountDown', 14],
+  ['game/bossBars/SnakeCountDown', 803],
+  ['game/bossBars/SnowManCountDown', 807],
+  ['game/bossBars/BulletCountDown', 802],
 ]);
 
 let hub: EffectLayer;
@@ -55,21 +55,21 @@ beforeAll(async () => {
   holdOutside();
   resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
   namePictures();
-  for (const service of [heldBack, HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  for (const service of [heldBack, HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
   listen();
-  const shows = ['boss_lx_warnning/bossCountDown', 'frozen/frozen_1', 'fish_coming/fish_coming'];
+  const shows = ['boss_arrival_warning/bossCountDown', 'frozen/frozen_1', 'fish_coming/fish_coming'];
   await resources.loadAll([BAR, ...shows.map((path) => `game/${path}`)]);
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);
-  bus.on(E.REDIUS_ITEM_SUB, (amounts: object) => released.push(amounts));
-  bus.on(E.REDIUS_ITEM_OTHER_SUB, (chair: number, amounts: object) => released.push([chair, amounts]));
+  bus.on(E.RESERVE_ITEM_SUB, (amounts: object) => released.push(amounts));
+  bus.on(E.RESERVE_ITEM_OTHER_SUB, (chair: number, amounts: object) => released.push([chair, amounts]));
 });
 
 beforeEach(async () => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   Object.assign(GameUtil.instance, { myChairId: OWN, myRelativeChairId: OWN });
-  LoginManger.gameTypeId = 1;
+  LoginManager.gameTypeId = 1;
   heldBack.releaseAll();
   await openTable();
   released.length = 0;
@@ -80,7 +80,7 @@ async function openTable(hasArt = true) {
   hub?.node.destroy();
   poolManager.reset();
   if (hasArt) for (const [path] of tablePools(1)) await poolManager.createPool(path, 1);
-  const make = (await resources.load<Prefab<EffectLayer>>('game/jdc/effectLayer'))!;
+  const make = (await resources.load<Prefab<EffectLayer>>('game/table/effectLayer'))!;
   hub = show(new Node()).put(make());
   pass(1 / 60);
 }
@@ -126,12 +126,12 @@ test.each([
   ['the energy room', 13, {}, { 100023: 70 }],
   ['an eight-player match', 11, { eightMatch: true }, { integral: 70 }],
 ])('a flight that was not given a hold releases its amount in what %s is played with', async (_, room, more, paid) => {
-  Object.assign(LoginManger, { gameTypeId: room, ...more });
-  bus.emit(E.REDIUS_ITEM_ADD, paid);
+  Object.assign(LoginManager, { gameTypeId: room, ...more });
+  bus.emit(E.RESERVE_ITEM_ADD, paid);
   bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 70);
   bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OTHER, 70); // nothing of ours
   await play(5);
-  LoginManger.eightMatch = false;
+  LoginManager.eightMatch = false;
   expect(released).toEqual([paid]);
 });
 
@@ -293,7 +293,7 @@ test('explosions and nuclear hits come one after the other, and of the hits only
   bus.on(E.SCREEN_SHAKE, (level = 0) => shakes.push(level), shakes);
   const shown = vi.spyOn(hub, 'show');
   const count = (path: string) => shown.mock.calls.filter((call) => call[0] === path).length;
-  const names = ['boom_n1', 'boom_n2', 'boom_n3', 'boom_huafei', 'boom_electric', 'ice/boom_n2_ice'];
+  const names = ['boom_n1', 'boom_n2', 'boom_n3', 'boom_phoneBill', 'boom_electric', 'ice/boom_n2_ice'];
   for (const name of names) bus.emit(E.PLAY_EXPLODE_ANIM, PLACE, name);
   for (let i = 0; i < 8; i++) bus.emit(E.BOMB_FISH, PLACE);
   await play(0.11);
@@ -304,7 +304,7 @@ test('explosions and nuclear hits come one after the other, and of the hits only
 });
 
 test('nets open where the heads of a bullet were, one in a frame, and are used again', async () => {
-  const make = (await resources.load<Prefab<NetLayer>>('game/jdc/netLayer'))!;
+  const make = (await resources.load<Prefab<NetLayer>>('game/table/netLayer'))!;
   const { node } = show(make());
   pass(1 / 60);
   const heads = [new Node(), new Node(), new Node()];
@@ -325,7 +325,7 @@ test('nets open where the heads of a bullet were, one in a frame, and are used a
   const nets = new Set(node.children);
   pass(1);
   expect(node.children).toHaveLength(0);
-  expect(nets).toContain(poolManager.getNodeByRes('game/jdc/BatteryNet/net'));
+  expect(nets).toContain(poolManager.getNodeByRes('game/table/BatteryNet/net'));
 });
 
 test('the fish swim on when the last freeze is over, whether or not there is ice', async () => {
@@ -349,7 +349,7 @@ test('what fish let fall is shown thing by thing as it lands, with or without it
   const ITEM = 100006;
   for (const hasArt of [true, false]) {
     await openTable(hasArt);
-    bus.emit(E.REDIUS_ITEM_ADD, { [ITEM]: 3 });
+    bus.emit(E.RESERVE_ITEM_ADD, { [ITEM]: 3 });
     bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, true);
     bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, false); // somebody else's
     bus.emit(E.SHOW_PIRANHA_BULLET_DROP, [[{ itmeId: ITEM, count: 2 }]], OWN);
@@ -381,7 +381,7 @@ test('each seat has one badge, and a room its own', async () => {
     [3, undefined],
     [1, 0],
   ] as const) {
-    LoginManger.gameTypeId = room;
+    LoginManager.gameTypeId = room;
     bus.emit(E.SHOW_TURNTABLE1, place, 1, null, kind);
   }
   expect(asked.mock.calls.map(([path]) => path.split('/turntable').at(-1))).toEqual([
@@ -389,7 +389,7 @@ test('each seat has one badge, and a room its own', async () => {
     '_egypt_boos1_small',
     '_ice-tribe',
     '_jungle-tribe',
-    '_jungle_xingxing',
+    '_jungle_orangutan',
     '_r3',
     '_small',
   ]);
@@ -418,9 +418,9 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   }
   vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
   const begin = clock.now;
-  const open = (life: number, id: string) => bus.emit(E.SHOW_LONGWANG_COUNTDOWN, BAR, life, begin, life, id);
-  const words = () => hub.node.children.map((node) => node.get(MRYCountDown)?.countDownLabel.text).filter(Boolean);
-  const heights = () => hub.node.children.flatMap((node) => node.get(MRYCountDown)?.countDownBg.y ?? []);
+  const open = (life: number, id: string) => bus.emit(E.SHOW_DRAGONKING_COUNTDOWN, BAR, life, begin, life, id);
+  const words = () => hub.node.children.map((node) => node.get(BossCountDownBar)?.countDownLabel.text).filter(Boolean);
+  const heights = () => hub.node.children.flatMap((node) => node.get(BossCountDownBar)?.countDownBg.y ?? []);
   const wait = async (seconds: number) => {
     for (let i = 0; i < seconds; i++) {
       clock.now += 1000;

@@ -93,8 +93,8 @@ test('who sits down without stones is led to them, and fires when they have arri
   await play(1);
   expect([probedViews.names(), fireStops.any]).toEqual([['ConversionLayer'], true]);
   const before = sent(EXCHANGE).length;
-  tap(layer().conversionBtn_mj);
-  tap(layer().conversionBtn_mj); // counts once
+  tap(layer().conversionBtn_essence);
+  tap(layer().conversionBtn_essence); // counts once
   await play(0.1);
   expect(sent(EXCHANGE).slice(before)).toMatchObject([
     { economy: 20_000, exchangeBomb: `${silverWarhead},1`, exType: TO_STONES },
@@ -105,7 +105,7 @@ test('who sits down without stones is led to them, and fires when they have arri
   ];
   line().answer(EXCHANGE, { tr: { score: 5, toolsChange } });
   await play(0.1);
-  const counts = () => [layer().curBombCount.text, layer().curMjCount.text, shown()];
+  const counts = () => [layer().curBombCount.text, layer().curEssenceCount.text, shown()];
   expect(counts()).toEqual(['1', '0', 0]); // they still fly
   await play(2);
   expect(counts()).toEqual(['1', '2万', 20_000]);
@@ -118,7 +118,7 @@ test('what he has not got is refused in words, and nothing is asked', async () =
   await openGame(ENERGY_ROOM, [], { gold: 0 });
   await play(1);
   const before = sent(EXCHANGE).length;
-  tap(layer().conversionBtn_mj);
+  tap(layer().conversionBtn_essence);
   await play(0.5);
   expect(stage.scene!.getBelow(TipsLayer)!.label_content.text).toBe('弹头不足，无法兑换');
   expect(sent(EXCHANGE).length).toBe(before);
@@ -128,7 +128,7 @@ test('a window closed on the way keeps nothing back', async () => {
   own({ [silverWarhead]: 1 });
   await openGame(ENERGY_ROOM, [], { gold: 0 });
   await play(1);
-  tap(layer().conversionBtn_mj);
+  tap(layer().conversionBtn_essence);
   await play(0.1);
   line().answer(EXCHANGE, { tr: { score: 5, toolsChange: [{ id: magicStone, count: 20_000 }] } });
   await play(0.2);

@@ -6,7 +6,7 @@ import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
 import { listen } from '../src/news/listening';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -35,7 +35,7 @@ const went = vi.fn();
 
 beforeAll(async () => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
   listen();
   showKeys();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
@@ -76,7 +76,7 @@ test.each([
 });
 
 test('one entry at a time leads to a seat, and a second tap changes nothing', async () => {
-  LoginManger.tableId = 5;
+  LoginManager.tableId = 5;
   const second = vi.fn();
   await loginToRoomById(1);
   await loginToRoomById(1, second);
@@ -87,10 +87,10 @@ test('one entry at a time leads to a seat, and a second tap changes nothing', as
   expect(sitting.map(({ bytes }) => decodeRequest(GAME_SIT_DOWN, bytes).tableId)).toEqual([5]);
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
-  expect([went.mock.calls, boxes, LoginManger.isLoginingToGame]).toEqual([[['Game']], [], false]);
+  expect([went.mock.calls, boxes, LoginManager.isLoggingInToGame]).toEqual([[['Game']], [], false]);
   expect(GameUtil.instance.myChairId).toBe(2); // or another's news would be taken for the player's own
-  expect([LoginManger.checkNormalMatch(), LoginManger.checkArena()]).toEqual([true, false]);
-  LoginManger.gameTypeId = -1;
+  expect([LoginManager.checkNormalMatch(), LoginManager.checkArena()]).toEqual([true, false]);
+  LoginManager.gameTypeId = -1;
 });
 
 const refuse = (cmd: ClientCmd) => {
@@ -110,12 +110,12 @@ test.each<[string, () => unknown]>([
     },
   ],
 ])('after a server that %s, the next entry begins anew', async (_, happens) => {
-  LoginManger.tableId = 5;
+  LoginManager.tableId = 5;
   await loginToRoomById(1);
   await happens();
   await clock.pass(10);
-  expect([boxes.length, went.mock.calls, LoginManger.isLoginingToGame]).toEqual([1, [], false]);
-  expect(LoginManger.tableId).toBe(-1);
+  expect([boxes.length, went.mock.calls, LoginManager.isLoggingInToGame]).toEqual([1, [], false]);
+  expect(LoginManager.tableId).toBe(-1);
 });
 
 test('an entry whose scene never comes, because the line was cut meanwhile, does not close the way for good', async () => {
@@ -125,7 +125,7 @@ test('an entry whose scene never comes, because the line was cut meanwhile, does
   await clock.pass(10);
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
-  LoginManger.initParams(); // back at the Login scene
+  LoginManager.initParams(); // back at the Login scene
   const before = line().commands.length;
   loginToGame(10);
   expect(line().commands.length).toBe(before + 1);

@@ -10,7 +10,7 @@ import { resources } from '../src/engine/resources';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
@@ -67,9 +67,9 @@ test.each(views)('%s', async (key, view) => {
   expect(await resources.load(view.path)).toBeTruthy();
   let before = alive();
   for (let time = 0; time < 20; time++) {
-    PopLayerManger.popView(view as ViewEntry<unknown>, samples[key as keyof typeof samples]);
+    PopLayerManager.popView(view as ViewEntry<unknown>, samples[key as keyof typeof samples]);
     await after(0.1);
-    PopLayerManger.closeView(view, null, true);
+    PopLayerManager.closeView(view, null, true);
     await after(0.1);
     if (!time) before = alive(); // the first one may leave what is kept for the next
   }

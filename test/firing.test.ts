@@ -5,7 +5,7 @@ import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { fireStops } from '../src/table/fireStops';
@@ -32,7 +32,7 @@ beforeEach(() => {
 /** A bullet of the layer, on its way from a point. */
 async function bulletFrom(x: number, y: number, degrees: number, target?: Fish) {
   const { shots } = await sitDown();
-  shots.add(0, { degrees, pos: { x, y }, bulletId: 1, chairId: 1, isFreeBullet: false, isInKuangBao: false, target });
+  shots.add(0, { degrees, pos: { x, y }, bulletId: 1, chairId: 1, isFreeBullet: false, isInRage: false, target });
   return shots.node.getBelow(Bullet)!;
 }
 
@@ -81,11 +81,11 @@ test('a bullet that is locked on a fish follows it, and flies on when the fish h
 test('cannons of the higher skins fire several heads, but all alike in the energy room', async () => {
   const heads = async (room: number) => {
     const { shots } = await sitDown(1, room);
-    shots.add(7, { degrees: 90, pos: SEA, bulletId: 1, chairId: 1, isFreeBullet: false, isInKuangBao: false });
+    shots.add(7, { degrees: 90, pos: SEA, bulletId: 1, chairId: 1, isFreeBullet: false, isInRage: false });
     return shots.node.getBelow(Bullet)!.bulletList.filter(({ active }) => active).length;
   };
   expect([await heads(1), await heads(13)]).toEqual([3, 1]);
-  LoginManger.gameTypeId = 1;
+  LoginManager.gameTypeId = 1;
 });
 
 // ── hits ──
@@ -136,7 +136,7 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
   fishArray.push(fish.node, dragon.node, small.node, dear.node);
   const shoot = (chairId: number, bulletId: number, x: number) => {
     const flight = { degrees: 90, pos: { x, y: 215 }, bulletId, chairId };
-    shots.add(0, { ...flight, isFreeBullet: false, isInKuangBao: false });
+    shots.add(0, { ...flight, isFreeBullet: false, isInRage: false });
     pass(0.1);
   };
   for (const chair of [0, 1, 2]) shoot(chair, chair + 10, 600);
@@ -212,7 +212,7 @@ test('automatic fire goes where the player has tapped, waits for pop-ups, and en
     [45, 7],
   ]);
   pass(1); // both trial shots are gone
-  expect([angles().length, shots.input.isAutoFire, GameUtil.instance.isInAuToFire]).toEqual([2, false, false]);
+  expect([angles().length, shots.input.isAutoFire, GameUtil.instance.isInAutoFire]).toEqual([2, false, false]);
 });
 
 test('shots cost what the server says: refused ones nothing, answers that come twice nothing more', async () => {
@@ -290,7 +290,7 @@ test('the last bullet of a contest ends it, once', async () => {
   expect(results()).toBe(0);
   pass(0.6);
   expect(results()).toBe(1);
-  LoginManger.gameTypeId = 1;
+  LoginManager.gameTypeId = 1;
 });
 
 test('shots of the others come from their seats, turned for those across the table, one by one', async () => {

@@ -7,11 +7,11 @@ import { GlobalConfig } from '../src/base/GlobalConfig';
 import type { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
-import { GuanZhuYouLi } from '../src/followGift/GuanZhuYouLi';
+import { FollowGiftLayer } from '../src/followGift/FollowGiftLayer';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { RedPointID } from '../src/proto/RedPointID';
@@ -25,7 +25,7 @@ let content: Node;
 beforeAll(async () => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
-  await resources.loadAll([views.guanZhuYouLi.path]);
+  await resources.loadAll([views.followGiftLayer.path]);
   senders.web = (cmd, fields, answered) => void answered?.(anna.ask(cmd, fields as never) as never);
 });
 beforeEach(async () => {
@@ -34,10 +34,10 @@ beforeEach(async () => {
 });
 
 async function open() {
-  PopLayerManger.popView(views.guanZhuYouLi);
+  PopLayerManager.popView(views.followGiftLayer);
   await after(1);
-  let window!: GuanZhuYouLi;
-  content.walk((node) => void (window = node.get(GuanZhuYouLi) ?? window));
+  let window!: FollowGiftLayer;
+  content.walk((node) => void (window = node.get(FollowGiftLayer) ?? window));
   return window;
 }
 
@@ -53,17 +53,17 @@ test('who does not follow yet is sent there; who has been there gets the gift, o
   platform.copy = vi.fn(async () => {});
   expect(anna.refused(ClientCmd.WECHAT_RECV, null)).toBe('activity_ahead');
   const before = anna.player.gold;
-  (await open()).lingquClick();
+  (await open()).claimClick();
   await after(1);
-  expect([vi.mocked(platform.copy).mock.calls, PopLayerManger.isPopLayerExists(views.guanZhuYouLi)]).toEqual([
+  expect([vi.mocked(platform.copy).mock.calls, PopLayerManager.isPopLayerExists(views.followGiftLayer)]).toEqual([
     [[GlobalConfig.followAccount]],
     false,
   ]);
   expect(inHall()).toEqual([true, true]);
-  (await open()).lingquClick();
+  (await open()).claimClick();
   await after(1);
   expect(inHall()).toEqual([false, false]);
-  expect([anna.player.gold - before, PopLayerManger.isPopLayerExists(views.guanZhuYouLi)]).toEqual([
+  expect([anna.player.gold - before, PopLayerManager.isPopLayerExists(views.followGiftLayer)]).toEqual([
     FOLLOW_GIFT[0]![1],
     false,
   ]);

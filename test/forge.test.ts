@@ -12,10 +12,10 @@ import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import { Label } from '../src/engine/text/label';
 import type { GuideStep } from '../src/guide/guideEvents';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { GameTypeId } from '../src/player/roomKinds';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { fireStops } from '../src/table/fireStops';
@@ -71,7 +71,7 @@ async function refuse(cmd: ClientCmd) {
   const { id } = line().sent.findLast(({ code }) => code === cmd)!;
   line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
   await play(0.2);
-  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   await play(0.5);
 }
 
@@ -81,7 +81,7 @@ async function openMain(items: Readonly<Record<number, number>> = ENOUGH, unlock
   PlayerData.decode({ unlockedCannon });
   own({ ...ENOUGH, ...items });
   line().sent.length = 0;
-  PopLayerManger.popView(MAIN);
+  PopLayerManager.popView(MAIN);
   await play(0.5);
   return stage.scene!.getBelow(BuildMainLayer)!;
 }
@@ -152,7 +152,7 @@ test('essence goes in only if there is enough, and once', async () => {
   const forge = await openMain({ [ITEM.essence]: 2 });
   await press('checkBox');
   expect([forge.checkBox.isChecked, views()]).toEqual([false, ['BuildMainLayer', 'levelUpSource']]);
-  PopLayerManger.closeView(ViewConstantVals.levelUpSource);
+  PopLayerManager.closeView(ViewConstantVals.levelUpSource);
   own({ [ITEM.essence]: 3 });
   await play(0.5);
   await press('checkBox');
@@ -178,7 +178,7 @@ test('the guide gives what the first forging takes, then it points at the button
   await play(2);
   expect([views(), steps.length]).toEqual([['BuildMainLayer', 'CongratulationsLayer'], 1]);
   await play(4); // it has closed by itself
-  expect([steps[1]?.id, steps[1]?.hightNode === forge.buildBtn.node]).toEqual([10015, true]);
+  expect([steps[1]?.id, steps[1]?.highlightNode === forge.buildBtn.node]).toEqual([10015, true]);
   steps[1]!.goFunc();
   bus.offTarget(steps);
   expect(sent(FORGE)).toMatchObject([{ cannon: 3500 }]);
@@ -191,7 +191,7 @@ async function openVice(spirits: number, diamonds = 20, unlockedSecondaryCannon 
   PlayerData.decode({ unlockedSecondaryCannon });
   own({ [ITEM.spirit]: spirits, [ITEM.diamond]: diamonds });
   line().sent.length = 0;
-  PopLayerManger.popView(VICE);
+  PopLayerManager.popView(VICE);
   await play(0.5);
   return stage.scene!.getBelow(BuildViceLayer)!;
 }
@@ -222,7 +222,7 @@ test('a slot takes no spirit that the player does not have, and gives its own ba
   await pressSlot('topSprite');
   await pressSlot('leftSprite');
   expect([filled(), views()]).toEqual([['topSprite'], ['BuildViceLayer', 'TipsLayer_1']]);
-  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   await play(0.5);
   await pressSlot('topSprite');
   expect([filled(), words('successRate')]).toEqual([[], '0%']);
@@ -255,7 +255,7 @@ test('too few diamonds, a refusal, and the last of the second cannons', async ()
   await press('putAllBtn');
   await press('buildBtn');
   expect([views(), sent(FORGE_SECOND)]).toEqual([['BuildViceLayer', 'TipsLayer_1'], []]);
-  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   own({ [ITEM.diamond]: 20 });
   await play(0.5);
   await press('buildBtn');
@@ -279,7 +279,7 @@ test.each<[string, Record<number, number>, main: boolean, second: boolean]>([
 ])('with %s, the menu marks what can be forged', async (_, items, main, second) => {
   PlayerData.decode({ unlockedCannon: 3000, unlockedSecondaryCannon: 100 });
   own({ ...ENOUGH, [ITEM.spirit]: 1, ...items });
-  PopLayerManger.popView(ViewConstantVals.BuildLayer);
+  PopLayerManager.popView(ViewConstantVals.BuildLayer);
   await play(0.5);
   expect([find('mainBatteryRedDot').active, find('viceRedDot').active]).toEqual([main, second]);
   await press('barrel');
@@ -287,12 +287,12 @@ test.each<[string, Record<number, number>, main: boolean, second: boolean]>([
 });
 
 test.each([MAIN, VICE])('in a room, closing $name leads back to the table; in the hall, to the menu', async (view) => {
-  PopLayerManger.popView(view);
+  PopLayerManager.popView(view);
   await play(0.5);
   await press('close');
   expect(views()).toEqual([]);
-  LoginManger.gameTypeId = GameTypeId.none;
-  PopLayerManger.popView(view);
+  LoginManager.gameTypeId = GameTypeId.none;
+  PopLayerManager.popView(view);
   await play(0.5);
   await press('close');
   expect(views()).toEqual(['BuildLayer']);

@@ -76,8 +76,8 @@ async function start(device: string) {
   const { APP_HIDE, APP_SHOW, stage } = await import('../src/engine/stage');
   const { touches } = await import('../src/engine/touch');
   const { i18nMgr } = await import('../src/i18n/i18nMgr');
-  const { LoginManger } = await import('../src/player/LoginManger');
-  const { PopLayerManger } = await import('../src/popups/PopLayerManger');
+  const { LoginManager } = await import('../src/player/LoginManager');
+  const { PopLayerManager } = await import('../src/popups/PopLayerManager');
   const { ViewConstantVals } = await import('../src/popups/ViewConstantVals');
   const { HttpUtil } = await import('../src/line/HttpUtil');
   const { WebSocketUtil } = await import('../src/line/WebSocketUtil');
@@ -99,15 +99,15 @@ async function start(device: string) {
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
   resources.mount(Object.fromEntries(loaded.map(([file, module]) => [file, async () => module])));
   namePictures();
-  for (const service of [WebSocketUtil, HttpUtil, PlayerData, heldBack, LoginManger]) service.init();
+  for (const service of [WebSocketUtil, HttpUtil, PlayerData, heldBack, LoginManager]) service.init();
   listen();
   await i18nMgr.init();
-  await PopLayerManger.init();
+  await PopLayerManager.init();
   await stage.show('Login');
   const login = () => {
-    if (PopLayerManger.checkMask()) return; // the notice keeps all touches while a login is under way
-    PopLayerManger.popToast('login');
-    LoginManger.isAgree = true;
+    if (PopLayerManager.checkMask()) return; // the notice keeps all touches while a login is under way
+    PopLayerManager.popToast('login');
+    LoginManager.isAgree = true;
     httpLogin(device);
   };
   login();
@@ -137,12 +137,12 @@ async function start(device: string) {
     rest() {
       bus.emit(ConstantVals.STOP_AUTO_SKILL);
       touches.up(1);
-      if (GameUtil.instance.isInAuToFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+      if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     },
     quickStart: () => bus.emit(ConstantVals.QUICK_START_CLICK),
     goTo: (room: number) => bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room),
     /** A room has opened, and the player goes there unless he closes this. */
-    offerRoom: (gameTypeId: number) => void PopLayerManger.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
+    offerRoom: (gameTypeId: number) => void PopLayerManager.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
     touches,
     /** Does what a tap on a button at the table does. */
     openFeature,
@@ -164,7 +164,7 @@ async function start(device: string) {
     player: () => server.world.accounts.get(PlayerData.userId)!,
     held: () => [probed.heldBack!(), probed.pending!()],
     /** The card of a finished task, which goes by itself. */
-    hasNews: () => !!PopLayerManger.isChengZhangRenWuGameExists(),
+    hasNews: () => !!PopLayerManager.isGrowthTasksGameExists(),
     lives: () => ({ nodes: probed.nodes!(), handlers: probed.handlers!() }),
     /** What the panel of a seat shows. */
     shown: (chair: number) => Number((find(`chairId${chair}`)?.findBelow('goldLabel') as Label | undefined)?.text),

@@ -7,9 +7,9 @@ import type { Label } from '../src/engine/text/label';
 import { i18nMgr } from '../src/i18n/i18nMgr';
 import { tableFish, tableParts, tablePools } from '../src/login/tableNeeds';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { READYSUCC } from '../src/proto/MessageUtil';
 import type { AnswerFields } from '../src/proto/messages';
@@ -28,7 +28,7 @@ export async function openServices() {
   await openLine();
   resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
   await i18nMgr.init();
-  await PopLayerManger.init();
+  await PopLayerManager.init();
 }
 
 /** Lets frames pass, and what the server has said take effect. Whatever is loading meanwhile takes no time. */
@@ -52,11 +52,11 @@ interface Table {
 export async function openGame(room: number, types: readonly number[] = [], { gold = 1000, seat }: Table = {}) {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   const { instance } = GameUtil;
-  LoginManger.gameTypeId = room;
+  LoginManager.gameTypeId = room;
   instance.netClose = false;
   instance.myChairInfo = seatOf(OWN, OWN_ID, seat);
   PlayerData.decode({ score: gold, toolsChange: [{ id: 100023, count: gold }], unlockedCannon: 100 });
-  await resources.loadAll([...tableParts, ...tableFish(room), ...resources.in('game/boss_lx_warnning')]);
+  await resources.loadAll([...tableParts, ...tableFish(room), ...resources.in('game/boss_arrival_warning')]);
   poolManager.reset();
   for (const [path] of tablePools(room)) await poolManager.createPool(path, 1);
   await stage.show('Game');

@@ -3,7 +3,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { resources } from '../src/engine/resources';
-import { GiftShopExchangeAdress } from '../src/exchange/giftShop/GiftShopExchangeAdress';
+import { GiftShopExchangeAddress } from '../src/exchange/giftShop/GiftShopExchangeAddress';
 import { GiftShopExchangeItem } from '../src/exchange/giftShop/GiftShopExchangeItem';
 import { nameOf } from '../src/exchange/giftShop/provinces';
 import { i18nMgr } from '../src/i18n/i18nMgr';
@@ -11,7 +11,7 @@ import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { holdOutside } from './outside';
@@ -34,13 +34,13 @@ async function open(goodsIndex: number, tickets: number, boughtTimes = 0) {
   PlayerData.initItem({ score: 0, item: [{ toolsId: 100003, count: tickets }] });
   await resources.load(ViewConstantVals.GiftShopExchangeLayer.path);
   const data = { goodsIndex, boughtNum: 0, boughtTimes };
-  PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: GIFT_MALL_TABLE } as never);
+  PopLayerManager.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: GIFT_MALL_TABLE } as never);
   await after(0.5);
   return place.findBelow('formNode')!.children[0]!;
 }
 
 test('a parcel leaves once, with an address in the order that the server reads', async () => {
-  const form = (await open(HOUSEHOLD, 2000)).get(GiftShopExchangeAdress)!;
+  const form = (await open(HOUSEHOLD, 2000)).get(GiftShopExchangeAddress)!;
   void form.pay();
   form.nameBox.type('张/三'); // a "/" would end the name
   form.phoneBox.type('138a0000 0000');

@@ -11,9 +11,9 @@ import { HttpUtil } from '../src/line/HttpUtil';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum as State } from '../src/proto/enums';
@@ -52,7 +52,7 @@ beforeAll(() => {
 beforeEach(async () => {
   content = await openScene();
   switchOff();
-  LoginManger.startGiftToGame = false;
+  LoginManager.startGiftToGame = false;
   answers = { [SEVEN_SIGN_SHOW]: {}, [CHARGE_DAYGIFT_INFO_REQ]: {}, [ACTIVITY_LIST]: null };
   vi.spyOn(realName, 'sendRealName').mockResolvedValue();
 });
@@ -68,13 +68,13 @@ async function enterHall(due: readonly State[] | undefined) {
   for (let quiet = 0; quiet < 16; quiet++) {
     await after(1);
     for (const view of made) {
-      if (!PopLayerManger.getPopView(view)) continue;
+      if (!PopLayerManager.getPopView(view)) continue;
       seen.push(view.name);
-      PopLayerManger.closeView(view);
+      PopLayerManager.closeView(view);
       quiet = 0;
     }
   }
-  expect([content.children.length, PopLayerManger._toastMap.size]).toEqual([0, 0]);
+  expect([content.children.length, PopLayerManager._toastMap.size]).toEqual([0, 0]);
   return seen;
 }
 
@@ -112,19 +112,19 @@ test('a greeting that cannot be built makes room for the next', async () => {
 });
 
 test('back from the first table, the letter waits for another visit; what has been shown does not come again', async () => {
-  LoginManger.startGiftToGame = true;
+  LoginManager.startGiftToGame = true;
   expect(await enterHall(ALL)).toEqual(['SevenGiftLayer', 'DailyGiftLayer']);
   content = await openScene();
   expect(await enterHall(undefined)).toEqual(['ComebackLetterLayer']);
 });
 
 test('where there is a code to install the game with, it comes last, once a login', async () => {
-  LoginManger.isInstallQRCodeOpen = true;
+  LoginManager.isInstallQRCodeOpen = true;
   vi.spyOn(HttpUtil, 'http').mockImplementation(async (_path, _query, got) => got?.({ url: 'http://sea/' } as never));
   expect(await enterHall([State_DailyGift])).toEqual(['DailyGiftLayer', 'InstallCodeLayer']);
   content = await openScene();
   expect(await enterHall(undefined)).toEqual([]);
-  LoginManger.isInstallQRCodeOpen = false;
+  LoginManager.isInstallQRCodeOpen = false;
 });
 
 test('a server that says nothing costs a moment, and is asked again at the next visit', async () => {

@@ -20,11 +20,11 @@ import type { Askable } from '../src/net/roads';
 import { listen } from '../src/news/listening';
 import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { ReliefData } from '../src/player/ReliefMgr';
 import * as tips from '../src/popups/messageBox';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
@@ -41,7 +41,7 @@ const { GAME_ROOM_INFO, GAME_ROOM_TYPE_LIST, GAME_LOGIN_GAME_SERVER, GAME_LEAVE_
 const { GAME_SIT_INFO_REQ, GAME_SIT_INFO_SELECT, GAME_SIT_INFO_SYN_COUNT } = ClientCmd;
 
 interface Leaving {
-  isEnterGamed?: boolean;
+  isGameEntered?: boolean;
   daytimes?: number;
   gold?: number;
 }
@@ -70,7 +70,7 @@ const player = (unlockedCannon: number, score: number) => PlayerData.decode({ un
 
 beforeAll(async () => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, heldBack, LoginManger]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, heldBack, LoginManager]) service.init();
   listen();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
@@ -131,9 +131,9 @@ const swipe = async (way: number) => {
 /** The hall as it opens for a player, in the list of the room that he comes from. */
 async function openHall(cameFrom = -1) {
   await i18nMgr.init();
-  await PopLayerManger.init();
-  LoginManger.gameTypeId = cameFrom;
-  LoginManger.isGameToHall = cameFrom > 0;
+  await PopLayerManager.init();
+  LoginManager.gameTypeId = cameFrom;
+  LoginManager.isGameToHall = cameFrom > 0;
   await stage.show('Hall');
   showKeys();
   await after(1);
@@ -205,7 +205,7 @@ test('a second tap does not hit what has just come in under the finger', async (
   player(1, 500);
   await openHall();
   const entered = vi.spyOn(roomEntry, 'loginToRoomById').mockResolvedValue(undefined);
-  const classic = stage.scene!.findBelow('jingdianBtn')!.toWorld(120, 0);
+  const classic = stage.scene!.findBelow('classicBtn')!.toWorld(120, 0);
   tap(classic);
   await after(0.1);
   tap(classic);
@@ -241,7 +241,7 @@ const DISTRICTS = [
 async function openTables() {
   await openHall(2);
   await resources.load(ViewConstantVals.ChooseSeatLayer.path);
-  PopLayerManger.popView(ViewConstantVals.ChooseSeatLayer, 2);
+  PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, 2);
   await after(0.5);
   line().answer(GAME_SIT_INFO_REQ, { areaInfos: DISTRICTS });
   await clock.pass(10);
@@ -267,11 +267,11 @@ test('a table with a free chair is taken, on its own server; a full one says so'
   expect(asked(GAME_SIT_INFO_SELECT)).toMatchObject([{ type: 2, tableId: 3, serverId: 22 }]);
   line().answer(GAME_SIT_INFO_SELECT, { tableId: 3, serverId: 22 });
   await clock.pass(10);
-  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManger.tableId]).toEqual([22, 3]);
+  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManager.tableId]).toEqual([22, 3]);
   const { id } = line().sent.findLast(({ code }) => code === GAME_LOGIN_GAME_SERVER)!;
   line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAME_LOGIN_GAME_SERVER, msg: 'no' }, id);
   await clock.pass(200);
-  expect([LoginManger.tableId, PopLayerManger._toastMap.size]).toEqual([-1, 0]);
+  expect([LoginManager.tableId, PopLayerManager._toastMap.size]).toEqual([-1, 0]);
 });
 
 test('others fill a table while the player looks on; any seat is found in the first district that has one', async () => {
@@ -280,9 +280,9 @@ test('others fill a table while the player looks on; any seat is found in the fi
   await clock.pass(10);
   expect(tables.map(({ full }) => full.active)).toEqual([true, true, false]);
   seats.clickFastChooseBtn();
-  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManger.quickSit]).toEqual([21, true]);
+  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManager.quickSit]).toEqual([21, true]);
   await clock.pass(11_000);
-  expect([boxes, LoginManger.quickSit]).toEqual([['timeout_net_error'], false]);
+  expect([boxes, LoginManager.quickSit]).toEqual([['timeout_net_error'], false]);
 });
 
 // ── the bars ──
@@ -292,22 +292,22 @@ test('a prize is in the balance when it has arrived there', async () => {
   await openHall();
   const { goldLabel, diamondLabel } = hall().btns;
   const prize = { 100001: 500, 100002: 5 };
-  bus.emit(ConstantVals.REDIUS_ITEM_ADD, prize);
+  bus.emit(ConstantVals.RESERVE_ITEM_ADD, prize);
   expect([goldLabel.text, diamondLabel.text]).toEqual(['200', '0']);
-  bus.emit(ConstantVals.REDIUS_ITEM_SUB, prize);
+  bus.emit(ConstantVals.RESERVE_ITEM_SUB, prize);
   expect(goldLabel.text).toBe('700');
 });
 
 test.each([
   ['who has not played yet is asked to play', {}, 'hallExitTips1'],
-  ['who has played may go', { isEnterGamed: true }, 'hallExitTips2'],
+  ['who has played may go', { isGameEntered: true }, 'hallExitTips2'],
   ['who is broke and has had all reliefs is told to come back', { daytimes: 3, gold: 0 }, 'hallExitTips3'],
-])('at the exit, %s', async (_, { isEnterGamed = false, daytimes = 0, gold = 5 }: Leaving, words) => {
+])('at the exit, %s', async (_, { isGameEntered = false, daytimes = 0, gold = 5 }: Leaving, words) => {
   await openHall();
   player(1, gold);
-  GameUtil.instance.isEnterGamed = isEnterGamed;
+  GameUtil.instance.isGameEntered = isGameEntered;
   ReliefData.instance.reliefFundInfo.daytimes = daytimes;
-  const opened = vi.spyOn(PopLayerManger, 'popView');
+  const opened = vi.spyOn(PopLayerManager, 'popView');
   hall().btns.onExitBtnClick();
   expect(keyOf((opened.mock.lastCall![1] as string[])[0]!)).toBe(words);
 });
@@ -318,7 +318,7 @@ test('a jump that the rules refuse can be tried again; one that has begun leaves
   player(100, 4000);
   await openHall();
   const went = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue(undefined);
-  LoginManger.gameTypeId = 2;
+  LoginManager.gameTypeId = 2;
   const jump = async (room: string, forEnvelopes?: boolean) => {
     bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room, forEnvelopes);
     await clock.pass(10);
@@ -336,7 +336,7 @@ test('a jump that the rules refuse can be tried again; one that has begun leaves
   await clock.pass(10);
   line().answer(ClientCmd.GAME_SIT_DOWN, { roomTypeId: 3 });
   await clock.pass(10);
-  expect([went.mock.calls, LoginManger.gameTypeId]).toEqual([[['Game']], 3]);
+  expect([went.mock.calls, LoginManager.gameTypeId]).toEqual([[['Game']], 3]);
   GameUtil.instance.netClose = false;
-  LoginManger.gameTypeId = -1;
+  LoginManager.gameTypeId = -1;
 });

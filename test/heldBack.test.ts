@@ -7,7 +7,7 @@ import { heldBack } from '../src/player/heldBack';
 import { fireStops } from '../src/table/fireStops';
 import { pass } from './engine/stage';
 
-const { REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, REDIUS_ITEM_OTHER_ADD, REDIUS_ITEM_OTHER_SUB } = ConstantVals;
+const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_ADD, RESERVE_ITEM_OTHER_SUB } = ConstantVals;
 const [GOLD, GEMS] = [100001, 100002];
 const [OWN, OTHER] = [2, 0];
 const held = (chair = OWN) => [heldBack.amount(chair, GOLD), heldBack.amount(chair, GEMS)];
@@ -23,7 +23,7 @@ beforeEach(() => {
 test('a gain is released once, in parts or as a whole, and everybody is told the same', () => {
   const told: unknown[] = [];
   const listen = (name: string) => bus.on(name, (...args) => told.push([name, ...args]), told);
-  for (const name of [REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, REDIUS_ITEM_OTHER_SUB]) listen(name);
+  for (const name of [RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_SUB]) listen(name);
   const prize = heldBack.hold(OWN, { [GOLD]: 300, [GEMS]: 2 });
   const others = heldBack.hold(OTHER, { [GOLD]: 70 });
   expect([held(), held(OTHER)]).toEqual([
@@ -38,25 +38,25 @@ test('a gain is released once, in parts or as a whole, and everybody is told the
   others.release();
   expect([...held(), ...held(OTHER)]).toEqual([0, 0, 0, 0]);
   expect(told).toEqual([
-    [REDIUS_ITEM_ADD, { [GOLD]: 300, [GEMS]: 2 }],
-    [REDIUS_ITEM_SUB, { [GOLD]: 100 }],
-    [REDIUS_ITEM_SUB, { [GOLD]: 200 }],
-    [REDIUS_ITEM_SUB, { [GEMS]: 2 }],
-    [REDIUS_ITEM_OTHER_SUB, OTHER, { [GOLD]: 70 }],
+    [RESERVE_ITEM_ADD, { [GOLD]: 300, [GEMS]: 2 }],
+    [RESERVE_ITEM_SUB, { [GOLD]: 100 }],
+    [RESERVE_ITEM_SUB, { [GOLD]: 200 }],
+    [RESERVE_ITEM_SUB, { [GEMS]: 2 }],
+    [RESERVE_ITEM_OTHER_SUB, OTHER, { [GOLD]: 70 }],
   ]);
   bus.offTarget(told);
 });
 
 test('plain amounts on the bus pair up, and never release what a prize still holds', () => {
   const prize = heldBack.hold(OWN, { [GOLD]: 1000 });
-  bus.emit(REDIUS_ITEM_ADD, { [GOLD]: 50 });
-  bus.emit(REDIUS_ITEM_ADD, { [GOLD]: 30 });
-  bus.emit(REDIUS_ITEM_SUB, { [GOLD]: 60 });
+  bus.emit(RESERVE_ITEM_ADD, { [GOLD]: 50 });
+  bus.emit(RESERVE_ITEM_ADD, { [GOLD]: 30 });
+  bus.emit(RESERVE_ITEM_SUB, { [GOLD]: 60 });
   expect(held()).toEqual([1020, 0]);
-  bus.emit(REDIUS_ITEM_SUB, { [GOLD]: 60 }); // released twice
+  bus.emit(RESERVE_ITEM_SUB, { [GOLD]: 60 }); // released twice
   expect(held()).toEqual([1000, 0]);
-  bus.emit(REDIUS_ITEM_OTHER_ADD, OTHER, { [GEMS]: 5 });
-  bus.emit(REDIUS_ITEM_OTHER_SUB, OTHER, { [GEMS]: 5 });
+  bus.emit(RESERVE_ITEM_OTHER_ADD, OTHER, { [GEMS]: 5 });
+  bus.emit(RESERVE_ITEM_OTHER_SUB, OTHER, { [GEMS]: 5 });
   prize.release();
   expect([...held(), ...held(OTHER)]).toEqual([0, 0, 0, 0]);
 });

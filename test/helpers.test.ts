@@ -1,6 +1,6 @@
 // Helpers that many screens lean on: geometry, states, counting labels, buttons that give way.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { fitDevices } from '../src/base/fitDevices';
+import { FitDevices } from '../src/base/FitDevices';
 import { HandleFit, HandleFitR } from '../src/base/HandleFit';
 import * as MathUtil from '../src/base/MathUtil';
 import * as PureUtils from '../src/base/PureUtils';
@@ -13,7 +13,7 @@ import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
 import { probability } from '../src/popups/Probability';
-import { playLabelRolling, playLabelRollingAddZeor } from '../src/table/effects/AnimationUtil';
+import { playLabelRolling, playLabelRollingAddZero } from '../src/table/effects/AnimationUtil';
 import { CustomBtn, CustomBtn2, CustomBtn3, clicks, group, text } from '../src/ui';
 import { arcLabel } from '../src/ui/lists/ArcLabel';
 
@@ -42,7 +42,7 @@ test.each([
 ])('headings run clockwise from the right: %s', (_, to, heading, degrees, light) => {
   const from = at(0, 0);
   expect(MathUtil.getAngl2(from, to)).toBeCloseTo(heading);
-  expect(MathUtil.getCannoHdAngl(from, to)).toBeCloseTo(heading);
+  expect(MathUtil.getCannonRadian(from, to)).toBeCloseTo(heading);
   expect(MathUtil.angleCalc(to, from)).toBeCloseTo(degrees);
   expect(MathUtil.getLightAngl(from, to)).toBeCloseTo(light);
 });
@@ -84,7 +84,7 @@ test('numbers are written and read as the game does', () => {
     { itemId: 100002, count: 1 },
   ]);
   expect(['', '120', '12a'].map(MathUtil.checkNumber)).toEqual([true, true, false]);
-  expect(PureUtils.transferTimeInSecToDayHourMinSecend(86400 + 3600 + 60 + 1)).toEqual({
+  expect(PureUtils.transferTimeInSecToDayHourMinSecond(86400 + 3600 + 60 + 1)).toEqual({
     day: 1,
     hour: 1,
     minute: 1,
@@ -110,7 +110,7 @@ test('chance is fair and stays within its bounds', () => {
 
 test('a count-down that was held up catches up', () => {
   const now = vi.spyOn(platform, 'now').mockReturnValue(1000);
-  const owner = stage.world.put(new Node()).addComponent(new fitDevices());
+  const owner = stage.world.put(new Node()).addComponent(new FitDevices());
   const told: number[] = [];
   MathUtil.cutDownTime(owner, 5, 1, (left) => told.push(left));
   for (const time of [1900, 2000, 2100, 5000, 9000, 12000]) {
@@ -197,8 +197,8 @@ test.each([
   ['in the time it is given', playLabelRolling, 0, 100_000, 2, [50_000, 100_000]],
   ['also when the amount does not divide', playLabelRolling, 10, 3999, 2, [2010, 4009]],
   ['sooner when it is small', playLabelRolling, 0, 150, 3.5, [150, 150]],
-  ['with a leading zero', playLabelRollingAddZeor, 5, 37, 2, ['042', '042']],
-  ['not at all when nothing is added', playLabelRollingAddZeor, 7, 0, 2, ['07', '07']],
+  ['with a leading zero', playLabelRollingAddZero, 5, 37, 2, ['042', '042']],
+  ['not at all when nothing is added', playLabelRollingAddZero, 7, 0, 2, ['07', '07']],
 ])('an amount counts up %s', (_, roll, start, delta, seconds, shown) => {
   const label = stage.world.put(text('', 20));
   playLabelRolling(label, 1, 5000, 5); // a new count ends the one before
@@ -266,7 +266,7 @@ test.each([
   ['2:1', 2000, 1000, 1280, -32, 67],
   ['a wide phone', 2340, 1080, 1386.67, -85.33, 120.33],
 ])('a window of %s gives its sides to the game', (_, width, height, wide, left, right) => {
-  const fitted = stage.world.put(new Node()).addComponent(new fitDevices()).node;
+  const fitted = stage.world.put(new Node()).addComponent(new FitDevices()).node;
   stage.resize(width, height);
   const aside = [new HandleFit(), new HandleFitR()].map((it) => stage.world.put(new Node()).addComponent(it).node);
   frame.step(0.02);

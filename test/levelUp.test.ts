@@ -11,9 +11,9 @@ import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../src/proto/enums';
 import { fireStops } from '../src/table/fireStops';
-import { levelUpAward } from '../src/table/levels/levelUpAward';
-import { newLevelAward } from '../src/table/levels/newLevelAward';
-import { normalBullet } from '../src/table/shots/Missile';
+import { LevelUpAward } from '../src/table/levels/LevelUpAward';
+import { NewLevelAward } from '../src/table/levels/NewLevelAward';
+import { NormalBullet } from '../src/table/shots/Missile';
 import { tap } from './engine/stage';
 import { OWN, openGame, openServices, play } from './gameScene';
 import { line } from './outside';
@@ -38,7 +38,7 @@ function rise(awards: readonly (readonly [id: number, count: number])[], more: o
   });
 }
 
-const popUp = () => stage.scene!.getBelow(newLevelAward);
+const popUp = () => stage.scene!.getBelow(NewLevelAward);
 const gems = () => Number((stage.scene!.findBelow(`chairId${OWN}`)!.findBelow('diamondLabel') as Label).text);
 const open = () => probedViews.names!();
 
@@ -99,8 +99,8 @@ test('what a warhead has earned is kept back while it flies, and celebrated when
   bus.emit(E.FINISH_NORMAL_BOMB, { chairId: OWN, fishscore: 1300, gameServerFishFishState: hit } as never);
   rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
   await play(0.3);
-  expect([!!stage.scene!.getBelow(normalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);
-  for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(normalBullet); seconds++) await play(0.5);
+  expect([!!stage.scene!.getBelow(NormalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);
+  for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(NormalBullet); seconds++) await play(0.5);
   await play(0.5);
   expect([open(), gems()]).toEqual([['LevelExpLayer'], 0]);
   await play(10);
@@ -111,7 +111,7 @@ test('more awards than the pop-up has room for come as a list, and fly into the 
   await openGame(2);
   rise([[GEMS, 3], ...[LOCK, FREEZE, 100007, 100008, 100012, 100013].map((id) => [id, 1] as const)]);
   await play(3.8);
-  const list = stage.scene!.getBelow(levelUpAward)!;
+  const list = stage.scene!.getBelow(LevelUpAward)!;
   expect(list.itemList).toHaveLength(7);
   list.sureBtnListener();
   await play(0.75);

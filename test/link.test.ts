@@ -3,7 +3,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { CoupMessage } from '../src/base/CoupMessage';
-import { MyCommonpent } from '../src/base/MyCommonpent';
+import { MyComponent } from '../src/base/MyComponent';
 import { getJsonByFileName } from '../src/base/tables';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
@@ -245,7 +245,7 @@ test('one message is caught for whoever is not ready yet', async () => {
 
 // ── screens ──
 
-class Shop extends MyCommonpent {
+class Shop extends MyComponent {
   readonly got: unknown[] = [];
   async buy(id: string) {
     this.got.push((await this.ask(SKILL_USE, { id }))?.id);

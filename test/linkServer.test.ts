@@ -48,14 +48,14 @@ async function play(device: string, haste = HASTE) {
   const { listen } = await import('../src/news/listening');
   const { frame } = await import('../src/engine/frame');
   const { probed } = await import('../src/engine/probe');
-  const { PopLayerManger } = await import('../src/popups/PopLayerManger');
+  const { PopLayerManager } = await import('../src/popups/PopLayerManager');
   const { HandleMsgPack } = await import('../src/net/HandleMsgPack');
   const { HttpUtil } = await import('../src/line/HttpUtil');
   const { tell } = await import('../src/net/requests');
   const { WebSocketUtil } = await import('../src/line/WebSocketUtil');
   const { PlayerData } = await import('../src/player/PlayerData');
-  const { LoginManger } = await import('../src/player/LoginManger');
-  const { ConnectionManger } = await import('../src/session/ConnectionManger');
+  const { LoginManager } = await import('../src/player/LoginManager');
+  const { ConnectionManager } = await import('../src/session/ConnectionManager');
 
   const game = {
     tell,
@@ -78,16 +78,16 @@ async function play(device: string, haste = HASTE) {
   platform.clearInterval = (timer) => clearInterval(timer as NodeJS.Timeout);
   platform.socket = (url) => (game.line = new WebSocket(url)) as never;
   timers.push(setInterval(() => frame.step(0.01 * haste), 10));
-  vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
 
   GlobalConfig.web_url = `http://127.0.0.1:${server.port}/api`;
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
-  for (const service of [WebSocketUtil, HttpUtil, PlayerData, LoginManger]) service.init();
+  for (const service of [WebSocketUtil, HttpUtil, PlayerData, LoginManager]) service.init();
   listen();
-  LoginManger.isAgree = true;
+  LoginManager.isAgree = true;
   httpLogin(device);
   await vi.waitFor(() => expect(PlayerData.userId).toBeGreaterThan(0));
-  ConnectionManger.instance.curentSceneName = 'Hall';
+  ConnectionManager.instance.currentSceneName = 'Hall';
   tell(ClientCmd.USER_PROFILE_DISPLAY); // as the hall does
 
   const player = server.world.accounts.get(PlayerData.userId)!;

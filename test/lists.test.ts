@@ -9,7 +9,7 @@ import { touches } from '../src/engine/touch';
 import { group } from '../src/ui/basics';
 import { list } from '../src/ui/lists/ListViewCtrl';
 import { animatedList } from '../src/ui/lists/ListViewCtrlAnim';
-import { wideList } from '../src/ui/lists/ListViewCtrlHon';
+import { wideList } from '../src/ui/lists/ListViewCtrlHorizontal';
 import { pages } from '../src/ui/lists/PageView';
 
 class Row extends Component {

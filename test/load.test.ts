@@ -8,8 +8,8 @@ import { plainPrefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { WebSocketUtil } from '../src/line/WebSocketUtil';
-import { LoginManger } from '../src/player/LoginManger';
-import { ConnectionManger } from '../src/session/ConnectionManger';
+import { LoginManager } from '../src/player/LoginManager';
+import { ConnectionManager } from '../src/session/ConnectionManager';
 import { gotoScene } from '../src/session/changeScene';
 import { PackedJsonHook } from '../src/updates/PackedJsonHook';
 import { holdOutside, settle } from './outside';
@@ -45,7 +45,7 @@ async function go(target: string) {
     frame.step(0.05);
     await settle();
   }
-  return [stage.sceneName, ConnectionManger.instance.curentSceneName];
+  return [stage.sceneName, ConnectionManager.instance.currentSceneName];
 }
 
 test('a scene that cannot be had gives way to the one before it', async () => {
@@ -60,17 +60,17 @@ test('a scene that cannot be had gives way to the one before it', async () => {
 test('a table opens with its fish loaded and its coins made', async () => {
   const coins = poolManager.ENUM_RES.GOLD_EFFECT_PF;
   resources.mount({
-    ...file('game/jdc/room1/fish5'),
-    ...file('game/jdc/room3/fish14_r3'),
-    ...file('game/jdc/room2/x'),
+    ...file('game/table/room1/fish5'),
+    ...file('game/table/room3/fish14_r3'),
+    ...file('game/table/room2/x'),
   });
   resources.mount(file(coins));
-  LoginManger.gameTypeId = 3;
+  LoginManager.gameTypeId = 3;
   expect(await go('Game')).toEqual(['Game', 'Game']);
-  expect(asked).toEqual(expect.arrayContaining(['game/jdc/room1/fish5', 'game/jdc/room3/fish14_r3', coins]));
-  expect(asked).not.toContain('game/jdc/room2/x');
+  expect(asked).toEqual(expect.arrayContaining(['game/table/room1/fish5', 'game/table/room3/fish14_r3', coins]));
+  expect(asked).not.toContain('game/table/room2/x');
   expect(poolManager.getNodeByRes(coins)).toBeDefined();
-  LoginManger.gameTypeId = -1;
+  LoginManager.gameTypeId = -1;
 });
 
 test('tables that the page brings along are not fetched', async () => {

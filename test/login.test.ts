@@ -12,10 +12,10 @@ import { fastLogin, httpLogin, nickLogin } from '../src/line/road';
 import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { listen } from '../src/news/listening';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
@@ -37,7 +37,7 @@ const inHall = vi.fn();
 beforeAll(() => {
   holdOutside();
   resources.mount(import.meta.glob(['/resources/scenes/Log*.ts', '/src/login/resources/common/reconnect.ts']));
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
   listen();
   bus.on(LOGIN_TO_HALL, inHall);
   showKeys();
@@ -51,7 +51,7 @@ beforeEach(() => {
   inHall.mockClear();
   calls.length = 0;
   storage.removeItem(HISTORY_RECORD);
-  LoginManger.isAgree = true;
+  LoginManager.isAgree = true;
 });
 
 afterEach(async () => {
@@ -149,7 +149,7 @@ test('a server that is down at the start is asked again until it answers', async
 // ── what goes wrong on the way ──
 
 test.each<[string, () => unknown, string]>([
-  ['the agreement is not accepted', () => (LoginManger.isAgree = false), 'login_scene_tip1'],
+  ['the agreement is not accepted', () => (LoginManager.isAgree = false), 'login_scene_tip1'],
   ['the web does not answer', () => clock.pass(11_000), 'http_error'],
   ['the web fails', () => called(`${USER_LOGIN}`).reply(null, { status: 500 }), 'http_error'],
   ['the password is wrong', () => called(`${USER_LOGIN}`).reply('no!', { headers: { errMsg: '1' } }), 'no!'],
@@ -159,8 +159,8 @@ test.each<[string, () => unknown, string]>([
     'http_error',
   ],
 ])('the player stays and learns why, when %s', async (_, happens, words) => {
-  const waiting = () => PopLayerManger.checkMask();
-  PopLayerManger.popToast('');
+  const waiting = () => PopLayerManager.checkMask();
+  PopLayerManager.popToast('');
   if (words === 'login_scene_tip1') happens();
   nickLogin('Nemo', 'secret1');
   await settle();
@@ -233,7 +233,7 @@ test('lists of older versions are read, and lose their passwords when they are w
 });
 
 test('where a saved login opens nothing any more, the password is asked for', async () => {
-  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   const nemo = { nickName: 'Nemo', machineId: 'A', userId: '7', loginType: '1', account: 'Nemo' };
   fastLogin(nemo);
   fastLogin({ ...nemo, loginToken: 'void' });
@@ -244,7 +244,7 @@ test('where a saved login opens nothing any more, the password is asked for', as
 });
 
 test('a visitor’s account that has got a password elsewhere asks for it, and opens with one tap from then on', async () => {
-  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   httpLogin('DEVICE');
   await settle();
   await admit(7);

@@ -9,7 +9,7 @@ import { MailLayer } from '../src/mail/MailLayer';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { RedPointID } from '../src/proto/RedPointID';
@@ -93,7 +93,7 @@ test('a mail counts as read when the server knows, whichever is shown by then', 
   const reads: (() => void)[] = [];
   senders.web = (cmd, _fields, answered) => void (cmd === READ_USER_EMAIL && reads.push(() => answered?.({} as never)));
   const item = [1, 2].map((userEmailId) => ({ userEmailId, content: '{}', isRead: 0, isItemReceived: 0, mailType: 9 }));
-  PopLayerManger.popView(ViewConstantVals.MailLayer, { item } as never);
+  PopLayerManager.popView(ViewConstantVals.MailLayer, { item } as never);
   await after(1);
   const box = content.getBelow(MailLayer)!;
   const fresh = () => box.mailList.items.slice(0, 2).map(({ mailStatus }) => mailStatus[0]!.active);

@@ -1,7 +1,7 @@
 // Red marks light up when something new waits, and greet nobody with a mark of the past.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { RedPointManager, RedPointScript } from '../src/badges/RedPointManager';
-import { redMark } from '../src/badges/redPoint';
+import { redMark } from '../src/badges/RedPointNode';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { Packs } from '../src/items/Packs';

@@ -7,12 +7,12 @@ import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { tableFish, tableParts, tablePools } from '../src/login/tableNeeds';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { ConnectionManger } from '../src/session/ConnectionManger';
+import { ConnectionManager } from '../src/session/ConnectionManager';
 import * as changeScene from '../src/session/changeScene';
 import { AudioManager } from '../src/sound/AudioManager';
 import { type Ranking, ranked, rowsOf } from '../src/table/contest/eightRows';
@@ -60,7 +60,7 @@ test('who waits is called to the table, plays against the clock, and takes the p
     PlayerData.registerData(cmd, true);
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   const { instance } = GameUtil;
-  Object.assign(LoginManger, { gameTypeId: 11, eightMatch: true });
+  Object.assign(LoginManager, { gameTypeId: 11, eightMatch: true });
   Object.assign(instance, { netClose: false, myChairInfo: null });
   instance.userInfo.userId = OWN_ID;
   await resources.loadAll([...tableParts, ...tableFish(11)]);
@@ -70,7 +70,7 @@ test('who waits is called to the table, plays against the clock, and takes the p
   line().tell(GAME_MATCH_INFO, { type: 1, bulletCount: 300, gameMatchRankAwardInfos: prizes });
   line().tell(GAME_MATCH_CHANGE_COUNT, { count: 5 });
   await play(0.5);
-  ConnectionManger.instance.curentSceneName = 'Game';
+  ConnectionManager.instance.currentSceneName = 'Game';
   await stage.show('Game');
   await play(1);
   const find = (name: string) => stage.scene!.findBelow(name)!;
@@ -97,7 +97,7 @@ test('who waits is called to the table, plays against the clock, and takes the p
   });
   line().tell(GAME_MATCH_ENTER_INFO, { matchId: 3, endTime: PlayerData.getServerTime() + 12_000 });
   await play(4);
-  expect(PopLayerManger.getPopView(views.ArenaEightWaitLayer)).toBeUndefined();
+  expect(PopLayerManager.getPopView(views.ArenaEightWaitLayer)).toBeUndefined();
   const afterSeat = line().commands.slice(line().commands.indexOf(ClientCmd.GAME_SIT_DOWN));
   expect(afterSeat).toContain(ClientCmd.SKILL_STATUS_LIST); // the seat forgets the skills of the room before
 

@@ -39,7 +39,7 @@ function begins(node: Node) {
 
 useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4 });
 
-const BUTTONS = ['getCoinBtnClick', 'setupBtnClick', 'fishListBtnClcik', 'meiRiLiBaoClick', 'taskClick'] as const;
+const BUTTONS = ['getCoinBtnClick', 'setupBtnClick', 'fishListBtnClick', 'dailyGiftsClick', 'taskClick'] as const;
 
 class Player {
   private readonly since = new Map<object, { first: number; last: number }>();

@@ -51,7 +51,7 @@ const wordsOf = (node: Node): string =>
 
 /** They stay for as long as there is something to count. */
 const isBar = (node: Node) => node.components.some((one) => /(CountDown|Bar|Pool)$/.test(one.constructor.name));
-const TASKS = ['normalTask', 'goldTask', 'cookTask'];
+const TASKS = ['NormalTask', 'GoldTask', 'CookTask'];
 
 export function thingsAt(table: Node): Thing[] {
   const found: Thing[] = [];

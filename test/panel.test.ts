@@ -13,9 +13,9 @@ import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
@@ -72,7 +72,7 @@ beforeAll(async () => {
 beforeEach(() => {
   PlayerData.setGuideData({ id: -1 });
   switchOff();
-  LoginManger.skillData = SKILLS;
+  LoginManager.skillData = SKILLS;
 });
 
 const panel = () => stage.scene!.getBelow(BtnPanel)!;
@@ -232,7 +232,7 @@ test.each<
 ])('automatic fire with %s', async (_, isOn, player, tiyanLeftBullet, look, free, words, isRed) => {
   await open(2, { tiyanLeftBullet, tiyanMaxBullet: 100 });
   PlayerData.decode({ timeOfNoble: 0, ...player });
-  GameUtil.instance.isInAuToFire = isOn;
+  GameUtil.instance.isInAutoFire = isOn;
   bus.emit(ConstantVals.REFRESH_AUTOFIRE);
   const { autoFireLight, lightSp, lightSps, freeNode, timeNode, timeLabel } = panel().node.getBelow(AutoFire)!;
   expect([autoFireLight.active, lightSps.indexOf(lightSp.picture), freeNode.active, timeNode.active]).toEqual([
@@ -265,7 +265,7 @@ test.each([
   ['the growth task that a banner has told of', 'CZ_10001', 'CZ', true],
 ])('the task window opens with %s', async (_, taskId, moduleId, isGrowth) => {
   await open(2);
-  const views = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   openTasks(taskId);
   const list = { queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] };
   await webAnswer(WEB_TASK_LIST, list);
@@ -299,7 +299,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   await open(2);
   const { lottery } = panel();
   expect(sent(DRAW_INFO)).not.toEqual([]);
-  const views = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
   bus.emit(ConstantVals.CAN_GET_AWARD, true);
   await play(1);

@@ -2,7 +2,7 @@
 // accounts.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
-import { MyCommonpent } from '../src/base/MyCommonpent';
+import { MyComponent } from '../src/base/MyComponent';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
@@ -22,7 +22,7 @@ const arrives = <C extends Command>(cmd: C, fields: AnswerFields<C>, atTable = f
   receiveData(cmd, encodeAnswer(cmd, fields), atTable);
 const login = (userId: number) => arrives(ClientCmd.GAME_LOGIN_LGOIN_SERVER, { user: { userId } });
 
-class Screen extends MyCommonpent {
+class Screen extends MyComponent {
   readonly told: (Changes | undefined)[] = [];
   override refreshProperty(changes?: Changes) {
     this.told.push(changes);
@@ -55,7 +55,7 @@ test.each([
   PlayerData.decode({ score: 100, toolsChange: [{ id: DIAMOND, count: 3 }] });
   arrives(ClientCmd.SEVEN_SIGN_RECV, { tr: { ...treasure, toolsChange: [{ id: DIAMOND, count: 9 }] } } as never);
   expect([PlayerData.getGold(), PlayerData.getDiamond()]).toEqual([gold, gold === 100 ? 3 : 9]);
-  expect(PlayerData.getHistroyGold()).toBe(Math.max(100, gold));
+  expect(PlayerData.getHistoryGold()).toBe(Math.max(100, gold));
 });
 
 test('a balance that was counted earlier and arrives late changes nothing', () => {
@@ -168,7 +168,7 @@ test('features that the server switches off take their badges with them', () => 
     { key: 'broken', value: '{' },
     { key: 'sysConfOpen', value: JSON.stringify({ open }) },
   ];
-  PlayerData.receServerControl({ systemConfItems } as never);
+  PlayerData.receiveServerControl({ systemConfItems } as never);
 
   expect(state()).toEqual([false, true, true]);
   expect(PlayerData.getServerControl(40)).toBe('1');

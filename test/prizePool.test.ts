@@ -8,10 +8,10 @@ import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { LotteryAwardAnimationTs } from '../src/table/prizePool/LotteryAwardAnimationTs';
+import { LotteryAwardAnimation } from '../src/table/prizePool/LotteryAwardAnimation';
 import { LotteryLayer } from '../src/table/prizePool/LotteryLayer';
 import { getStages } from '../src/table/prizePool/stages';
 import { OWN, openGame, openServices, play, shown } from './gameScene';
@@ -103,7 +103,7 @@ test.each([
   ['the last stage', { value: 9e6, killBonusFish: 7 }, 5, ['lottery_draw', true, '2000000/2000000']],
 ])('%s', async (_, pool, tab, expected) => {
   await openGame(2);
-  PopLayerManger.popView(POOL, { refreshData: { fishCount: 5, ...pool } as never });
+  PopLayerManager.popView(POOL, { refreshData: { fishCount: 5, ...pool } as never });
   await play(0.5);
   const it = stage.scene!.getBelow(LotteryLayer)!;
   it.selectButton(tab);
@@ -117,9 +117,9 @@ test.each([
 
 test('a picked card shows what the server says, and its gold is seen when it has flown home', async () => {
   await openGame(2);
-  PopLayerManger.popView(DRAW, stageRows(2));
+  PopLayerManager.popView(DRAW, stageRows(2));
   await play(1.5);
-  const it = stage.scene!.getBelow(LotteryAwardAnimationTs)!;
+  const it = stage.scene!.getBelow(LotteryAwardAnimation)!;
   expect(sent(DRAWRAFFLE_ACTION)).toHaveLength(1);
   it.startGacha();
   await play(8);
@@ -150,7 +150,7 @@ test('who picks nothing loses nothing', async () => {
   await openGame(2);
   const asked = () => [sent(DRAW_RAFFLE).length, sent(DRAWRAFFLE_ACTION).length] as const;
   const [draws, news] = asked();
-  PopLayerManger.popView(DRAW, stageRows(1));
+  PopLayerManager.popView(DRAW, stageRows(1));
   await play(34);
   expect([asked(), probedViews.names()]).toEqual([[draws, news + 2], []]);
 });

@@ -8,7 +8,7 @@ import { stage } from '../src/engine/stage';
 import { HttpUtil } from '../src/line/HttpUtil';
 import { MySdk } from '../src/phone/MySdk';
 import { GameUtil } from '../src/player/GameUtil';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { TipsLayer } from '../src/popups/TipsLayer';
 import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
@@ -16,7 +16,7 @@ import { ChargeTips } from '../src/shop/ChargeTips';
 import { charge, isCharge, realPay } from '../src/shop/purchase';
 import { RechargeSuccess } from '../src/shop/RechargeSuccess';
 import { type Payment, StoreCounter, storeCounter } from '../src/shop/StoreCounter';
-import { recyPayData as bringGoods } from '../src/shop/settledPurchase';
+import { recvPayData as bringGoods } from '../src/shop/settledPurchase';
 import { tap } from './engine/stage';
 import { called, calls, holdOutside } from './outside';
 import { after, openScene, switchOff } from './scene';
@@ -52,7 +52,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  PopLayerManger.closeView(ViewConstantVals.ChargeTips, null, true);
+  PopLayerManager.closeView(ViewConstantVals.ChargeTips, null, true);
   await after(0.1);
   expect(isCharge).toBe(false);
 });
@@ -98,7 +98,7 @@ test('an unknown product ends before it begins', async () => {
 
 test('without a verified name the player is asked for it, where the server wants one', async () => {
   switchOff(0);
-  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   charge('SC_01');
   await after(0.1);
   expect(open.mock.calls.map(([view]) => view.name)).toEqual(['levelUpSource']);

@@ -13,10 +13,10 @@ import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
 import { reqConfigTable } from '../src/news/configTables';
 import { listen } from '../src/news/listening';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type AnswerFields, decodeRequest } from '../src/proto/messages';
@@ -32,7 +32,7 @@ let views: { view: ViewEntry; data: unknown }[] = [];
 
 beforeAll(async () => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
   listen();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
@@ -45,7 +45,7 @@ beforeEach(() => {
   calls.length = 0;
   stage.sceneName = 'Hall';
   vi.spyOn(tips, 'tellPlayer').mockReturnValue(undefined);
-  vi.spyOn(PopLayerManger, 'popView').mockImplementation((view, data) => void views.push({ view, data }));
+  vi.spyOn(PopLayerManager, 'popView').mockImplementation((view, data) => void views.push({ view, data }));
 });
 
 const push = async <C extends keyof typeof ClientCmd>(cmd: (typeof ClientCmd)[C], fields: object) => {
@@ -97,9 +97,9 @@ test('a purchase in the hall brings its balance, one at a table leaves that to t
   const paid = { jfdId: 'LB_02', vip: 2, rmb: 30, treasure: { score: 500 } };
   await push(HALL_MALL_PAY_SUCCESS, paid);
   expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 30, 30]);
-  LoginManger.gameTypeId = 1;
+  LoginManager.gameTypeId = 1;
   await push(HALL_MALL_PAY_SUCCESS, { ...paid, treasure: { score: 900 } });
-  LoginManger.gameTypeId = -1;
+  LoginManager.gameTypeId = -1;
   expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 60, 60]);
 });
 
@@ -126,7 +126,7 @@ test('where the tables cannot be had, the game has its own', async () => {
 });
 
 test('a finished task is announced once, and not in the middle of a scene change', async () => {
-  const banner = vi.spyOn(PopLayerManger, 'showChengZhangRenWuGame').mockReturnValue(undefined as never);
+  const banner = vi.spyOn(PopLayerManager, 'showGrowthTasksGame').mockReturnValue(undefined as never);
   const row = (id: string) => ({ id, tasktype: 1, groups: 1, number: 5 });
   const taskSys = { CZ_1: row('CZ_1'), MR_2: { ...row('MR_2'), tasktype: 16 }, MR_1: row('MR_1') };
   const tipRows = [
@@ -143,11 +143,11 @@ test('a finished task is announced once, and not in the middle of a scene change
   expect([scene_tips[1], scene_tips[3]]).toEqual([['everywhere'], ['everywhere', 'here']]);
 
   const finished = { webTaskStatus: [{ taskId: 'CZ_1', curVal: 5, status: 1 }] };
-  LoginManger.isExchangeingScene = true;
+  LoginManager.isExchangingScene = true;
   await push(PUSH_TASK_REWARDS_STATUS, finished);
   expect(banner).not.toHaveBeenCalled();
-  LoginManger.isExchangeingScene = false;
-  LoginManger.isChengZhangRenWuGameExists = false; // the banner has gone
+  LoginManager.isExchangingScene = false;
+  LoginManager.isGrowthTasksGameExists = false; // the banner has gone
   await push(PUSH_TASK_REWARDS_STATUS, finished);
   expect(banner.mock.calls).toEqual([[[expect.objectContaining({ id: 'CZ_1', curVal: 5, status: 1 })]]]);
 });

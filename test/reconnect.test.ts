@@ -9,21 +9,21 @@ import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tell } from '../src/net/requests';
 import { listen } from '../src/news/listening';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import * as tips from '../src/popups/messageBox';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { READYSUCC } from '../src/proto/MessageUtil';
-import { ConnectionManger } from '../src/session/ConnectionManger';
+import { ConnectionManager } from '../src/session/ConnectionManager';
 import * as changeScene from '../src/session/changeScene';
 import { keyOf, showKeys } from './keys';
 import { calls, clock, holdOutside, line, sockets } from './outside';
 
 const { GAME_LOGIN_LGOIN_SERVER, GAME_SIT_INFO_REQ, ERROR_OR_EXCEPTION, LANGUAGE_CODE } = ClientCmd;
 const { HALLSCENENAME, GAMESCENENAME, LOGINSCENENAME } = ConstantVals;
-const watch = ConnectionManger.instance;
+const watch = ConnectionManager.instance;
 
 let boxes: { words: string; ok?: () => void }[] = [];
 let views: unknown[] = [];
@@ -31,7 +31,7 @@ const went = vi.fn();
 
 beforeAll(() => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
   listen();
   showKeys();
 });
@@ -42,11 +42,11 @@ beforeEach(async () => {
   boxes = [];
   views = [];
   vi.spyOn(tips, 'tellPlayer').mockImplementation((words, ok) => void boxes.push({ words: keyOf(words), ok }));
-  vi.spyOn(PopLayerManger, 'popView').mockImplementation((view) => void views.push(view));
+  vi.spyOn(PopLayerManager, 'popView').mockImplementation((view) => void views.push(view));
   vi.spyOn(changeScene, 'gotoScene').mockImplementation(went);
   went.mockClear();
-  LoginManger.initParams();
-  LoginManger.isConnectTimeOut = false;
+  LoginManager.initParams();
+  LoginManager.isConnectTimeOut = false;
   GameUtil.instance.token = 'the token';
   tell(LANGUAGE_CODE, { languageCode: '1' });
   line().open();
@@ -54,7 +54,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  watch.istry = false;
+  watch.isTrying = false;
   WebSocketUtil.closeSocket();
   line().end();
   await seconds(12);
@@ -69,10 +69,10 @@ async function seconds(time: number) {
   }
 }
 
-const isIn = () => LoginManger.isReconnectHall || watch.istry;
+const isIn = () => LoginManager.isReconnectHall || watch.isTrying;
 
 test('a short cut in the hall passes unseen', async () => {
-  watch.curentSceneName = HALLSCENENAME;
+  watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
   line().open();
@@ -84,7 +84,7 @@ test('a short cut in the hall passes unseen', async () => {
 });
 
 test('whatever the hall asks for before the server is ready comes after the login', async () => {
-  watch.curentSceneName = HALLSCENENAME;
+  watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
   line().open(false);
@@ -96,7 +96,7 @@ test('whatever the hall asks for before the server is ready comes after the logi
 });
 
 test('a re-login that is cut itself begins anew at once', async () => {
-  watch.curentSceneName = HALLSCENENAME;
+  watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
   line().open();
@@ -109,7 +109,7 @@ test('a re-login that is cut itself begins anew at once', async () => {
 });
 
 test('a line that is cut while the hall is still loading comes back once it is there', async () => {
-  watch.curentSceneName = LOGINSCENENAME;
+  watch.currentSceneName = LOGINSCENENAME;
   line().end();
   await seconds(2);
   sceneEntered(HALLSCENENAME);
@@ -122,7 +122,7 @@ test('a line that is cut while the hall is still loading comes back once it is t
 });
 
 test('who is refused on the way to a scene, where nothing can be read, is told there', async () => {
-  watch.curentSceneName = HALLSCENENAME;
+  watch.currentSceneName = HALLSCENENAME;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 1, cmd: 0, msg: 'log in again' });
   await clock.pass(10);
   boxes = []; // it went with its scene
@@ -131,7 +131,7 @@ test('who is refused on the way to a scene, where nothing can be read, is told t
 });
 
 test('while the server is away, the hall knocks again and again, and is in as soon as it opens', async () => {
-  watch.curentSceneName = HALLSCENENAME;
+  watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
   line().end(); // refused at once
@@ -152,14 +152,14 @@ test('while the server is away, the hall knocks again and again, and is in as so
 });
 
 test('a server that stays away leads back to the Login scene', async () => {
-  watch.curentSceneName = HALLSCENENAME;
+  watch.currentSceneName = HALLSCENENAME;
   line().end();
   await seconds(112);
   expect([boxes.map(({ words }) => words), isIn()]).toEqual([['connect_net_error2'], false]);
 });
 
 test('a token that is void by now is refused once, and then left alone', async () => {
-  watch.curentSceneName = HALLSCENENAME;
+  watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
   line().open();
@@ -176,7 +176,7 @@ test('a token that is void by now is refused once, and then left alone', async (
 });
 
 test('a cut at a table is told once and leads to the hall, where the line is back already', async () => {
-  watch.curentSceneName = GAMESCENENAME;
+  watch.currentSceneName = GAMESCENENAME;
   line().end();
   await clock.pass(10);
   line().end(); // refused at once
@@ -186,17 +186,17 @@ test('a cut at a table is told once and leads to the hall, where the line is bac
   await clock.pass(10);
   line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
   await seconds(1);
-  expect([boxes.map(({ words }) => words), views, watch.istry]).toEqual([['connect_net_error2'], [], false]);
+  expect([boxes.map(({ words }) => words), views, watch.isTrying]).toEqual([['connect_net_error2'], [], false]);
   boxes[0]!.ok!();
   expect(went).toHaveBeenCalledWith(HALLSCENENAME);
-  expect(LoginManger.isReconnecting).toBe(false);
+  expect(LoginManager.isReconnecting).toBe(false);
 });
 
 test.each([
   ['in the Login scene', LOGINSCENENAME, () => {}],
   ['that the game itself has closed', HALLSCENENAME, () => WebSocketUtil.closeSocket()],
 ])('nobody comes back to a line %s', async (_, scene, before) => {
-  watch.curentSceneName = scene;
+  watch.currentSceneName = scene;
   const lines = sockets.length;
   before();
   line().end();

@@ -7,7 +7,7 @@ import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { ReliefData, ReliefMgr } from '../src/player/ReliefMgr';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -67,9 +67,9 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   grant(2, 1);
   await play(1);
   expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
-  expect((partOf(OWN, 'label_sucess') as Label).text).toBe('恭喜您成功领取12000金币！');
+  expect((partOf(OWN, 'label_success') as Label).text).toBe('恭喜您成功领取12000金币！');
   await play(2);
-  expect(isShown('relieveSucess')).toBe(false);
+  expect(isShown('relieveSuccess')).toBe(false);
   expect(coins).toHaveBeenCalledTimes(100);
 });
 
@@ -120,7 +120,7 @@ test.each([
   const tableText = JSON.stringify({ 1: { roomType: 1, joinGoldMax }, 2: { roomType: 2 } });
   await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
   await table;
-  LoginManger.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
+  LoginManager.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
   await open(200_000);
   const goes = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   const box = () => stage.scene!.findBelow('TipsLayer_1');
@@ -139,6 +139,6 @@ test.each([
   line().answer(ClientCmd.GAME_SIT_DOWN, { chairId: 0, roomTypeId: 2, userInfo: { userId: OWN_ID } });
   await play(0.1);
   expect(sent(ClientCmd.GAME_LOGIN_GAME_SERVER)).toMatchObject([{ serverId: 201 }]);
-  expect([LoginManger.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([2, 2]);
+  expect([LoginManager.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([2, 2]);
   expect(goes.mock.calls).toEqual([['Game']]);
 });

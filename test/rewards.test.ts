@@ -7,14 +7,14 @@ import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { Congratulations } from '../src/popups/Congratulations';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { popCongratulationsLayer } from '../src/popups/popRewards';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { tap } from './engine/stage';
 import { holdOutside } from './outside';
 import { after, openScene } from './scene';
 
-const { REDIUS_ITEM_ADD, REDIUS_ITEM_SUB } = ConstantVals;
+const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB } = ConstantVals;
 const [GOLD, DIAMOND, TICKET] = [100001, 100002, 100003];
 
 /** What the balances keep back. */
@@ -26,8 +26,8 @@ beforeAll(async () => {
   const change = (sign: number) => (amounts: Record<string, number>) => {
     for (const [id, count] of Object.entries(amounts)) held[id] = (held[id] ?? 0) + sign * count;
   };
-  bus.on(REDIUS_ITEM_ADD, change(1));
-  bus.on(REDIUS_ITEM_SUB, change(-1));
+  bus.on(RESERVE_ITEM_ADD, change(1));
+  bus.on(RESERVE_ITEM_SUB, change(-1));
   await resources.load(ViewConstantVals.CongratulationsLayer.path);
 });
 
@@ -120,7 +120,7 @@ test('a scene that ends takes its reward along, and nothing keeps waiting', asyn
   stage.scene!.destroy();
   content = await openScene();
   await after(0.5);
-  expect([sure.mock.calls.length, PopLayerManger.isPopLayerExists(ViewConstantVals.CongratulationsLayer)]).toEqual([
+  expect([sure.mock.calls.length, PopLayerManager.isPopLayerExists(ViewConstantVals.CongratulationsLayer)]).toEqual([
     0,
     false,
   ]);

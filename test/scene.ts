@@ -7,7 +7,7 @@ import { resources } from '../src/engine/resources';
 import { HEIGHT, stage, WIDTH } from '../src/engine/stage';
 import { i18nMgr } from '../src/i18n/i18nMgr';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { SystemConfSchema } from '../src/proto/schema';
 import { namePictures } from '../src/ui/itemPictures';
 import { pass } from './engine/stage';
@@ -29,7 +29,7 @@ export async function openScene(name = 'Hall') {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   resources.mount({ [`/resources/scenes/${name}.ts`]: async () => ({ default: scene }) });
   await i18nMgr.init();
-  await PopLayerManger.init();
+  await PopLayerManager.init();
   await stage.show(name);
   return stage.scene!.find('Canvas/content')!;
 }
@@ -47,5 +47,5 @@ export async function after(seconds = 0) {
 export function switchOff(...places: number[]) {
   const open = Array.from({ length: 38 }, (_, place) => (places.includes(place) ? '0' : '1')).join('');
   const systemConfItems = [{ key: 'sysConfOpen', value: JSON.stringify({ open }) }];
-  PlayerData.receServerControl(create(SystemConfSchema, { systemConfItems }));
+  PlayerData.receiveServerControl(create(SystemConfSchema, { systemConfItems }));
 }

@@ -4,8 +4,8 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { resources } from '../src/engine/resources';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
-import { JDCConfig } from '../src/fish/JDCConfig';
 import { isKnown } from '../src/fish/looks';
+import { TableConfig } from '../src/fish/TableConfig';
 import { schoolsFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { AudioManager } from '../src/sound/AudioManager';
@@ -188,7 +188,7 @@ test('a fish is hit where its picture is, however it is turned', async () => {
       { x: 0, y: 0 },
       { x: 500, y: 200 },
       { x: 500, y: 600 },
-    ]).indexs,
+    ]).indexes,
   ).toEqual([1]);
   squid.isDie = true;
   expect(hit(0, 0)).toBe(false);
@@ -213,7 +213,7 @@ test('the greater the boss, the sooner it is heard, and the room has its music b
 
 test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('whoever is caught in room %i dies and is gone', async (room) => {
   const { sea } = await sitDown(0, 1000, [], room);
-  const types = Object.keys(JDCConfig.zIndexs[room]!).map(Number);
+  const types = Object.keys(TableConfig.zIndexes[room]!).map(Number);
   for (const type of types) {
     push(fish(type, 800));
     await play(0.05);

@@ -14,7 +14,7 @@ import { tableFish } from '../src/login/tableNeeds';
 import { tell } from '../src/net/requests';
 import { listen } from '../src/news/listening';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { READYSUCC } from '../src/proto/MessageUtil';
@@ -32,7 +32,7 @@ beforeAll(async () => {
   holdOutside();
   resources.mount(import.meta.glob('/{resources,src/**/resources}/game/**/*.ts'));
   namePictures();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
   listen();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
@@ -62,10 +62,10 @@ export type Synced = readonly [record: FishItemProto, from?: number, to?: number
 
 /** Sits down at a table whose server is at that frame, with these fish already there. */
 export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], room = 1): Promise<Seat> {
-  LoginManger.gameTypeId = room;
+  LoginManager.gameTypeId = room;
   Object.assign(GameUtil.instance, { myChairId: chair, myChairInfo: {} });
   await resources.loadAll(tableFish(room));
-  const create = (await resources.load<Prefab<FishLayer>>('game/jdc/fishLayer'))!;
+  const create = (await resources.load<Prefab<FishLayer>>('game/table/fishLayer'))!;
   const scene = new Node();
   const frames = scene.addComponent(new FrameComponent());
   const sea = scene.put(create());

@@ -7,8 +7,8 @@ import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { LoginManager } from '../src/player/LoginManager';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { NewSetUpLayer } from '../src/settings/NewSetUpLayer';
 import { AudioManager } from '../src/sound/AudioManager';
@@ -35,7 +35,7 @@ beforeEach(async () => {
 });
 
 async function openSettings() {
-  PopLayerManger.popView(ViewConstantVals.SetUpLayer);
+  PopLayerManager.popView(ViewConstantVals.SetUpLayer);
   await after(0.2);
   effect.mockClear();
   return content.getBelow(NewSetUpLayer)!;
@@ -96,7 +96,7 @@ test('effects set the pictures a second, and vibration is there when the server 
   tap(settings.effectSwitch);
   tap(settings.shakeSwitch);
   tap(settings.autoFireSwitch);
-  expect([stage.frameRate, LoginManger.checkShakeOpen, GameUtil.instance.getSkillAutoFire()]).toEqual([
+  expect([stage.frameRate, LoginManager.checkShakeOpen, GameUtil.instance.getSkillAutoFire()]).toEqual([
     60,
     false,
     'off',

@@ -8,7 +8,7 @@ import { seaOf } from '../server/sea/sea';
 import { shotsIn } from '../server/sea/specialShots';
 import { ITEM } from '../server/tables/ids';
 import { ENERGY_ROOM, paybackOf } from '../server/tables/rooms';
-import { zIndexs } from '../src/fish/fishOfRooms';
+import { zIndexes } from '../src/fish/fishOfRooms';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { RequestFields } from '../src/proto/messages';
 import { Guest, openWorld } from './gameServer';
@@ -19,7 +19,7 @@ const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } 
 const BOMB_FISH = 53;
 /** It pays in free shots, which have a test of their own. */
 
-const pays = (type: number) => Number(zIndexs[1]![type]![0]);
+const pays = (type: number) => Number(zIndexes[1]![type]![0]);
 
 /** Small fish that can be hit now. */
 function preyOf({ table }: Guest, { world }: ReturnType<typeof openWorld>) {

@@ -8,7 +8,7 @@ import type { Label } from '../src/engine/text/label';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
@@ -144,7 +144,7 @@ beforeEach(async () => {
 });
 
 test('one button takes all of today; then the spin stops at what was won', async () => {
-  PopLayerManger.popView(views.SevenGiftLayer);
+  PopLayerManager.popView(views.SevenGiftLayer);
   await after(0.5);
   let window!: NewSevenGiftLayer;
   content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
@@ -153,7 +153,7 @@ test('one button takes all of today; then the spin stops at what was won', async
   void window.clickAllSignBtn();
   await after(0.1);
   expect(asked).toEqual([[CLAIM, { id: 1, extId: 0 }]]);
-  PopLayerManger.closeView(views.CongratulationsLayer, null, true);
+  PopLayerManager.closeView(views.CongratulationsLayer, null, true);
   await after(0.2);
   const tomorrow = window.dayNodes[1]!;
   expect([window.graySignBtn.active, tomorrow.spinBtn.node.active]).toEqual([true, true]);
@@ -165,7 +165,7 @@ test('one button takes all of today; then the spin stops at what was won', async
 
 test('midnight lights the badge, and the open window has a new day', async () => {
   anna.ask(CLAIM, { id: 1, extId: 0 });
-  PopLayerManger.popView(views.SevenGiftLayer);
+  PopLayerManager.popView(views.SevenGiftLayer);
   await after(0.5);
   let window!: NewSevenGiftLayer;
   content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
@@ -183,7 +183,7 @@ test('midnight lights the badge, and the open window has a new day', async () =>
 });
 
 test('the wheel stops with what was won at its pointer, and two taps are one spin', async () => {
-  PopLayerManger.popView(views.SignTurnTableLayer);
+  PopLayerManager.popView(views.SignTurnTableLayer);
   await after(0.5);
   let window!: SignTurnTableLayer;
   content.walk((node) => void (window = node.get(SignTurnTableLayer) ?? window));

@@ -18,7 +18,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { FrameComponent } from '../src/table/FrameComponent';
 import { Fish } from '../src/table/sea/Fish';
 import { FishLayer } from '../src/table/sea/FishLayer';
-import type { KuangBao } from '../src/table/skills/KuangBao';
+import type { RageSkill } from '../src/table/skills/RageSkill';
 import { SkillBase } from '../src/table/skills/SkillBase';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './gameScene';
@@ -47,7 +47,7 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  GameUtil.instance.setSkillAuToFire('on');
+  GameUtil.instance.setSkillAutoFire('on');
   GameUtil.instance.setSkillNoTips('no');
 });
 
@@ -95,7 +95,7 @@ function words() {
   return found.join();
 }
 const lineOf = (chair = OWN) => stage.scene!.findBelow(`guideLine${chair}`);
-const skills = () => [GameUtil.instance.isInLockTime, GameUtil.instance.isInKuangBaoTime];
+const skills = () => [GameUtil.instance.isInLockTime, GameUtil.instance.isInRageTime];
 
 const nothing = () => {};
 const unlock = (unlockedCannon: number) => PlayerData.decode({ unlockedCannon });
@@ -133,7 +133,7 @@ test('a lock shoots at one fish after the other until its time is over, though i
 
 test('where skills do not fire by themselves, a lock only aims, until the player touches a fish', async () => {
   await sitDown();
-  GameUtil.instance.setSkillAuToFire('off');
+  GameUtil.instance.setSkillAutoFire('off');
   await start(SKILL.lock);
   await play(1);
   expect([!!lineOf(), shots()]).toEqual([true, []]);
@@ -148,14 +148,14 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   await sitDown();
   await start(SKILL.lock);
   await start(SKILL.crazy);
-  const crazy = buttonOf(SKILL.crazy) as KuangBao;
+  const crazy = buttonOf(SKILL.crazy) as RageSkill;
   const multiples = async () => {
     await play(0.1); // one may be on its way
     line().sent.length = 0;
     await play(1);
     return [...new Set(shots().map(({ multiple }) => multiple))];
   };
-  expect([await multiples(), crazy.kuangBaoNode.live, crazy.node.live]).toEqual([[2], true, false]);
+  expect([await multiples(), crazy.rageNode.live, crazy.node.live]).toEqual([[2], true, false]);
   tap(crazy.quadrupleBtn);
   expect(await multiples()).toEqual([4]);
   tap(crazy.pauseBtn);
@@ -307,11 +307,11 @@ test('held for a second, a skill uses itself again and again, until it is presse
 
 test('in a contest, crazy fire may be free, and keeps the lock busy, too', async () => {
   await sitDown({ room: 9, items: {}, vip: 0 });
-  const crazy = buttonOf(SKILL.crazy) as KuangBao;
+  const crazy = buttonOf(SKILL.crazy) as RageSkill;
   crazy.setFree(2);
   crazy.refresh();
   await start(SKILL.crazy);
-  expect([crazy.itemNum.text, crazy.kuangBaoNode.live, skills()]).toEqual(['1', false, [false, true]]);
+  expect([crazy.itemNum.text, crazy.rageNode.live, skills()]).toEqual(['1', false, [false, true]]);
   expect(buttonOf(SKILL.lock).coolDown.checkCD()).toBe(true);
   await play(cdOf(SKILL.crazy) + 0.5);
   expect(buttonOf(SKILL.lock).coolDown.checkCD()).toBe(false);

@@ -3,8 +3,8 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SKIN_TABLE } from '../server/tables/skins';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { getJsonByFileName } from '../src/base/tables';
-import { levelUpBattery } from '../src/cannons/skins/levelUpBattery';
-import type { levelUpBatteryItem } from '../src/cannons/skins/levelUpBatteryItem';
+import { LevelUpBattery } from '../src/cannons/skins/LevelUpBattery';
+import type { LevelUpBatteryItem } from '../src/cannons/skins/LevelUpBatteryItem';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
@@ -12,7 +12,7 @@ import { prefab } from '../src/engine/prefab';
 import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Battery } from '../src/table/seats/Battery';
@@ -22,14 +22,14 @@ import { called, line } from './outside';
 import { sent } from './table';
 
 const { GAMESERVER_CANNON_SKIN_LIST: LIST, GAMESERVER_CANNON_SKIN_USE: USE } = ClientCmd;
-const { VipTeQuanLayer } = ViewConstantVals;
+const { VipPrivilegeLayer } = ViewConstantVals;
 
 class Privileges extends Component {}
 
 beforeAll(async () => {
   await openServices();
   const load = vi.fn(async () => ({ default: prefab(Privileges, () => ({ node: new Node() })) }));
-  resources.mount({ '/resources/hall/VipTeQuanLayer.ts': load });
+  resources.mount({ '/resources/hall/VipPrivilegeLayer.ts': load });
   const asked = getJsonByFileName('cannon_skin_list');
   const answer = { tableName: 'cannon_skin_list.csv', tableText: JSON.stringify(SKIN_TABLE) };
   await called('loadConfForVersion').reply(JSON.stringify(answer));
@@ -46,8 +46,8 @@ async function openWardrobe(statuses: Readonly<Record<number, number>>) {
   await play(0.5);
   answer(statuses);
   await play(0.5);
-  const wardrobe = stage.scene!.getBelow(levelUpBattery)!;
-  return { cannon, wardrobe, list: wardrobe.scrolView };
+  const wardrobe = stage.scene!.getBelow(LevelUpBattery)!;
+  return { cannon, wardrobe, list: wardrobe.scrollView };
 }
 
 const answer = (statuses: Readonly<Record<number, number>>) =>
@@ -63,13 +63,13 @@ const OWNED = ['haveSp'];
 const LOCKED = ['noHaveSp', 'lockImg'];
 
 /** What the cards show, from the left. */
-const cards = (list: levelUpBattery['scrolView']) =>
+const cards = (list: LevelUpBattery['scrollView']) =>
   [...list.items]
     .filter(({ node }) => node.active)
     .sort((a, b) => a.itemID - b.itemID)
     .map((card) => [card.iconSp.skin, ...shownOf(card)]);
 
-const shownOf = (card: levelUpBatteryItem) => [
+const shownOf = (card: LevelUpBatteryItem) => [
   ...PARTS.filter((part) => card[part].active),
   ...(card.lockImg.node.active ? ['lockImg'] : []),
 ];
@@ -100,17 +100,17 @@ test('a skin is put on by the server, on the cannon at once, and the list stays 
 
 test('the wardrobe makes room for the VIP privileges, and comes back with what they have brought', async () => {
   const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
-  bus.emit(ConstantVals.CLOSE_VIPTEQUAN); // opened by somebody else
+  bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE); // opened by somebody else
   await play(1);
   tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveSp.children.at(-1)!);
   await play(0.5);
   expect([probedViews.names(), wardrobe.node.active, sent(LIST).length]).toEqual([
-    ['levelUpBattery', VipTeQuanLayer.name],
+    ['levelUpBattery', VipPrivilegeLayer.name],
     false,
     1,
   ]);
-  PopLayerManger.closeView(VipTeQuanLayer);
-  bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
+  PopLayerManager.closeView(VipPrivilegeLayer);
+  bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
   await play(0.15);
   expect([wardrobe.node.active, wardrobe.node.scale]).toEqual([true, 0]);
   await play(0.85);

@@ -12,9 +12,9 @@ import { senders } from '../src/net/requests';
 import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
 import { receiveData } from '../src/player/incoming';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
@@ -66,7 +66,7 @@ beforeEach(async () => {
   answer = { rewards: gift };
   asked = 0;
   PlayerData.setGuideData({ id: 3 });
-  LoginManger.startGiftToGame = false;
+  LoginManager.startGiftToGame = false;
 });
 
 function the<C extends Component>(type: abstract new (...args: never[]) => C): C {
@@ -80,22 +80,22 @@ async function openChest(taps: number) {
   const steps: number[] = [];
   const note = ({ id }: { id: number }) => void steps.push(id);
   bus.on(ConstantVals.GUIDE_EVENT, note, content);
-  PopLayerManger.popView(views.StartGiftLayer);
+  PopLayerManager.popView(views.StartGiftLayer);
   await after(0.2);
   const chest = the(StartGiftLayer);
   chest.node.emit('touchend'); // it is still falling
   await after(2);
-  expect([LoginManger.startGiftToGame, asked]).toEqual([false, 0]);
+  expect([LoginManager.startGiftToGame, asked]).toEqual([false, 0]);
   for (let tap = 0; tap < taps; tap++) chest.node.emit('touchend');
   await after(3);
   return steps;
 }
 
 test('two taps open one chest; its gifts fly to the bag, and only then balances show them', async () => {
-  expect([await openChest(2), asked, LoginManger.startGiftToGame]).toEqual([[1, 2], 1, true]);
+  expect([await openChest(2), asked, LoginManager.startGiftToGame]).toEqual([[1, 2], 1, true]);
   bus.on(ConstantVals.TRIGGER_JUMP_SCENE, (next) => next?.(), content);
   const flown: unknown[] = [];
-  const fly = (items: unknown) => void flown.push(items, PopLayerManger.popView(views.PropToPackAnimNode, [[]]));
+  const fly = (items: unknown) => void flown.push(items, PopLayerManager.popView(views.PropToPackAnimNode, [[]]));
   bus.on(ConstantVals.PROP_TO_PACK, fly, content);
   const heldBackGold = () => heldBack.amount(GameUtil.instance.myChairId, GOLD);
 
@@ -104,10 +104,10 @@ test('two taps open one chest; its gifts fly to the bag, and only then balances 
   award.btnListener();
   await after(1);
   expect(heldBackGold()).toBe(gift[0]!.count);
-  PopLayerManger.closeView(views.CongratulationsLayer, null, true);
+  PopLayerManager.closeView(views.CongratulationsLayer, null, true);
   await after();
   expect([flown[0], heldBackGold()]).toEqual([SAILING_GIFT, gift[0]!.count]);
-  PopLayerManger.closeView(views.PropToPackAnimNode, null, true);
+  PopLayerManager.closeView(views.PropToPackAnimNode, null, true);
   await after(1);
   expect(heldBackGold()).toBe(0);
 });

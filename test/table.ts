@@ -11,7 +11,7 @@ import { tell } from '../src/net/requests';
 import { listen } from '../src/news/listening';
 import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { type Command, decodeRequest, type Request } from '../src/proto/messages';
@@ -37,16 +37,16 @@ export function hasToured() {
 /** Starts the services that a table needs; once for each file. */
 export async function openLine() {
   holdOutside();
-  resources.mount(import.meta.glob('/{resources,src/**/resources}/game/{player,player_egypt,jdc/*}.ts'));
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/game/{player,player_egypt,table/*}.ts'));
   namePictures();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager, heldBack]) service.init();
   listen();
   PlayerData.userId = OWN_ID;
   hasToured();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);
-  await resources.loadAll(['game/player', 'game/player_egypt', 'game/jdc/batteryNode', 'game/jdc/bullet']);
+  await resources.loadAll(['game/player', 'game/player_egypt', 'game/table/batteryNode', 'game/table/bullet']);
 }
 
 export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Seat> = {}) =>
@@ -65,9 +65,9 @@ export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Se
 /** The player sits down in that chair of a room, with 1000 gold. */
 export async function sitDown(chair = 1, room = 1) {
   holdOutside();
-  LoginManger.gameTypeId = room;
+  LoginManager.gameTypeId = room;
   const { instance } = GameUtil;
-  Object.assign(instance, { isInLockTime: false, isInKuangBaoTime: false, isInAuToFire: false, netClose: false });
+  Object.assign(instance, { isInLockTime: false, isInRageTime: false, isInAutoFire: false, netClose: false });
   const fishArray: Node[] = [];
   const fishLayer = {
     fishArray,
@@ -79,7 +79,7 @@ export async function sitDown(chair = 1, room = 1) {
   const seats = show(prefab(BatteryLayer, () => ({ node: new Node().add(...waitLayers), waitLayers, fishLayer }))());
   const sea = show(new Node());
   sea.setSize(4000, 4000);
-  const bulletPrefab = resources.cached<BulletLayer['bulletPrefab']>('game/jdc/bullet')!;
+  const bulletPrefab = resources.cached<BulletLayer['bulletPrefab']>('game/table/bullet')!;
   const parts = { node: new Node(), bulletLayerUtil: sea, bulletPrefab, fishLayer, batteryLayer: seats };
   const shots = show(prefab(BulletLayer, () => parts)());
   instance.myChairId = chair;

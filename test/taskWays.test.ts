@@ -11,9 +11,9 @@ import { HttpUtil } from '../src/line/HttpUtil';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
-import { isMade, PopLayerManger } from '../src/popups/PopLayerManger';
+import { isMade, PopLayerManager } from '../src/popups/PopLayerManager';
 import type { ViewEntry } from '../src/popups/ViewConstantVals';
 import { jumpToSceneOrUI } from '../src/tasks/jumpTo';
 import { openWorld } from './gameServer';
@@ -29,9 +29,9 @@ beforeAll(async () => {
   HttpUtil.init();
   senders.web = senders.login = senders.game = (_cmd, _fields, answered) => void answered?.({} as never);
   const rooms = [1, 2, 3, 4];
-  LoginManger.roomListResp = { loginServerGameTypeItems: rooms.map((typeid) => ({ typeid })) } as never;
+  LoginManager.roomListResp = { loginServerGameTypeItems: rooms.map((typeid) => ({ typeid })) } as never;
   const serverRoomInfoItems = rooms.map((roomType) => ({ roomType, servierId: roomType * 100 }));
-  LoginManger.roomInfoResp = { serverRoomInfoItems } as never;
+  LoginManager.roomInfoResp = { serverRoomInfoItems } as never;
   const { world } = openWorld();
   platform.fetch = async (address) => {
     const { pathname, searchParams } = new URL(address);
@@ -44,7 +44,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   await openScene();
-  vi.spyOn(PopLayerManger, 'popView').mockImplementation((view: ViewEntry) => {
+  vi.spyOn(PopLayerManager, 'popView').mockImplementation((view: ViewEntry) => {
     led.push(isMade(view) ? view.name : `${view.name}, which nobody has made`);
     return undefined;
   });
@@ -60,7 +60,7 @@ const hasButton = ({ id, tasktype, groups }: TaskRow) =>
 const VIEWS: Partial<Record<TaskType, string>> = {
   [TaskType.daysSigned]: 'SevenGiftLayer',
   [TaskType.daysInRow]: 'SevenGiftLayer',
-  [TaskType.paid]: 'shouchongLayer',
+  [TaskType.paid]: 'firstChargeLayer',
   [TaskType.packsBought]: 'DailyGiftLayer',
   [TaskType.freeGifts]: 'DailyGiftLayer',
   [TaskType.contests]: 'ArenaBigAwardMatchLayer',

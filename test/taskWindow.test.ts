@@ -4,10 +4,10 @@ import { TASK_TABLE } from '../server/tables/tasks';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { senders } from '../src/net/requests';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import type { MeiRiRenWuItem } from '../src/tasks/MeiRiRenWuItem';
+import type { DailyTasksItem } from '../src/tasks/DailyTasksItem';
 import { NewTaskConf, setTasks, type TaskConfRow } from '../src/tasks/NewTaskConf';
 import { NewTaskLayer } from '../src/tasks/NewTaskLayer';
 import { openTasks } from '../src/tasks/openTasks';
@@ -63,10 +63,10 @@ const layer = () => {
 const rows = () =>
   layer()
     .daily.mScrollView.items.toSorted((a, b) => a.itemID - b.itemID)
-    .map((cell) => cell as MeiRiRenWuItem);
+    .map((cell) => cell as DailyTasksItem);
 const names = () => rows().map(({ taskName }) => taskName.text);
 const claims = () => asked.filter(({ cmd }) => cmd === WEB_TASK_REWARDS);
-const isOpen = () => PopLayerManger.isPopLayerExists(CongratulationsLayer);
+const isOpen = () => PopLayerManager.isPopLayerExists(CongratulationsLayer);
 
 test('what can be claimed comes first, and leaves the list when it has been claimed', async () => {
   const daily = Object.keys(TASK_TABLE).filter((id) => id.startsWith('MR'));
@@ -74,37 +74,37 @@ test('what can be claimed comes first, and leaves the list when it has been clai
   await open();
   expect(names().slice(0, 2)).toEqual(['小有收获', '满载而归']);
   const [first, second] = rows();
-  first!.lingquClick();
-  second!.lingquClick(); // one at a time
-  first!.lingquClick();
+  first!.claimClick();
+  second!.claimClick(); // one at a time
+  first!.claimClick();
   expect(claims().map(({ fields }) => fields.taskId)).toEqual(['MR_10010']);
   states.MR_10010 = -1;
   claims()[0]!.answer({ taskId: 'MR_10010', rewards: [{ id: 100001, count: 1000 }] });
   await after(1.5);
   expect([names()[0], isOpen()]).toEqual(['满载而归', true]);
-  rows()[0]!.lingquClick();
+  rows()[0]!.claimClick();
   expect(claims()).toHaveLength(2);
 });
 
 test('after a refusal the next claim goes out', async () => {
   states = { MR_10010: 1 };
   await open();
-  rows()[0]!.lingquClick();
+  rows()[0]!.claimClick();
   claims()[0]!.refuse();
   await after(0.25);
-  rows()[0]!.lingquClick();
+  rows()[0]!.claimClick();
   expect([claims().length, isOpen()]).toEqual([2, false]);
 });
 
 test('a reward that comes after the window has closed is shown all the same', async () => {
   states = { MR_10010: 1 };
   await open();
-  rows()[0]!.lingquClick();
-  PopLayerManger.closeView(newTaskLayer, null, true);
+  rows()[0]!.claimClick();
+  PopLayerManager.closeView(newTaskLayer, null, true);
   await after(0.25);
   claims()[0]!.answer({ taskId: 'MR_10010', rewards: [{ id: 100001, count: 1000 }] });
   await after(0.25);
-  expect([isOpen(), PopLayerManger.isPopLayerExists(newTaskLayer)]).toEqual([true, false]);
+  expect([isOpen(), PopLayerManager.isPopLayerExists(newTaskLayer)]).toEqual([true, false]);
 });
 
 test.each([
@@ -129,7 +129,7 @@ test('the banner leads to its task: a chain shows the task that the player is at
   await open('CZ_10002');
   const { growth } = layer();
   const [first] = growth.currentNode.items.filter(({ itemID }) => itemID === 0);
-  expect([first!.taskDesc.text, first!.lingquBtn.node.active]).toEqual(['累计击杀500条鱼', true]);
+  expect([first!.taskDesc.text, first!.claimBtn.node.active]).toEqual(['累计击杀500条鱼', true]);
   const chains = Object.values(TASK_TABLE).filter(({ id, groups }) => id.startsWith('CZ') && groups);
   expect(growth.currentNode.totalCount).toBe(new Set(chains.map(({ groups }) => groups)).size);
 });
@@ -147,9 +147,9 @@ test('a tab that is tapped while the window still grows leaves only one page', a
 
 test('a banner that comes while a window is open waits below it', async () => {
   await open();
-  await PopLayerManger.showChengZhangRenWuGame([NewTaskConf.data.CZ_10001]);
-  const banner = PopLayerManger.isChengZhangRenWuGameExists()!;
-  const window = PopLayerManger.getPopView(newTaskLayer)!.parent!;
+  await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
+  const banner = PopLayerManager.isGrowthTasksGameExists()!;
+  const window = PopLayerManager.getPopView(newTaskLayer)!.parent!;
   const shown = banner.parent!.children; // the last one lies above all others
   expect(shown.indexOf(banner)).toBeLessThan(shown.indexOf(window));
 });

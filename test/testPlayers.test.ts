@@ -1,7 +1,7 @@
 // A test server fills with players by itself, name by name.
 import { expect, test, vi } from 'vitest';
 import { Node } from '../src/engine/node';
-import { tCreatePlayer } from '../src/login/tCreatePlayer';
+import { CreatePlayer } from '../src/login/CreatePlayer';
 import { senders } from '../src/net/requests';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { pass, show } from './engine/stage';
@@ -10,7 +10,7 @@ test('each name of the list is registered, one after the other, until the list o
   const send = vi.fn();
   senders.web = send;
   const place = show(new Node());
-  place.addComponent(new tCreatePlayer('Anna\nBen\nCarla\n'));
+  place.addComponent(new CreatePlayer('Anna\nBen\nCarla\n'));
   const names = () => send.mock.calls.map(([, fields]) => fields.Account);
   pass(0.25);
   expect(names()).toEqual(['Anna']);
@@ -19,7 +19,7 @@ test('each name of the list is registered, one after the other, until the list o
   const [cmd, fields] = send.mock.lastCall!;
   expect([cmd, fields.MachineID, fields.LoginType]).toEqual([ClientCmd.USER_REGISTE, '', 1]);
 
-  place.addComponent(new tCreatePlayer('Dario\nElsa'));
+  place.addComponent(new CreatePlayer('Dario\nElsa'));
   pass(0.25);
   place.destroy();
   pass(1);

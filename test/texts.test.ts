@@ -3,12 +3,12 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { formatNum, getWan, timeToClock } from '../src/base/amounts';
 import { Language } from '../src/base/Language';
-import { isEmailAddr, isNickNameOk, judgeCharactorLength, parsePropStringToArr } from '../src/base/texts';
+import { isEmailAddr, isNickNameOk, judgeCharacterLength, parsePropStringToArr } from '../src/base/texts';
 import { addPictures, NO_PICTURE, Picture } from '../src/engine/picture';
 import { resources } from '../src/engine/resources';
 import { Sprite } from '../src/engine/sprite';
 import { i18nMgr } from '../src/i18n/i18nMgr';
-import { i18nRichText, i18nSprite } from '../src/i18n/localized';
+import { I18nRichText, I18nSprite } from '../src/i18n/localized';
 import { getFishTickNum } from '../src/player/fishTickets';
 import { button, text, wordsOf } from '../src/ui';
 import { show } from './engine/stage';
@@ -36,9 +36,9 @@ test.each([
   [timeToClock(360_000), '100:00:00'],
   [getFishTickNum(0.1), '0.1'],
   [getFishTickNum(100), '100'],
-  [judgeCharactorLength('ab一二', 5), 'ab一'],
-  [judgeCharactorLength('ab一二', 6), 'ab一二'],
-  [judgeCharactorLength('a🐟b', 2), 'a'],
+  [judgeCharacterLength('ab一二', 5), 'ab一'],
+  [judgeCharacterLength('ab一二', 6), 'ab一二'],
+  [judgeCharacterLength('a🐟b', 2), 'a'],
   [
     parsePropStringToArr('100001,5;100002,1', ',', ';'),
     [
@@ -71,9 +71,9 @@ test('another language is everywhere at once', async () => {
   const typed = show(text('', 20));
   typed.text = 'common_ok'; // what players write is no key
   const level = show(text('', 20));
-  level.addComponent(new i18nRichText('common_level', [3]));
+  level.addComponent(new I18nRichText('common_level', [3]));
   const sprite = show(new Sprite());
-  sprite.addComponent(new i18nSprite('test/word'));
+  sprite.addComponent(new I18nSprite('test/word'));
   const shown = () => [label.text, typed.text, level.text, sprite.picture];
 
   expect(shown()).toEqual(['确定', 'common_ok', '3级', zh]);

@@ -14,7 +14,7 @@ import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { addTips, showBoxContent, showWordTips } from '../src/popups/hints';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { batteryLockJump, showBagGiftShop } from '../src/shop/openShops';
 import { pass, show, tap } from './engine/stage';
@@ -79,7 +79,7 @@ test('a node shakes around its place, one shake at a time', () => {
 });
 
 test('the offer suits the cannon that was unlocked', async () => {
-  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   const offers = async (multiple: number) => {
     open.mockClear();
     batteryLockJump(multiple);
@@ -95,7 +95,7 @@ test('the offer suits the cannon that was unlocked', async () => {
   await called('loadConf').reply('{"tableName":"hall_mall.csv","tableText":"{\\"LB_02\\":{}}"}');
   await table;
   PlayerData.refresh({ IsFirstRecharge: false, timeOfNoble: 0 });
-  expect(await offers(100)).toEqual(['shouchongLayer']);
+  expect(await offers(100)).toEqual(['firstChargeLayer']);
   expect(await offers(300)).toEqual(['VipGiftLayer']);
   expect(await offers(900)).toEqual([]);
   PlayerData.refresh({ IsFirstRecharge: true, timeOfNoble: 5 });
@@ -104,7 +104,7 @@ test('the offer suits the cannon that was unlocked', async () => {
 });
 
 test('goods from the bag open their exchange, or are told to be gone', async () => {
-  const open = vi.spyOn(PopLayerManger, 'popView').mockReturnValue(undefined);
+  const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   const rows = { a: { goodsIndex: 1 }, b: { goodsIndex: 2 } };
   const show = async (index: number, goods?: { goodsIndex: number }[]) => {
     const shown = showBagGiftShop(index);

@@ -9,14 +9,14 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
+import { GuideLogic } from '../src/guide/GuideLogic';
+import { GuideTrigger } from '../src/guide/GuideTrigger';
+import { hintAt } from '../src/guide/GuideTriggerLogic';
 import { guideEventTrigger, moduleEventTrigger, triggerEventClose, windowHints } from '../src/guide/guideEvents';
-import { guideLogic } from '../src/guide/guideLogic';
-import { guideTrigger } from '../src/guide/guideTrigger';
-import { hintAt } from '../src/guide/guideTriggerLogic';
 import { GameUtil } from '../src/player/GameUtil';
-import { LoginManger } from '../src/player/LoginManger';
+import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 
 const step = () => PlayerData.getGuideId();
-const shown = () => stage.scene?.getBelow(guideLogic);
+const shown = () => stage.scene?.getBelow(GuideLogic);
 
 async function live(seconds: number) {
   for (let left = seconds; left > 0; left -= 0.5) {
@@ -86,7 +86,7 @@ function catchFish() {
   );
 }
 
-function tapStep({ goNode, groupNode5, guideNode2 }: guideLogic) {
+function tapStep({ goNode, groupNode5, guideNode2 }: GuideLogic) {
   if (goNode.live) tap(goNode);
   else if (groupNode5.live) tap(groupNode5.children.at(-1)!);
   else tap(guideNode2.live ? guideNode2.toWorld(0, 0) : SEA);
@@ -97,7 +97,7 @@ async function follow() {
   const view = shown();
   if (view) {
     tapStep(view);
-  } else if (!PopLayerManger.isAnyOpen()) {
+  } else if (!PopLayerManager.isAnyOpen()) {
     tap(SEA);
     catchFish();
   }
@@ -142,14 +142,14 @@ test('a game for a prize is played to its end before the tour goes on', async ()
 async function pointAt(id: number, goFunc = vi.fn()) {
   await comeIn();
   shown()?.node.destroy();
-  const hightNode = stage.scene!.find('Canvas')!.put(new Node());
-  hightNode.setSize(60, 60);
+  const highlightNode = stage.scene!.find('Canvas')!.put(new Node());
+  highlightNode.setSize(60, 60);
   const beside = stage.scene!.find('Canvas')!.put(new Node()).at(200, 0);
   beside.setSize(60, 60);
-  guideEventTrigger({ id, hightNode, highNodeList: [beside], goFunc });
+  guideEventTrigger({ id, highlightNode, highNodeList: [beside], goFunc });
   expect(shown()!.maskNode.live).toBe(true);
   await play(0.5);
-  return { hightNode, beside, goFunc };
+  return { highlightNode, beside, goFunc };
 }
 
 test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
@@ -170,11 +170,11 @@ test('a pop-up comes first, before or after the step, also the one that leads to
   shown()!.node.destroy();
   PlayerData.setGuideData({ id: 16 });
   for (const popsUp of ['before', 'after']) {
-    PopLayerManger.popView(ViewConstantVals.TipsLayer_1, ['?']);
+    PopLayerManager.popView(ViewConstantVals.TipsLayer_1, ['?']);
     await play(0.5);
     if (popsUp === 'before') guideEventTrigger({ id: 22, goFunc: () => {} });
     expect(shown()).toBeUndefined();
-    PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+    PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
     await play(1);
     expect(shown()?.groupNode5.live).toBe(true);
   }
@@ -217,12 +217,12 @@ test('windows that greet the player share one hint; those that he opens himself 
 
 test('a step goes with the control that it points at; who taps beside that is helped the third time', async () => {
   PlayerData.setGuideData({ id: -1 });
-  const { hightNode, goFunc } = await pointAt(12);
+  const { highlightNode, goFunc } = await pointAt(12);
   for (const times of [0, 0, 1]) {
     tap({ x: 100, y: 100 });
     expect(goFunc).toHaveBeenCalledTimes(times);
   }
-  hightNode.active = false;
+  highlightNode.active = false;
   await play(0.1);
   expect(shown()).toBeUndefined();
 });
@@ -230,20 +230,20 @@ test('a step goes with the control that it points at; who taps beside that is he
 test('each room is offered once, and one that opens during an offer has its turn afterwards', async () => {
   const { GuideNewRoom } = ViewConstantVals;
   PlayerData.setGuideData({ id: -1 });
-  LoginManger.roomInfoResp = {} as never;
+  LoginManager.roomInfoResp = {} as never;
   await comeIn();
   PlayerData.decode({ unlockedCannon: 500 });
   const offerAt = async (gold: number) => {
     bus.emit(ConstantVals.UPDATE_VIEW_SCORE, gold);
     await play(0.5);
-    return [PopLayerManger.isPopLayerExists(GuideNewRoom), PlayerData.getTriggerData()];
+    return [PopLayerManager.isPopLayerExists(GuideNewRoom), PlayerData.getTriggerData()];
   };
   expect(await offerAt(300_000)).toEqual([true, '20003|20004']);
   expect(await offerAt(500_000)).toEqual([true, '20003|20004']);
-  PopLayerManger.closeView(GuideNewRoom);
+  PopLayerManager.closeView(GuideNewRoom);
   await play(1);
   expect(await offerAt(500_000)).toEqual([true, '20003|20004|20005']);
-  PopLayerManger.closeView(GuideNewRoom);
+  PopLayerManager.closeView(GuideNewRoom);
   await play(1);
   expect(await offerAt(600_000)).toEqual([false, '20003|20004|20005']);
 });
@@ -258,7 +258,7 @@ test('a hint shows at its control until that is used, once for ever; others stay
     hintAt(claim!, CLAIM, true);
     if (chest!.isValid) hintAt(chest!, CHEST, true);
     await play(0.1);
-    return [claim, chest].map((node) => !!node?.isValid && !!node.getBelow(guideTrigger));
+    return [claim, chest].map((node) => !!node?.isValid && !!node.getBelow(GuideTrigger));
   };
   expect(await hints()).toEqual([true, true]);
   triggerEventClose(CLAIM);

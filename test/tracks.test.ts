@@ -3,12 +3,15 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { FishDataTransfer } from '../src/fish/FishDataTransfer';
-import { JDCConfig } from '../src/fish/JDCConfig';
+import { TableConfig } from '../src/fish/TableConfig';
 import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/fish/tracks';
 import { FishItemProtoSchema } from '../src/proto/schema';
 
-const types = [...new Set(Object.values(JDCConfig.zIndexs).flatMap((board) => Object.keys(board).map(Number)))];
-const everywhere = Object.values(JDCConfig.zIndexs).reduce((all, board) => all.filter((type) => type in board), types);
+const types = [...new Set(Object.values(TableConfig.zIndexes).flatMap((board) => Object.keys(board).map(Number)))];
+const everywhere = Object.values(TableConfig.zIndexes).reduce(
+  (all, board) => all.filter((type) => type in board),
+  types,
+);
 
 /** What wide and tall windows show beyond the field, at most. */
 const RIM = 136;
@@ -19,7 +22,7 @@ test('every fish has ways that bring it in from outside, let it swim softly, and
   const ids = new Set(types.flatMap((type) => tracksFor(type)));
   expect(ids.size).toBeGreaterThan(60);
   for (const type of types) {
-    const half = JDCConfig.LOOKS[type]!.size / 2;
+    const half = TableConfig.LOOKS[type]!.size / 2;
     for (const id of tracksFor(type)) {
       const track = trackOf(id);
       const points = Array.from({ length: track.length }, (_, i) => track.at(i)!);

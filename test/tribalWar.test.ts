@@ -7,7 +7,7 @@ import { HAND_TABLE, HANDS, handWorth } from '../server/tables/hands';
 import * as tables from '../src/base/tables';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { bestHand } from '../src/table/hands/bestHand';
@@ -68,18 +68,18 @@ test('the ranking names the first three, and shows the same hand at each opening
     { name: '', integral: 30, rankItem: rankItem(4, 10) },
   ];
   const open = async () => {
-    PopLayerManger.popView(views.PlayRulesIntroduce);
+    PopLayerManager.popView(views.PlayRulesIntroduce);
     await play(0.5);
     line().tell(GAME_TRIBAL_WAR_RANK, { integral: 104, cardType: '20', matchRank: { userRankItems } } as never);
     await play(0.5);
-    const view = PopLayerManger.getPopView(views.PlayRulesIntroduce)!;
+    const view = PopLayerManager.getPopView(views.PlayRulesIntroduce)!;
     return (name: string) => view.findBelow(name) as Label;
   };
   const find = await open();
   expect(['ownRank', 'nickName', 'todayLabel'].map((name) => find(name).text)).toEqual(['未上榜', 'ab***fg', '104']);
   const first = bestHand();
   expect(first).toMatchObject({ typeID: 20, Integral: 104 });
-  PopLayerManger.closeView(views.PlayRulesIntroduce);
+  PopLayerManager.closeView(views.PlayRulesIntroduce);
   await play(0.5);
   await open();
   expect(bestHand()).toEqual(first);

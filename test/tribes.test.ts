@@ -66,7 +66,7 @@ const held = (chair: number) => [GOLD, WARHEAD].map((item) => heldBack.amount(ch
 
 const PRIZE_GAMES = living([
   ['the orangutan', ORANGUTAN, 'OrangutanRoller'],
-  ['the chief', CHIEF, 'chiefAward'],
+  ['the chief', CHIEF, 'ChiefAward'],
 ]);
 
 describe.each(PRIZE_GAMES)('%s', (_, type, game) => {
@@ -78,7 +78,7 @@ describe.each(PRIZE_GAMES)('%s', (_, type, game) => {
     expect([there(game), shown(), fireStops.any]).toEqual([true, 1000, true]);
     await play(120);
     expect([there(game), shown(), fireStops.any, held(OWN)]).toEqual([false, 1300, false, [0, 0]]);
-    expect([settled() - before, there('MRYCountDown')]).toEqual([1, false]);
+    expect([settled() - before, there('MermaidCountDown')]).toEqual([1, false]);
   });
 
   test.each([0.5, 3, 9])('a page that is hidden after %d seconds goes on with it', async (moment) => {

@@ -1,8 +1,8 @@
 // What comes by itself: one thing at a time, never over a window, and nothing that is no news any more.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { stage } from '../src/engine/stage';
-import { LoginManger } from '../src/player/LoginManger';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { LoginManager } from '../src/player/LoginManager';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { turns } from '../src/popups/turns';
 import { pass } from './engine/stage';
 
@@ -29,7 +29,7 @@ beforeEach(() => {
   turns.clear();
   shown = [];
   isWindowOpen = false;
-  vi.spyOn(PopLayerManger, 'isAnyOpen').mockImplementation(() => isWindowOpen);
+  vi.spyOn(PopLayerManager, 'isAnyOpen').mockImplementation(() => isWindowOpen);
   return () => vi.useRealTimers();
 });
 
@@ -165,7 +165,7 @@ test('an offer does not cover what has just been announced', async () => {
 });
 
 test('a window of the player outlasts the table where it has waited, but not his stay', async () => {
-  const isAtTable = vi.spyOn(LoginManger, 'checkInGame').mockReturnValue(true);
+  const isAtTable = vi.spyOn(LoginManager, 'checkInGame').mockReturnValue(true);
   for (const scene of ['Hall', 'Login']) {
     stage.sceneName = 'Game';
     isWindowOpen = true;

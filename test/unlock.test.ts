@@ -15,7 +15,7 @@ import type { Label } from '../src/engine/text/label';
 import type { GuideStep } from '../src/guide/guideEvents';
 import { GameUtil } from '../src/player/GameUtil';
 import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { UserSchema } from '../src/proto/schema';
@@ -85,7 +85,7 @@ async function answerUnlock(cannon: number, next: number) {
 }
 
 async function openLadder(next = 150) {
-  PopLayerManger.popView(ViewConstantVals.changeBattery, ladder(next));
+  PopLayerManager.popView(ViewConstantVals.changeBattery, ladder(next));
   await play(0.5);
   return stage.scene!.getBelow(BatteryUpLayer)!;
 }
@@ -134,7 +134,7 @@ test('after a refusal he may try again, at the same price', async () => {
   line().answer(LIST, ladder(150));
   await play(0.1);
   expect([unlocked(), words('timeLabel'), views()]).toEqual([100, '150', ['TipsLayer_1']]);
-  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   await play(0.5);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
@@ -199,7 +199,7 @@ test('the tour leads him to his first cannon, and on from there', async () => {
   await play(0.1);
   line().answer(LIST, ladder(150));
   await play(0.1);
-  expect([steps.at(-1)?.id, steps.at(-1)?.hightNode === find('button_batteryUpBoard')]).toEqual([8, true]);
+  expect([steps.at(-1)?.id, steps.at(-1)?.highlightNode === find('button_batteryUpBoard')]).toEqual([8, true]);
   steps.at(-1)!.goFunc();
   await play(0.1);
   await answerUnlock(150, 200);

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { firstColumn, growthStages } from '../src/giftPacks/value/growthStages';
-import { planOrder } from '../src/giftPacks/value/TouZi';
+import { planOrder } from '../src/giftPacks/value/InvestmentPage';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 

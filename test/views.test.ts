@@ -10,7 +10,7 @@ import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { askPlayer, tellPlayer } from '../src/popups/messageBox';
 import { dataOf } from '../src/popups/PopDataLayer';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ResLoadLayer } from '../src/popups/ResLoadLayer';
 import { ResourceLoadUtil } from '../src/popups/ResourceLoadUtil';
 import { TipsLayer } from '../src/popups/TipsLayer';
@@ -67,7 +67,7 @@ function below() {
 
 const nothingLeft = () => {
   expect(content.children).toHaveLength(0);
-  expect(PopLayerManger._toastMap.size).toBe(0);
+  expect(PopLayerManager._toastMap.size).toBe(0);
   expect(menu.mock.lastCall).toEqual([true]);
   const button = below();
   tap(button);
@@ -76,20 +76,20 @@ const nothingLeft = () => {
 
 test('a view is there once, gets its data, and goes with its backdrop', async () => {
   const button = below();
-  const holder = PopLayerManger.popView(board, 'news');
+  const holder = PopLayerManager.popView(board, 'news');
   expect(menu.mock.lastCall).toEqual([false]);
-  expect(PopLayerManger.popView(board)).toBeUndefined();
-  expect([PopLayerManger.isPopLayerExists(board), PopLayerManger.getPopView(board)]).toEqual([true, undefined]);
+  expect(PopLayerManager.popView(board)).toBeUndefined();
+  expect([PopLayerManager.isPopLayerExists(board), PopLayerManager.getPopView(board)]).toEqual([true, undefined]);
 
   await after(0.2);
   expect(opened.mock.calls).toEqual([['news']]);
-  expect(PopLayerManger.getPopView(board)?.parent).toBe(holder);
+  expect(PopLayerManager.getPopView(board)?.parent).toBe(holder);
   tap(button);
   expect([pressed.mock.calls.length, vi.mocked(button.onClick!).mock.calls.length]).toEqual([1, 0]);
 
   const closed = vi.fn();
-  PopLayerManger.closeView(board, closed);
-  expect(PopLayerManger.isPopLayerExists(board)).toBe(false); // it may be opened anew while it fades
+  PopLayerManager.closeView(board, closed);
+  expect(PopLayerManager.isPopLayerExists(board)).toBe(false); // it may be opened anew while it fades
   tap(content); // a second tap, meant for the view, reaches neither its buttons nor what lies beneath
   expect([pressed.mock.calls.length, vi.mocked(button.onClick!).mock.calls.length]).toEqual([1, 0]);
   await after(0.15);
@@ -100,22 +100,22 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
 });
 
 test('closed at once, a view is gone before anything follows', async () => {
-  PopLayerManger.popView(board);
+  PopLayerManager.popView(board);
   await after();
-  PopLayerManger.closeView(board, () => expect(content.children).toHaveLength(0), true);
+  PopLayerManager.closeView(board, () => expect(content.children).toHaveLength(0), true);
   nothingLeft();
 });
 
 test('closing a view that is still loading cancels it', async () => {
-  PopLayerManger.popView(board);
-  PopLayerManger.closeView(board);
+  PopLayerManager.popView(board);
+  PopLayerManager.closeView(board);
   await after(1);
   expect(opened).not.toHaveBeenCalled();
   nothingLeft();
 });
 
 test('a view that cannot be had says so and leaves nothing behind', async () => {
-  PopLayerManger.popView(broken);
+  PopLayerManager.popView(broken);
   await after(1);
   expect(content.find('toastNode')?.getBelow(Toast)?.contentLabel.text).toBe('资源加载失败，请重新加载');
   await after(1);
@@ -123,16 +123,16 @@ test('a view that cannot be had says so and leaves nothing behind', async () => 
 });
 
 test('a view that nobody has made yet stays quiet', async () => {
-  expect(PopLayerManger.popView(viewAt('test/missing'))).toBeUndefined();
+  expect(PopLayerManager.popView(viewAt('test/missing'))).toBeUndefined();
   await after(0.2);
-  expect([content.children, PopLayerManger._toastMap.size]).toEqual([[], 0]);
+  expect([content.children, PopLayerManager._toastMap.size]).toEqual([[], 0]);
 });
 
 test('a view comes with its data, and without them not at all', async () => {
-  PopLayerManger.popView(board, Promise.resolve('answer'));
+  PopLayerManager.popView(board, Promise.resolve('answer'));
   await after(0.2);
-  PopLayerManger.closeView(board, null, true);
-  PopLayerManger.popView(board, Promise.resolve(null));
+  PopLayerManager.closeView(board, null, true);
+  PopLayerManager.popView(board, Promise.resolve(null));
   await after(0.2);
   expect(opened.mock.calls).toEqual([['answer']]);
   nothingLeft();
@@ -141,12 +141,12 @@ test('a view comes with its data, and without them not at all', async () => {
 test('a view that says what it takes cannot be opened with anything else', () => {
   const sign = viewAt<{ readonly icon: string }>('test/sign');
   const open = () => {
-    PopLayerManger.popView(sign, { icon: 'fish' });
-    PopLayerManger.popView(sign, Promise.resolve({ icon: 'fish' }));
+    PopLayerManager.popView(sign, { icon: 'fish' });
+    PopLayerManager.popView(sign, Promise.resolve({ icon: 'fish' }));
     // @ts-expect-error: it needs an icon
-    PopLayerManger.popView(sign);
+    PopLayerManager.popView(sign);
     // @ts-expect-error: that is none
-    PopLayerManger.popView(sign, { icon: 5 });
+    PopLayerManager.popView(sign, { icon: 5 });
     // @ts-expect-error: a button has nothing to hand over
     to(sign);
   };
@@ -155,21 +155,21 @@ test('a view that says what it takes cannot be opened with anything else', () =>
 
 test('whoever waits for a view goes on however it has ended', async () => {
   const ended: string[] = [];
-  const wait = (how: string, view = board) => void PopLayerManger.gone(view).then(() => ended.push(how));
+  const wait = (how: string, view = board) => void PopLayerManager.gone(view).then(() => ended.push(how));
   wait('never opened');
-  PopLayerManger.popView(board, Promise.resolve(null));
+  PopLayerManager.popView(board, Promise.resolve(null));
   wait('refused');
-  PopLayerManger.popView(broken);
+  PopLayerManager.popView(broken);
   wait('broken', broken);
   await after(0.2);
   expect(ended).toEqual(['never opened', 'refused', 'broken']);
-  PopLayerManger.popView(board);
+  PopLayerManager.popView(board);
   wait('closed');
   await after(0.2);
   expect(ended).toHaveLength(3);
-  PopLayerManger.closeView(board);
+  PopLayerManager.closeView(board);
   await after(0.3);
-  PopLayerManger.popView(board);
+  PopLayerManager.popView(board);
   wait('left with its scene');
   await openScene('Hall');
   await after(0.1);
@@ -180,7 +180,7 @@ test('without a backdrop there is no view, but a way on', async () => {
   const load = resources.load.bind(resources);
   vi.spyOn(resources, 'load').mockImplementation(((path: string) =>
     path === 'common/greyBGPrefab' ? Promise.resolve(null) : load(path)) as typeof load);
-  PopLayerManger.popView(board);
+  PopLayerManager.popView(board);
   await after(2);
   nothingLeft();
 });
@@ -206,27 +206,27 @@ test('message boxes stand above each other and close one by one', async () => {
 
 test('a box closes by its tag alone, and every box by its name', async () => {
   const { TipsLayer_1 } = ViewConstantVals;
-  PopLayerManger.popView(TipsLayer_1, ['tagged'], null, undefined, 'listener');
+  PopLayerManager.popView(TipsLayer_1, ['tagged'], null, undefined, 'listener');
   tellPlayer('plain');
   await after(0.3);
-  PopLayerManger.closeView(TipsLayer_1, null, true, 'listener');
+  PopLayerManager.closeView(TipsLayer_1, null, true, 'listener');
   expect(content.children).toHaveLength(1);
-  PopLayerManger.closeView(TipsLayer_1, null, true);
+  PopLayerManager.closeView(TipsLayer_1, null, true);
   nothingLeft();
 });
 
 test('the notice stays while anybody waits, tells the oldest reason, and gives up in the end', async () => {
   const words = () => content.find('toastNode')?.getBelow(Toast)?.contentLabel.text;
-  PopLayerManger.popToast('waiting');
-  PopLayerManger.popToast('copied', 'copy', 'done');
+  PopLayerManager.popToast('waiting');
+  PopLayerManager.popToast('copied', 'copy', 'done');
   await after(0.4);
   expect(words()).toBeUndefined();
   await after(0.3);
   expect(words()).toBe('waiting');
-  PopLayerManger.closeToast();
+  PopLayerManager.closeToast();
   expect(words()).toBe('copied');
-  PopLayerManger.closeToast('never asked');
-  expect(PopLayerManger.checkMask('copy')).toBe(true);
+  PopLayerManager.closeToast('never asked');
+  expect(PopLayerManager.checkMask('copy')).toBe(true);
   await after(32);
   menu(true);
   nothingLeft();
@@ -234,7 +234,7 @@ test('the notice stays while anybody waits, tells the oldest reason, and gives u
 
 test('a large view comes without a backdrop once it is there, unless the player has given up', async () => {
   const waits = () => stage.scene!.getBelow(ResLoadLayer);
-  void PopLayerManger.popBagView(board, 'bag');
+  void PopLayerManager.popBagView(board, 'bag');
   expect(waits()?.p_loadNode.active).toBe(true);
   await after();
   expect([waits(), content.children.map(({ name }) => name), dataOf(content.getBelow(Board)!)]).toEqual([
@@ -243,12 +243,12 @@ test('a large view comes without a backdrop once it is there, unless the player 
     'bag',
   ]);
 
-  void PopLayerManger.popBagView(board);
+  void PopLayerManager.popBagView(board);
   waits()!.cancelClick();
   await after();
   expect(content.children).toHaveLength(1);
 
-  void PopLayerManger.popBagView(broken);
+  void PopLayerManager.popBagView(broken);
   await after();
   expect([waits()?.p_loadNode.active, waits()?.p_loadEndNode.active]).toEqual([false, true]);
   await after(2.1);

@@ -8,7 +8,7 @@ import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
 import { isKnown } from '../src/fish/looks';
-import { PopLayerManger } from '../src/popups/PopLayerManger';
+import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -135,7 +135,7 @@ test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   const { id } = line().sent.findLast(({ code }) => code === GAMESERVER_FISHFIRE)!;
   line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAMESERVER_FISHFIRE, msg: 'no' }, id);
   await play(0.1);
-  PopLayerManger.closeView(ViewConstantVals.TipsLayer_1);
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   await play(10);
   await expectPeace(weapon);
 });

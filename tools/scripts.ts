@@ -10,7 +10,7 @@ const ROOT = fileURLToPath(new URL('..', import.meta.url)).replaceAll('\\', '/')
 const WAY = {
   login: /^resources\/(scenes\/Login|common\/(toast|greyBGPrefab|TipsLayer_1|loading2|reswait))\.ts/,
   hall: /^(resources\/scenes\/(Load|Hall)\.ts|src\/tasks\/resources\/hall\/new_task_layer\/)/,
-  table: /^(resources\/scenes\/Game\.ts|src\/(?!table\/bosses\/).*resources\/game\/|src\/.*resources\/game\/jdc\/)/,
+  table: /^(resources\/scenes\/Game\.ts|src\/(?!table\/bosses\/).*resources\/game\/|src\/.*resources\/game\/table\/)/,
   sounds: /^resources\/sound\//,
 };
 

@@ -5,28 +5,28 @@ import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
 import { HEIGHT } from '../../src/engine/stage';
-import { JDCConfig } from '../../src/fish/JDCConfig';
-import { gameSceneGuide } from '../../src/guide/gameSceneGuide';
-import { guidePopWaitScene } from '../../src/guide/guidePopWaitScene';
+import { TableConfig } from '../../src/fish/TableConfig';
+import { GameSceneGuide } from '../../src/guide/GameSceneGuide';
+import { GuidePopWaitScene } from '../../src/guide/GuidePopWaitScene';
 import guidePrefab from '../../src/guide/resources/guide/guide';
 import { invitation } from '../../src/newsStrip/invitation';
 import { newsStrip } from '../../src/newsStrip/newsStrip';
-import { LoginManger } from '../../src/player/LoginManger';
-import { jumpRoom } from '../../src/rooms/jumpRoom';
+import { LoginManager } from '../../src/player/LoginManager';
+import { JumpRoom } from '../../src/rooms/JumpRoom';
 import { Backgrounds } from '../../src/table/Backgrounds';
 import { ArenaManager } from '../../src/table/contest/ArenaManager';
 import { EffectLayer } from '../../src/table/effects/EffectLayer';
 import { FishOffline } from '../../src/table/FishOffline';
 import { FrameComponent } from '../../src/table/FrameComponent';
 import { GameScene } from '../../src/table/GameScene';
-import { levelExp } from '../../src/table/levels/levelExp';
+import { LevelExperience } from '../../src/table/levels/LevelExperience';
 import { rails } from '../../src/table/Rails';
 import btnPanelPrefab from '../../src/table/resources/game/btnpanel/BtnPanel';
-import bulletPrefab from '../../src/table/resources/game/jdc/bullet';
-import effectLayerPrefab from '../../src/table/resources/game/jdc/effectLayer';
-import fishLayerPrefab from '../../src/table/resources/game/jdc/fishLayer';
-import { layer } from '../../src/table/resources/game/jdc/layer';
-import netLayerPrefab from '../../src/table/resources/game/jdc/netLayer';
+import bulletPrefab from '../../src/table/resources/game/table/bullet';
+import effectLayerPrefab from '../../src/table/resources/game/table/effectLayer';
+import fishLayerPrefab from '../../src/table/resources/game/table/fishLayer';
+import { layer } from '../../src/table/resources/game/table/layer';
+import netLayerPrefab from '../../src/table/resources/game/table/netLayer';
 import { bounty, chefBounty, contestTitle, taskBar } from '../../src/table/resources/game/taskBar/gameTask';
 import { shaker } from '../../src/table/Shaker';
 import type { FishLayer } from '../../src/table/sea/FishLayer';
@@ -34,15 +34,15 @@ import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
 import { SeatTalk } from '../../src/table/seats/SeatTalk';
 import { BulletLayer } from '../../src/table/shots/BulletLayer';
 import { BulletTips } from '../../src/table/shots/BulletTips';
-import { crazySkill } from '../../src/table/skills/crazySkill';
-import { lockSkill } from '../../src/table/skills/lockSkill';
-import { skillMessageManager } from '../../src/table/skills/skillMessageManager';
+import { CrazySkill } from '../../src/table/skills/CrazySkill';
+import { LockSkill } from '../../src/table/skills/LockSkill';
+import { SkillMessageManager } from '../../src/table/skills/SkillMessageManager';
 import { clip, floating, group, moving, pill, text, veil } from '../../src/ui';
 
 const holder = (name: string) => new Node().place({ name });
 
 /** One for each place on the screen, the lower ones first. */
-const atSeats = <T>(make: (x: number, y: number) => T) => JDCConfig.BULLETS_POS.map(({ x, y }) => make(x, y));
+const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_POS.map(({ x, y }) => make(x, y));
 
 /** Into the sea, from whichever edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
@@ -90,7 +90,7 @@ function catcher() {
 
 /** The player's task, and the bounties of the table. In contests, the chef's. */
 const tasks = (seats: BatteryLayer) =>
-  LoginManger.checkArena()
+  LoginManager.checkArena()
     ? holder('task').add(contestTitle(), chefBounty())
     : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
 
@@ -122,7 +122,7 @@ export default prefab(GameScene, () => {
     fishLayer,
     batteryLayer,
   }))();
-  for (const Loop of [lockSkill, crazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
+  for (const Loop of [LockSkill, CrazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
   const maskNode = veil().place({ active: false, opacity: 200 });
   const bgSp = seaNode!.put(holder('bgSp')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
@@ -152,11 +152,11 @@ export default prefab(GameScene, () => {
   );
   node.addComponent(new FrameComponent());
   node.addComponent(new ArenaManager());
-  node.addComponent(new jumpRoom());
-  node.addComponent(new levelExp());
-  node.addComponent(new skillMessageManager());
-  node.addComponent(new gameSceneGuide());
-  node.addComponent(new guidePopWaitScene());
+  node.addComponent(new JumpRoom());
+  node.addComponent(new LevelExperience());
+  node.addComponent(new SkillMessageManager());
+  node.addComponent(new GameSceneGuide());
+  node.addComponent(new GuidePopWaitScene());
   if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
   return {
     node,

@@ -2,7 +2,7 @@ import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { SafeArea } from '../../src/engine/safeArea';
 import { PopViewLogic } from '../../src/greetings/PopViewLogic';
-import { guidePopWaitScene } from '../../src/guide/guidePopWaitScene';
+import { GuidePopWaitScene } from '../../src/guide/GuidePopWaitScene';
 import guidePrefab from '../../src/guide/resources/guide/guide';
 import { docked } from '../../src/hall/barPieces';
 import { HallScene } from '../../src/hall/HallScene';
@@ -13,7 +13,7 @@ import { carousel, kinds, tribeRooms } from '../../src/hall/resources/hall/roomL
 import { Sliding } from '../../src/hall/Sliding';
 import { newsStrip } from '../../src/newsStrip/newsStrip';
 import { webPanel } from '../../src/popups/WebPanel';
-import { jumpRoom } from '../../src/rooms/jumpRoom';
+import { JumpRoom } from '../../src/rooms/JumpRoom';
 import { button, sea } from '../../src/ui';
 
 export default prefab(HallScene, (hall) => {
@@ -44,9 +44,9 @@ export default prefab(HallScene, (hall) => {
     guidePrefab(),
     new Node().place({ name: 'errorNode' }),
   );
-  node.addComponent(new jumpRoom());
+  node.addComponent(new JumpRoom());
   node.addComponent(new PopViewLogic());
-  node.addComponent(new guidePopWaitScene());
+  node.addComponent(new GuidePopWaitScene());
   node.addComponent(new PrizeFlights(allBtns.findBelow('packNode')!));
   return {
     node,

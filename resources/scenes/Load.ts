@@ -3,13 +3,13 @@ import { prefab } from '../../src/engine/prefab';
 import { LoadScene } from '../../src/login/LoadScene';
 import { logo } from '../../src/login/logo';
 import { moodOf, roomArt } from '../../src/login/roomArt';
-import { LoginManger } from '../../src/player/LoginManger';
+import { LoginManager } from '../../src/player/LoginManager';
 import { bar, fish, group, pill, sea, text } from '../../src/ui';
 
 const BAR = 560;
 
 export default prefab(LoadScene, () => {
-  const room = LoginManger.isGameToHall ? -1 : LoginManger.gameTypeId;
+  const room = LoginManager.isGameToHall ? -1 : LoginManager.gameTypeId;
   const mProgressBar = bar([BAR, 26], 0, undefined, 'gold');
   const runner = fish('tropicalFish', 54, { pace: 1.6 }).at(0, 0, { scale: [-1, 1] });
   const tipsLabel = text('tip_5', 19, { wrap: 760 });

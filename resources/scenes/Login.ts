@@ -2,7 +2,7 @@ import type { E_language } from '../../src/base/Language';
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
 import { SafeArea } from '../../src/engine/safeArea';
-import { i18nRichText } from '../../src/i18n/localized';
+import { I18nRichText } from '../../src/i18n/localized';
 import { LoginScene } from '../../src/login/LoginScene';
 import { languagePill, wayIn } from '../../src/login/loginPieces';
 import { logo } from '../../src/login/logo';
@@ -22,7 +22,7 @@ import {
   text,
   waitingSign,
 } from '../../src/ui';
-import { hotUpdateControl } from '../../src/updates/hotUpdateControl';
+import { HotUpdateControl } from '../../src/updates/HotUpdateControl';
 
 const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
 
@@ -69,7 +69,7 @@ export default prefab(LoginScene, (login) => {
   const help = plateButton('headphones', 'login_service', () => login.connectService(), 52);
   const find = plateButton('key', 'login_find', () => login.nickLoginClick(), 52);
   const version = text('', 14, { style: 'white', align: 1 });
-  const versionWords = version.addComponent(new i18nRichText('login_version', ['']));
+  const versionWords = version.addComponent(new I18nRichText('login_version', ['']));
   const channelLabel = text('', 12, { align: 0 }).place({ opacity: 120 });
 
   const corners = new Node().add(
@@ -93,7 +93,7 @@ export default prefab(LoginScene, (login) => {
     webPanel(),
   );
   canvas.addComponent(
-    new hotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
+    new HotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
   );
   return { node: canvas, firstNode, accountNode, nickLabel, langMenu, hotNode, hotHideNode, toggleButton };
 });

@@ -48,7 +48,7 @@ export default {
       coin('5 1^', { step: 0.045, up: -12, ring: 0.8 }),
       steel('5 1^', { step: 0.045, gain: 0.3, ring: 0.25 }),
     ],
-    'sound/colletctGold': [
+    'sound/collectGold': [
       coin('1 5 1^', { step: 0.05, up: -12, ring: 0.9, swell: 0.9 }),
       marimba('1 5 1^', { step: 0.05, up: 12, gain: 0.35, ring: 0.4 }),
     ],

@@ -58,8 +58,8 @@ export default {
       splash('1', { at: 0.15, gain: 0.4 }),
       glass('3 1', { at: 0.1, step: 0.1, gain: 0.4, up: -12 }),
     ],
-    'sound/bbl_att_0': [steel('1', { gain: 0.5, ring: 0.6 }), stone('3')],
-    'sound/bbl_att_1': [
+    'sound/furnace_att_0': [steel('1', { gain: 0.5, ring: 0.6 }), stone('3')],
+    'sound/furnace_att_1': [
       steel('4', { gain: 0.5, ring: 0.6 }),
       crack('1', { gain: 0.6 }),
       coin('5', { at: 0.06, up: -12, gain: 0.4 }),
@@ -71,12 +71,12 @@ export default {
     ],
     'sound/egypt/smallSnake_die': [hiss('1', { step: 0.15 }), pop('5 1', { at: 0.15, step: 0.08 })],
     'sound/Electricity_shoot': [zap('1', { gain: 0.8 }), spark('1 5 3', { at: 0.06, step: 0.05, up: -12, gain: 0.6 })],
-    'sound/ice/zuantou_shot': [
+    'sound/ice/drill_shot': [
       thump('1', { ring: 1.2 }),
       whoosh('1', { gain: 0.7 }),
       hum('5 1', { step: 0.12, gain: 0.5, up: 12 }),
     ],
-    'sound/ice/zuantou_attack': [
+    'sound/ice/drill_attack': [
       stone('5', { gain: 0.9 }),
       spark('5 3', { step: 0.04, up: -12, gain: 0.5 }),
       thump('5', { gain: 0.7 }),
@@ -123,12 +123,12 @@ export default {
   // Dragon king: slow, deep, amused
   ...sounds(-20, hall, {
     'sound/room12_appear_17': [king('1 3 . 5_ 1 - -', { step: 0.19 }), growl('1', { step: 0.5, gain: 0.4 })],
-    'sound/room12_noraml_17_1': [king('5_ 5_ 1 - b3 1 -', { step: 0.17 })],
-    'sound/room12_noraml_17_2': [
+    'sound/room12_normal_17_1': [king('5_ 5_ 1 - b3 1 -', { step: 0.17 })],
+    'sound/room12_normal_17_2': [
       king('3 1 3 1 . 5 -', { step: 0.15 }),
       taiko('. . . . . 1', { step: 0.15, gain: 0.5 }),
     ],
-    'sound/room12_noraml_17_3': [king('1 2 3 . 1 6_ 5_ -', { step: 0.16, up: 3 })],
+    'sound/room12_normal_17_3': [king('1 2 3 . 1 6_ 5_ -', { step: 0.16, up: 3 })],
     'sound/room12_appear_42': [
       roar('1 -', { step: 0.5 }),
       taiko('1 . 1 1 . 1 1 1', { step: 0.14, gain: 0.7 }),
@@ -144,22 +144,22 @@ export default {
   }),
   // Treasure furnace: iron, fire and gold
   ...sounds(-21, hall, {
-    'sound/bbl_appear': [
+    'sound/furnace_appear': [
       stone('1 . 1', { step: 0.22 }),
       boom('1', { at: 0.5, gain: 0.6 }),
       steel('1 5 1^', { at: 0.6, step: 0.1, gain: 0.6 }),
     ],
-    'sound/bbl_fish_appear': [
+    'sound/furnace_fish_appear': [
       bubble('1 3 5 1^ 5 3^', { step: 0.07 }),
       marimba('1 3 5 1^', { at: 0.2, step: 0.09, up: 12 }),
     ],
-    'sound/bbl_dead': [
+    'sound/furnace_dead': [
       boom('1', { ring: 1.2 }),
       steel('5 3 1', { step: 0.12 }),
       coin('1 5 3 1^ 5 3^ 1^ 5^', { at: 0.3, step: 0.06, up: -12, gain: 0.6 }),
     ],
-    'sound/bbl_ds': [steel('5 3 1 5_ -', { step: 0.16 }), fall('1', { at: 0.5, ring: 1.5 })],
-    'sound/bbl_fish_drop_prop': [
+    'sound/furnace_ds': [steel('5 3 1 5_ -', { step: 0.16 }), fall('1', { at: 0.5, ring: 1.5 })],
+    'sound/furnace_fish_drop_prop': [
       pop('1', { up: 5 }),
       bell('3 6', { at: 0.06, step: 0.08, up: -12, gain: 0.5 }),
       wood('1', { at: 0.26, gain: 0.4 }),
@@ -239,13 +239,13 @@ export default {
   }),
   // Queen of the sands, the snakes and the thief
   ...sounds(-21, hall, {
-    'sound/egypt/strom': [wind('1 5 3 - -', { step: 0.4 }), sand('1 - - -', { step: 0.5, gain: 0.6 })],
+    'sound/egypt/sandstorm_blows': [wind('1 5 3 - -', { step: 0.4 }), sand('1 - - -', { step: 0.5, gain: 0.6 })],
     'sound/egypt/rock': [
       stone('1 3 5_ 1', { step: 0.13 }),
       boom('1', { at: 0.5, ring: 0.8, gain: 0.6 }),
       sand('1', { at: 0.7, step: 0.4, gain: 0.4 }),
     ],
-    'sound/egypt/qween_dead': [
+    'sound/egypt/queen_dead': [
       mermaid('b6 5 4 3 b2 1 -', { step: 0.14 }),
       sand('1 - - -', { at: 0.3, step: 0.25, gain: 0.6 }),
     ],
@@ -311,7 +311,7 @@ export default {
   }),
   // Electric eel
   ...sounds(-21, near, {
-    'sound/Electricity_xuli': [
+    'sound/Electricity_charge': [
       hum('1 3 5 1^ -', { step: 0.22, up: 12 }),
       spark('1 . 3 . 5 . 1^ 3^ 5^', { step: 0.12, up: -12, gain: 0.5 }),
     ],
@@ -329,16 +329,16 @@ export default {
   }),
   // The drill
   ...sounds(-22, near, {
-    'sound/ice/zuantou_equip': [
+    'sound/ice/drill_equip': [
       stone('1 5', { step: 0.1 }),
       hum('1 5 -', { at: 0.2, step: 0.13, up: 5 }),
       steel('1^', { at: 0.45 }),
     ],
-    'sound/ice/zuantou_wait': [
+    'sound/ice/drill_wait': [
       hum('1 . 1 . 1 . 1', { step: 0.16, up: 12, gain: 0.7 }),
       spark('1 . 1 . 1 . 1', { step: 0.16, up: -12, gain: 0.4 }),
     ],
-    'sound/ice/zuantou_Cycleboom': [
+    'sound/ice/drill_Cycleboom': [
       boom('3', { ring: 0.8 }),
       hum('1 3 5 3 1', { step: 0.1, gain: 0.6, up: 12 }),
       drop('1 5', { at: 0.5, step: 0.08, gain: 0.4 }),

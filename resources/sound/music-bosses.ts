@@ -112,7 +112,7 @@ export default music({
     room: [0.45, 2.4],
   },
   // Treasure furnace: tiptoe, then a rush of gold
-  'sound/bgm_baibaolu': {
+  'sound/bgm_furnace': {
     tempo: 126,
     key: 'G major',
     swing: 0.2,
@@ -348,7 +348,7 @@ export default music({
     ],
   },
   // Queen of the sands: she takes her time
-  'sound/egypt/queneBgm': {
+  'sound/egypt/queenBgm': {
     tempo: 98,
     key: 'E phrygian',
     form: 'ABACbA',

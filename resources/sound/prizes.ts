@@ -54,23 +54,23 @@ const slowing = (ticks: number, first: number, last: number) => {
 export default {
   // Wheels: the faster the ring, the higher it ticks; the last two end a turn
   ...often(-24, dry, {
-    'sound/lw_01': [wood('1', { gain: 0.8 }), marimba('1', { up: 12, gain: 0.4, ring: 0.5 })],
-    'sound/lw_02': [wood('1', { gain: 0.6 }), marimba('3', { up: 12, gain: 0.6, ring: 0.5 })],
-    'sound/lw_03': [hat('1', { gain: 0.6 }), marimba('5', { up: 12, ring: 0.5 })],
-    'sound/lw_04': [drop('1'), marimba('6', { up: 12, gain: 0.7, ring: 0.5 })],
-    'sound/lw_05': [pop('5'), marimba('1^', { up: 12, gain: 0.7, ring: 0.6 })],
+    'sound/dragonKing_01': [wood('1', { gain: 0.8 }), marimba('1', { up: 12, gain: 0.4, ring: 0.5 })],
+    'sound/dragonKing_02': [wood('1', { gain: 0.6 }), marimba('3', { up: 12, gain: 0.6, ring: 0.5 })],
+    'sound/dragonKing_03': [hat('1', { gain: 0.6 }), marimba('5', { up: 12, ring: 0.5 })],
+    'sound/dragonKing_04': [drop('1'), marimba('6', { up: 12, gain: 0.7, ring: 0.5 })],
+    'sound/dragonKing_05': [pop('5'), marimba('1^', { up: 12, gain: 0.7, ring: 0.6 })],
   }),
   ...sounds(-21, room, {
-    'sound/lw_06': [
+    'sound/dragonKing_06': [
       steel('1 5 . 1^ - -', { step: 0.1 }),
       cymbal('1', { at: 0.3, gain: 0.6 }),
       kick('1 1 . 1', { step: 0.1 }),
     ],
-    'sound/lw_07': [
+    'sound/dragonKing_07': [
       bell('1 3 5 1^ 3^', { step: 0.07, up: -12 }),
       strings('1+3+5 - - - -', { at: 0.28, step: 0.12, gain: 0.5 }),
     ],
-    'sound/lw_roll': [
+    'sound/dragonKing_roll': [
       whoosh('1', { gain: 0.5, ring: 1.5 }),
       ...slowing(44, 0.05, 0.42).map((at, i) => wood('1', { at, gain: 0.7, up: i % 4 ? 0 : 3 })),
       ...slowing(44, 0.05, 0.42).flatMap((at, i) =>
@@ -108,7 +108,7 @@ export default {
       pluck('1 5 3^', { at: 0.2, step: 0.08 }),
       pop('1', { at: 0.18 }),
     ],
-    'sound/zhagoldenflower_showcard': [
+    'sound/goldenflower_showcard': [
       sand('1', { step: 0.05, ring: 0.6 }),
       brass('5+1^', { at: 0.1, step: 0.2, gain: 0.7 }),
       tom('1', { at: 0.1, gain: 0.7 }),

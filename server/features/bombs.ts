@@ -1,6 +1,6 @@
 // Bombs that wait at a seat for their target: warheads, which fly at one fish, and the nuclear bomb, which takes all around
 // it. They always hit, and what they pay depends on themselves and not on the fish.
-import { JDCConfig } from '../../src/fish/JDCConfig';
+import { TableConfig } from '../../src/fish/TableConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/proto/enums';
 import { type Ask, feature } from '../feature';
@@ -70,7 +70,7 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
   const { mainId = 0, subId = 0 } = body.catchFishItems ?? {};
   const sea = seaOf(table, world);
   const fish = sea.known(mainId, subId);
-  if (!fish || !JDCConfig.lockFishs[table.roomType]?.includes(fish.fishType)) throw new Refusal('bomb_missed');
+  if (!fish || !TableConfig.lockFishes[table.roomType]?.includes(fish.fishType)) throw new Refusal('bomb_missed');
 
   const power = draw(world, WARHEADS.find((warhead) => warhead.skill === skill.id)!.worth);
   const catchFishItem = { mainId, subId, fishType: fish.fishType };

@@ -1,5 +1,5 @@
 // Bounties: now and then a pirate wants certain fish. Everybody at the table hunts them, and the first who has them all wins.
-import { zIndexs } from '../../src/fish/fishOfRooms';
+import { zIndexes } from '../../src/fish/fishOfRooms';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Seat, Table } from '../rooms/table';
@@ -17,7 +17,7 @@ const QUIET = 420 * SECOND;
 
 /** A fish that lives in the room and pays so much: any, or the one that is named. */
 export function preyOf(room: number, [least, most]: readonly [number, number], world: World, only?: string) {
-  const board = zIndexs[room] ?? {};
+  const board = zIndexes[room] ?? {};
   const types = (PLANS[room]?.company ?? []).flatMap(({ comers }) => comers.map(({ type }) => type));
   const fits = [...new Set(types)].filter((type) => {
     const pays = Number.parseInt(board[type]?.[0] ?? '0', 10);

@@ -1,6 +1,6 @@
 // What players say at the table, and what they throw at each other.
 
-import { judgeCharactorLength } from '../../src/base/texts';
+import { judgeCharacterLength } from '../../src/base/texts';
 import { KINDS, MAGIC_PRICE } from '../../src/fish/throws';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../../src/proto/enums';
@@ -20,7 +20,7 @@ const { Content_TEXT, Content_EMOJI, Content_MAGIC } = ChatContentType;
 /** What of a message is passed on; everything else in it is left out. */
 function contentOf(body: Ask<typeof SEND_CHAT_MESSAGE>['body'], { table, seat }: { table: Table; seat: Seat }) {
   const { contentType, content, emojiId, toid } = body;
-  if (contentType === Content_TEXT && content.trim()) return { content: judgeCharactorLength(content.trim(), LONGEST) };
+  if (contentType === Content_TEXT && content.trim()) return { content: judgeCharacterLength(content.trim(), LONGEST) };
   const isKind = /^\d$/.test(emojiId) && Number(emojiId) < KINDS;
   if (contentType === Content_EMOJI && isKind) return { emojiId };
   if (contentType !== Content_MAGIC || !isKind) throw new Refusal('common_serverError');

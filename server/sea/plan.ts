@@ -2,7 +2,7 @@
 // company: the smaller, the more.
 
 import { FishConfig } from '../../src/fish/FishConfig';
-import { zIndexs } from '../../src/fish/fishOfRooms';
+import { zIndexes } from '../../src/fish/fishOfRooms';
 import { SPECIES, speciesWith } from '../../src/fish/species';
 import { schoolsFor } from '../../src/fish/tracks';
 import { HANDS } from '../tables/hands';
@@ -66,7 +66,7 @@ const CHAINED: readonly Comer[] = [
   { type: 61, scripts: [151] },
 ];
 
-function planOf(board: (typeof zIndexs)[number]) {
+function planOf(board: (typeof zIndexes)[number]) {
   const types = Object.keys(board).map(Number);
   const ordinary = types.filter((type) => !isBoss(type) && !SPECIAL.includes(type));
   const comer = (type: number): Comer => ({ type, scripts: [0, ...schoolsFor(type)] });
@@ -93,5 +93,5 @@ function planOf(board: (typeof zIndexs)[number]) {
 
 /** By room. */
 export const PLANS: Readonly<Record<number, ReturnType<typeof planOf>>> = Object.fromEntries(
-  Object.entries(zIndexs).map(([room, board]) => [room, planOf(board)]),
+  Object.entries(zIndexes).map(([room, board]) => [room, planOf(board)]),
 );

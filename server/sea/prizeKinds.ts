@@ -1,6 +1,6 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
-import { zIndexs } from '../../src/fish/fishOfRooms';
+import { zIndexes } from '../../src/fish/fishOfRooms';
 import { speciesWith } from '../../src/fish/species';
 import type { FishStateItem } from '../../src/proto/schema';
 import { handWorth } from '../tables/hands';
@@ -122,7 +122,7 @@ function newKind(room: number, type: number, cardId: number): Kind {
   const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };
-  const [low = 0, high = low] = (zIndexs[room]?.[type]?.[0] ?? '0').split('-').map(Number);
+  const [low = 0, high = low] = (zIndexes[room]?.[type]?.[0] ?? '0').split('-').map(Number);
   const rings = WHEELS[type];
   return (rings ? wheels(...rings) : (GAMES[type] ?? number))(low, high);
 }

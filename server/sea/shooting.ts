@@ -1,5 +1,5 @@
 // Shots and what they hit, by the same rules for players and robots: a shot is paid when it is fired, and hits once.
-import { totemExclusiveFishs } from '../../src/fish/endsOfFish';
+import { totemExclusiveFishes } from '../../src/fish/endsOfFish';
 import { speciesWith } from '../../src/fish/species';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { RequestFields } from '../../src/proto/messages';
@@ -159,7 +159,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
 }
 
 /** What goes on from fish to fish passes those that are worn down by many, and those that bring something like itself. */
-const isPrey = ({ fishType }: Swimmer) => !WORLD_BOSSES.has(fishType) && !totemExclusiveFishs.has(fishType);
+const isPrey = ({ fishType }: Swimmer) => !WORLD_BOSSES.has(fishType) && !totemExclusiveFishes.has(fishType);
 
 /** Strikes so often, one fish after the other and each by itself, for as long as any of them lives. */
 function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly Swimmer[], hits: number) {

@@ -31,7 +31,7 @@ const BEASTS = [
 
 /** To and fro for three and a half minutes. */
 const TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
-const LIFE = (lifeOf(FishConfig.fishType.haiDaoChuan, TRACK) / FishConfig.FramePreSec) * 1000;
+const LIFE = (lifeOf(FishConfig.fishType.pirateShip, TRACK) / FishConfig.FramePreSec) * 1000;
 
 /** Far from the numbers that tables give to their own fish. */
 const FIRST_ID = 1_000_000_000;

@@ -1,6 +1,6 @@
 // The prize pool: whoever has caught enough bonus fish draws from the best stage that his pool has reached. A stage's six
 // prizes are worth about its cost on average, so that the pool is the player's own gold, returned with a thrill.
-import { lotteryFishs, turntableFishsSmall } from '../../src/fish/prizeFish';
+import { lotteryFishes, turntableFishesSmall } from '../../src/fish/prizeFish';
 import { draw, ITEM, keyed, type Weighted } from './ids';
 
 export interface DrawRow extends Weighted {
@@ -20,7 +20,7 @@ export const POOL_SHARE = 0.1;
 
 /** Those that win a badge with a wheel, small or large. */
 export const isBonusFish = (room: number, type: number) =>
-  turntableFishsSmall.has(type) || !!lotteryFishs[room]?.[type];
+  turntableFishesSmall.has(type) || !!lotteryFishes[room]?.[type];
 
 type Award = readonly [item: number, count: number, weight: number];
 

@@ -1,6 +1,6 @@
 // The account's settings, a page each, every one confirmed with a code.
 
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Toggle } from '../engine/button';
 import type { Node } from '../engine/node';
 import { dataOf } from '../popups/PopDataLayer';
@@ -13,7 +13,7 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
-export class AccountSafetyCenter extends MyCommonpent {
+export class AccountSafetyCenter extends MyComponent {
   /** One for each page. */
   readonly tabs!: readonly Toggle[];
   readonly pages!: readonly Node[];

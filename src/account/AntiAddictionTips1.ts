@@ -2,16 +2,16 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { backToLogin } from '../line/backToLogin';
-import { LoginManger } from '../player/LoginManger';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { LoginManager } from '../player/LoginManager';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { TimedNotice } from './TimedNotice';
 
 export class AntiAddictionTips1 extends TimedNotice {
   closeAntiAddictionTipsLayer() {
-    PopLayerManger.closeView(ViewConstantVals.AntiAddictionTips1);
-    LoginManger.realNameAuthData = null;
-    if (this.countdown === -1) bus.emit(ConstantVals.POPQUENE_VIEW);
+    PopLayerManager.closeView(ViewConstantVals.AntiAddictionTips1);
+    LoginManager.realNameAuthData = null;
+    if (this.countdown === -1) bus.emit(ConstantVals.POPQUEUE_VIEW);
     else backToLogin();
   }
 

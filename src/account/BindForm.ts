@@ -1,13 +1,13 @@
 // What the two pages for the account's own address share: an address, and a code that goes there.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { isOnlyEmailAddr, isPhoneNumber } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { CodeSender } from './CodeSender';
 
-export abstract class BindForm extends MyCommonpent {
+export abstract class BindForm extends MyComponent {
   readonly editbox_emailnum!: EditBox;
   readonly code!: EditBox;
   readonly sender!: CodeSender;

@@ -8,7 +8,7 @@ import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
@@ -37,6 +37,6 @@ export class BindPhoneNumLayer extends BindForm {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.BindPhoneNumLayer);
+    PopLayerManager.closeView(ViewConstantVals.BindPhoneNumLayer);
   }
 }

@@ -4,7 +4,7 @@ import { isContact } from '../base/texts';
 import type { Label } from '../engine/text/label';
 import { GameUtil } from '../player/GameUtil';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
@@ -44,11 +44,11 @@ export class BindPhoneNumLayer1 extends BindForm {
     const next = dataOf<ViewEntry<undefined> | undefined>(this) ?? ViewConstantVals.SafetyCenter;
     tellSuccess(isBoundToPhone() ? 'bind_phoneVerified' : 'VerifyEmailSuccess', answer.reward, () => {
       this.closeBtnClick();
-      PopLayerManger.popView(next);
+      PopLayerManager.popView(next);
     });
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.BindPhoneNumLayer1);
+    PopLayerManager.closeView(ViewConstantVals.BindPhoneNumLayer1);
   }
 }

@@ -1,11 +1,11 @@
 // Tells what the account is bound to, and where that can be changed.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Label } from '../engine/text/label';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { boundWords } from './maskContact';
 
-export class BoundPhoneLayer extends MyCommonpent {
+export class BoundPhoneLayer extends MyComponent {
   readonly boundPhoneNumLabel!: Label;
 
   override onLoad() {
@@ -15,10 +15,10 @@ export class BoundPhoneLayer extends MyCommonpent {
 
   goToSafetyCenter() {
     this.closeBtnClick();
-    PopLayerManger.popView(ViewConstantVals.SafetyCenter);
+    PopLayerManager.popView(ViewConstantVals.SafetyCenter);
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.BoundPhoneLayer);
+    PopLayerManager.closeView(ViewConstantVals.BoundPhoneLayer);
   }
 }

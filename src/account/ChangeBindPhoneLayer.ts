@@ -1,19 +1,19 @@
 // Binds the account to a phone instead of the address that it had.
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { isPhoneNumber } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { CodeSender } from './CodeSender';
 import { proofEnded } from './ownAccount';
 
-export class ChangeBindPhoneLayer extends MyCommonpent {
+export class ChangeBindPhoneLayer extends MyComponent {
   readonly editbox_new_phonenum!: EditBox;
   readonly editbox_new_code!: EditBox;
   readonly sender!: CodeSender;
@@ -32,12 +32,12 @@ export class ChangeBindPhoneLayer extends MyCommonpent {
     GameUtil.instance.mUserInfo.bindPhoneNum = answer.phone;
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
     tellPlayer(Language.lang('ChangeBind_success'), () => {
-      PopLayerManger.closeView(ViewConstantVals.SafetyCenter);
+      PopLayerManager.closeView(ViewConstantVals.SafetyCenter);
       this.closeBtnClick();
     });
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.ChangeBindPhoneLayer);
+    PopLayerManager.closeView(ViewConstantVals.ChangeBindPhoneLayer);
   }
 }

@@ -1,15 +1,15 @@
 // A new password for the account; the player logs in with it at once.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { passwordFault } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { WordButton } from '../ui';
 import { changePassword } from './ownAccount';
 
-export class ChangeLoginPasswordLayer extends MyCommonpent {
+export class ChangeLoginPasswordLayer extends MyComponent {
   readonly editbox_newpassword!: EditBox;
   readonly editbox_passwordagain!: EditBox;
   readonly sureBtn!: WordButton;
@@ -24,6 +24,6 @@ export class ChangeLoginPasswordLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.ChangeLoginPasswordLayer);
+    PopLayerManager.closeView(ViewConstantVals.ChangeLoginPasswordLayer);
   }
 }

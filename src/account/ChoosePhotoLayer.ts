@@ -1,20 +1,20 @@
 // Where the player's new face comes from.
 
-import { MyCommonpent } from '../base/MyCommonpent';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { MyComponent } from '../base/MyComponent';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { selectPhotoAndUpload, takePhotoAndUpload } from './avatar';
 
-export class ChoosePhotoLayer extends MyCommonpent {
-  takePhotoBtnCkick() {
+export class ChoosePhotoLayer extends MyComponent {
+  takePhotoBtnClick() {
     void takePhotoAndUpload();
   }
 
-  albumChooseBtnCkick() {
+  albumChooseBtnClick() {
     void selectPhotoAndUpload();
   }
 
-  closeBtnCkick() {
-    PopLayerManger.closeView(ViewConstantVals.ChoosePhotoLayer);
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.ChoosePhotoLayer);
   }
 }

@@ -1,17 +1,17 @@
 // Whoever has forgotten his password sets a new one with a code, which goes to where the account is bound.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { accountFault } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { changeLogins } from '../session/history';
 import type { CodeSender } from './CodeSender';
 
-export class ForgetPassword extends MyCommonpent {
+export class ForgetPassword extends MyComponent {
   readonly editbox_nickname!: EditBox;
   readonly editbox_newpassword!: EditBox;
   readonly editbox_passwordagain!: EditBox;
@@ -45,6 +45,6 @@ export class ForgetPassword extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.ForgetPassword);
+    PopLayerManager.closeView(ViewConstantVals.ForgetPassword);
   }
 }

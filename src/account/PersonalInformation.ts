@@ -1,7 +1,7 @@
 // The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { loadUrlTexture } from '../base/webPictures';
 import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
@@ -11,13 +11,13 @@ import { copyToClipBoard } from '../phone/clipboard';
 import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ProgressBar } from '../ui';
 import { medal } from '../ui/prizes/honours';
 import { boundWords } from './maskContact';
 
-export class PersonalInformation extends MyCommonpent {
+export class PersonalInformation extends MyComponent {
   readonly headIcon!: Sprite;
   readonly headIconBorderSp!: Sprite;
   /** The ordinary frame, and the one that is paid for. */
@@ -82,7 +82,7 @@ export class PersonalInformation extends MyCommonpent {
     this.bindPhoneNode.active = canBind && !bindPhoneNum;
     this.boundNode.active = canBind && !!bindPhoneNum;
     this.boundNode.text = boundWords();
-    this.safetyCenterNode.active = !!bindPhoneNum && PlayerData.checkSatifyCenter() && isNicknameLogin;
+    this.safetyCenterNode.active = !!bindPhoneNum && PlayerData.checkSafetyCenter() && isNicknameLogin;
   }
 
   private loadFace() {
@@ -91,7 +91,7 @@ export class PersonalInformation extends MyCommonpent {
   }
 
   changeHeadIcon() {
-    PopLayerManger.popView(views.ChoosePhotoLayer);
+    PopLayerManager.popView(views.ChoosePhotoLayer);
   }
 
   copyUserId() {
@@ -99,7 +99,7 @@ export class PersonalInformation extends MyCommonpent {
   }
 
   checkVipLevel() {
-    PopLayerManger.popView(views.VipTeQuanLayer);
+    PopLayerManager.popView(views.VipPrivilegeLayer);
   }
 
   /** A name alone, or one with a password that brings the account back on any device. */
@@ -108,27 +108,27 @@ export class PersonalInformation extends MyCommonpent {
   }
 
   bindPhoneNumLayer() {
-    PopLayerManger.popView(views.BindPhoneNumLayer);
+    PopLayerManager.popView(views.BindPhoneNumLayer);
   }
 
   openBoundPhoneLayer() {
-    PopLayerManger.popView(views.BoundPhoneLayer);
+    PopLayerManager.popView(views.BoundPhoneLayer);
   }
 
   accountSafetyCenter() {
     const isBound = !!GameUtil.instance.mUserInfo.bindPhoneNum || !PlayerData.checkBindPhone();
     if (isBound) this.openAsOwner(views.SafetyCenter);
-    else PopLayerManger.popView(views.BindPhoneNumLayer);
+    else PopLayerManager.popView(views.BindPhoneNumLayer);
   }
 
   /** Where an address is bound, only whoever can read it gets any further. */
   private openAsOwner(view: ViewEntry<undefined>) {
     const { bindPhoneNum, checkPhone } = GameUtil.instance.mUserInfo;
-    if (!bindPhoneNum || checkPhone || !PlayerData.checkBindPhone()) PopLayerManger.popView(view);
-    else PopLayerManger.popView(views.BindPhoneNumLayer1, view);
+    if (!bindPhoneNum || checkPhone || !PlayerData.checkBindPhone()) PopLayerManager.popView(view);
+    else PopLayerManager.popView(views.BindPhoneNumLayer1, view);
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(views.PersonalInformation);
+    PopLayerManager.closeView(views.PersonalInformation);
   }
 }

@@ -2,22 +2,22 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { isIdNumber, isRealName } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
 import { backToLogin } from '../line/backToLogin';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
 import type { WordButton } from '../ui';
 import { tellSuccess } from './ownAccount';
 import { realNameEnterGuest } from './realNameNotices';
 import { type Identity, verifyIdentity } from './verifying';
 
-export abstract class RealNameForm extends MyCommonpent {
+export abstract class RealNameForm extends MyComponent {
   readonly nameInput!: EditBox;
   readonly IDInput!: EditBox;
   readonly sureBtn!: WordButton;
@@ -48,16 +48,16 @@ export abstract class RealNameForm extends MyCommonpent {
     if (!answer) return;
     if (answer.canGame === false) return void tellPlayer(Language.lang('realname_success'), backToLogin);
     tellSuccess('realname_success', answer.reward, () => {
-      PopLayerManger.closeView(this.view);
-      if (answer.canGame) bus.emit(ConstantVals.POPQUENE_VIEW);
+      PopLayerManager.closeView(this.view);
+      if (answer.canGame) bus.emit(ConstantVals.POPQUEUE_VIEW);
       this.leaveShop();
     });
   }
 
   /** Goes on as a guest, if that is possible. */
   closeBtnClick() {
-    PopLayerManger.closeView(this.view);
-    LoginManger.realNameAuthData = null;
+    PopLayerManager.closeView(this.view);
+    LoginManager.realNameAuthData = null;
     if (this.loginOut) backToLogin();
     else realNameEnterGuest();
     this.leaveShop();
@@ -65,6 +65,6 @@ export abstract class RealNameForm extends MyCommonpent {
 
   /** The table's panel for cannons comes back after a purchase that has led here. */
   private leaveShop() {
-    if (!PopLayerManger.getPopView(ViewConstantVals.ShopLayer)) bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
+    if (!PopLayerManager.getPopView(ViewConstantVals.ShopLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
   }
 }

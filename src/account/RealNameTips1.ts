@@ -2,9 +2,9 @@
 
 import { backToLogin } from '../line/backToLogin';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { realNameEnterGuest } from './realNameNotices';
 import { TimedNotice } from './TimedNotice';
@@ -21,13 +21,13 @@ export class RealNameTips1 extends TimedNotice {
   goToRealNameAuth() {
     const namesAccount = PlayerData.checkNickOpen() && PlayerData.checkChangePassword();
     const isVisitor = !GameUtil.instance.mUserInfo.isNicknameLogin;
-    PopLayerManger.popView(namesAccount && isVisitor ? realAuthLayer : realAuthLayer2, this.loginOut || undefined);
-    PopLayerManger.closeView(view);
+    PopLayerManager.popView(namesAccount && isVisitor ? realAuthLayer : realAuthLayer2, this.loginOut || undefined);
+    PopLayerManager.closeView(view);
   }
 
   closeRealNameTips1Layer() {
-    PopLayerManger.closeView(view);
-    LoginManger.realNameAuthData = null;
+    PopLayerManager.closeView(view);
+    LoginManager.realNameAuthData = null;
     if (this.loginOut) backToLogin();
     else realNameEnterGuest();
   }

@@ -1,11 +1,11 @@
 // The safety centre: from here, everything that opens the account can be changed.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 
 /** Who may have a trusted device. */
@@ -13,7 +13,7 @@ const TRUST_VIP = 3;
 /** Its place among the account's settings. */
 const LIMIT_PAGE = 1;
 
-export class SafetyCenter extends MyCommonpent {
+export class SafetyCenter extends MyComponent {
   readonly loginPasswordBtn!: Node;
   readonly warehousePasswordBtn!: Node;
   readonly bindPhoneBtn!: Node;
@@ -28,38 +28,38 @@ export class SafetyCenter extends MyCommonpent {
   }
 
   override start() {
-    PopLayerManger.closeView(views.PersonalInformation);
+    PopLayerManager.closeView(views.PersonalInformation);
   }
 
   ChangeLoginPasswordLayer() {
-    PopLayerManger.popView(views.ChangeLoginPasswordLayer);
+    PopLayerManager.popView(views.ChangeLoginPasswordLayer);
   }
 
   ChangeWarehousePasswordLayer() {
-    PopLayerManger.popView(views.ChangeWarehousePasswordLayer);
+    PopLayerManager.popView(views.ChangeWarehousePasswordLayer);
   }
 
   ChangeBindPhoneLayer() {
     if (PlayerData.checkRealNameCertify() || !PlayerData.checkServerControlRealNameCertify()) {
-      PopLayerManger.popView(views.ChangeBindPhoneLayer);
+      PopLayerManager.popView(views.ChangeBindPhoneLayer);
       return;
     }
     const { isNicknameLogin } = GameUtil.instance.mUserInfo;
     const form = isNicknameLogin ? views.realAuthLayer2 : views.realAuthLayer;
-    askPlayer(Language.lang('realname_notyet'), () => PopLayerManger.popView(form));
+    askPlayer(Language.lang('realname_notyet'), () => PopLayerManager.popView(form));
   }
 
   TrustMachineLayer() {
-    if (PlayerData.getVipLevel() >= TRUST_VIP) PopLayerManger.popView(views.TrustMachineLayer);
+    if (PlayerData.getVipLevel() >= TRUST_VIP) PopLayerManager.popView(views.TrustMachineLayer);
     else askPlayer(Language.lang('need_vip3'), () => {});
   }
 
   /** How much may be paid a day. */
   limitBtnClick() {
-    PopLayerManger.popView(views.AccountSafetyCenter, LIMIT_PAGE);
+    PopLayerManager.popView(views.AccountSafetyCenter, LIMIT_PAGE);
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(views.SafetyCenter);
+    PopLayerManager.closeView(views.SafetyCenter);
   }
 }

@@ -1,15 +1,15 @@
 // Makes a visitor's account one with a name and a password, which opens on every device.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { accountFault } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { WordButton } from '../ui';
 import { nameAccount } from './ownAccount';
 
-export class SetAccountPassword extends MyCommonpent {
+export class SetAccountPassword extends MyComponent {
   readonly nickEditBox!: EditBox;
   readonly pwdEditBox!: EditBox;
   readonly rePwdEditBox!: EditBox;
@@ -27,6 +27,6 @@ export class SetAccountPassword extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.SetAccountPassword);
+    PopLayerManager.closeView(ViewConstantVals.SetAccountPassword);
   }
 }

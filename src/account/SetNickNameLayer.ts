@@ -1,18 +1,18 @@
 // Gives the account a name of its own, once.
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { isNickNameOk } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { proofEnded } from './ownAccount';
 
-export class SetNickNameLayer extends MyCommonpent {
+export class SetNickNameLayer extends MyComponent {
   readonly editbox!: EditBox;
 
   async clickSureBtn() {
@@ -27,6 +27,6 @@ export class SetNickNameLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.SetNickNameLayer);
+    PopLayerManager.closeView(ViewConstantVals.SetNickNameLayer);
   }
 }

@@ -1,16 +1,16 @@
 // A notice of the server that may count down, and then closes by itself.
 
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 
 export type Notice = readonly [message?: string, seconds?: number, leave?: boolean];
 
-export abstract class TimedNotice extends MyCommonpent {
+export abstract class TimedNotice extends MyComponent {
   readonly msgContent!: Label;
   readonly countdownNode!: Node;
   readonly countdownLabel!: Label;
@@ -24,8 +24,8 @@ export abstract class TimedNotice extends MyCommonpent {
   protected abstract close(): void;
 
   override start() {
-    const { POPVIEWLOGIC } = PopLayerManger;
-    if (PopLayerManger.checkMask(POPVIEWLOGIC)) PopLayerManger.closeToast(POPVIEWLOGIC);
+    const { POPVIEWLOGIC } = PopLayerManager;
+    if (PopLayerManager.checkMask(POPVIEWLOGIC)) PopLayerManager.closeToast(POPVIEWLOGIC);
     const [message = '', seconds] = this.notice;
     this.msgContent.text = message;
     this.countdown = seconds || -1;

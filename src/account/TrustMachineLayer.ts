@@ -1,11 +1,11 @@
 // The account's trusted device: while there is one, nobody logs in anywhere else.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { boundWords } from './maskContact';
@@ -24,7 +24,7 @@ export function tellTrust(status: number, close: () => void) {
   });
 }
 
-export class TrustMachineLayer extends MyCommonpent {
+export class TrustMachineLayer extends MyComponent {
   readonly boundPhoneNumLabel!: Label;
   /** One of them shows: to add this device, or to remove it. */
   readonly bindNode!: Node;
@@ -53,6 +53,6 @@ export class TrustMachineLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.TrustMachineLayer);
+    PopLayerManager.closeView(ViewConstantVals.TrustMachineLayer);
   }
 }

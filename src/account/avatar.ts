@@ -10,7 +10,7 @@ import { MySdk } from '../phone/MySdk';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 
@@ -59,5 +59,5 @@ async function wear(address: string) {
   if (!answer) return;
   GameUtil.instance.mUserInfo.faceIconUrl = answer.faceIconUrl;
   bus.emit(ConstantVals.REFRESH_HEAD_ICON);
-  PopLayerManger.closeView(ViewConstantVals.ChoosePhotoLayer);
+  PopLayerManager.closeView(ViewConstantVals.ChoosePhotoLayer);
 }

@@ -7,7 +7,7 @@ import { backToLogin } from '../line/backToLogin';
 import { ask } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { amountsOf, type CongratulationsData } from '../popups/rewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -53,6 +53,6 @@ interface Reward {
 export function tellSuccess(words: string, reward: Reward | undefined, then: () => void) {
   if (!reward) return void tellPlayer(Language.lang(words), then);
   const data: CongratulationsData = [reward.rewards.map(({ id, count }) => [id, count] as const), then];
-  bus.emit(ConstantVals.REDIUS_ITEM_ADD, amountsOf(data));
-  tellPlayer(Language.lang(words), () => PopLayerManger.popView(ViewConstantVals.CongratulationsLayer, data));
+  bus.emit(ConstantVals.RESERVE_ITEM_ADD, amountsOf(data));
+  tellPlayer(Language.lang(words), () => PopLayerManager.popView(ViewConstantVals.CongratulationsLayer, data));
 }

@@ -6,7 +6,7 @@ import { HttpUtil } from '../line/HttpUtil';
 import { ask } from '../net/requests';
 import { MySdk } from '../phone/MySdk';
 import { GameUtil } from '../player/GameUtil';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { GAME, signatureOf } from '../shop/channelService';
@@ -48,7 +48,7 @@ export async function sendRealName(onFailure?: () => void) {
     question,
     (verdict: Verdict | null) => {
       if (Number(verdict?.can_game) !== 1) {
-        PopLayerManger.popView(ViewConstantVals.AntiAddictionTips1, [verdict?.msg, NOTICE]);
+        PopLayerManager.popView(ViewConstantVals.AntiAddictionTips1, [verdict?.msg, NOTICE]);
       } else if (Number(verdict?.game_req) === 1) {
         askServer(onFailure);
       } else {
@@ -59,7 +59,7 @@ export async function sendRealName(onFailure?: () => void) {
   );
 }
 
-const goOn = () => bus.emit(ConstantVals.POPQUENE_VIEW);
+const goOn = () => bus.emit(ConstantVals.POPQUEUE_VIEW);
 
 /** Its answer opens the next notice, or lets the pop-ups go on. */
 async function askServer(onFailure?: () => void) {

@@ -1,5 +1,5 @@
 // A page that shows one activity: asks for its stages, claims, and asks anew after everything that changes them.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { popCongratulationsLayer, type RewardLook } from '../popups/popRewards';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -17,7 +17,7 @@ export enum Status {
 /** One prize by its stage and what belongs to it, or of all that are ready. */
 export type Claim = { readonly stage: number; readonly str?: string } | { readonly type: number };
 
-export abstract class ActivityPage extends MyCommonpent {
+export abstract class ActivityPage extends MyComponent {
   /** Which activity; whoever makes the page says so before it starts. */
   actCurId = 0;
   protected readonly rewardLook: RewardLook = {};

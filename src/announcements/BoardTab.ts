@@ -1,5 +1,5 @@
 // A tab at the side of the board, marked for as long as the player has not looked at what it leads to.
-import { redPoint } from '../badges/redPoint';
+import { RedPointNode } from '../badges/RedPointNode';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Tab } from '../ui';
@@ -7,15 +7,15 @@ import type { Tab } from '../ui';
 export class BoardTab extends Component {
   readonly button!: Tab;
   /** Says that it is new. */
-  readonly hongdian!: Node;
+  readonly redDot!: Node;
   /** Lit while something waits there. */
-  readonly hongdianNew!: Node;
+  readonly redDotNew!: Node;
 
   /** `badge` tells when something waits there. */
   show(name: string, isNew: boolean, onClick: () => void, badge?: number) {
     this.button.label.text = name;
     this.button.onClick = onClick;
-    this.hongdian.active = isNew;
-    this.hongdianNew.get(redPoint)!.redArr = badge === undefined ? [] : [badge];
+    this.redDot.active = isNew;
+    this.redDotNew.get(RedPointNode)!.redArr = badge === undefined ? [] : [badge];
   }
 }

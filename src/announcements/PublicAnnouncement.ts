@@ -1,8 +1,8 @@
 // The board: a page for each activity that is running, and the announcements.
 
-import type { actBase } from '../activities/actBase';
+import type { ActBase } from '../activities/ActBase';
 import { kindOf } from '../activities/activityKinds';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { ToggleGroup } from '../engine/button';
 import { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
@@ -12,7 +12,7 @@ import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
 import { umCounter } from '../phone/counter';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
@@ -34,7 +34,7 @@ const ELSEWHERE = 200;
 
 const { RP_NoticeUnread, RP_DAY_FIRST_ACT } = RedPointID;
 
-export class PublicAnnouncement extends MyCommonpent {
+export class PublicAnnouncement extends MyComponent {
   readonly activityBtn!: Tab;
   readonly announcementBtn!: Tab;
 
@@ -50,7 +50,7 @@ export class PublicAnnouncement extends MyCommonpent {
   readonly btnsLayout!: Node;
   readonly titleLabel!: Label;
   readonly content!: Label;
-  readonly scrolNode!: ScrollView;
+  readonly scrollNode!: ScrollView;
 
   /** By activity: a page that has been opened stays as it is until the board closes. */
   private readonly nodeArr = new Map<number, Node>();
@@ -66,7 +66,7 @@ export class PublicAnnouncement extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.PublicAnnouncement);
+    PopLayerManager.closeView(ViewConstantVals.PublicAnnouncement);
   }
 
   // ── its two sides ──
@@ -104,9 +104,9 @@ export class PublicAnnouncement extends MyCommonpent {
     return tab;
   }
 
-  private clickActBtn(activity: Activity, { button, hongdian }: BoardTab) {
+  private clickActBtn(activity: Activity, { button, redDot }: BoardTab) {
     button.isChecked = true;
-    hongdian.active = false;
+    redDot.active = false;
     markSeen(RP_DAY_FIRST_ACT, activity.activityId); // the server hears of it when the page asks
     void this.showPage(activity);
   }
@@ -116,8 +116,8 @@ export class PublicAnnouncement extends MyCommonpent {
     this.nodeArr.set(activityId, place);
     for (const other of this.nodeArr.values()) other.active = other === place;
     if (place.children.length) return;
-    const path = `hall/activety/act${activityType}/ActNode${activityType}`;
-    const create = await this.alive(resources.load<Prefab<actBase>>(path));
+    const path = `hall/activity/act${activityType}/ActNode${activityType}`;
+    const create = await this.alive(resources.load<Prefab<ActBase>>(path));
     if (!create || place.children.length) return; // two taps may load it twice
     place.put(Object.assign(create(), { actCurId: activityId, activityType }));
   }
@@ -139,16 +139,16 @@ export class PublicAnnouncement extends MyCommonpent {
   }
 
   private read(one: Announcement, tab: BoardTab) {
-    if (tab.hongdian.active) this.cancelRedPoint(one);
+    if (tab.redDot.active) this.cancelRedPoint(one);
     this.setContentInfo(one, tab);
   }
 
-  private setContentInfo({ theme, content }: Announcement, { button, hongdian }: BoardTab) {
+  private setContentInfo({ theme, content }: Announcement, { button, redDot }: BoardTab) {
     button.isChecked = true;
-    hongdian.active = false;
+    redDot.active = false;
     this.titleLabel.text = theme;
     this.content.text = content;
-    this.scrolNode.scrollTo(0);
+    this.scrollNode.scrollTo(0);
   }
 
   private cancelRedPoint({ id }: Announcement) {

@@ -2,7 +2,7 @@
 import { GlobalConfig } from '../base/GlobalConfig';
 import { HttpUtil } from '../line/HttpUtil';
 import { ask } from '../net/requests';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -19,7 +19,7 @@ export interface Board {
   readonly configData: readonly Announcement[];
 }
 
-export const openBoard = () => void PopLayerManger.popView(ViewConstantVals.PublicAnnouncement, loadBoard());
+export const openBoard = () => void PopLayerManager.popView(ViewConstantVals.PublicAnnouncement, loadBoard());
 
 /** Activities without announcements are better than no board. */
 async function loadBoard(): Promise<Board | null> {

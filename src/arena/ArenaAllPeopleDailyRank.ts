@@ -1,9 +1,9 @@
 // The full ranking of today and of the days before, with the player's own row on top.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -20,7 +20,7 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
-export class ArenaAllPeopleDailyRank extends MyCommonpent {
+export class ArenaAllPeopleDailyRank extends MyComponent {
   readonly ownRow!: ArenaAllPeopleDailyRankItem;
   readonly rows!: ListViewCtrl<ArenaAllPeopleDailyRankItem>;
   readonly days!: readonly WordButton[];
@@ -55,6 +55,6 @@ export class ArenaAllPeopleDailyRank extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(views.ArenaAllPeopleDailyRank);
+    PopLayerManager.closeView(views.ArenaAllPeopleDailyRank);
   }
 }

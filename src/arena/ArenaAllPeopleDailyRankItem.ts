@@ -5,7 +5,7 @@ import { Component } from '../engine/component';
 import type { Picture } from '../engine/picture';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { PlayerData } from '../player/PlayerData';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -46,6 +46,6 @@ export class ArenaAllPeopleDailyRankItem extends Component implements ListItem<r
     this.score.text = integral;
     this.prizeIcon.active = !!award;
     this.prizeCount.text = award ? getWan(award.count) : '--';
-    if (award) this.prizeIcon.picture = PackManger.loadPropSpriteFrame(award.id);
+    if (award) this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
   }
 }

@@ -1,7 +1,7 @@
 // The rules of a contest: how to enter, how it is played, and what there is to win.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { type Tab, wordsOf } from '../ui';
 import { sentencesOf } from '../ui/numberedLines';
@@ -24,7 +24,7 @@ const BIG_AWARD = [
   'ArenaBigAwardDailyRule_des3',
 ] as const;
 
-export class ArenaAllPeopleDailyRule extends MyCommonpent {
+export class ArenaAllPeopleDailyRule extends MyComponent {
   readonly tabs!: readonly Tab[];
   readonly paper!: { show(rules: readonly string[]): void };
   private chosen = -1;
@@ -44,6 +44,6 @@ export class ArenaAllPeopleDailyRule extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(views.ArenaAllPeopleDailyRule);
+    PopLayerManager.closeView(views.ArenaAllPeopleDailyRule);
   }
 }

@@ -1,8 +1,8 @@
 // The scores that win a prize when they are reached for the first time today.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -21,7 +21,7 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
-export class ArenaAllPeopleDailyTask extends MyCommonpent {
+export class ArenaAllPeopleDailyTask extends MyComponent {
   readonly noTask!: Node;
   readonly tasks!: ListViewCtrl<ArenaAllPeopleDailyTaskItem>;
 
@@ -33,6 +33,6 @@ export class ArenaAllPeopleDailyTask extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(views.ArenaAllPeopleDailyTask);
+    PopLayerManager.closeView(views.ArenaAllPeopleDailyTask);
   }
 }

@@ -3,7 +3,7 @@ import { Language } from '../base/Language';
 import { Component } from '../engine/component';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { setWords } from '../ui';
@@ -31,6 +31,6 @@ export class ArenaAllPeopleDailyTaskItem extends Component implements ListItem<R
     setWords(this.title, type === ContestList.bigAward ? 'arena_title' : 'arena_allTitle');
     this.description.text = Language.lang('ArenaAllPeopleDailyTask_des', '', [task.totalVal]);
     this.count.text = prizeCount(award?.count);
-    if (award) this.icon.picture = PackManger.loadPropSpriteFrame(award.id);
+    if (award) this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
   }
 }

@@ -1,5 +1,5 @@
 // The page of the contest that everybody can play, since its shots cost nothing.
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { ContestPage } from './ContestPage';
 import { Contest, ContestList } from './contestKinds';
 
@@ -7,5 +7,5 @@ export class ArenaAllPeopleMatch extends ContestPage {
   protected override readonly type = Contest.allPeople;
   protected override readonly listType = ContestList.allPeople;
   protected override readonly asksBeforeEnd = true;
-  protected override isPlaying = () => LoginManger.checkAllPeopleArena();
+  protected override isPlaying = () => LoginManager.checkAllPeopleArena();
 }

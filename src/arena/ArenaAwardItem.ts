@@ -1,11 +1,11 @@
 // A prize that waits: for which day and rank it is, and the button that claims it.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { tell } from '../net/requests';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -28,7 +28,7 @@ const WORDS = {
 } as const;
 const wordsFor = ({ type }: Won) => WORDS[type === ContestList.allPeople ? 'allPeople' : 'bigAward'];
 
-export class ArenaAwardItem extends MyCommonpent implements ListItem<readonly Won[]> {
+export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won[]> {
   readonly title!: Label;
   readonly caption!: Label;
   readonly rank!: Label;
@@ -53,7 +53,7 @@ export class ArenaAwardItem extends MyCommonpent implements ListItem<readonly Wo
     this.rank.text = Language.lang(rank) + won.rank;
     const [award] = won.award;
     this.count.text = award?.count ?? '';
-    if (award) this.icon.picture = PackManger.loadPropSpriteFrame(award.id);
+    if (award) this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
   }
 
   getAwardBtnListener() {
@@ -63,14 +63,18 @@ export class ArenaAwardItem extends MyCommonpent implements ListItem<readonly Wo
   private celebrate(won: Won) {
     const [award] = won.award;
     if (!award) return;
-    const source = prizeWords(wordsFor(won)[3], PackManger.getItemName(award.id), award.count);
-    PopLayerManger.popView(views.levelUpSource, { source, sureCallBack: () => askAgain(won.type), hideCloseBtn: true });
+    const source = prizeWords(wordsFor(won)[3], PackManager.getItemName(award.id), award.count);
+    PopLayerManager.popView(views.levelUpSource, {
+      source,
+      sureCallBack: () => askAgain(won.type),
+      hideCloseBtn: true,
+    });
   }
 }
 
 /** The page of the contest opens the list anew, with what is left. */
 function askAgain(type: number) {
-  PopLayerManger.closeView(views.levelUpSource);
-  PopLayerManger.closeView(views.ArenaGetAwardLayer, null, true);
+  PopLayerManager.closeView(views.levelUpSource);
+  PopLayerManager.closeView(views.ArenaGetAwardLayer, null, true);
   tell(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type });
 }

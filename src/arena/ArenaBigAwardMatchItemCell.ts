@@ -4,7 +4,7 @@ import { Component } from '../engine/component';
 import type { Picture } from '../engine/picture';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { addTips } from '../popups/hints';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -38,7 +38,7 @@ export class ArenaBigAwardMatchItemCell extends Component {
     this.prizeIcon.active = !!award;
     this.prizeCount.text = award ? prizeCount(award.count) : '';
     if (!award) return;
-    this.prizeIcon.picture = PackManger.loadPropSpriteFrame(award.id);
+    this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     addTips(this.prizeIcon, award.id);
   }
 }

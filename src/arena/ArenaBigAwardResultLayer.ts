@@ -1,6 +1,6 @@
 // The end of a match of the big-award contest, with the bonuses of the player's cannon and VIP level.
 import type { Label } from '../engine/text/label';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -28,7 +28,7 @@ export class ArenaBigAwardResultLayer extends ContestResult<Result> {
   }
 
   override closeBtnListener() {
-    PopLayerManger.closeView(views.ArenaBigResultLayer);
+    PopLayerManager.closeView(views.ArenaBigResultLayer);
     void leaveTable().then(this.toHall);
   }
 }

@@ -1,18 +1,18 @@
 // The page of the match of eight: when it is played, what there is to win, and the way in.
 import { timeToClock } from '../base/amounts';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { notices } from '../base/notices';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { ask, tell } from '../net/requests';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { setWords, type WordButton } from '../ui';
@@ -37,7 +37,7 @@ const TOLD = [
 const WAITS = 2;
 const DONE = 1;
 
-export class ArenaEightMatch extends MyCommonpent {
+export class ArenaEightMatch extends MyComponent {
   readonly timeLabel!: Label;
   readonly countLabel!: Label;
   readonly prizes!: readonly PrizePlace[];
@@ -72,7 +72,7 @@ export class ArenaEightMatch extends MyCommonpent {
     setWords(this.signBtn.label, isIn ? 'arena_continue' : 'arenaEight_signUp');
     if (!signUpItem) return;
     this.priceLabel.text = signUpItem.count;
-    this.priceIcon.picture = PackManger.loadPropSpriteFrame(signUpItem.id);
+    this.priceIcon.picture = PackManager.loadPropSpriteFrame(signUpItem.id);
   }
 
   signBtnListener() {
@@ -81,7 +81,7 @@ export class ArenaEightMatch extends MyCommonpent {
     const cancel = () => {
       this._bSend = true;
     };
-    if (LoginManger.checkInGame())
+    if (LoginManager.checkInGame())
       askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer(), cancel);
     else void this.sendServer();
   }
@@ -100,10 +100,10 @@ export class ArenaEightMatch extends MyCommonpent {
   }
 
   ruleBtnListener() {
-    PopLayerManger.popView(views.ArenaEightRule);
+    PopLayerManager.popView(views.ArenaEightRule);
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(views.ArenaEightMatchLayer);
+    PopLayerManager.closeView(views.ArenaEightMatchLayer);
   }
 }

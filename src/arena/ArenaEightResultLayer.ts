@@ -2,12 +2,12 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { WebSocketUtil } from '../line/WebSocketUtil';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
@@ -46,7 +46,7 @@ const CHEERS_AFTER = 2;
 /** One row after the other counts up, in so many steps. */
 const [ROW_AFTER, STEPS] = [0.5, 60];
 
-export class ArenaEightResultLayer extends MyCommonpent {
+export class ArenaEightResultLayer extends MyComponent {
   readonly title!: Label;
   readonly rankLabel!: Label;
   readonly rows!: readonly ResultRow[];
@@ -55,7 +55,7 @@ export class ArenaEightResultLayer extends MyCommonpent {
 
   override start() {
     AudioManager.instance.playBg(AudioManager.ARENA_RESULT);
-    AudioManager.instance.playEffect(AudioManager.ARENA_SCROL);
+    AudioManager.instance.playEffect(AudioManager.ARENA_SCROLL);
     this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.ARENA_CHEER), CHEERS_AFTER);
     bus.emit(ConstantVals.END_EIGHT_MATCH);
     const places = dataOf<Result | undefined>(this)?.pKMatchIntegralRankItems ?? [];
@@ -81,7 +81,7 @@ export class ArenaEightResultLayer extends MyCommonpent {
     prizeIcon.active = prizeLabel.active = !!prize;
     if (prize) {
       prizeLabel.text = prizeCount(prize.count);
-      prizeIcon.picture = PackManger.loadPropSpriteFrame(prize.id);
+      prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
     }
     score.text = '0';
     this.scheduleOnce(() => this.countUp(score, place.integral), ROW_AFTER * index);
@@ -105,11 +105,11 @@ export class ArenaEightResultLayer extends MyCommonpent {
       return toHall();
     }
     const matchId = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO)?.matchId ?? 0;
-    if (await this.ask(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId })) this.recyEnd();
+    if (await this.ask(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId })) this.recvEnd();
     else tellPlayer(Language.lang('arenaEight_byMail'), toHall);
   }
 
-  private recyEnd() {
+  private recvEnd() {
     const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), this.myData!.rank);
     GameUtil.instance.jumpArenaData = prize ? { id: prize.id, count: prize.count } : null;
     GameUtil.instance.jumpArena = false;

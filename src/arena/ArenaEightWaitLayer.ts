@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
@@ -20,7 +20,7 @@ const [STAYS, LEAVES] = [3, 5];
 
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
-export class ArenaEightWaitLayer extends MyCommonpent {
+export class ArenaEightWaitLayer extends MyComponent {
   readonly prizes!: readonly PrizePlace[];
   readonly countLabel!: Label;
   /** One for each player; they light up as people come. */
@@ -28,9 +28,9 @@ export class ArenaEightWaitLayer extends MyCommonpent {
   readonly closeBtn!: Node;
 
   override start() {
-    this.regCmd(ClientCmd.GAME_MATCH_CANCEL, (answer) => this.recyData(answer));
+    this.regCmd(ClientCmd.GAME_MATCH_CANCEL, (answer) => this.recvData(answer));
     this.regCmd(ClientCmd.GAME_MATCH_CHANGE_COUNT, () => this.refreshNumber());
-    this.regCmd(ClientCmd.GAME_MATCH_BEGIN, () => this.recyStart());
+    this.regCmd(ClientCmd.GAME_MATCH_BEGIN, () => this.recvStart());
     showEightPrizes(this.prizes, PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO));
     this.closeBtn.active = false;
     this.scheduleOnce(() => {
@@ -38,7 +38,7 @@ export class ArenaEightWaitLayer extends MyCommonpent {
     }, STAYS);
     // what came before the room opened
     this.refreshNumber();
-    this.recyStart();
+    this.recvStart();
   }
 
   private refreshNumber() {
@@ -50,7 +50,7 @@ export class ArenaEightWaitLayer extends MyCommonpent {
   }
 
   /** The call counts once. */
-  private recyStart() {
+  private recvStart() {
     const call = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_BEGIN);
     if (!call) return;
     this.unschedule(toHall); // who wanted to leave was too late
@@ -59,7 +59,7 @@ export class ArenaEightWaitLayer extends MyCommonpent {
     loginToGame(call.serverId, { markChat: true, onFail });
   }
 
-  private recyData({ result }: Answer<ClientCmd.GAME_MATCH_CANCEL>) {
+  private recvData({ result }: Answer<ClientCmd.GAME_MATCH_CANCEL>) {
     if (result === DONE) toHall();
   }
 

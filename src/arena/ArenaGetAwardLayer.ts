@@ -1,12 +1,12 @@
 // The prizes of contests that wait for the player. It also leads to the ranks of the last days and to his honours.
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -26,7 +26,7 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
-export class ArenaGetAwardLayer extends MyCommonpent {
+export class ArenaGetAwardLayer extends MyComponent {
   readonly noAward!: Node;
   readonly tips!: Label;
   readonly awards!: ListViewCtrl<ArenaAwardItem>;
@@ -45,9 +45,9 @@ export class ArenaGetAwardLayer extends MyCommonpent {
     this.awards.reloadData({ totalCount: waiting.length, refreshData: waiting });
     setWords(this.tips, this.type === ContestList.allPeople ? 'ArenaGetAward_tips' : 'ArenaGetAwardBig_tips');
     this.regCmd(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, (ranks) =>
-      PopLayerManger.popView(views.ArenaAllPeopleDailyRank, ranks),
+      PopLayerManager.popView(views.ArenaAllPeopleDailyRank, ranks),
     );
-    this.regCmd(ClientCmd.GAME_ARENA_MY_HONOR, (honours) => PopLayerManger.popView(views.ArenaMyHoner, honours));
+    this.regCmd(ClientCmd.GAME_ARENA_MY_HONOR, (honours) => PopLayerManager.popView(views.ArenaMyHonor, honours));
   }
 
   showDailyHonor() {
@@ -59,6 +59,6 @@ export class ArenaGetAwardLayer extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(views.ArenaGetAwardLayer);
+    PopLayerManager.closeView(views.ArenaGetAwardLayer);
   }
 }

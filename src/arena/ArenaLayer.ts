@@ -1,10 +1,10 @@
 // The list of contests: when each is open, and the way to its page.
 import { timeToClock } from '../base/amounts';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -28,7 +28,7 @@ export interface ContestCard {
 
 const clock = (minutes: number) => timeToClock(minutes * 60, false);
 
-export class ArenaLayer extends MyCommonpent {
+export class ArenaLayer extends MyComponent {
   readonly cards!: readonly ContestCard[];
   private contests?: Contests;
 
@@ -46,10 +46,10 @@ export class ArenaLayer extends MyCommonpent {
   choose(type?: Contest) {
     this.closeBtnListener();
     if (type) openContest(type);
-    else PopLayerManger.popView(views.ArenaEightMatchLayer, this.contests?.pkMatchInfo);
+    else PopLayerManager.popView(views.ArenaEightMatchLayer, this.contests?.pkMatchInfo);
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(views.ArenaLayer);
+    PopLayerManager.closeView(views.ArenaLayer);
   }
 }

@@ -2,7 +2,7 @@
 import type { Label } from '../engine/text/label';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -29,7 +29,7 @@ export class ArenaResultLayer extends ContestResult<Result> {
 
   override closeBtnListener() {
     GameUtil.instance.jumpArena = true;
-    PopLayerManger.closeView(views.ArenaResultLayer);
+    PopLayerManager.closeView(views.ArenaResultLayer);
     PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.ARENA_ALLPEOPLE_RESULT_LEAVE);
     void leaveTable().then(this.toHall);
   }

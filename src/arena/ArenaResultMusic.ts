@@ -5,7 +5,7 @@ import { AudioManager } from '../sound/AudioManager';
 const SCORE_AFTER = 0.5;
 
 export class ArenaResultMusic extends Component {
-  readonly scoreClip = AudioManager.ARENA_SCROL;
+  readonly scoreClip = AudioManager.ARENA_SCROLL;
   readonly moveActClip = AudioManager.ARENA_RANKUP;
   readonly sealactClip = AudioManager.ARENA_START_TWO;
 

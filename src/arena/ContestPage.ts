@@ -4,19 +4,19 @@
 import { maskName } from '../account/maskName';
 import { timeToClock } from '../base/amounts';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { addTips } from '../popups/hints';
 import { askPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -46,7 +46,7 @@ const BANDS = 4;
 /** The lesson about contests. */
 const LESSON = 10_007;
 
-export abstract class ContestPage extends MyCommonpent {
+export abstract class ContestPage extends MyComponent {
   readonly rankLabel!: Label;
   readonly scoreLabel!: Label;
   readonly timeLabel!: Label;
@@ -75,13 +75,13 @@ export abstract class ContestPage extends MyCommonpent {
     super.onLoad();
     const { listType: type } = this;
     this.regCmd(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, (resp) =>
-      PopLayerManger.popView(views.ArenaGetAwardLayer, { resp, type }),
+      PopLayerManager.popView(views.ArenaGetAwardLayer, { resp, type }),
     );
     this.regCmd(ClientCmd.GAME_ARENA_TASK, (data) =>
-      PopLayerManger.popView(views.ArenaAllPeopleDailyTask, { data, type }),
+      PopLayerManager.popView(views.ArenaAllPeopleDailyTask, { data, type }),
     );
     this.regCmd(ClientCmd.GAME_ARENA_CHAMPION_RANK, (data) =>
-      PopLayerManger.popView(views.ArenaAllPeopleDailyChapion, { data, type }),
+      PopLayerManager.popView(views.ArenaAllPeopleDailyChampion, { data, type }),
     );
     const info = dataOf<ContestInfo | undefined>(this);
     if (info) this.refresh({ ...info });
@@ -102,7 +102,7 @@ export abstract class ContestPage extends MyCommonpent {
     const [price] = info.type === PAID ? award : [];
     this.priceLabel.text = price?.count ?? '';
     this.priceIcon.active = !!price;
-    if (price) this.priceIcon.picture = PackManger.loadPropSpriteFrame(price.id);
+    if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
     setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
     if (PlayerData.checkModuleGuideById(LESSON)) {
       moduleEventTrigger({ id: LESSON, goFunc: () => moduleEventClose(LESSON) });
@@ -117,7 +117,7 @@ export abstract class ContestPage extends MyCommonpent {
     this.championPrize.text = prize ? prizeCount(prize.count) : '';
     this.championIcon.active = !!prize;
     if (!prize) return;
-    this.championIcon.picture = PackManger.loadPropSpriteFrame(prize.id);
+    this.championIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
     addTips(this.championIcon, prize.id, this.node);
   }
 
@@ -126,7 +126,7 @@ export abstract class ContestPage extends MyCommonpent {
   sendJoinMatch() {
     this.count('A_BigAwardStart', '新大奖赛点击免费挑战');
     if (this.isPlaying()) this.giveUp();
-    else if (LoginManger.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer());
+    else if (LoginManager.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer());
     else void this.sendServer();
   }
 
@@ -134,7 +134,7 @@ export abstract class ContestPage extends MyCommonpent {
     const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
     const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
     if (bulletCount > TOO_MANY) {
-      PopLayerManger.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
+      PopLayerManager.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
     } else if (this.asksBeforeEnd) askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), end);
     else end();
   }
@@ -166,16 +166,16 @@ export abstract class ContestPage extends MyCommonpent {
 
   showRule() {
     this.count('A_BigAwardRule', '新大奖赛点击竞技规则');
-    PopLayerManger.popView(views.ArenaAllPeopleDailyRule, { type: this.type - 1 });
+    PopLayerManager.popView(views.ArenaAllPeopleDailyRule, { type: this.type - 1 });
   }
 
   showAll() {
-    PopLayerManger.closeView(PAGES[this.type]);
+    PopLayerManager.closeView(PAGES[this.type]);
     openContests();
   }
 
   closeBtnListener() {
     this.count('A_BigAwardClose,', '新大奖赛关闭按钮');
-    PopLayerManger.closeView(PAGES[this.type]);
+    PopLayerManager.closeView(PAGES[this.type]);
   }
 }

@@ -1,11 +1,11 @@
 // The end of a match: its score with all bonuses, the rank that it leads to, and the way on: once more, or to the hall.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { dataOf } from '../popups/PopDataLayer';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -21,7 +21,7 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 const STEPS = 60;
 const PAID = 2;
 
-export abstract class ContestResult<Data extends Result> extends MyCommonpent {
+export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly scoreLabel!: Label;
   readonly totalLabel!: Label;
   readonly bestLabel!: Label;
@@ -58,7 +58,7 @@ export abstract class ContestResult<Data extends Result> extends MyCommonpent {
     this.priceNode.active = !!price;
     if (!price) return;
     this.priceLabel.text = price.count;
-    this.priceIcon.picture = PackManger.loadPropSpriteFrame(price.id);
+    this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
   }
 
   private countUp(total: number) {
@@ -84,7 +84,7 @@ export abstract class ContestResult<Data extends Result> extends MyCommonpent {
     this.prizeIcon.active = this.prizeLabel.active = !!award;
     setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
     if (!award) return;
-    this.prizeIcon.picture = PackManger.loadPropSpriteFrame(award.id);
+    this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     this.prizeLabel.text = `+${award.count}`;
   }
 

@@ -1,7 +1,7 @@
 // What the first three win in a match of eight, wherever it is shown.
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { prizeCount } from './prizeCount';
@@ -22,6 +22,6 @@ export function showEightPrizes(places: readonly PrizePlace[], match: MatchOfEig
     const prize = eightPrize(match, i + 1);
     icon.active = !!prize;
     count.text = prize ? prizeCount(prize.count) : '';
-    if (prize) icon.picture = PackManger.loadPropSpriteFrame(prize.id);
+    if (prize) icon.picture = PackManager.loadPropSpriteFrame(prize.id);
   });
 }

@@ -5,7 +5,7 @@ import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { ask, tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { GameTypeId } from '../player/roomKinds';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -25,7 +25,7 @@ export function leaveTable() {
  * Goes to the table that a sign-up has led to. False when that has failed; the player knows then, and stays where he was,
  * or goes to the hall if he has left his table already.
  */
-export async function enterContestRoom(serverId: number, leaves = LoginManger.checkInGame(), onWay?: () => void) {
+export async function enterContestRoom(serverId: number, leaves = LoginManager.checkInGame(), onWay?: () => void) {
   if (leaves && !(await leaveTable())) {
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
@@ -41,17 +41,17 @@ export async function enterContestRoom(serverId: number, leaves = LoginManger.ch
 /** The same for a match of eight. Without a server, it has still to begin, and its room is where the player waits for that. */
 export async function enterMatchOfEight(serverId: number) {
   const onWay = () => {
-    LoginManger.eightMatch = true;
-    LoginManger.isCmdComplete = true;
+    LoginManager.eightMatch = true;
+    LoginManager.isCmdComplete = true;
     bus.emit('cmdComplete');
   };
   if (serverId) return enterContestRoom(serverId, undefined, onWay);
-  if (LoginManger.checkInGame() && !(await leaveTable())) {
+  if (LoginManager.checkInGame() && !(await leaveTable())) {
     tell(ClientCmd.GAME_MATCH_CANCEL, {});
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
   }
-  LoginManger.gameTypeId = GameTypeId.otherArena;
+  LoginManager.gameTypeId = GameTypeId.otherArena;
   GameUtil.instance.myChairInfo = null;
   await gotoScene(ConstantVals.GAMESCENENAME, onWay);
   return true;

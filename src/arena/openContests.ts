@@ -4,7 +4,7 @@ import { WebSocketUtil } from '../line/WebSocketUtil';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { Contest, PAGES } from './contestKinds';
@@ -14,14 +14,14 @@ export { Contest } from './contestKinds';
 /** The page of one contest. */
 export function openContest(type: Contest) {
   PlayerData.registerData(ClientCmd.QUERY_MATCH_INFO); // the table wants to know how many bullets a match has
-  PopLayerManger.popView(PAGES[type], ask(ClientCmd.QUERY_MATCH_INFO, { type }));
+  PopLayerManager.popView(PAGES[type], ask(ClientCmd.QUERY_MATCH_INFO, { type }));
 }
 
 /** The list of all. */
-export const openContests = () => void PopLayerManger.popView(views.ArenaLayer, ask(ClientCmd.GAME_MATCH_INFO_LIST));
+export const openContests = () => void PopLayerManager.popView(views.ArenaLayer, ask(ClientCmd.GAME_MATCH_INFO_LIST));
 
 /** The contest for the great prize, or the reason why it cannot be seen now. */
 export function openBigAward() {
-  if (WebSocketUtil.getWebSocketUil().checkOpen()) openContest(Contest.bigAward);
+  if (WebSocketUtil.getWebSocketUtil().checkOpen()) openContest(Contest.bigAward);
   else tellPlayer(Language.lang('timeout_net_error'));
 }

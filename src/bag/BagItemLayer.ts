@@ -1,11 +1,11 @@
 // All about an item that another window names, such as what the forge takes.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ItemCard } from './ItemCard';
 import { countOf } from './owned';
@@ -22,7 +22,7 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
-export class BagItemLayer extends MyCommonpent {
+export class BagItemLayer extends MyComponent {
   readonly card!: ItemCard;
   /** Stands where the card has its buttons otherwise. */
   readonly ownNode!: Node;
@@ -31,7 +31,7 @@ export class BagItemLayer extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     const { id, hideBtn } = dataOf<Shown>(this);
-    const item = PackManger.getItem(id);
+    const item = PackManager.getItem(id);
     if (item) this.card.show(item, !hideBtn);
     this.ownNode.active = !!hideBtn;
     this.refreshProperty();
@@ -42,6 +42,6 @@ export class BagItemLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.bagItemLayer);
+    PopLayerManager.closeView(ViewConstantVals.bagItemLayer);
   }
 }

@@ -1,15 +1,15 @@
 // Buys, sells, decomposes or uses so many of an item.
 import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer, tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -24,7 +24,7 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
-export class BagItemUseLayer extends MyCommonpent {
+export class BagItemUseLayer extends MyComponent {
   readonly typeLabel!: Label;
   readonly titleName!: Label;
   readonly iconSprite!: Sprite;
@@ -49,13 +49,13 @@ export class BagItemUseLayer extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     const { itemId, type } = dataOf<{ itemId: number; type: BagHandleType }>(this);
-    const item = PackManger.getItem(itemId);
+    const item = PackManager.getItem(itemId);
     Object.assign(this, { itemId, type });
     this.deal = item && this.action.dealOf(item);
     setWords(this.typeLabel, this.action.name);
     setWords(this.useBtn.label, this.action.name);
-    this.titleName.text = PackManger.getItemName(itemId);
-    this.iconSprite.picture = PackManger.loadPropSpriteFrame(itemId);
+    this.titleName.text = PackManager.getItemName(itemId);
+    this.iconSprite.picture = PackManager.loadPropSpriteFrame(itemId);
     this.stepper.begin(this.deal ? mostSteps(this.deal) : 0, () => this.showDeal());
     this.refreshProperty();
   }
@@ -76,7 +76,7 @@ export class BagItemUseLayer extends MyCommonpent {
   }
 
   private show({ id, count }: Owned, icon: Sprite, label: Label) {
-    icon.picture = PackManger.loadPropSpriteFrame(id);
+    icon.picture = PackManager.loadPropSpriteFrame(id);
     label.text = getWan(count * this.stepper.count);
   }
 
@@ -85,7 +85,7 @@ export class BagItemUseLayer extends MyCommonpent {
     if (!deal) return;
     if (!action.question) return void this.send();
     const words = [deal.takes, deal.brings].map((one) =>
-      one ? Language.lang('bag_amount', '', [one.count * this.stepper.count, PackManger.getItemName(one.id)]) : '',
+      one ? Language.lang('bag_amount', '', [one.count * this.stepper.count, PackManager.getItemName(one.id)]) : '',
     );
     askPlayer(Language.lang(action.question, '', words), () => void this.send());
   }
@@ -102,6 +102,6 @@ export class BagItemUseLayer extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(ViewConstantVals.BagItemUseLayer);
+    PopLayerManager.closeView(ViewConstantVals.BagItemUseLayer);
   }
 }

@@ -1,14 +1,14 @@
 // The bag's window: the bag, the warehouse behind a second password, and the safe box, one at a time.
 
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { tell } from '../net/requests';
 import { umCounter } from '../phone/counter';
 import type { Changes } from '../player/account';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -30,7 +30,7 @@ const SAFE_BOX_VIP = 4;
 /** Steps of the guide. */
 const GUIDE = { bag: 10000, warehouse: 10009, safeBox: 10010, voucher: 10011 } as const;
 
-export class BagLayer extends MyCommonpent {
+export class BagLayer extends MyComponent {
   readonly bagLNode!: BagPane;
   readonly wareHouseNode!: WarehousePane;
   readonly safeBoxNode!: SafeBoxPane;
@@ -78,9 +78,9 @@ export class BagLayer extends MyCommonpent {
       if (answer?.retCode !== WRONG) return;
       mUserInfo.userSecPwdString = null; // it has been changed elsewhere
     }
-    if (mUserInfo.IsTwoPassword) PopLayerManger.popView(views.InputSecPasswordLayer);
+    if (mUserInfo.IsTwoPassword) PopLayerManager.popView(views.InputSecPasswordLayer);
     else
-      tellPlayer(Language.lang('BagLayerHavenotSecPassword'), () => PopLayerManger.popView(views.SetSecPasswaordLayer));
+      tellPlayer(Language.lang('BagLayerHavenotSecPassword'), () => PopLayerManager.popView(views.SetSecPasswordLayer));
   }
 
   private enterWarehouse({ retCode, item }: Answer<ClientCmd.READ_ITEMS_STORANGE>) {
@@ -116,6 +116,6 @@ export class BagLayer extends MyCommonpent {
   closeBtnClick() {
     umCounter('A_BackpackLayerClose', '新点击背包关闭按钮');
     PlayerData.resetItem();
-    PopLayerManger.closeView(views.BagLayer);
+    PopLayerManager.closeView(views.BagLayer);
   }
 }

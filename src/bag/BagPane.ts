@@ -2,7 +2,7 @@
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { PlayerData } from '../player/PlayerData';
 import { fillGoods, type GoodsNode } from './GoodsNode';
 import type { ItemCard } from './ItemCard';
@@ -26,7 +26,7 @@ export class BagPane extends Component {
     this.cells = new Map(goods.map(({ id }, i) => [id, cells[i]!]));
     for (const [id, cell] of this.cells) {
       cell.redDot.active = news.has(String(id));
-      if (isLevelGift(id)) cell.goodCount.text = PackManger.getItemName(id);
+      if (isLevelGift(id)) cell.goodCount.text = PackManager.getItemName(id);
     }
     const first = goods[0]?.id;
     if (this.chosen || first) this.choose(this.chosen || first!);
@@ -38,7 +38,7 @@ export class BagPane extends Component {
       lightLoop.active = other === id;
       if (other === id) redDot.active = false;
     }
-    const item = PackManger.getItem(id);
+    const item = PackManager.getItem(id);
     if (item && this.cells.has(id)) this.card.show(item);
   }
 }

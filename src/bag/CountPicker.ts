@@ -1,9 +1,9 @@
 // Asks how many of an item are to be moved from one place to another.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { dataOf } from '../popups/PopDataLayer';
 import { setWords, type WordButton } from '../ui';
 import type { Stepper } from './Stepper';
@@ -14,9 +14,9 @@ export type Direction = 1 | -1;
 /** The item, where it goes, and how many there are. */
 export type Picked = readonly [id: number, direction: Direction, total: number];
 
-export abstract class CountPicker extends MyCommonpent {
+export abstract class CountPicker extends MyComponent {
   readonly propName!: Label;
-  readonly porpIcon!: Sprite;
+  readonly propIcon!: Sprite;
   readonly propCount!: Label;
   readonly stepper!: Stepper;
   readonly sureBtn!: WordButton;
@@ -28,8 +28,8 @@ export abstract class CountPicker extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     const [id, direction, total] = this.picked;
-    this.propName.text = PackManger.getItemName(id);
-    this.porpIcon.picture = PackManger.loadPropSpriteFrame(id);
+    this.propName.text = PackManager.getItemName(id);
+    this.propIcon.picture = PackManager.loadPropSpriteFrame(id);
     this.propCount.text = Language.lang(direction > 0 ? 'WareHouseAccessCount1' : 'WareHouseAccessCount2') + total;
     setWords(this.sureBtn.label, direction > 0 ? 'warehouse_save' : 'warehouse_take');
     this.stepper.begin(total);

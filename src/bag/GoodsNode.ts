@@ -4,7 +4,7 @@ import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import type { Owned } from './owned';
 
 export class GoodsNode extends Component {
@@ -20,7 +20,7 @@ export class GoodsNode extends Component {
 
   show({ id, count }: Owned, onTap?: () => void) {
     this.goodNode.active = true;
-    this.goodIcon.picture = PackManger.loadPropSpriteFrame(id);
+    this.goodIcon.picture = PackManager.loadPropSpriteFrame(id);
     this.goodCount.text = count;
     this.onTap = onTap;
   }

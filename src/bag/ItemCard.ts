@@ -4,9 +4,9 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import type { ItemRow } from '../items/Packs';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { setWords, type WordButton } from '../ui';
 import type { GoodsNode } from './GoodsNode';
@@ -33,9 +33,9 @@ export class ItemCard extends Component {
   show(item: ItemRow, hasButtons = true) {
     this.item = item;
     const isGift = isLevelGift(item.id);
-    this.goodsSprite.picture = PackManger.loadPropSpriteFrame(item.id);
+    this.goodsSprite.picture = PackManager.loadPropSpriteFrame(item.id);
     if (isGift) setWords(this.goodsNameLabel, 'levelGiftpack');
-    else this.goodsNameLabel.text = PackManger.getItemName(item.id);
+    else this.goodsNameLabel.text = PackManager.getItemName(item.id);
     this.goodsDescLabel.text = isGift ? '' : item.description;
     this.lvGiftNode.active = isGift;
     if (isGift) this.showContent(item);
@@ -53,13 +53,13 @@ export class ItemCard extends Component {
 
   /** A pack holds the next level's pack, too: that one shows its name in place of a count. */
   private showContent({ content }: ItemRow) {
-    const inside = splitStringToArray(content, ';', ',').filter(({ itemId }) => PackManger.getItem(itemId));
+    const inside = splitStringToArray(content, ';', ',').filter(({ itemId }) => PackManager.getItem(itemId));
     this.lvGiftAwardNodes.forEach((cell, i) => {
       const one = inside[i];
       cell.node.active = !!one;
       if (!one) return;
       cell.show({ id: one.itemId, count: one.count });
-      if (isLevelGift(one.itemId)) cell.goodCount.text = PackManger.getItemName(one.itemId);
+      if (isLevelGift(one.itemId)) cell.goodCount.text = PackManager.getItemName(one.itemId);
     });
   }
 
@@ -84,6 +84,6 @@ export class ItemCard extends Component {
   }
 
   private handle(type: BagHandleType) {
-    if (this.item) PopLayerManger.popView(ViewConstantVals.BagItemUseLayer, { itemId: this.item.id, type });
+    if (this.item) PopLayerManager.popView(ViewConstantVals.BagItemUseLayer, { itemId: this.item.id, type });
   }
 }

@@ -2,7 +2,7 @@
 
 import { Language } from '../base/Language';
 import { splitStringToArray } from '../base/MathUtil';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import type { ItemRow } from '../items/Packs';
 import { readPrice } from '../items/prices';
 import { PlayerData } from '../player/PlayerData';
@@ -40,7 +40,7 @@ const say = (key: string, ...params: (string | number)[]) => Language.lang(key, 
 
 /** "2 gems each", or "200 gems for 10". */
 function priceWords(other: number, count: number, own: number) {
-  const price = [count, PackManger.getItemName(other)];
+  const price = [count, PackManager.getItemName(other)];
   return own === 1 ? say('bag_priceOfOne', ...price) : say('bag_priceOfMany', ...price, own);
 }
 

@@ -6,7 +6,7 @@ import { bus } from '../engine/events';
 import type { ItemRow } from '../items/Packs';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { to } from '../popups/ways';
 import { shopVipGiftLayer, showBagGiftShop } from '../shop/openShops';
@@ -18,7 +18,7 @@ const FORGE_CANNON = 3000;
 const EXCHANGE = 13;
 
 const notYet = () =>
-  void PopLayerManger.popView(views.levelUpSource, { source: Language.lang('bagItemLayer_cannotOpen') });
+  void PopLayerManager.popView(views.levelUpSource, { source: Language.lang('bagItemLayer_cannotOpen') });
 
 async function forge() {
   const next = PlayerData.getUnLockedCannon() >= FORGE_CANNON && (await PlayerData.getNextLockedCannonJson());
@@ -28,7 +28,7 @@ async function forge() {
 
 /** By `turn`; the others lead nowhere. */
 const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
-  0: ({ id }) => PopLayerManger.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
+  0: ({ id }) => PopLayerManager.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
   2: notYet,
   3: notYet,
   4: notYet,
@@ -36,8 +36,8 @@ const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
   6: shopVipGiftLayer,
   7: () => bus.emit(ConstantVals.SHOW_ACTIVITY),
   8: to(views.MailLayer),
-  9: to(views.VipTeQuanLayer),
-  10: to(views.duihuanshangchengLayer),
+  9: to(views.VipPrivilegeLayer),
+  10: to(views.ExchangeMallLayer),
   11: forge,
 };
 
@@ -45,6 +45,6 @@ export async function useItem(item: ItemRow) {
   if (!item.use) return;
   if (item.turn !== EXCHANGE) ways[item.turn]?.(item);
   else if (!(await showBagGiftShop(item.goodsIndex ?? 0))) return void tellPlayer(Language.lang('openGiftLayer_err'));
-  PopLayerManger.closeView(views.bagItemLayer);
-  PopLayerManger.closeView(views.BagLayer);
+  PopLayerManager.closeView(views.bagItemLayer);
+  PopLayerManager.closeView(views.BagLayer);
 }

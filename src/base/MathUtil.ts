@@ -23,10 +23,10 @@ export function getCLength(a: Point, b: Point) {
   return dx < 0.00001 ? dy : dy < 0.00001 ? dx : hypot(dx, dy);
 }
 
-export const hdToAngle = (radians: number) => radians / DEGREE;
+export const radianToAngle = (radians: number) => radians / DEGREE;
 
 /** One whole turn too many is taken off. */
-export const angleToHd = (degrees: number) => (degrees > 360 ? degrees - 360 : degrees) * DEGREE;
+export const angleToRadian = (degrees: number) => (degrees > 360 ? degrees - 360 : degrees) * DEGREE;
 
 /** How steep the way from a to b is: 0 along, a quarter turn upright. */
 export const getAngl = (a: Point, b: Point) => atan2(abs(b.y - a.y), abs(b.x - a.x));
@@ -38,14 +38,14 @@ export const getLightAngl = (a: Point, b: Point) => atan2(b.y - a.y, b.x - a.x);
 export const getAngl2 = (a: Point, b: Point) => (TURN - getLightAngl(a, b)) % TURN;
 
 /** Heading from one point to another; between two that are the same, it is down. */
-export function getCannoHdAngl(from: Point, to: Point, inDegrees = false) {
+export function getCannonRadian(from: Point, to: Point, inDegrees = false) {
   const way = { x: straighten(to.x - from.x), y: straighten(to.y - from.y) };
   const heading = way.x || way.y ? getAngl2({ x: 0, y: 0 }, way) : PI / 2;
-  return inDegrees ? hdToAngle(heading) : heading;
+  return inDegrees ? radianToAngle(heading) : heading;
 }
 
 /** Direction from b to a in degrees, clockwise from the right, from -180 up to, but not including, 180. */
-export const angleCalc = (a: Point, b: Point) => 0 - hdToAngle(getLightAngl(b, a));
+export const angleCalc = (a: Point, b: Point) => 0 - radianToAngle(getLightAngl(b, a));
 
 /** The turn in degrees that leads from one angle to another the short way. */
 export function getAngleChange(from: number, to: number) {
@@ -65,7 +65,7 @@ export const pointSubtractionForPoint = (a: Point, b: Point): Point => ({ x: a.x
 /** Its mirror image from the upper to the lower half of the field. */
 export const flipY = ({ x, y }: Point): Point => ({ x, y: TRACK_FIELD.height - y });
 
-export const isVaildPostion = ({ x, y }: Point) =>
+export const isValidPosition = ({ x, y }: Point) =>
   x >= 0 && x <= TRACK_FIELD.width && y >= 0 && y <= TRACK_FIELD.height;
 
 // ── curves ──

@@ -27,7 +27,7 @@ export function repeat(n: number, fn: (i: number) => void) {
 export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
 
 /** Days, hours, minutes and seconds, and a text that leaves the seconds out. */
-export function transferTimeInSecToDayHourMinSecend(seconds: number) {
+export function transferTimeInSecToDayHourMinSecond(seconds: number) {
   const day = Math.floor(seconds / 86400);
   const hour = Math.floor((seconds % 86400) / 3600);
   const minute = Math.floor((seconds % 3600) / 60);

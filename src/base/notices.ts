@@ -14,7 +14,7 @@ import { wordsOf } from '../ui/letters';
 export const TOAST = 'common/toast';
 
 /** Told whenever somebody has stopped waiting. */
-const DONE = 'destoryToast';
+const DONE = 'destroyToast';
 
 /** Seconds until a waiting notice is seen, so that quick answers never show it. */
 const APPEARS = 0.5;

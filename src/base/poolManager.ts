@@ -20,9 +20,9 @@ class PoolManager {
     GOLD_OTHER_LABEL: 'game/effect/silver_label',
     /** Flying coins, by kind of room. */
     GOLD_EFFECT_PF: 'game/effect/effectGold',
-    ENERGY_EFFECT_PF: 'game/effect/effectGoldEngreyMatch',
+    ENERGY_EFFECT_PF: 'game/effect/effectGoldEnergyMatch',
     EFFECT_GOLD_ICE: 'game/effect/effectGold_tribe',
-    GOLD_HS_EFFECT: 'game/gold_hs_gx/gold_hs_gx',
+    GOLD_RETURN_EFFECT: 'game/gold_return_glow/gold_return_glow',
     RED_LIGHTING: 'game/lightning/redlightning',
     RED_DOT: 'game/lightning/red_dot',
     LIGHTING_LIGHTING: 'game/lightning/lightning',

@@ -52,7 +52,7 @@ export const isRealName = (text: string) => /^[\u4e00-\u9fa5]{1,6}$/.test(text);
 export const isIdNumber = (text: string) => /^\d{17}[\dX]$/.test(text);
 
 /** As much of a text as fits, in whole letters. */
-export function judgeCharactorLength(text: string, most: number) {
+export function judgeCharacterLength(text: string, most: number) {
   let width = 0;
   let fitting = '';
   for (const letter of text) {

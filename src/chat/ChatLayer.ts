@@ -2,16 +2,16 @@
 
 import { maskName } from '../account/maskName';
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { stored } from '../base/stored';
-import { judgeCharactorLength } from '../base/texts';
+import { judgeCharacterLength } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../proto/enums';
@@ -29,7 +29,7 @@ interface Line {
 /** A Chinese letter counts as two. */
 const LONGEST = 40;
 
-export class ChatLayer extends MyCommonpent {
+export class ChatLayer extends MyComponent {
   readonly chatRecordNode!: Node;
   readonly chatRecordSV!: ListViewCtrl<ChatTextNode>;
   /** Stands there until somebody has spoken. */
@@ -43,7 +43,7 @@ export class ChatLayer extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     this.chatContent.onChange = (text) => {
-      this.chatContent.text = judgeCharactorLength(text, LONGEST);
+      this.chatContent.text = judgeCharacterLength(text, LONGEST);
     };
     this.regEvent(ConstantVals.CHATLAYER_REFRESH, this.showLines);
     this.showLines();
@@ -82,7 +82,7 @@ export class ChatLayer extends MyCommonpent {
   }
 
   closeClick() {
-    PopLayerManger.closeView(ViewConstantVals.ChatLayer);
+    PopLayerManager.closeView(ViewConstantVals.ChatLayer);
   }
 
   private showFaces(shown: boolean) {

@@ -1,6 +1,6 @@
 // What waits for a returning player: a tab for each of his activities, for as long as he is welcomed back.
 import type { ActivityPage } from '../activities/ActivityPage';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
@@ -8,7 +8,7 @@ import type { Label } from '../engine/text/label';
 import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -34,7 +34,7 @@ export function timeLeft(seconds: number) {
   );
 }
 
-export class ComebackGift extends MyCommonpent {
+export class ComebackGift extends MyComponent {
   readonly leftTimeLabel!: Label;
   /** By the type of the activity; those that the server does not name stay hidden. */
   readonly leftBtns!: Readonly<Record<number, Tab>>;
@@ -73,12 +73,12 @@ export class ComebackGift extends MyCommonpent {
     this.chosen = activity;
     this.leftBtns[type]!.isChecked = true;
     this.actNode.clear();
-    const create = await this.alive(resources.load<Prefab<ActivityPage>>(`hall/activety/act${type}/ActNode${type}`));
+    const create = await this.alive(resources.load<Prefab<ActivityPage>>(`hall/activity/act${type}/ActNode${type}`));
     if (!create || this.chosen !== activity) return; // another one has been chosen meanwhile
     this.actNode.put(Object.assign(create(), { actCurId: activityId }));
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.ComebackGiftLayer);
+    PopLayerManager.closeView(ViewConstantVals.ComebackGiftLayer);
   }
 }

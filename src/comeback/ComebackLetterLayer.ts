@@ -7,7 +7,7 @@ import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { openFeature } from '../hall/hallButtons';
 import { tell } from '../net/requests';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { AudioManager } from '../sound/AudioManager';
@@ -30,7 +30,7 @@ export class ComebackLetterLayer extends Component {
       return;
     }
     openFeature('comebackClick'); // first, so that whoever waits for the letter also waits for this
-    PopLayerManger.closeView(ViewConstantVals.ComebackLetterLayer);
+    PopLayerManager.closeView(ViewConstantVals.ComebackLetterLayer);
   }
 
   clickLetter() {

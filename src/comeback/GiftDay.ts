@@ -5,7 +5,7 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { addTips, onTap } from '../popups/hints';
 import { groundOf } from '../tasks/taskGround';
 import { wordsOf } from '../ui';
@@ -16,15 +16,15 @@ export class GiftDay extends Component {
   readonly number!: Label;
   /** Around what can be taken, and over what has been. */
   readonly light!: Node;
-  readonly zhezhao!: Node;
+  readonly dimMask!: Node;
 
   show({ status, awards: [award] }: Stage, claim: () => void) {
     this.ground.picture = groundOf(status, this.ground.height);
     this.light.active = status === Status.ready;
-    this.zhezhao.active = status === Status.claimed;
+    this.dimMask.active = status === Status.claimed;
     if (!award) return;
-    this.icon.picture = PackManger.loadPropSpriteFrame(award.id);
-    this.number.text = wordsOf('common_times', [PackManger.getItemName(award.id), getWan(award.count)]);
+    this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
+    this.number.text = wordsOf('common_times', [PackManager.getItemName(award.id), getWan(award.count)]);
     if (status === Status.ready) onTap(this.node, claim);
     else addTips(this.node, award.id);
   }

@@ -15,7 +15,7 @@ export class MilestoneChest extends Component {
   /** Hops while it can be opened. */
   readonly beckon!: Animation;
   readonly open!: Node;
-  readonly zhezhao!: Node;
+  readonly dimMask!: Node;
   readonly progress!: Label;
   /** Words. */
   readonly hint!: string;
@@ -24,7 +24,7 @@ export class MilestoneChest extends Component {
     const isReady = status === Status.ready;
     this.progress.text = `${Math.min(curVal, totalVal)}/${totalVal}`;
     this.open.active = isReady;
-    this.zhezhao.active = status === Status.claimed;
+    this.dimMask.active = status === Status.claimed;
     this.box.picture = status === Status.claimed ? this.faces.open : this.faces.closed;
     if (isReady) this.beckon.play();
     else this.beckon.reset();

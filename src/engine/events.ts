@@ -5,7 +5,7 @@ export type Handler = (...args: never[]) => unknown;
 
 /**
  * What comes with each event of the bus. Whoever emits one with data adds its line, and the compiler holds both sides to it:
- * `declare module '../engine/events' { interface Payloads { SHAKE_BG: [seconds: number] } }`
+ * `declare module './events' { interface Payloads { SHAKE_BG: [seconds: number] } }`
  * Where a seat, a fish or a pile is appended to the name: `[seat: `FIRE_BULLET${number}`]: [angle: number]`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to

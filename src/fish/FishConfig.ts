@@ -61,19 +61,19 @@ export const FishConfig = {
   showTimeConfig: speciesWith('entrance'),
 
   fishType: {
-    yiWangDaJin: 1, // takes all others of its kind along
+    catchAll: 1, // takes all others of its kind along
     piranha: 3,
     smallPiranha: 6,
-    meiRenYu: 14, // mermaid
-    longWang: 17, // dragon king
-    yuanBaoZhu: 25, // treasure bowl
-    zhangYuChuanZhang: 26, // octopus captain
-    haiDaoChuan: 29, // pirate ship
-    baiBaoLu: 44, // treasure furnace
+    mermaid: 14,
+    dragonKing: 17,
+    treasureBowl: 25,
+    octopusCaptain: 26,
+    pirateShip: 29,
+    furnace: 44,
     boomFish: 53,
-    duJiaoShou: 65, // unicorn
-    leiYinLong: 70, // thunder dragon
-    haiShen: 80, // sea god
+    unicorn: 65,
+    thunderDragon: 70,
+    seaGod: 80,
     yellowPiranha: 101,
     fishTicket: 204,
     totemFish: 205,
@@ -83,10 +83,10 @@ export const FishConfig = {
     Goblin: 209,
     gatlingTortoise: 210,
     electricity: 211, // eel
-    shenYuanNvWang: 801, // queen of the abyss
-    shuangTouLong: 802, // two-headed dragon
+    abyssQueen: 801,
+    twoHeadedDragon: 802,
     snakeKing: 803,
-    egyptQuene: 804,
+    egyptQueen: 804,
     thief: 805,
     ThunderBear: 806,
     snowMan: 807,
@@ -97,13 +97,13 @@ export const FishConfig = {
   /** What comes with the event CHANGE_GAME_BG. */
   changeGameBg: {
     normalBg: 0,
-    haiShenOrHaiDaoChuan: 1,
-    longWang: 2,
+    seaGodOrPirateShip: 1,
+    dragonKing: 2,
     egyptQueen: 3,
     snowMan: 4,
     chiefComing: 5,
-    haiShenLeave: -1,
-    longWangLeave: -2,
+    seaGodLeave: -1,
+    dragonKingLeave: -2,
     egyptQueenLeave: -3,
     snowManLeave: -4,
     chiefLeave: -5,

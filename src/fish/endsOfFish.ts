@@ -78,7 +78,7 @@ export const fishAnimationTypes: Record<number, readonly number[]> = {
 };
 
 /** Explosions by size: 0 to 3 in ordinary rooms, 4 to 7 in the energy room, 8 to 11 in the glacier room. */
-export const boomFishs: Record<number, readonly number[]> = {
+export const boomFishes: Record<number, readonly number[]> = {
   0: [2, 4, 12, 22, 28, 56, 57, 61, 64, 82, 84, 85, 86, 87],
   1: [5, 6, 15, 33],
   2: [7, 18, 23, 48, 51, 52, 66, 101, 200, 201, 202],
@@ -117,19 +117,19 @@ export const shakeFishList: ByRoom<Record<number, number>> = Object.fromEntries(
 );
 
 /** Fish that a bomb fish does not take along. */
-export const boomLinkFishs: ByRoom<readonly number[]> = {
+export const boomLinkFishes: ByRoom<readonly number[]> = {
   1: [1, 16, 19, 23, 25, 26, 27, 31, 32, 48, 51, 52, 66, 70],
   2: [1, 14, 19, 23, 25, 26, 27, 29, 30, 31, 32, 40, 44, 48, 51, 52, 58, 65, 66, 70],
   3: [14, 17, 19, 23, 27, 29, 31, 32, 39, 42, 43, 44, 48, 51, 52, 65, 66],
   4: [1, 3, 14, 23, 27, 31, 32, 39, 41, 42, 43, 44, 48, 51, 52, 65, 66, 70, 77],
   12: [1, 16, 19, 23, 27, 31, 32, 48, 51, 52, 66, 70, 801, 802],
 };
-for (const room of [9, 10, 11, 13, 14, 15]) boomLinkFishs[room] = boomLinkFishs[1]!;
+for (const room of [9, 10, 11, 13, 14, 15]) boomLinkFishes[room] = boomLinkFishes[1]!;
 
 /** Fish that a thunder dragon does not take along. */
-export const loongLinkFishExcept = [53];
+export const dragonLinkFishExcept = [53];
 /** Fish that no blast and no lightning of a special fish takes. */
-export const totemExclusiveFishs = new Set([204, 205, 206, 210, 211, 806, 807]);
+export const totemExclusiveFishes = new Set([204, 205, 206, 210, 211, 806, 807]);
 
 /** Where one of these comes, nobody else is announced. */
 export const allBossFish = new Set([14, 29, 44, 65, 80]);
@@ -141,4 +141,4 @@ export const normalBosses: ByRoom<readonly number[]> = { 1: [16], 2: [58, 30, 40
 export const roomBosses = new Set(Object.values(normalBosses).flat());
 
 /** The banners of the bosses, by room and type. */
-export const yj_fishs = 'r1_16 r2_58 r2_30 r2_40 r3_42 r3_43 r4_77 r4_41 r4_42 r4_43 r4_3 r12_16 r4_77'.split(' ');
+export const warningFishes = 'r1_16 r2_58 r2_30 r2_40 r3_42 r3_43 r4_77 r4_41 r4_42 r4_43 r4_3 r12_16 r4_77'.split(' ');

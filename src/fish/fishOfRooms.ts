@@ -54,7 +54,7 @@ const FISH: Record<number, readonly [multiple: string, rank: string]> = {
 type FishRow = readonly [multiple: string, zOrder: string, sortKey: string];
 
 /** The board of a room. A multiple may be a range such as "9-45". */
-export const zIndexs = byRoom(FISH, ([multiple, rank]) => {
+export const zIndexes = byRoom(FISH, ([multiple, rank]) => {
   const ranks = spread(rank);
   const rows = Object.entries(spread(multiple)).map(([room, pays]) => [room, [pays, ranks[+room]!, ranks[+room]!]]);
   return Object.fromEntries(rows) as ByRoom<FishRow>;
@@ -80,10 +80,10 @@ export const roomFishPaths: ByRoom<readonly number[]> = {
 
 /** The prefab of a fish. */
 export const fishPath = (type: number, room: number) =>
-  roomFishPaths[room]?.includes(type) ? `game/jdc/room${room}/fish${type}_r${room}` : `game/jdc/room1/fish${type}`;
+  roomFishPaths[room]?.includes(type) ? `game/table/room${room}/fish${type}_r${room}` : `game/table/room1/fish${type}`;
 
 /** Fish that never tilt: they only turn round. In a room, its row counts for those that look different there. */
-export const verticalFishs: ByRoom<readonly number[]> = {
+export const verticalFishes: ByRoom<readonly number[]> = {
   1: [12, 14, 16, 25, 26, 29, 31, 33, 44, 53, 65, 80, 204],
   2: [12, 14, 25, 26, 29, 30, 31, 33, 40, 44, 53, 58, 65, 80, 204, 210, 211, 212],
   3: [

@@ -3,7 +3,7 @@ import { isKnown } from './looks';
 import type { ByRoom } from './spread';
 
 const NAMES = 'game/turntable_inside_game/img/fishname/fn_';
-const TALLY = 'game/jdc/fishlist/';
+const TALLY = 'game/table/fishlist/';
 
 /** Rooms that have the table of another one. */
 const shared = <T>(table: ByRoom<T>, others: ByRoom<number>): ByRoom<T> => ({
@@ -33,7 +33,7 @@ const WHEEL_FISH = shared<string>(
   { 10: 9, 15: 14 },
 );
 
-export const lotteryFishs: ByRoom<Record<number, string>> = Object.fromEntries(
+export const lotteryFishes: ByRoom<Record<number, string>> = Object.fromEntries(
   Object.entries(WHEEL_FISH).map(([room, fish]) => {
     const all = fish.split(' ').map(pictured);
     return [room, Object.fromEntries(all.map(({ type, name }) => [type, `${NAMES}${name}`]))];
@@ -41,10 +41,10 @@ export const lotteryFishs: ByRoom<Record<number, string>> = Object.fromEntries(
 );
 
 /** These have a small wheel in every room. */
-export const turntableFishsSmall = new Set([5, 7, 15, 18, 33]);
+export const turntableFishesSmall = new Set([5, 7, 15, 18, 33]);
 
 /** What a warhead can be aimed at. */
-export const lockFishs = shared<readonly number[]>(
+export const lockFishes = shared<readonly number[]>(
   {
     1: [7, 18, 19, 23, 27, 29, 31, 32, 48, 51, 52, 66, 200, 201, 202, 203],
     3: [7, 18, 19, 23, 27, 29, 31, 32, 39, 48, 51, 52, 66],

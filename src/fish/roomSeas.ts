@@ -34,12 +34,12 @@ export const moodOf = (background: string): MoodName => MOODS[background] ?? 'bl
 export const backgroundsOf = (room: number) =>
   (MATCH_BGMAP[room] ?? MATCH_BGMAP[1]!).map(({ res }) => res.slice(res.lastIndexOf('/') + 1));
 
-const { haiShenOrHaiDaoChuan, longWang, egyptQueen, snowMan } = FishConfig.changeGameBg;
+const { seaGodOrPirateShip, dragonKing, egyptQueen, snowMan } = FishConfig.changeGameBg;
 
 /** The sea of each boss, by the code that announces it; some bosses must still be there when it is changed. */
 export const BOSS_SEAS: Readonly<Record<number, readonly [background: string, needsFish?: boolean]>> = {
-  [haiShenOrHaiDaoChuan]: ['bg17'],
-  [longWang]: ['bg19', true],
+  [seaGodOrPirateShip]: ['bg17'],
+  [dragonKing]: ['bg19', true],
   [egyptQueen]: ['queen'],
   [snowMan]: ['bg807', true],
 };

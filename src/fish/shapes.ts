@@ -99,7 +99,7 @@ const SAME: Readonly<Record<string, string>> = {
 const whole = (value: number) => Math.round(value * 10) / 10;
 
 /** By type: circles around the middle of the fish, in units, with y upwards. Rooms change colours, not shapes. */
-export const fishCollsions: Readonly<Record<number, readonly Part[]>> = Object.fromEntries(
+export const fishCollisions: Readonly<Record<number, readonly Part[]>> = Object.fromEntries(
   Object.entries(LOOKS).map(([type, { skin, size }]) => {
     const shape = SHAPES[SAME[skin] ?? skin] ?? ROUND;
     return [type, shape.map(([x, y, radius]): Part => [whole(x * size), whole(y * size), whole(radius * size)])];

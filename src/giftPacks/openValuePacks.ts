@@ -1,6 +1,6 @@
 // The way to the packs that pay out bit by bit.
 import { ask } from '../net/requests';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -18,12 +18,12 @@ export type ValuePacks = readonly [list: Answer<typeof ClientCmd.SUPER_PACK_LIST
 
 declare module '../popups/ViewConstantVals' {
   interface ViewData {
-    chaoZhiLiBaoLayer: ValuePacks;
+    valuePacksLayer: ValuePacks;
   }
 }
 
 export const openValuePacks = (first = ValuePack.growth) =>
-  void PopLayerManger.popView(ViewConstantVals.chaoZhiLiBaoLayer, load(first));
+  void PopLayerManager.popView(ViewConstantVals.valuePacksLayer, load(first));
 
 async function load(first: ValuePack): Promise<ValuePacks | null> {
   const list = await ask(ClientCmd.SUPER_PACK_LIST);

@@ -4,13 +4,13 @@
 import { sendRealName } from '../account/realName';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { frame } from '../engine/frame';
 import { windowHints } from '../guide/guideEvents';
 import { HallScene } from '../hall/HallScene';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
-import { isMade, PopLayerManger } from '../popups/PopLayerManger';
+import { isMade, PopLayerManager } from '../popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { StateIdEnum } from '../proto/enums';
@@ -24,17 +24,17 @@ const NAME_NOTICES = [views.RealNameTips1, views.realAuthLayer, views.realAuthLa
 /** What a greeting may leave behind: a reward, or words of the server. */
 const AFTERWARDS = [views.CongratulationsLayer, views.TipsLayer_1];
 
-export class PopViewLogic extends MyCommonpent {
+export class PopViewLogic extends MyComponent {
   override start() {
     void this.greetAll();
   }
 
   private async greetAll() {
-    const isNews = PlayerData.checkLoginToHall() || LoginManger.startGiftToGame;
+    const isNews = PlayerData.checkLoginToHall() || LoginManager.startGiftToGame;
     if (isNews && !(await this.fetchStates())) return; // the next visit to the hall asks again
     await this.checkName();
-    const { startGiftToGame } = LoginManger;
-    LoginManger.startGiftToGame = false;
+    const { startGiftToGame } = LoginManager;
+    LoginManager.startGiftToGame = false;
     windowHints.left = 1;
     const due = dueGreetings(startGiftToGame);
     for (const state of due) await this.greet(state);
@@ -48,10 +48,10 @@ export class PopViewLogic extends MyCommonpent {
   }
 
   private async fetchStates() {
-    const { POPVIEWLOGIC } = PopLayerManger;
-    PopLayerManger.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
+    const { POPVIEWLOGIC } = PopLayerManager;
+    PopLayerManager.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
     const answer = await this.inTime(this.ask(ClientCmd.ONLINE_SYNC_USERSTATES, undefined, { quiet: true }));
-    PopLayerManger.closeToast(POPVIEWLOGIC);
+    PopLayerManager.closeToast(POPVIEWLOGIC);
     if (!answer?.state.length) return false;
     const isOpen = (state: StateIdEnum) => greetings[state]?.isOpen?.() ?? true;
     PlayerData.initPopUI(
@@ -63,7 +63,7 @@ export class PopViewLogic extends MyCommonpent {
 
   /** Goes on when the player may play, or when nobody can tell. */
   private async checkName() {
-    const mayPlay = new Promise<void>((goOn) => this.regEventOnce(ConstantVals.POPQUENE_VIEW, () => goOn()));
+    const mayPlay = new Promise<void>((goOn) => this.regEventOnce(ConstantVals.POPQUEUE_VIEW, () => goOn()));
     void sendRealName();
     await this.inTime(mayPlay);
     for (const notice of NAME_NOTICES) await this.closed(notice);
@@ -74,7 +74,7 @@ export class PopViewLogic extends MyCommonpent {
     const hall = this.node.get(HallScene);
     const isBack = !!hall?.energyToHallShowQR;
     if (hall) hall.energyToHallShowQR = false;
-    return LoginManger.isInstallQRCodeOpen && (isLogin || isBack);
+    return LoginManager.isInstallQRCodeOpen && (isLogin || isBack);
   }
 
   private async greet(state: StateIdEnum) {
@@ -92,9 +92,9 @@ export class PopViewLogic extends MyCommonpent {
 
   /** Waits until a view has closed; one that is still on its way has to hurry. */
   private async closed(view: ViewEntry) {
-    const giveUp = () => PopLayerManger.getPopView(view) || PopLayerManger.closeView(view);
+    const giveUp = () => PopLayerManager.getPopView(view) || PopLayerManager.closeView(view);
     const stop = frame.after(PATIENCE, giveUp, this);
-    await this.alive(PopLayerManger.gone(view));
+    await this.alive(PopLayerManager.gone(view));
     stop();
   }
 

@@ -156,5 +156,5 @@ export const guideData = {
   data,
   moduleData,
   triggerData,
-  getDataById: (id: number): GuideRow | undefined => tables[PlayerData.chckGuideTypeById(id) ?? 0]?.[id],
+  getDataById: (id: number): GuideRow | undefined => tables[PlayerData.checkGuideTypeById(id) ?? 0]?.[id],
 };

@@ -24,7 +24,7 @@ export interface GuideStep {
   goFunc: () => void;
   /** Runs when he skips what is left of the tour. */
   jumpFunc?: () => void;
-  hightNode?: Node;
+  highlightNode?: Node;
   highNodeList?: Node[];
   parentNode?: Node;
 }

@@ -1,5 +1,5 @@
 // The rooms of the crazy tribe, side by side, each with its rewards.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import { GameTypeId } from '../player/roomKinds';
@@ -11,7 +11,7 @@ import { countTap } from './roomCounters';
 /** Above the middle of a card: it hangs over the upper edge. */
 const PLATE = 204;
 
-export class BombBtn extends MyCommonpent {
+export class BombBtn extends MyComponent {
   readonly rooms!: readonly OneRoomBtn[];
   readonly propLayouts!: readonly PropLayout[];
 

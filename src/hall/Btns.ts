@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { loadUrlTexture } from '../base/webPictures';
 import { forgeState, pointAtForge } from '../cannons/forge/forgeState';
 import type { Animation } from '../engine/clips';
@@ -15,7 +15,7 @@ import { umCounter } from '../phone/counter';
 import { osName } from '../phone/device';
 import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { enterServer } from '../rooms/entering';
@@ -28,13 +28,13 @@ import type { Sliding } from './Sliding';
 declare module '../engine/events' {
   interface Payloads {
     /** A broke player has taken his relief. */
-    RELIEF_SUCESS: [gold: number];
+    RELIEF_SUCCESS: [gold: number];
   }
 }
 
 /** Buttons that are there only while something is so. */
 const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
-  czlbBtnNode: () => PlayerData.checkChaoZhiBaoOpen(),
+  valuePacksBtnNode: () => PlayerData.checkValuePacksOpen(),
   activityBtn: () => PlayerData.checkActivityOpen(),
   redBtn: () => PlayerData.checkRedOpen(),
   keyBtn: () => PlayerData.checkExchangeOpen(),
@@ -44,7 +44,7 @@ const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
   followBtn: () => GameUtil.instance.mUserInfo.IsWeChatPublic,
   addDeskIconNode: () => PlayerData.checkAddDeskIconOpen(),
   taskBtn: () => PlayerData.checkTaskOpen(),
-  qrBtnNode: () => LoginManger.isInstallQRCodeOpen,
+  qrBtnNode: () => LoginManager.isInstallQRCodeOpen,
   bindPhoneNode: () => PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum,
   realNameCertifyNode: () =>
     !GameUtil.instance.mUserInfo.realNameCertify && PlayerData.checkServerControlRealNameCertify(),
@@ -65,7 +65,7 @@ function spread(column: Layout, [room, most]: readonly [room: number, most: numb
   column.gap = Math.min(most, free / (shown.length - 1));
 }
 
-export class Btns extends MyCommonpent {
+export class Btns extends MyComponent {
   /** The parts that come and go with the views of the hall. */
   readonly groups!: Readonly<Record<BarGroup, Sliding>>;
 
@@ -87,7 +87,7 @@ export class Btns extends MyCommonpent {
   readonly vipTurnTableNode!: Node;
   readonly luckStarNode!: Node;
   readonly activityBtn!: Node;
-  readonly czlbBtnNode!: Node;
+  readonly valuePacksBtnNode!: Node;
   readonly redBtn!: Node;
   readonly keyBtn!: Node;
   readonly comebackBtn!: Node;
@@ -108,14 +108,14 @@ export class Btns extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    const { REFRESH_HALL_INFO, REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, GUAN_ZHU_YOU_LI } = ConstantVals;
-    for (const change of [REFRESH_HALL_INFO, REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, GUAN_ZHU_YOU_LI]) {
+    const { REFRESH_HALL_INFO, RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, FOLLOW_GIFT_TAKEN } = ConstantVals;
+    for (const change of [REFRESH_HALL_INFO, RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, FOLLOW_GIFT_TAKEN]) {
       this.regEvent(change, this.refreshProperty);
     }
     this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
-    this.regEvent(ConstantVals.SHOW_ACTIVITY, () => openFeature('huodongClick'));
+    this.regEvent(ConstantVals.SHOW_ACTIVITY, () => openFeature('activityClick'));
     this.regEvent(ConstantVals.QUICK_START_CLICK, this.quickStartClick);
-    this.regEvent(ConstantVals.RELIEF_SUCESS, this.tellRelief);
+    this.regEvent(ConstantVals.RELIEF_SUCCESS, this.tellRelief);
     if (osName() === 'Android') onKey('Escape', () => this.onExitBtnClick(), this); // the phone's back key
     this.buildBtn.active = false; // until the cannons are known
     this.refreshProperty();

@@ -1,7 +1,7 @@
 // The hall between login and table: its main view, and the two lists of rooms that it opens.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { freeWork } from '../base/preloading';
 import { frame } from '../engine/frame';
 import { delay, hide, sequence } from '../engine/motion';
@@ -12,13 +12,13 @@ import { tell } from '../net/requests';
 import { umCounter } from '../phone/counter';
 import { GameUtil } from '../player/GameUtil';
 import { heldBack } from '../player/heldBack';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { GameTypeId } from '../player/roomKinds';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { defaultRoom } from '../rooms/defaultRoom';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 import { gGoogleGoods, noticeUserId } from '../shop/purchase';
 import { AudioManager } from '../sound/AudioManager';
 import type { Btns } from './Btns';
@@ -52,7 +52,7 @@ const AT_REST = 1;
 /** Seconds until the other background covers the hall's own. */
 const COVERS = 0.5;
 
-export class HallScene extends MyCommonpent {
+export class HallScene extends MyComponent {
   readonly hallBg!: Node;
   /** Another sea, behind the rooms of the tribe. */
   readonly bombBg!: Sliding;
@@ -73,27 +73,27 @@ export class HallScene extends MyCommonpent {
     if (!GameUtil.instance.isFirstEnter) this.enterFirst();
     GameUtil.instance.cannon = -1;
     this.comeFromRoom();
-    ConnectionManger.instance.isConnectioningGame = ConnectionManger.instance.isConnectioningLogin = false;
-    LoginManger.haveEnteredHall = true;
+    ConnectionManager.instance.isConnectingGame = ConnectionManager.instance.isConnectingLogin = false;
+    LoginManager.haveEnteredHall = true;
     void gGoogleGoods();
     noticeUserId();
     this.regEvent(ConstantVals.ENTER_ROOM_LIST, () => this.show('classic'));
     this.regEvent(ConstantVals.ENTER_BOMB_LIST, () => this.show('tribe'));
-    this.regEvent('openBeiBaoLayer', () => this.show('bag'));
-    this.regEvent('closeBeiBaoLayer', () => this.show('main'));
-    this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManger.popView(ViewConstantVals.SignTurnTableLayer));
+    this.regEvent('openBagLayer', () => this.show('bag'));
+    this.regEvent('closeBagLayer', () => this.show('main'));
+    this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManager.popView(ViewConstantVals.SignTurnTableLayer));
     this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll);
     void this.refreshProperty();
   }
 
   override start() {
     umCounter('A_HallScene', '新进入大厅界面');
-    LoginManger.gameTypeId = GameTypeId.none;
+    LoginManager.gameTypeId = GameTypeId.none;
     // an entry, or the box that tells of a cut, may have ended with its scene
-    LoginManger.isLoginingToGame = false;
-    LoginManger.isReconnecting = false;
-    LoginManger.isExchangeingScene = false;
-    LoginManger.isConnectTimeOut = false;
+    LoginManager.isLoggingInToGame = false;
+    LoginManager.isReconnecting = false;
+    LoginManager.isExchangingScene = false;
+    LoginManager.isConnectTimeOut = false;
     tell(ClientCmd.USER_PROFILE_DISPLAY);
     AudioManager.instance.playHallBg();
     this.show(this.view, false);
@@ -112,14 +112,14 @@ export class HallScene extends MyCommonpent {
   private enterFirst() {
     GameUtil.instance.isFirstEnter = true;
     const language = platform.storage.getItem(ConstantVals.SET_LANGUAGE);
-    if (language) LoginManger.sendLang(Number(language));
+    if (language) LoginManager.sendLang(Number(language));
   }
 
   /** Whoever comes back from a room finds the list that he has left. */
   private comeFromRoom() {
-    if (!LoginManger.isGameToHall) return;
-    LoginManger.isGameToHall = false;
-    const { gameTypeId } = LoginManger;
+    if (!LoginManager.isGameToHall) return;
+    LoginManager.isGameToHall = false;
+    const { gameTypeId } = LoginManager;
     if (TRIBE.includes(gameTypeId)) this.view = 'tribe';
     else if (gameTypeId >= GameTypeId.novice && gameTypeId <= GameTypeId.abyss) this.view = 'classic';
     else this.energyToHallShowQR = true;

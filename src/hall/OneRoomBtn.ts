@@ -2,7 +2,7 @@
 
 import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Button } from '../engine/button';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
@@ -11,7 +11,7 @@ import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
 import { type RoomBaseInfoRow, roomRules } from '../rooms/rooms';
 
-export class OneRoomBtn extends MyCommonpent {
+export class OneRoomBtn extends MyComponent {
   /** The type of the room. */
   readonly roomId!: number;
   readonly card!: Button;

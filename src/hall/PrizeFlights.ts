@@ -2,7 +2,7 @@
 
 import { openContests } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { getScaleX } from '../base/window';
 import { easeIn } from '../engine/ease';
 import { bus } from '../engine/events';
@@ -12,10 +12,10 @@ import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { AudioManager } from '../sound/AudioManager';
 
@@ -32,7 +32,7 @@ interface Prize {
   count: number;
 }
 
-export class PrizeFlights extends MyCommonpent {
+export class PrizeFlights extends MyComponent {
   /** Where they land. */
   constructor(private readonly packNode: Node) {
     super();
@@ -50,26 +50,26 @@ export class PrizeFlights extends MyCommonpent {
     const prize = instance.jumpArenaData;
     if (!prize) return;
     instance.jumpArenaData = null;
-    bus.emit(ConstantVals.REDIUS_ITEM_ADD, { [prize.id]: prize.count });
+    bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [prize.id]: prize.count });
     PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
     bus.emit(ConstantVals.EIGHT_MATCH_AWARD, prize);
   }
 
   private flyItems(items: readonly (readonly [id: number, count: number])[]) {
     GameUtil.instance.packPoint = this.packNode.toWorld(0, 0);
-    PopLayerManger.popView(ViewConstantVals.PropToPackAnimNode, [items], null, 0);
+    PopLayerManager.popView(ViewConstantVals.PropToPackAnimNode, [items], null, 0);
   }
 
   private async flyPrize({ id, count }: Prize) {
     AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
-    const landed = () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, { [id]: count });
+    const landed = () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [id]: count });
     const create = await resources.load<Prefab>('game/eightArena/eightAwardNode');
     if (!create || !this.isValid) return landed();
     const { node } = create();
     const icon = this.node.put(node).find('icon_01') as Sprite;
     node.find('bg')?.setScale(getScaleX(), 1);
     icon.y += 100;
-    icon.picture = PackManger.loadPropSpriteFrame(id);
+    icon.picture = PackManager.loadPropSpriteFrame(id);
     (icon.find('label') as Label).text = `x${count}`;
     const { x, y } = icon.parent!.toLocal(this.packNode.toWorld(0, 0));
     const arrive = () => {

@@ -3,9 +3,9 @@
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { addTips } from '../popups/hints';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { checkRoomIntroduceOpen, getRoomIntroduceInfo } from '../rooms/rooms';
 import { countIntroduction } from './roomCounters';
@@ -43,7 +43,7 @@ export class PropLayout extends Component {
       node.active = !!reward;
       if (!reward) return;
       const [item, frame, corner] = reward;
-      icon.picture = PackManger.loadPropSpriteFrame(item);
+      icon.picture = PackManager.loadPropSpriteFrame(item);
       golden.active = frame === 1;
       marks.forEach((mark, k) => {
         mark.active = corner === k + 1;
@@ -59,6 +59,6 @@ export class PropLayout extends Component {
 
   popRoom() {
     countIntroduction(this.room);
-    PopLayerManger.popView(ViewConstantVals.RoomIntroduceLayer, this.room);
+    PopLayerManager.popView(ViewConstantVals.RoomIntroduceLayer, this.room);
   }
 }

@@ -1,17 +1,17 @@
 // The kinds of rooms in the middle of the hall.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import { umCounter } from '../phone/counter';
 import { GameUtil } from '../player/GameUtil';
 import { GameTypeId } from '../player/roomKinds';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { enterRoom } from '../rooms/entering';
 import { countTap } from './roomCounters';
 
-export class RoomBtn extends MyCommonpent {
+export class RoomBtn extends MyComponent {
   /** After most contests, the hall opens with the rooms of the tribe. */
   override start() {
     const { instance } = GameUtil;
@@ -28,12 +28,12 @@ export class RoomBtn extends MyCommonpent {
     bus.emit(ConstantVals.ENTER_BOMB_LIST);
   }
 
-  duobaoClick() {
+  treasureHuntClick() {
     countTap(GameTypeId.energy);
     void enterRoom(GameTypeId.energy);
   }
 
-  duoBaoIntroduceClick() {
-    PopLayerManger.popView(ViewConstantVals.RoomIntroduceLayer, GameTypeId.energy);
+  treasureHuntIntroduceClick() {
+    PopLayerManager.popView(ViewConstantVals.RoomIntroduceLayer, GameTypeId.energy);
   }
 }

@@ -1,14 +1,14 @@
 // The classic rooms on a carousel: one in the centre, its neighbours small and grey beside it. A tap on a neighbour or a
 // swipe turns it, a tap on the centre leads to a table.
 
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { sineInOut } from '../engine/ease';
 import { call, delay, fadeIn, moveTo, parallel, scaleTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { type Touch, touches } from '../engine/touch';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { LoginManager } from '../player/LoginManager';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { enterRoom } from '../rooms/entering';
@@ -36,7 +36,7 @@ const TURN = 32;
 /** A finger that has gone so far means to turn. */
 const SWIPE = 24;
 
-export class RoomBtn2 extends MyCommonpent {
+export class RoomBtn2 extends MyComponent {
   /** All cards that there are, by type. */
   readonly btnArr!: readonly OneRoomBtn[];
   readonly propLayout!: PropLayout;
@@ -57,7 +57,7 @@ export class RoomBtn2 extends MyCommonpent {
     for (const move of ['touchmove', 'watchmove']) node.on(move, this.swipe, this);
     for (const room of this.btnArr) {
       room.card.onClick = () => this.tap(room);
-      room.selectBtn!.onClick = () => PopLayerManger.popView(ViewConstantVals.ChooseSeatLayer, room.roomId);
+      room.selectBtn!.onClick = () => PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, room.roomId);
     }
     void this.initParams();
   }
@@ -79,7 +79,7 @@ export class RoomBtn2 extends MyCommonpent {
   /** Takes the rooms from the server's lists; they may come late, or anew. */
   async initParams() {
     const build = ++this.builds;
-    const types = LoginManger.roomListResp?.loginServerGameTypeItems ?? [];
+    const types = LoginManager.roomListResp?.loginServerGameTypeItems ?? [];
     const shown: OneRoomBtn[] = [];
     for (const room of this.btnArr) {
       const type = types.find(({ typeid }) => typeid === room.roomId);

@@ -1,6 +1,6 @@
 // What the bars of the hall are made of.
 
-import { redMark } from '../badges/redPoint';
+import { redMark } from '../badges/RedPointNode';
 import { Margins } from '../engine/layout';
 import { type Item, Node } from '../engine/node';
 import { badge, button, CustomHallBtn, face, group, icon, later, moving, type PictureName, popIn, text } from '../ui';

@@ -31,25 +31,25 @@ export const features = {
   diamondShopBtnClick: [() => toMallFor(DIAMOND, 1), 'A_ShopBtnDiamond', '新钻石商店按钮点击'],
 
   // offers
-  shouchongClick: [to(views.shouchongLayer), 'A_HallFirstRecharge', '新首充礼包按钮点击'],
+  firstChargeClick: [to(views.firstChargeLayer), 'A_HallFirstRecharge', '新首充礼包按钮点击'],
   dailyGiftClick: [() => openDailyGiftLayer(), 'A_DailyGiftBtn', '新大厅每日礼包点击'],
   vipGiftBtnClick: [() => shopVipGiftLayer(), 'A_VipGiftBtn', '新大厅点击贵族月卡'],
   VipTurnTableClick: [to(views.VipTurnTableLayer), 'A_HallTurnTableBtn', '新大厅贵族转盘点击'],
   luckStarClick: [to(views.LuckyStarLayer)],
-  huodongClick: [openBoard, 'A_ActivityBtnClick', '新大厅活动按钮'],
+  activityClick: [openBoard, 'A_ActivityBtnClick', '新大厅活动按钮'],
   sevenGiftClick: [byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer)],
   valuePackClick: [() => openValuePacks()],
-  hongbaoClick: [to(views.hongbaoLayer)],
-  duihuanmaClick: [to(views.DuiHuanMaLayer), 'A_ConvertCodeBtn', '新点击联系客服按钮'],
+  redBagClick: [to(views.redBagLayer)],
+  exchangeCodeClick: [to(views.ExchangeCodeLayer), 'A_ConvertCodeBtn', '新点击联系客服按钮'],
   comebackClick: [byAsking(ClientCmd.OLD_PLAYER_RETURN, views.ComebackGiftLayer)],
-  followGiftClick: [to(views.guanZhuYouLi)],
+  followGiftClick: [to(views.followGiftLayer)],
 
   // every day
   shopBtnClick: [() => toMall(), 'A_ShopBtn', '新大厅商店按钮点击'],
-  beiBaoClick: [to(views.BagLayer), 'A_BackpackBtn', '新大厅背包按钮点击'],
+  bagClick: [to(views.BagLayer), 'A_BackpackBtn', '新大厅背包按钮点击'],
   taskClick: [() => openTasks(), 'A_DailyTaskBtn1', '新点击每日任务按钮'],
   buildBtnClick: [toForge(views.BuildLayer), 'A_HallBuildBtnClick', '新大厅炮台锻造'],
-  vipTeQuanBtnClick: [to(views.VipTeQuanLayer), 'A_VipPrivilegesBtn', '新大厅贵族特权按钮点击'],
+  vipPrivilegeBtnClick: [to(views.VipPrivilegeLayer), 'A_VipPrivilegesBtn', '新大厅贵族特权按钮点击'],
   giftShopBtnClick: [() => showGiftShopLayer(), 'A_HallGiftShopBtn', '大厅礼品商城点击'],
 
   // the menu

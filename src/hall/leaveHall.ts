@@ -18,7 +18,7 @@ function isBrokeForToday() {
 }
 
 /** On this visit, or on an earlier one. */
-const hasPlayed = () => GameUtil.instance.isEnterGamed || PlayerData.getCurTotalExp() > 0;
+const hasPlayed = () => GameUtil.instance.isGameEntered || PlayerData.getCurTotalExp() > 0;
 
 /** Asks before it leaves; who has not played yet is asked to `play`, or leaves all the same. */
 export function leaveHall(play: () => void) {

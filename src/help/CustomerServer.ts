@@ -2,10 +2,10 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { Tab, WordButton } from '../ui';
 
@@ -20,7 +20,7 @@ declare module '../popups/ViewConstantVals' {
   }
 }
 
-export class CustomerServer extends MyCommonpent {
+export class CustomerServer extends MyComponent {
   readonly AnswerNodes!: readonly Node[];
   readonly hideBtnNodes!: readonly Node[];
   /** Questions, feedback. */
@@ -48,7 +48,7 @@ export class CustomerServer extends MyCommonpent {
 
   feedbackClick() {
     this.choose(1);
-    PopLayerManger.popView(ViewConstantVals.FileComplaintsNode);
+    PopLayerManager.popView(ViewConstantVals.FileComplaintsNode);
   }
 
   onlineClick() {
@@ -60,6 +60,6 @@ export class CustomerServer extends MyCommonpent {
   }
 
   closeClick() {
-    PopLayerManger.closeView(ViewConstantVals.CustomerServer);
+    PopLayerManager.closeView(ViewConstantVals.CustomerServer);
   }
 }

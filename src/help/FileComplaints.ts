@@ -3,13 +3,13 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { EditBox } from '../engine/editbox';
 import { bus } from '../engine/events';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 
@@ -23,7 +23,7 @@ declare module '../popups/ViewConstantVals' {
 /** Letters; the server keeps no more. */
 export const LONGEST = 1000;
 
-export class FileComplaints extends MyCommonpent {
+export class FileComplaints extends MyComponent {
   readonly complaints!: EditBox;
 
   async submitClick() {
@@ -37,11 +37,11 @@ export class FileComplaints extends MyCommonpent {
 
   closeClick() {
     this.leave();
-    if (dataOf(this)) PopLayerManger.popView(ViewConstantVals.CustomerServer);
+    if (dataOf(this)) PopLayerManager.popView(ViewConstantVals.CustomerServer);
   }
 
   private leave() {
     bus.emit(ConstantVals.CUSTOMSERVER_BTN);
-    PopLayerManger.closeView(ViewConstantVals.FileComplaintsNode);
+    PopLayerManager.closeView(ViewConstantVals.FileComplaintsNode);
   }
 }

@@ -18,7 +18,7 @@ export abstract class FollowsLanguage extends Component implements Localized {
 }
 
 /** Shows a picture that has words on it. */
-export class i18nSprite extends FollowsLanguage {
+export class I18nSprite extends FollowsLanguage {
   constructor(private path: string) {
     super();
   }
@@ -36,7 +36,7 @@ export class i18nSprite extends FollowsLanguage {
 }
 
 /** Shows the words of a key with amounts or names in them. */
-export class i18nRichText extends FollowsLanguage {
+export class I18nRichText extends FollowsLanguage {
   constructor(
     private key = '',
     private values: readonly (string | number)[] = [],

@@ -2,7 +2,7 @@
 import { Component } from '../engine/component';
 import type { Sprite } from '../engine/sprite';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { codeOf } from './codeOf';
 
@@ -14,6 +14,6 @@ export class InstallCodeLayer extends Component {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.InstallCodeLayer);
+    PopLayerManager.closeView(ViewConstantVals.InstallCodeLayer);
   }
 }

@@ -1,6 +1,6 @@
 // The way to the code that brings the game onto a phone.
 import { HttpUtil } from '../line/HttpUtil';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 
 declare module '../popups/ViewConstantVals' {
@@ -20,4 +20,4 @@ const askAddress = () =>
     ),
   );
 
-export const openInstallCode = () => void PopLayerManger.popView(ViewConstantVals.InstallCodeLayer, askAddress());
+export const openInstallCode = () => void PopLayerManager.popView(ViewConstantVals.InstallCodeLayer, askAddress());

@@ -1,16 +1,16 @@
 // Where a newcomer enters the code of the friend who has brought him.
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { EditBox } from '../engine/editbox';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { backToHub } from './HongBaoLayer';
 import { CODE_LENGTH, inviteCodeOf } from './inviteCode';
+import { backToHub } from './RedBagLayer';
 
-export class RedBagCodeInputLayer extends MyCommonpent {
+export class RedBagCodeInputLayer extends MyComponent {
   readonly editbox!: EditBox;
 
   async sureBtnClick() {

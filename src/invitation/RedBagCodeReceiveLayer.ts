@@ -1,21 +1,21 @@
 // What the player's friends have earned for him.
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
-import { backToHub } from './HongBaoLayer';
+import { backToHub } from './RedBagLayer';
 import { type RedBagNode, TASK } from './RedBagNode';
 
 const { RedBagCodeReceiveLayer: VIEW, RedBagCodeShareLayer } = ViewConstantVals;
 
-export class RedBagCodeReceiveLayer extends MyCommonpent {
+export class RedBagCodeReceiveLayer extends MyComponent {
   readonly listNode!: Node;
   readonly layoutNode!: Node;
   readonly emptyNode!: Node;
@@ -46,8 +46,8 @@ export class RedBagCodeReceiveLayer extends MyCommonpent {
   }
 
   shareClick() {
-    PopLayerManger.closeView(VIEW, null, true);
-    PopLayerManger.popView(RedBagCodeShareLayer);
+    PopLayerManager.closeView(VIEW, null, true);
+    PopLayerManager.popView(RedBagCodeShareLayer);
   }
 
   closeBtnClick() {

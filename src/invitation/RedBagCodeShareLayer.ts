@@ -1,19 +1,19 @@
 // The player's own code, to be given to friends.
 
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { copyToClipBoard } from '../phone/clipboard';
 import { getFishTickNum } from '../player/fishTickets';
 import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
 import { PlayerData } from '../player/PlayerData';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { backToHub, NEWCOMER_TICKETS } from './HongBaoLayer';
 import { inviteCodeOf } from './inviteCode';
+import { backToHub, NEWCOMER_TICKETS } from './RedBagLayer';
 
-export class RedBagCodeShareLayer extends MyCommonpent {
+export class RedBagCodeShareLayer extends MyComponent {
   readonly codeLabel!: Label;
   readonly des!: Label;
 
@@ -23,7 +23,7 @@ export class RedBagCodeShareLayer extends MyCommonpent {
     this.des.text = Language.lang('redBagCodeShareLayer_des', '', [
       getFishTickNum(NEWCOMER_TICKETS),
       Language.lang(PlayerData.checkChannel() ? 'fishTicket_zhang' : 'fishTicket_yuan'),
-      PackManger.getItemName(ENUM_ITEM.FISH_TICKET),
+      PackManager.getItemName(ENUM_ITEM.FISH_TICKET),
     ]);
   }
 

@@ -4,7 +4,7 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { setWords, type WordButton } from '../ui';
@@ -28,7 +28,7 @@ export class RedBagNode extends Component {
     this.readyNode.active = status === TASK.ready;
     this.awardSprite.active = this.awardCount.active = !!first;
     if (first) {
-      this.awardSprite.picture = PackManger.loadPropSpriteFrame(first.id);
+      this.awardSprite.picture = PackManager.loadPropSpriteFrame(first.id);
       this.awardCount.text = `x${getWan(first.count)}`;
     }
     this.receivedNode.interactable = status !== TASK.claimed;

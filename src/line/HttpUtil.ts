@@ -17,9 +17,9 @@ import {
 } from '../net/pending';
 import { senders } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ClientCmd } from '../proto/ClientCmd';
 import { WEBCODE } from '../proto/FBMessage';
 import { MessageUtil } from '../proto/MessageUtil';
@@ -54,11 +54,11 @@ export const HttpUtil = {
 
     // another account has come in meanwhile: this is none of its business
     if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return failMessage(packet.id);
-    if (!isPending(packet.id) && !LoginManger.isReconnectHall && !LoginManger.isReconnecting) return tooLate();
+    if (!isPending(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting) return tooLate();
     if (!answer) return failMessage(packet.id);
     if (answer.refusal !== undefined) {
       console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
-      if (LOGINS.includes(cmd)) PopLayerManger.closeToast();
+      if (LOGINS.includes(cmd)) PopLayerManager.closeToast();
       tellPlayer(answer.refusal);
       return refuseMessage(packet.id);
     }
@@ -130,9 +130,9 @@ interface Getting {
 async function get(address: string, params: Params, { headers, limit, toast }: Getting, suc?: Got, fail?: Failed) {
   const query = Object.entries(params).map((pair) => pair.map(encodeURIComponent).join('='));
   const path = address.split('/').pop();
-  if (toast) PopLayerManger.popToast(Language.lang('quick_login_toast'));
+  if (toast) PopLayerManager.popToast(Language.lang('quick_login_toast'));
   const answer = await fetchJson(`${address}?${query.join('&')}`, headers, limit);
-  if (toast && (path !== VERSION || !answer.done)) PopLayerManger.closeToast();
+  if (toast && (path !== VERSION || !answer.done)) PopLayerManager.closeToast();
   if (answer.done) return guarded(() => suc?.(answer.json as never));
   console.warn(`GET ${path} failed: ${answer.why}`); // no more than that: addresses and answers name people
   fail?.();

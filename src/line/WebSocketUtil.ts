@@ -9,13 +9,13 @@ import { type Answered, doubt, type Failed, isPending, registerMessage, takeDoub
 import { senders, tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
 import { receiveData } from '../player/incoming';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { CLOSEGAMECODE, type FBMessage, GAMECODE, LOCAL, LOGINCODE } from '../proto/FBMessage';
 import { CLOSECODE, ERRORCODE, MessageUtil, OPENSUCC, READYSUCC } from '../proto/MessageUtil';
 import { type Answer, type Command, encodeRequest, type RequestFields } from '../proto/messages';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 import { isAnybodyThere } from './knock';
 import { report } from './report';
 
@@ -54,7 +54,7 @@ export class WebSocketUtil {
   private static readonly client = new WebSocketUtil();
 
   /** The one client. */
-  static getWebSocketUil() {
+  static getWebSocketUtil() {
     return WebSocketUtil.client;
   }
 
@@ -74,9 +74,9 @@ export class WebSocketUtil {
     senders.login = WebSocketUtil.sendLoginMsg;
     senders.game = WebSocketUtil.sendGameMsg;
     const dispatcher = HandleMsgPack.getHandleMsgPack();
-    dispatcher.init((cmd, body) => receiveData(cmd, body, LoginManger.checkInGame()));
+    dispatcher.init((cmd, body) => receiveData(cmd, body, LoginManager.checkInGame()));
     dispatcher.regCmd(client, READYSUCC, client.sendWaiting);
-    dispatcher.regCmd(client, ClientCmd.HEART, recyHeart);
+    dispatcher.regCmd(client, ClientCmd.HEART, recvHeart);
     dispatcher.regCmd(client, CLOSEGAMECODE, () => console.info('游戏连接断开了'));
     bus.on('app-hide', client.hide, client);
     bus.on('app-show', client.show, client);
@@ -86,7 +86,7 @@ export class WebSocketUtil {
 
   /** The page is hidden. */
   get isBackGround() {
-    return LoginManger.isBackground;
+    return LoginManager.isBackground;
   }
 
   // ── sending ──
@@ -94,7 +94,7 @@ export class WebSocketUtil {
   /** Sends to the lobby. */
   static sendLoginMsg<C extends Command>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) {
     const packet = build(LOGINCODE, cmd, fields, suc, fail);
-    WebSocketUtil.client.sendMesg(packet);
+    WebSocketUtil.client.sendMessageNow(packet);
   }
 
   /** Sends to the table. While a scene change is under way only what is forced goes out; the rest fails in time. */
@@ -107,7 +107,7 @@ export class WebSocketUtil {
   ) {
     const { client } = WebSocketUtil;
     const packet = build(GAMECODE, cmd, fields, suc, fail);
-    if (!GameUtil.instance.netClose || (force && client.checkOpen())) client.sendMesg(packet);
+    if (!GameUtil.instance.netClose || (force && client.checkOpen())) client.sendMessageNow(packet);
   }
 
   checkOpen() {
@@ -124,7 +124,7 @@ export class WebSocketUtil {
     WebSocketUtil.client.msg = [];
   }
 
-  private sendMesg(packet: FBMessage) {
+  private sendMessageNow(packet: FBMessage) {
     // nothing overtakes what waits: the server knows nobody whose login has not come first
     if (this.checkOpen() && this.line?.ready && !this.msg.length) return this.write(packet);
     console.debug('预备发送数据命令号:', packet.code);
@@ -142,7 +142,7 @@ export class WebSocketUtil {
     if (!this.line?.ready) return; // that was a former line
     const waiting = this.msg;
     this.msg = [];
-    for (const packet of waiting) if (isPending(packet.id)) this.sendMesg(packet);
+    for (const packet of waiting) if (isPending(packet.id)) this.sendMessageNow(packet);
   }
 
   // ── the connection ──
@@ -160,7 +160,7 @@ export class WebSocketUtil {
 
   /** For good: nothing waits any more, and nobody tries to come back. */
   private hangUp(code?: number, reason?: string) {
-    ConnectionManger.stopAllWatch();
+    ConnectionManager.stopAllWatch();
     this.msg = [];
     this.isAway = false;
     if (!this.line) return;
@@ -183,7 +183,7 @@ export class WebSocketUtil {
   }
 
   private connect() {
-    ConnectionManger.startAllWatch();
+    ConnectionManager.startAllWatch();
     let socket: Socket;
     try {
       socket = platform.socket(WebSocketUtil.WEBSOCKETURL);
@@ -282,21 +282,21 @@ export class WebSocketUtil {
   }
 
   private hide() {
-    LoginManger.isBackground = true;
+    LoginManager.isBackground = true;
     bus.emit(ConstantVals.GAME_EVENT_HIDE);
   }
 
   private show() {
-    LoginManger.isBackground = false;
+    LoginManager.isBackground = false;
     bus.emit(ConstantVals.GAME_EVENT_SHOW);
     this.isReqHeartOnce = true;
     this.reqHeart();
   }
 }
 
-function recyHeart({ now }: Answer<ClientCmd.HEART>) {
+function recvHeart({ now }: Answer<ClientCmd.HEART>) {
   PlayerData.setServerTime(now);
-  const socket = WebSocketUtil.getWebSocketUil();
+  const socket = WebSocketUtil.getWebSocketUtil();
   if (!socket.isReqHeartOnce) return;
   // back from the background: now the clock is right again
   bus.emit(ConstantVals.GAME_EVENT_SHOW);
@@ -306,8 +306,8 @@ function recyHeart({ now }: Answer<ClientCmd.HEART>) {
 
 /** Past the Login scene, and not on the way back to the server after a cut. */
 function isIn() {
-  const { istry, curentSceneName } = ConnectionManger.instance;
-  return !!GameUtil.instance.token && !istry && curentSceneName !== ConstantVals.LOGINSCENENAME;
+  const { isTrying, currentSceneName } = ConnectionManager.instance;
+  return !!GameUtil.instance.token && !isTrying && currentSceneName !== ConstantVals.LOGINSCENENAME;
 }
 
 /** A packet whose answer is waited for. */

@@ -5,7 +5,7 @@ import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { loadScene } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
 
@@ -20,7 +20,7 @@ export function backToLogin() {
 
 /** The server cannot be reached any more. */
 export function netCutDownBackToLogin() {
-  PopLayerManger.closeToast();
+  PopLayerManager.closeToast();
   tellPlayer(Language.lang('connect_net_error2'), backToLogin);
 }
 

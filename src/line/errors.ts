@@ -5,11 +5,11 @@ import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import { stage } from '../engine/stage';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ErrorCode } from '../proto/ErrorCode';
 import type { Answer } from '../proto/messages';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
 
@@ -36,7 +36,7 @@ function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
     case ClientCmd.GAME_LOGIN_GAME_SERVER:
     case ClientCmd.GAME_SIT_DOWN:
       // who is not at a table yet stays where he is
-      return ConnectionManger.instance.isInGame ? { urgent: true, next: toHall } : {};
+      return ConnectionManager.instance.isInGame ? { urgent: true, next: toHall } : {};
     case ClientCmd.GAMESERVER_NOW_ENTER_ROOM: // the line was cut on the way to the table: the seat is lost
       return { urgent: true, next: toHall };
     case ClientCmd.GAME_MATCH_BEGIN: // the match that the player waits for does not take place
@@ -57,7 +57,7 @@ let read: { text: string; box?: Node } | undefined;
 
 export function errorException(error: ErrorMsg) {
   console.warn(`The server refuses ${error.cmd}: ${error.errorcode} ${error.msg}`);
-  PopLayerManger.closeToast();
+  PopLayerManager.closeToast();
   const { closes, urgent, next } = consequenceOf(error);
   if (closes) WebSocketUtil.closeSocket();
   if (!next && read?.box?.isValid && read.text === error.msg) return;

@@ -6,12 +6,12 @@ import { notices } from '../base/notices';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
 import { netCutDownBackToLogin } from './backToLogin';
 import { errorNode } from './errors';
@@ -27,31 +27,31 @@ const NOTICE = 'lineCut';
 
 type Attempt = 'back' | 'refused' | 'unanswered';
 
-const line = ConnectionManger.instance;
+const line = ConnectionManager.instance;
 let loops = 0;
 /** Ends the attempt that waits, and the next one begins. */
 let loginLost = () => {};
 
 /** A scene has come. If the line has ended on the way, nobody was told, or the words went with the scene before. */
 export function sceneEntered(name: string) {
-  line.curentSceneName = name;
-  if (name === ConstantVals.GAMESCENENAME && LoginManger.isReconnecting) seatLost();
-  if (name === ConstantVals.LOGINSCENENAME || WebSocketUtil.getWebSocketUil().checkOpen()) return;
+  line.currentSceneName = name;
+  if (name === ConstantVals.GAMESCENENAME && LoginManager.isReconnecting) seatLost();
+  if (name === ConstantVals.LOGINSCENENAME || WebSocketUtil.getWebSocketUtil().checkOpen()) return;
   if (line.isUnwatched) netCutDownBackToLogin();
   else lineCut();
 }
 
 /** The connection has closed, and not by our doing. A table is lost with it; the hall stays. */
 export function lineCut() {
-  const scene = line.curentSceneName;
+  const scene = line.currentSceneName;
   console.info(`网络连接断开了所在场景是:${scene}`);
   if (scene === ConstantVals.HALLSCENENAME) {
-    LoginManger.isReconnectHall = true;
+    LoginManager.isReconnectHall = true;
     comeBack();
   } else if (scene === ConstantVals.GAMESCENENAME) {
-    if (!LoginManger.isReconnecting) seatLost();
-    if (LoginManger.isConnectTimeOut) return;
-    LoginManger.isReconnecting = true;
+    if (!LoginManager.isReconnecting) seatLost();
+    if (LoginManager.isConnectTimeOut) return;
+    LoginManager.isReconnecting = true;
     comeBack();
   }
 }
@@ -62,18 +62,18 @@ function seatLost() {
 }
 
 function leaveTable() {
-  LoginManger.isReconnecting = false;
+  LoginManager.isReconnecting = false;
   gotoScene(ConstantVals.HALLSCENENAME);
 }
 
 function comeBack() {
   if (line.isUnwatched) return;
-  if (line.istry) {
+  if (line.isTrying) {
     // a login that had gone out is lost with the line; one that still waits opens the next
     if (!WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) loginLost();
     return;
   }
-  line.istry = true;
+  line.isTrying = true;
   bus.emit(ConstantVals.GAME_NET_CUTDOWN);
   void logInAgain();
 }
@@ -86,13 +86,13 @@ async function logInAgain() {
     console.info(`重练登录 ${attempt}`);
     const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting(frame.time - began));
     WebSocketUtil.clearLoginReadCmd();
-    line.isConnectioningLogin = true;
+    line.isConnectingLogin = true;
     result = await attemptLogin();
     cancelNotice();
     if (loop !== loops) return;
-    line.isConnectioningLogin = false;
+    line.isConnectingLogin = false;
     // the Login scene comes, or the player has been told why it will
-    if (!line.istry || line.isUnwatched) return end();
+    if (!line.isTrying || line.isUnwatched) return end();
   }
   end();
   if (result === 'unanswered') {
@@ -105,18 +105,18 @@ async function logInAgain() {
 }
 
 function end() {
-  line.istry = false;
-  LoginManger.isReconnectHall = false;
+  line.isTrying = false;
+  LoginManager.isReconnectHall = false;
   notices.closeToast(NOTICE);
   bus.emit(ConstantVals.CLOSELOGINNETCUTEVENT);
 }
 
 /** In the hall, taps would lead nowhere meanwhile; at a table, a box tells already what has happened. */
 function showReconnecting(seconds: number) {
-  if (line.curentSceneName !== ConstantVals.HALLSCENENAME) return;
+  if (line.currentSceneName !== ConstantVals.HALLSCENENAME) return;
   if (seconds < COUNT_AFTER) return notices.popToast(Language.lang('networkdibreak'), NOTICE, 'wait', 0);
   notices.closeToast(NOTICE);
-  PopLayerManger.popView(ViewConstantVals.reconnect);
+  PopLayerManager.popView(ViewConstantVals.reconnect);
 }
 
 const attemptLogin = () =>

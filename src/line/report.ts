@@ -2,12 +2,12 @@
 import { GlobalConfig } from '../base/GlobalConfig';
 import { platform } from '../engine/platform';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 
 /** Who it is goes along as a number: a visitor's account name would open his account to anyone who reads the log. */
 export function report(facts: Record<string, unknown>) {
   const { userId } = GameUtil.instance.userInfo;
-  const text = Object.entries({ loginType: LoginManger.loginType ?? undefined, userId, ...facts })
+  const text = Object.entries({ loginType: LoginManager.loginType ?? undefined, userId, ...facts })
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => `${name}:${value}`)
     .join(',');

@@ -12,10 +12,10 @@ import { osName } from '../phone/device';
 import { MySdk } from '../phone/MySdk';
 import type { PageAccount } from '../phone/pageAccount';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer, RequestFields } from '../proto/messages';
@@ -75,14 +75,14 @@ export async function fastLogin(entry: LoginHistoryEntry) {
 export async function thirdRegister(channel?: string) {
   const machineID = MySdk.ins.getMachineID();
   const thirdId = await MySdk.ins.getThirdID(channel);
-  if (!thirdId) return PopLayerManger.closeToast();
+  if (!thirdId) return PopLayerManager.closeToast();
   GlobalConfig.nick_prefix = MySdk.ins.getNickNameFix();
   const account = md5(GlobalConfig.nick_prefix + thirdId).toUpperCase();
   login({ machineID, account, loginPass: VISITOR_PASSWORD, loginType: LoginType.channel, thirdId });
 }
 
 export async function accountRegister(Account: string, LoginPass: string) {
-  if (!checkIsAgree()) return PopLayerManger.closeToast();
+  if (!checkIsAgree()) return PopLayerManager.closeToast();
   const { channelId, channelName, resVersion, jsVersion } = GlobalConfig;
   const fields = {
     Account,
@@ -95,14 +95,14 @@ export async function accountRegister(Account: string, LoginPass: string) {
     jsVersion,
     Platform: osName(),
   };
-  PopLayerManger.popToast(Language.lang('quick_login_toast'));
+  PopLayerManager.popToast(Language.lang('quick_login_toast'));
   tell(ClientCmd.USER_REGISTE, fields, webAnswered, noNet);
   note(LoginType.account, Account);
 }
 
 /** `refused` follows the server's own words. */
 function login(credentials: Credentials, refused?: () => void) {
-  if (!checkIsAgree()) return PopLayerManger.closeToast();
+  if (!checkIsAgree()) return PopLayerManager.closeToast();
   const { channelId, channelName, nick_prefix, resVersion, jsVersion } = GlobalConfig;
   const fields = {
     thirdId: '0',
@@ -125,25 +125,25 @@ function login(credentials: Credentials, refused?: () => void) {
 }
 
 function note(loginType: number, account: string | null) {
-  LoginManger.loginType = loginType;
-  LoginManger.lastAccount = account;
+  LoginManager.loginType = loginType;
+  LoginManager.lastAccount = account;
 }
 
 /** Whether the player has accepted the agreement; if not, it is asked for. */
 export function checkIsAgree() {
-  if (!LoginManger.isAgree) tellPlayer(Language.lang('login_scene_tip1'));
-  return LoginManger.isAgree;
+  if (!LoginManager.isAgree) tellPlayer(Language.lang('login_scene_tip1'));
+  return LoginManager.isAgree;
 }
 
 /** This device does not open the account any more: only the password helps. */
 function askPasswordOf(account: string) {
-  PopLayerManger.closeToast();
-  const form = PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer, { account });
+  PopLayerManager.closeToast();
+  const form = PopLayerManager.popView(ViewConstantVals.NickNameLoginLayer, { account });
   if (form) form.zIndex = -1; // what the server has said stays on top
 }
 
 function noNet() {
-  PopLayerManger.closeToast();
+  PopLayerManager.closeToast();
   tellPlayer(Language.lang('http_error'));
 }
 
@@ -158,9 +158,9 @@ function webAnswered(admission: Admission | null) {
   const context = GameUtil.instance;
   context.token = admission.accessToken;
   context.mUserInfo.forgetSecrets();
-  LoginManger.isFirstLogin = admission.isFirstLogin;
-  LoginManger.isGuestModel = false;
-  LoginManger.realNameAuthData = null;
+  LoginManager.isFirstLogin = admission.isFirstLogin;
+  LoginManager.isGuestModel = false;
+  LoginManager.realNameAuthData = null;
   keepPushes();
   socketLogin((answer) => answer && enter(answer, admission.loginToken), noNet);
 }
@@ -186,14 +186,14 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
   const sendTime = Math.round(platform.ticks());
   const answered = (answer: UserLoginResp | null) => {
     onAnswer(answer);
-    if (answer && !LoginManger.isReconnecting) GameUtil.instance.netClose = false;
+    if (answer && !LoginManager.isReconnecting) GameUtil.instance.netClose = false;
   };
   const failed = () => {
-    const socketOpen = WebSocketUtil.getWebSocketUil().checkOpen();
+    const socketOpen = WebSocketUtil.getWebSocketUtil().checkOpen();
     onFail();
     report({ socketOpen, sendTime, endTime: Math.round(platform.ticks()) });
   };
-  LoginManger.sendLang(i18nMgr.getLanguage()); // each line begins without one
+  LoginManager.sendLang(i18nMgr.getLanguage()); // each line begins without one
   tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
 }
 
@@ -213,7 +213,7 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     roleVipLevel: vipLevel,
     roleLevel: user.level?.level ?? 0,
   });
-  const { loginType, lastAccount } = LoginManger;
+  const { loginType, lastAccount } = LoginManager;
   bus.emit(ConstantVals.LOGIN_TO_HALL, answer);
   remember({
     nickName,

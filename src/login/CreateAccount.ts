@@ -1,15 +1,15 @@
 // Makes a new account with a name and a password, and logs in with it.
 
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { accountFault } from '../base/texts';
 import type { EditBox } from '../engine/editbox';
 import { accountRegister } from '../line/road';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 
-export class CreateAccount extends MyCommonpent {
+export class CreateAccount extends MyComponent {
   readonly nickEditBox!: EditBox;
   readonly pwdEditBox!: EditBox;
   readonly rePwdEditBox!: EditBox;
@@ -23,6 +23,6 @@ export class CreateAccount extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.CreateAccountLayer);
+    PopLayerManager.closeView(ViewConstantVals.CreateAccountLayer);
   }
 }

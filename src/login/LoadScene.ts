@@ -11,7 +11,7 @@ import type { Label } from '../engine/text/label';
 import { scene_tips } from '../fish/sceneTips';
 import { sceneEntered } from '../line/lineCut';
 import { tell as tellServer } from '../net/requests';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import { loadScene, Passage } from '../session/changeScene';
@@ -45,7 +45,7 @@ export class LoadScene extends Passage {
   }
 
   override start() {
-    const tips = scene_tips[LoginManger.gameTypeId];
+    const tips = scene_tips[LoginManager.gameTypeId];
     if (tips?.length) this.tipsLabel.text = wordsOf(tips[platform.now() % tips.length]!);
     this.callBack?.();
     void this.go2Scene(this.sceneName);
@@ -62,7 +62,7 @@ export class LoadScene extends Passage {
     if (toTable) bus.emit(ConstantVals.HALL_TO_GAME);
     const ready = (await this.reTryLoadScene(target)) && (!toTable || (await this.prepareTable()));
     if (!this.isValid) return;
-    if (ready && toTable && !LoginManger.checkEightArena())
+    if (ready && toTable && !LoginManager.checkEightArena())
       AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
     if (!ready || !(await enter(target))) await this.fallBack(target);
   }
@@ -76,7 +76,7 @@ export class LoadScene extends Passage {
 
   /** Everything that a table shows, in turn. What does not exist yet is not waited for. */
   private async prepareTable() {
-    const room = LoginManger.gameTypeId;
+    const room = LoginManager.gameTypeId;
     this.loaded = 0.2;
     await resources.loadAll(tableFiles(room), (done, total) => {
       this.loaded = 0.2 + (0.4 * done) / total;

@@ -2,18 +2,18 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Label } from '../engine/text/label';
 import { backToLogin } from '../line/backToLogin';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 
 const PATIENCE = 30;
 
-export class LoginNetCutScript extends MyCommonpent {
+export class LoginNetCutScript extends MyComponent {
   readonly timeOutLabel!: Label;
   private left = PATIENCE;
 
@@ -25,20 +25,20 @@ export class LoginNetCutScript extends MyCommonpent {
   }
 
   override start() {
-    if (!ConnectionManger.instance.istry) this.close(); // the line came back before this was there
+    if (!ConnectionManager.instance.isTrying) this.close(); // the line came back before this was there
   }
 
   private close() {
     this.unschedule(this.tick);
-    PopLayerManger.closeView(ViewConstantVals.reconnect);
+    PopLayerManager.closeView(ViewConstantVals.reconnect);
   }
 
   private tick() {
     this.timeOutLabel.text = this.left--;
     if (this.left > 0) return;
     this.close();
-    LoginManger.isConnectTimeOut = true;
-    ConnectionManger.stopAllWatch();
+    LoginManager.isConnectTimeOut = true;
+    ConnectionManager.stopAllWatch();
     tellPlayer(Language.lang('connect_net_error'), backToLogin);
   }
 }

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { E_language, Language, type LanguageName } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Toggle } from '../engine/button';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
@@ -16,12 +16,12 @@ import { umCounter } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
 import { getUrlAccount } from '../phone/pageAccount';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 import { loadScene } from '../session/changeScene';
 import { checkLoginRecord, type LoginHistoryEntry, readHistory } from '../session/history';
 import { AudioManager } from '../sound/AudioManager';
@@ -39,7 +39,7 @@ async function fetchNext() {
   for (const path of NEXT) if (resources.has(path)) await resources.load(path);
 }
 
-export class LoginScene extends MyCommonpent {
+export class LoginScene extends MyComponent {
   /** For those who play for the first time, and for the one who played last. */
   readonly firstNode!: Node;
   readonly accountNode!: Node;
@@ -60,19 +60,19 @@ export class LoginScene extends MyCommonpent {
       if (langMenu.active && isBeside) langMenu.active = false;
       return true;
     });
-    const watch = ConnectionManger.instance;
-    watch.curentSceneName = ConstantVals.LOGINSCENENAME;
-    watch.isConnectioningGame = watch.isConnectioningLogin = watch.istry = false;
-    LoginManger.initParams();
-    LoginManger.sendLang(i18nMgr.getLanguage());
+    const watch = ConnectionManager.instance;
+    watch.currentSceneName = ConstantVals.LOGINSCENENAME;
+    watch.isConnectingGame = watch.isConnectingLogin = watch.isTrying = false;
+    LoginManager.initParams();
+    LoginManager.sendLang(i18nMgr.getLanguage());
     GameUtil.instance.isFirstEnter = false;
-    GameUtil.instance.isEnterGamed = false;
+    GameUtil.instance.isGameEntered = false;
     this.handleBtnStatus();
     this.offerChannels(MySdk.ins.getLoginBtns());
     this.regEvent(ConstantVals.LOGIN_TO_HALL, this.enterHall);
     this.regEvent(ConstantVals.DELETE_LOGIN_RECORD, this.handleBtnStatus);
     this.scheduleOnce(fetchNext); // while the player looks around
-    if (import.meta.env.DEV) void import('./tCreatePlayer').then(({ offerPlayers }) => offerPlayers(this.node));
+    if (import.meta.env.DEV) void import('./CreatePlayer').then(({ offerPlayers }) => offerPlayers(this.node));
   }
 
   override start() {
@@ -84,7 +84,7 @@ export class LoginScene extends MyCommonpent {
   }
 
   override onDestroy() {
-    PopLayerManger.closeToast();
+    PopLayerManager.closeToast();
     super.onDestroy();
   }
 
@@ -121,18 +121,18 @@ export class LoginScene extends MyCommonpent {
 
   nickLoginClick() {
     if (checkIsAgree() && checkLoginRecord()) {
-      PopLayerManger.popView(ViewConstantVals.NickNameLoginLayer);
+      PopLayerManager.popView(ViewConstantVals.NickNameLoginLayer);
     }
   }
 
   registerClick() {
     if (checkIsAgree() && checkLoginRecord()) {
-      PopLayerManger.popView(ViewConstantVals.CreateAccountLayer);
+      PopLayerManager.popView(ViewConstantVals.CreateAccountLayer);
     }
   }
 
   switchBtnClick() {
-    PopLayerManger.popView(ViewConstantVals.SwitchAccountLayer);
+    PopLayerManager.popView(ViewConstantVals.SwitchAccountLayer);
   }
 
   private async enterHall() {
@@ -142,19 +142,19 @@ export class LoginScene extends MyCommonpent {
       sceneEntered(ConstantVals.HALLSCENENAME);
     });
     if (entered || !this.isValid) return;
-    PopLayerManger.closeToast();
+    PopLayerManager.closeToast();
     askPlayer(Language.lang('LoadingError'), () => this.enterHall());
   }
 
   // ── agreement, language, help ──
 
   radioButtonClicked(isChecked: boolean) {
-    LoginManger.isAgree = isChecked;
+    LoginManager.isAgree = isChecked;
     platform.storage.setItem(ConstantVals.IS_AGREEMENT, isChecked ? '1' : '0');
   }
 
   showAgreement() {
-    PopLayerManger.popView(ViewConstantVals.UserProtocol);
+    PopLayerManager.popView(ViewConstantVals.UserProtocol);
   }
 
   btnLangMenu() {
@@ -175,11 +175,11 @@ export class LoginScene extends MyCommonpent {
   private speak(language: E_language) {
     i18nMgr.setLanguage(E_language[language] as LanguageName);
     platform.storage.setItem(ConstantVals.SET_LANGUAGE, String(language));
-    LoginManger.sendLang(language);
+    LoginManager.sendLang(language);
   }
 
   connectService() {
-    PopLayerManger.popView(ViewConstantVals.CustomerServer);
+    PopLayerManager.popView(ViewConstantVals.CustomerServer);
   }
 
   exitBtnClick() {

@@ -1,16 +1,16 @@
 // Logs in with a name and a password.
 
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { EditBox } from '../engine/editbox';
 import { nickLogin } from '../line/road';
 import { tellPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { whenOpen } from './checked';
 
-export class NickLogin extends MyCommonpent {
+export class NickLogin extends MyComponent {
   readonly nickEB!: EditBox;
   readonly pwdEB!: EditBox;
 
@@ -27,10 +27,10 @@ export class NickLogin extends MyCommonpent {
   }
 
   forgotPwd() {
-    PopLayerManger.popView(ViewConstantVals.ForgetPassword);
+    PopLayerManager.popView(ViewConstantVals.ForgetPassword);
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.NickNameLoginLayer);
+    PopLayerManager.closeView(ViewConstantVals.NickNameLoginLayer);
   }
 }

@@ -2,13 +2,13 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import { checkIsAgree, fastLogin } from '../line/road';
 import { askPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { checkLoginRecord, deleteLoginRecord, type LoginHistoryEntry, readHistory } from '../session/history';
 import { whenOpen } from './checked';
@@ -16,7 +16,7 @@ import type { SwitchAccountItem } from './SwitchAccountItem';
 
 const { SwitchAccountLayer, CreateAccountLayer } = ViewConstantVals;
 
-export class SwitchAccount extends MyCommonpent {
+export class SwitchAccount extends MyComponent {
   readonly mContent!: Node;
   readonly itemPrefab!: Prefab<SwitchAccountItem>;
   private items: SwitchAccountItem[] = [];
@@ -59,18 +59,18 @@ export class SwitchAccount extends MyCommonpent {
     const { selectItem } = this;
     if (!selectItem) return;
     whenOpen(() => {
-      PopLayerManger.closeView(SwitchAccountLayer);
+      PopLayerManager.closeView(SwitchAccountLayer);
       fastLogin(selectItem);
     });
   }
 
   createAccountClick() {
     if (!checkLoginRecord()) return;
-    const next = checkIsAgree() ? () => PopLayerManger.popView(CreateAccountLayer) : null;
-    PopLayerManger.closeView(SwitchAccountLayer, next);
+    const next = checkIsAgree() ? () => PopLayerManager.popView(CreateAccountLayer) : null;
+    PopLayerManager.closeView(SwitchAccountLayer, next);
   }
 
   btnCloseClick() {
-    PopLayerManger.closeView(SwitchAccountLayer);
+    PopLayerManager.closeView(SwitchAccountLayer);
   }
 }

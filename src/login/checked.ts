@@ -2,14 +2,14 @@
 
 import { Language } from '../base/Language';
 import { askPlayer, tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { askVersion } from '../updates/version';
 
 /** Goes on with the login, which finds the notice up; or says why not. */
 export async function whenOpen(login: () => void) {
   const { door } = await askVersion(true);
   if (door === 'open') return login();
-  PopLayerManger.closeToast();
+  PopLayerManager.closeToast();
   if (door === 'maintenance') tellPlayer(Language.lang('hotUpdate_error2'));
   else askPlayer(Language.lang('hotUpdate_error3'), () => whenOpen(login));
 }

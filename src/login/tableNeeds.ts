@@ -2,7 +2,7 @@
 
 import { poolManager } from '../base/poolManager';
 import { resources } from '../engine/resources';
-import { fishPath, zIndexs } from '../fish/fishOfRooms';
+import { fishPath, zIndexes } from '../fish/fishOfRooms';
 import { backgroundsOf, moodOf } from '../fish/roomSeas';
 import { GameTypeId } from '../player/roomKinds';
 
@@ -32,7 +32,7 @@ const BADGES: Record<number, readonly string[]> = {
   [GameTypeId.dragonPalace]: ['_r3', '_small'],
   [GameTypeId.energy]: ['_egypt', '_egypt_boos1_small'],
   [GameTypeId.glacier]: ['_ice-tribe'],
-  [GameTypeId.tribalWar]: ['_jungle-tribe', '_jungle_xingxing', '_jungle_qiuzhang', '_jungle_goblin'],
+  [GameTypeId.tribalWar]: ['_jungle-tribe', '_jungle_orangutan', '_jungle_chief', '_jungle_goblin'],
 };
 const PLAIN_BADGES = ['1', '_small'];
 
@@ -46,11 +46,11 @@ export function tablePools(room: number): readonly Pool[] {
     ['game/boom/boom_slow2', 2],
     ...(BADGES[room] ?? PLAIN_BADGES).map((kind): Pool => [`game/turntable_inside_game/turntable${kind}`, 3]),
     ['game/touchCircle', 3],
-    ['game/jdc/BatteryNet/net', 40],
+    ['game/table/BatteryNet/net', 40],
     ['game/dropOut', 20],
     [ENUM_RES.GOLD_MINE_LABEL, 100],
     [ENUM_RES.GOLD_OTHER_LABEL, 100],
-    [ENUM_RES.GOLD_HS_EFFECT, 10],
+    [ENUM_RES.GOLD_RETURN_EFFECT, 10],
     [room === GameTypeId.energy ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF, 1],
     [ENUM_RES.RED_LIGHTING, 40],
     [ENUM_RES.RED_DOT, 40],
@@ -61,35 +61,36 @@ export function tablePools(room: number): readonly Pool[] {
 }
 
 /** Folders that are loaded whole: the data of fish and tracks, the fish that every room has, and the room's own. */
-const tableFolders = (room: number) => [...new Set(['game/data', 'game/jdc/room1', `game/jdc/room${room}`])];
+const tableFolders = (room: number) => [...new Set(['game/data', 'game/table/room1', `game/table/room${room}`])];
 
 /** All fish that may come. */
-export const tableFish = (room: number) => Object.keys(zIndexs[room] ?? {}).map((type) => fishPath(Number(type), room));
+export const tableFish = (room: number) =>
+  Object.keys(zIndexes[room] ?? {}).map((type) => fishPath(Number(type), room));
 
 /** What the seats and the sea itself are made of, and what appears over them. */
 export const tableParts = [
   'game/player',
   'game/player_egypt',
-  'game/jdc/batteryNode',
-  'game/jdc/bullet',
-  'game/jdc/GatlingFish/gun_barrel',
-  'game/jdc/GatlingFish/gatlingScorePanel',
+  'game/table/batteryNode',
+  'game/table/bullet',
+  'game/table/GatlingFish/gun_barrel',
+  'game/table/GatlingFish/gatlingScorePanel',
   'game/wave/wave',
   'game/fish_coming/fish_coming',
   'game/n_bomb_aim/scan',
   'game/boom/bomb',
   'game/boom/falling',
-  'game/jdc/normalBullet',
+  'game/table/normalBullet',
   'game/frozen/frozen_1',
-  'game/skill/wz_bd',
-  'game/skill/wz_sd',
-  'game/skill/wz_kb',
+  'game/skill/word_frozen',
+  'game/skill/word_lock',
+  'game/skill/word_rage',
   'game/lockGuideLine',
-  'game/jdc/battery_level_up',
+  'game/table/battery_level_up',
   'game/lamp/lamp/lampStar',
   'game/lamp/lamp/lamp1',
-  'game/boss_lx/small_boss_lx',
-  'game/boss_lx/boss_lx',
+  'game/boss_arrival/small_boss_arrival',
+  'game/boss_arrival/boss_arrival',
 ];
 
 /** All that is loaded by path. */

@@ -3,7 +3,7 @@
 import { dateOf } from '../base/amounts';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
@@ -12,9 +12,9 @@ import type { Label } from '../engine/text/label';
 import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import type { PropPrefab } from '../popups/PropPrefab';
 import { popCongratulationsLayer } from '../popups/popRewards';
-import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -47,7 +47,7 @@ const MOST = 99;
 const [ALONE, WITH_ITEMS] = [277, 176];
 const INDENT = ' '.repeat(6);
 
-export class MailLayer extends MyCommonpent {
+export class MailLayer extends MyComponent {
   readonly haveMailNode!: Node;
   readonly emptyNode!: Node;
   readonly countLabel!: Label;
@@ -64,7 +64,7 @@ export class MailLayer extends MyCommonpent {
   readonly signature!: Node;
   readonly attachmentNode!: Node;
   readonly attachmentRow!: Node;
-  readonly attachmentPre!: Prefab<propPrefab>;
+  readonly attachmentPre!: Prefab<PropPrefab>;
   readonly deleteBtn!: WordButton;
   readonly claimBtn!: WordButton;
 
@@ -164,7 +164,7 @@ export class MailLayer extends MyCommonpent {
   }
 
   closeClick() {
-    PopLayerManger.closeView(ViewConstantVals.MailLayer, null, true);
+    PopLayerManager.closeView(ViewConstantVals.MailLayer, null, true);
   }
 
   private async claim(mails: readonly Mail[]) {

@@ -6,7 +6,7 @@ import { probed } from '../engine/probe';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type FBMessage, LOCAL } from '../proto/FBMessage';
 import { type Answer, type Command, decodeAnswer, isCommand } from '../proto/messages';
-import { recyMessage, waiting } from './pending';
+import { recvMessage, waiting } from './pending';
 
 /** Gets the message and the command's number; notices of the line itself carry no message. */
 export type CmdHandler<C extends number> = (message: C extends Command ? Answer<C> : null, cmd: C) => void;
@@ -97,7 +97,7 @@ export class HandleMsgPack {
       try {
         if (isCommand(code)) this.first(code, bytes);
       } finally {
-        answered = recyMessage(packet);
+        answered = recvMessage(packet);
       }
       this.callHandlers(packet);
     } catch (error) {

@@ -41,7 +41,7 @@ export const isPending = (id: number) => messageMap.get(id)?.received === false;
  * Hands a packet to the request that it answers. A refusal, an answer to something else and a broken one all come as
  * null. True when somebody has been told.
  */
-export function recyMessage({ id, code, bytes }: FBMessage) {
+export function recvMessage({ id, code, bytes }: FBMessage) {
   const request = messageMap.get(id);
   if (!request) return false;
   request.received = true;

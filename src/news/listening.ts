@@ -9,12 +9,12 @@ import { lineCut } from '../line/lineCut';
 import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
 import { MySdk } from '../phone/MySdk';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { CLOSECODE } from '../proto/MessageUtil';
-import { recyUseItem } from '../shop/nobleAward';
-import { recyPayData } from '../shop/settledPurchase';
+import { recvUseItem } from '../shop/nobleAward';
+import { recvPayData } from '../shop/settledPurchase';
 import { pushTaskRewardsStatus } from '../tasks/finishedTasks';
 import { reqConfigTable } from './configTables';
 
@@ -25,11 +25,11 @@ export function listen() {
 
   on(CLOSECODE, lineCut);
   on(ClientCmd.ERROR_OR_EXCEPTION, errorException);
-  on(ClientCmd.SYSTEM_CONF, (conf) => PlayerData.receServerControl(conf));
+  on(ClientCmd.SYSTEM_CONF, (conf) => PlayerData.receiveServerControl(conf));
 
-  on(ClientCmd.GAME_ROOM_TYPE_LIST, (list) => void (LoginManger.roomListResp = list));
-  on(ClientCmd.GAME_ROOM_INFO, (list) => void (LoginManger.roomInfoResp = list));
-  on(ClientCmd.SKILL_STATUS_LIST, (list) => void (LoginManger.skillData = list));
+  on(ClientCmd.GAME_ROOM_TYPE_LIST, (list) => void (LoginManager.roomListResp = list));
+  on(ClientCmd.GAME_ROOM_INFO, (list) => void (LoginManager.roomInfoResp = list));
+  on(ClientCmd.SKILL_STATUS_LIST, (list) => void (LoginManager.skillData = list));
 
   on(ClientCmd.USER_PROFILE_DISPLAY, (profile) => GameUtil.instance.mUserInfo.resetUserInfo(profile));
   on(ClientCmd.SYNC_USERSTATES_CHANGE, ({ state }) => state && PlayerData.refreshPopData(state));
@@ -39,8 +39,8 @@ export function listen() {
 
   on(ClientCmd.REALNAME_ALERT, realNameAlert);
   on(ClientCmd.LOGIN_UPLOAD_TOKEN, ({ loadToken }) => MySdk.ins.getOSSToken(loadToken));
-  on(ClientCmd.HALL_MALL_PAY_SUCCESS, recyPayData);
-  on(ClientCmd.SPECIAL_ITEM_HANDLE, recyUseItem);
+  on(ClientCmd.HALL_MALL_PAY_SUCCESS, recvPayData);
+  on(ClientCmd.SPECIAL_ITEM_HANDLE, recvUseItem);
   on(ClientCmd.PUSH_TASK_REWARDS_STATUS, pushTaskRewardsStatus);
 
   bus.on(ConstantVals.LOGIN_TO_HALL, mergeGuides);

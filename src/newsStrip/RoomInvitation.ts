@@ -2,13 +2,13 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { turns } from '../popups/turns';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { to, type Way } from '../popups/ways';
@@ -21,12 +21,12 @@ const STAYS = 20;
 
 /** By the reason that the rules give: what is missing, and where it is to be had. */
 const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
-  [-7]: ['todayBomb_vipErr', to(views.VipTeQuanLayer)],
+  [-7]: ['todayBomb_vipErr', to(views.VipPrivilegeLayer)],
   [-3]: ['todayBomb_unlockErr'],
-  [-5]: ['todayBomb_goldErr', () => void PopLayerManger.popView(views.ShopLayer, 0)],
+  [-5]: ['todayBomb_goldErr', () => void PopLayerManager.popView(views.ShopLayer, 0)],
 };
 
-export class RoomInvitation extends MyCommonpent {
+export class RoomInvitation extends MyComponent {
   readonly panel!: Node;
   /** They take turns: each waits until the other has gone. */
   readonly news!: SystemMessageNode;
@@ -60,7 +60,7 @@ export class RoomInvitation extends MyCommonpent {
     const { result } = await this.alive(checkJoinRoom(GameTypeId.bomb));
     const missing = MISSING[result];
     if (missing) return void tellPlayer(Language.lang(missing[0]), missing[1]);
-    PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_TO_BOMBMACTH_LEAVE);
+    PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_TO_BOMBMATCH_LEAVE);
     bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, GameTypeId.bomb);
   }
 }

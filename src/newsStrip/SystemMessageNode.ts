@@ -1,6 +1,6 @@
 // The strip at the top of hall and table through which the news run, one after the other.
 
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { call, moveTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
@@ -24,7 +24,7 @@ const LONGEST = 300;
 /** News that wait; at a busy hour the oldest are no news any more. */
 const MOST = 20;
 
-export class SystemMessageNode extends MyCommonpent {
+export class SystemMessageNode extends MyComponent {
   readonly scene!: keyof typeof KINDS;
   /** Where a text comes in, from the left end of the strip. */
   readonly enters!: number;

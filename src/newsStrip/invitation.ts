@@ -14,7 +14,7 @@ export const invitation = (strip: Node) =>
       pill(SIZE, { fill: '#a01c3c', line: '#ffd764', lineWidth: 2, radius: 18 }),
       icon('bomb', 30).at(-88, 27),
       text('todayBomb_invite', 16, { align: 0, wrap: 176 }).at(-72, 27),
-      button('yellow', 'broadcast_go', () => void it.go(), [104, 42, 19]).at(-48, -25, { name: 'btn_ljqw' }),
+      button('yellow', 'broadcast_go', () => void it.go(), [104, 42, 19]).at(-48, -25, { name: 'btn_goNow' }),
       button('blue', 'broadcast_ignore', () => it.ignore(), [88, 42, 19]).at(54, -25, { name: 'btn_hl' }),
     );
     const node = group(SIZE, panel.place({ active: false }));

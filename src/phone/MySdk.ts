@@ -113,7 +113,7 @@ export class MySdk {
   noticeUserId = (userId: number) => this.sdk?.noticeUserId?.(userId);
 
   /** More about an order. The device goes by a digest: its id would open a visitor's account. */
-  getPayOteherParm(propId?: number, propPropId?: number) {
+  getPayOtherParam(propId?: number, propPropId?: number) {
     const { userId, nickName } = GameUtil.instance.userInfo;
     const { version, channelId } = ConstantVals;
     const order = {

@@ -1,7 +1,7 @@
 // Copies a text, and says whether it has worked.
 import { Language } from '../base/Language';
 import { platform } from '../engine/platform';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { MySdk } from './MySdk';
 
 export async function copyToClipBoard(text: string) {
@@ -9,8 +9,8 @@ export async function copyToClipBoard(text: string) {
     // not every app has an operation for it
     if (MySdk.ins.sdk?.getClipboardData) MySdk.ins.copyStr(text);
     else await platform.copy(text);
-    PopLayerManger.sayBriefly(Language.lang('copyClipboard1'), 'done');
+    PopLayerManager.sayBriefly(Language.lang('copyClipboard1'), 'done');
   } catch {
-    PopLayerManger.sayBriefly(Language.lang('copyClipboard2'), 'fail');
+    PopLayerManager.sayBriefly(Language.lang('copyClipboard2'), 'fail');
   }
 }

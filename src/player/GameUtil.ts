@@ -24,7 +24,7 @@ class GameContext extends Choices {
   /** Messages to the table are held back: the line is closed for good, or the scene is changing. */
   netClose = false;
   /** A table was entered since the Login scene, and the hall since the login. */
-  isEnterGamed = false;
+  isGameEntered = false;
   isFirstEnter = false;
 
   /** The own seat: as the server counts, and as this client draws it. */
@@ -34,9 +34,9 @@ class GameContext extends Choices {
   myChairInfo: Seat | null = null;
   mPlayerInfo: Seat | null = null;
   /** What the own cannon is doing: fast fire, lock, fire without a finger, a warhead chosen, a warhead flying. */
-  isInKuangBaoTime = false;
+  isInRageTime = false;
   isInLockTime = false;
-  isInAuToFire = false;
+  isInAutoFire = false;
   isNormalTime = false;
   isNormalAct = false;
 
@@ -72,7 +72,7 @@ class GameContext extends Choices {
 
   /** The table is left, and all skills with it. */
   endSkills() {
-    this.isInKuangBaoTime = false;
+    this.isInRageTime = false;
     this.isInLockTime = false;
     this.isNormalTime = false;
     this.isNormalAct = false;
@@ -100,7 +100,7 @@ export const GameUtil = {
   LAMP_SKILL: '104',
   FISH_SKILL: '105',
   BOMB_SKILL: '110',
-  MEDINE_SKILL: '111',
+  MEDICINE_SKILL: '111',
   PIRANHA_TYPE: 3,
 
   getValForKey: (key: string) => kvMap[key] ?? '',

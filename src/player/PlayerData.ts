@@ -23,7 +23,7 @@ const ENUM_LEAVE = {
   ARENA_BIGAWARD_NORMALTOARENA_LEAVE: 4,
   ARENA_EIGHT_RESULT_LEAVE: 5,
   ARENA_EIGHT_NORMALTOARENA_LEAVE: 6,
-  NORMAL_TO_BOMBMACTH_LEAVE: 7,
+  NORMAL_TO_BOMBMATCH_LEAVE: 7,
 } as const;
 
 type Table = Record<string, unknown>;
@@ -84,7 +84,7 @@ export const PlayerData = {
   setUserInfoByChairId(chair: number, values: ChairInfo) {
     account.chairs.set(chair, Object.assign(account.chairs.get(chair) ?? {}, values));
   },
-  deteleUserInfoByChairId: (chair: number) => void account.chairs.delete(chair),
+  deleteUserInfoByChairId: (chair: number) => void account.chairs.delete(chair),
 
   // ── pop-ups that may greet the player in the hall ──
 

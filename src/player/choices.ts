@@ -26,7 +26,7 @@ export class Choices {
   private skillAutoFire?: string;
 
   /** Today's date when the question before a skill stays away today, otherwise "no". */
-  getskillNoTips() {
+  getSkillNoTips() {
     const until = platform.storage.getItem(SKILL_TIPS);
     return until === today() ? until : 'no';
   }
@@ -48,7 +48,7 @@ export class Choices {
     this.skillAutoFire ??= platform.storage.getItem(ConstantVals.SKILL_AUTO_FIRE) || 'on';
     return this.skillAutoFire;
   }
-  setSkillAuToFire(use: string) {
+  setSkillAutoFire(use: string) {
     this.skillAutoFire = use;
   }
 

@@ -1,8 +1,8 @@
 // Lets the phone vibrate, if the server and the player allow it.
 import { platform } from '../engine/platform';
-import { LoginManger } from './LoginManger';
+import { LoginManager } from './LoginManager';
 import { PlayerData } from './PlayerData';
 
 export function createShakePhone(seconds: number) {
-  if (PlayerData.checkShakeOptionOpen() && LoginManger.checkShakeOpen) platform.vibrate(seconds * 1000);
+  if (PlayerData.checkShakeOptionOpen() && LoginManager.checkShakeOpen) platform.vibrate(seconds * 1000);
 }

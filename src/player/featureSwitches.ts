@@ -15,7 +15,7 @@ const positions = {
   checkNickOpen: 2,
   /** Redeem codes. */
   checkExchangeOpen: 3,
-  checkSatifyCenter: 4,
+  checkSafetyCenter: 4,
   checkTwoPassword: 5,
   checkChangePassword: 6,
   checkChangePhone: 7,
@@ -34,11 +34,11 @@ const positions = {
   checkLuckyStarOpen: 25,
   checkGiftShopFishTicketOpen: 26,
   checkGiftShopDiamondOpen: 27,
-  checkGZYLOpen: 29,
+  checkFollowGiftOpen: 29,
   /** Gifts for those who come back. */
   checkComebackOpen: 30,
   checkAddDeskIconOpen: 31,
-  checkJDCardHongBaoOpen: 32,
+  checkJDCardRedBagOpen: 32,
   /** Cannons that upgrade themselves. */
   checkAutoUpBatteryOpen: 33,
   /** Vibration, in the settings. */
@@ -47,7 +47,7 @@ const positions = {
   checkSafeBoxOpen: 36,
   /** These two share one. */
   checkLanguageOpen: 37,
-  checkChaoZhiBaoOpen: 37,
+  checkValuePacksOpen: 37,
 } as const;
 
 const TASKS = 22;
@@ -96,7 +96,7 @@ export const switches = {
   getServerControl,
 
   /** Takes what the server has configured, then tells the screens and the badges. */
-  receServerControl(message: SystemConf) {
+  receiveServerControl(message: SystemConf) {
     for (const { key, value } of message.systemConfItems) {
       try {
         configured.set(key, JSON.parse(value));

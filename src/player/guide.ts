@@ -60,7 +60,7 @@ export const guide = {
   checkTriggerGuideById: (id: number | string) => isDue(id, account.triggerData),
 
   /** 1 for a step of the tour, 2 for a feature's guide, 3 for one that something sets off. */
-  chckGuideTypeById(id: number) {
+  checkGuideTypeById(id: number) {
     if (id > 0 && id < 10_000) return 1;
     if (id >= 10_000 && id < 19_999) return 2;
     if (id >= 20_000 && id < 29_999) return 3;

@@ -3,7 +3,7 @@
 //
 // Whoever announces a gain holds it back and releases it when it has landed:
 //   const prize = heldBack.hold(chair, { 100001: 300 });   …   prize.release();
-// The events REDIUS_ITEM_ADD and _SUB (own seat) and REDIUS_ITEM_OTHER_ADD and _SUB (chair first) do the same with plain
+// The events RESERVE_ITEM_ADD and _SUB (own seat) and RESERVE_ITEM_OTHER_ADD and _SUB (chair first) do the same with plain
 // amounts; they are also how everybody hears of every change, once this ledger is up to date.
 
 import { ConstantVals } from '../base/ConstantVals';
@@ -15,10 +15,10 @@ import { ENUM_ITEM } from './items';
 
 declare module '../engine/events' {
   interface Payloads {
-    [ConstantVals.REDIUS_ITEM_ADD]: [amounts: Amounts];
-    [ConstantVals.REDIUS_ITEM_SUB]: [amounts: Amounts];
-    REDIUS_ITEM_OTHER_ADD: [chair: number, amounts: Amounts];
-    REDIUS_ITEM_OTHER_SUB: [chair: number, amounts: Amounts];
+    [ConstantVals.RESERVE_ITEM_ADD]: [amounts: Amounts];
+    [ConstantVals.RESERVE_ITEM_SUB]: [amounts: Amounts];
+    RESERVE_ITEM_OTHER_ADD: [chair: number, amounts: Amounts];
+    RESERVE_ITEM_OTHER_SUB: [chair: number, amounts: Amounts];
   }
 }
 
@@ -32,7 +32,7 @@ const OWN = -1;
 /** The own seat is the same wherever it stands. */
 const seatOf = (chair: number) => (chair === GameUtil.instance.myChairId ? OWN : chair);
 
-const { REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, REDIUS_ITEM_OTHER_ADD, REDIUS_ITEM_OTHER_SUB } = ConstantVals;
+const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_ADD, RESERVE_ITEM_OTHER_SUB } = ConstantVals;
 
 /** Amounts that wait to be shown. */
 export class Hold {
@@ -85,10 +85,10 @@ export class HeldBack {
 
   /** Before any screen listens, so that they all find the ledger up to date. */
   init() {
-    bus.on(REDIUS_ITEM_ADD, (amounts: Amounts) => this.add(OWN, amounts), this);
-    bus.on(REDIUS_ITEM_SUB, (amounts: Amounts) => this.subtract(OWN, amounts), this);
-    bus.on(REDIUS_ITEM_OTHER_ADD, (chair: number, amounts: Amounts) => this.add(seatOf(chair), amounts), this);
-    bus.on(REDIUS_ITEM_OTHER_SUB, (chair: number, amounts: Amounts) => this.subtract(seatOf(chair), amounts), this);
+    bus.on(RESERVE_ITEM_ADD, (amounts: Amounts) => this.add(OWN, amounts), this);
+    bus.on(RESERVE_ITEM_SUB, (amounts: Amounts) => this.subtract(OWN, amounts), this);
+    bus.on(RESERVE_ITEM_OTHER_ADD, (chair: number, amounts: Amounts) => this.add(seatOf(chair), amounts), this);
+    bus.on(RESERVE_ITEM_OTHER_SUB, (chair: number, amounts: Amounts) => this.subtract(seatOf(chair), amounts), this);
     probed.heldBack = () => this.amount(GameUtil.instance.myChairId, ENUM_ITEM.GOLD);
   }
 
@@ -122,8 +122,8 @@ export class HeldBack {
   tell(held: boolean, seat: number, amounts: Amounts) {
     this.telling = true;
     try {
-      if (seat === OWN) bus.emit(held ? REDIUS_ITEM_ADD : REDIUS_ITEM_SUB, amounts);
-      else bus.emit(held ? REDIUS_ITEM_OTHER_ADD : REDIUS_ITEM_OTHER_SUB, seat, amounts);
+      if (seat === OWN) bus.emit(held ? RESERVE_ITEM_ADD : RESERVE_ITEM_SUB, amounts);
+      else bus.emit(held ? RESERVE_ITEM_OTHER_ADD : RESERVE_ITEM_OTHER_SUB, seat, amounts);
     } finally {
       this.telling = false;
     }

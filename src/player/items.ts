@@ -51,7 +51,7 @@ export const items = {
   getDiamond: () => items.getItemByKey(ENUM_ITEM.DIAMOND),
   getGold: () => account.data.score,
   /** The most gold ever held. */
-  getHistroyGold: () => account.data.topScore,
+  getHistoryGold: () => account.data.topScore,
   setHistoryGold: (gold: number) => void (account.data.topScore = gold),
   checkFishScore: (id: number | string) => Number(id) === ENUM_ITEM.FISH_TICKET,
   getChannel: () => account.data.channelItem,

@@ -10,8 +10,8 @@ let closed: ReadonlySet<number> = new Set();
 
 /** Told when a badge lights up, so that an open page asks for the news. */
 const news: Record<number, string> = {
-  [RedPointID.RP_GROW_TASK]: ConstantVals.REFRESH_CZRW_BY_REDPOINT,
-  [RedPointID.RP_DAILY_TASK]: ConstantVals.REFRESH_MRRW_BY_REDPOINT,
+  [RedPointID.RP_GROW_TASK]: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT,
+  [RedPointID.RP_DAILY_TASK]: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT,
 };
 
 export const redPoints = {

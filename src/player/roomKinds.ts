@@ -41,7 +41,7 @@ export class Rooms {
   quickSit = false;
   lastServerid = -1;
   /** On the way into a room. */
-  isLoginingToGame = false;
+  isLoggingInToGame = false;
   /** The player has a seat; the Game scene takes it over. */
   isCmdComplete = false;
   skillData: Answer<ClientCmd.SKILL_STATUS_LIST> | null = null;
@@ -52,17 +52,17 @@ export class Rooms {
   private leavingGame = false;
 
   /** The table is being left. What should not be shown meanwhile waits until it is false again. */
-  get isExchangeingScene() {
+  get isExchangingScene() {
     return this.leavingGame;
   }
-  set isExchangeingScene(leaving: boolean) {
+  set isExchangingScene(leaving: boolean) {
     this.leavingGame = leaving;
     if (!leaving) bus.emit(SCENE_ENTERED);
   }
 
   checkInGame = () => this.gameTypeId !== GameTypeId.none;
   checkFirstMatch = () => this.gameTypeId === GameTypeId.novice;
-  checkSecendMatch = () => this.gameTypeId === GameTypeId.treasure;
+  checkSecondMatch = () => this.gameTypeId === GameTypeId.treasure;
   checkThirdMatch = () => this.gameTypeId === GameTypeId.dragonPalace;
   checkFourthMatch = () => this.gameTypeId === GameTypeId.abyss;
   checkArena = () => ARENAS.includes(this.gameTypeId);

@@ -1,7 +1,7 @@
 // The reward pop-up: five things a page, each page until it is touched or has been seen for long enough.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Animation } from '../engine/clips';
 import { backOut } from '../engine/ease';
 import type { Layout } from '../engine/layout';
@@ -10,13 +10,13 @@ import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { getFishTickNum } from '../player/fishTickets';
 import { PlayerData } from '../player/PlayerData';
 import { AudioManager } from '../sound/AudioManager';
 import { closeOwnView } from './BgLayer';
 import { dataOf } from './PopDataLayer';
-import type { propPrefab } from './propPrefab';
+import type { PropPrefab } from './PropPrefab';
 import type { Award, CongratulationsData } from './rewards';
 
 const PAGE = 5;
@@ -26,9 +26,9 @@ const ROOM = 8;
 const STEP = 0.07;
 const COUNT_DOWN = 3;
 
-export class Congratulations extends MyCommonpent {
+export class Congratulations extends MyComponent {
   readonly awardsNode!: Layout;
-  readonly itemPre!: Prefab<propPrefab>;
+  readonly itemPre!: Prefab<PropPrefab>;
   readonly titleNode!: Node;
   readonly exchangedNode!: Node;
   readonly doubleNode!: Node;
@@ -55,7 +55,7 @@ export class Congratulations extends MyCommonpent {
     else this.playAwardAct();
   }
 
-  /** The next page, or the end: `PopLayerManger` knows what follows. */
+  /** The next page, or the end: `PopLayerManager` knows what follows. */
   sureBtnEvent() {
     if (this.awards.length) this.playAwardAct();
     else closeOwnView(this, undefined, true);
@@ -76,13 +76,13 @@ export class Congratulations extends MyCommonpent {
 
   private cellOf([id, count]: Award) {
     const cell = this.itemPre();
-    cell.propSprite.picture = PackManger.loadPropSpriteFrame(id);
+    cell.propSprite.picture = PackManager.loadPropSpriteFrame(id);
     cell.count.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
-    cell.itemName.text = PackManger.getItemName(id);
+    cell.itemName.text = PackManager.getItemName(id);
     return cell;
   }
 
-  private showPage(cells: readonly propPrefab[]) {
+  private showPage(cells: readonly PropPrefab[]) {
     AudioManager.instance.playEffect(AudioManager.CONGRATULATION);
     this.timeoutCount = COUNT_DOWN;
     this.showCount();

@@ -1,7 +1,7 @@
 // A page of the web that slides over the scene from below.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { getScaleX } from '../base/window';
 import { sineInOut } from '../engine/ease';
 import { hide, moveTo, sequence } from '../engine/motion';
@@ -20,7 +20,7 @@ declare module '../engine/events' {
 
 const SLIDES = 0.5;
 
-export class WebPanel extends MyCommonpent {
+export class WebPanel extends MyComponent {
   readonly agreementNode!: Node;
   readonly mWebView!: WebView;
 

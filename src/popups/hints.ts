@@ -8,7 +8,7 @@ import { call, delay, fadeOut, scaleTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/sprite';
 import { HEIGHT, WIDTH } from '../engine/stage';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { column, group, pill, row, text } from '../ui';
 import { BgLayer } from './BgLayer';
 
@@ -24,10 +24,10 @@ type Parent = Node | null;
 export function addTips(node: Node, itemId: number | string, parent?: Parent) {
   onTap(node, () => {
     const words = column(6, [
-      text(PackManger.getItemName(itemId), 22, { style: 'gold' }),
-      text(PackManger.getDes(itemId), 16, { wrap: 220, align: 0 }),
+      text(PackManager.getItemName(itemId), 22, { style: 'gold' }),
+      text(PackManager.getDes(itemId), 16, { wrap: 220, align: 0 }),
     ]);
-    show(node, row(14, [new Sprite(PackManger.loadPropSpriteFrame(itemId), [84, 84]), words]), 150, parent);
+    show(node, row(14, [new Sprite(PackManager.loadPropSpriteFrame(itemId), [84, 84]), words]), 150, parent);
   });
 }
 
@@ -41,7 +41,7 @@ export function showBoxContent(node: Node, { awards }: { awards: string }, paren
   onTap(node, () => {
     const cells = splitStringToArray(awards, ';', ',').map(({ itemId, count }) =>
       column(2, [
-        new Sprite(PackManger.loadPropSpriteFrame(itemId), [62, 62]),
+        new Sprite(PackManager.loadPropSpriteFrame(itemId), [62, 62]),
         text(`x${count}`, 18, { style: 'white' }),
       ]),
     );

@@ -1,11 +1,11 @@
 // The two usual message boxes: one that tells, one that asks.
 import type { Node } from '../engine/node';
-import { PopLayerManger } from './PopLayerManger';
+import { PopLayerManager } from './PopLayerManager';
 import type { TipsLayerData } from './TipsLayer';
 import { ViewConstantVals } from './ViewConstantVals';
 
 const open = (data: TipsLayerData, parent?: Node | null) =>
-  PopLayerManger.popView(ViewConstantVals.TipsLayer_1, data, parent);
+  PopLayerManager.popView(ViewConstantVals.TipsLayer_1, data, parent);
 
 /** Shows a text with a single button; `then` runs once the player has read it. */
 export const tellPlayer = (text: string, then?: () => void, parent?: Node | null) =>

@@ -1,7 +1,7 @@
 // Shows what the player has received.
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
-import { PopLayerManger } from './PopLayerManger';
+import { PopLayerManager } from './PopLayerManager';
 import { amountsOf, type CongratulationsData } from './rewards';
 import { ViewConstantVals } from './ViewConstantVals';
 
@@ -24,6 +24,6 @@ export function popCongratulationsLayer(
 ) {
   const awards = items.map(({ id, count }) => [id, count] as const);
   const data: CongratulationsData = [awards, sure, task, double, released, exchanged];
-  if (!released) bus.emit(ConstantVals.REDIUS_ITEM_ADD, amountsOf(data));
-  PopLayerManger.popView(ViewConstantVals.CongratulationsLayer, data);
+  if (!released) bus.emit(ConstantVals.RESERVE_ITEM_ADD, amountsOf(data));
+  PopLayerManager.popView(ViewConstantVals.CongratulationsLayer, data);
 }

@@ -3,8 +3,8 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { frame, guarded } from '../engine/frame';
 import { stage } from '../engine/stage';
-import { LoginManger } from '../player/LoginManger';
-import { PopLayerManger } from './PopLayerManger';
+import { LoginManager } from '../player/LoginManager';
+import { PopLayerManager } from './PopLayerManager';
 
 /** Seconds after a window has closed: it may lead to another. */
 const AFTER_WINDOW = 0.3;
@@ -96,7 +96,7 @@ class Turns {
    */
   open(show: () => unknown) {
     const showPlayer = () => stage.sceneName !== ConstantVals.LOGINSCENENAME && show();
-    if (LoginManger.checkInGame()) void this.take(showPlayer, { isLarge: true, outlasts: true });
+    if (LoginManager.checkInGame()) void this.take(showPlayer, { isLarge: true, outlasts: true });
     else show();
   }
 
@@ -128,7 +128,7 @@ class Turns {
 
   /** The player's taps are meant for a window, a game or a gun. */
   get isCovered() {
-    return PopLayerManger.isAnyOpen() || !!this.current?.isLarge || this.shots.size > 0;
+    return PopLayerManager.isAnyOpen() || !!this.current?.isLarge || this.shots.size > 0;
   }
 
   /** A table opens or closes: what has waited for the former one never comes, and nobody hears of it. */
@@ -150,7 +150,7 @@ class Turns {
   }
 
   private readonly look = () => {
-    if (PopLayerManger.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
+    if (PopLayerManager.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
     for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
     if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.shown?.giveWay?.();
     const { current } = this;

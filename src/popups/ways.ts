@@ -4,7 +4,7 @@ import { ask } from '../net/requests';
 import type { Askable } from '../net/roads';
 import { PlayerData } from '../player/PlayerData';
 import type { Answer, RequestFields } from '../proto/messages';
-import { PopLayerManger } from './PopLayerManger';
+import { PopLayerManager } from './PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from './ViewConstantVals';
 
 export type Way = () => void;
@@ -13,14 +13,14 @@ export type Way = () => void;
 export const to =
   (view: ViewEntry<undefined>): Way =>
   () =>
-    void PopLayerManger.popView(view);
+    void PopLayerManager.popView(view);
 
 /** The server is asked first, and the view comes with the answer. */
 export const byAsking =
   <C extends Askable>(cmd: C, view: ViewEntry<Answer<C>>, fields?: RequestFields<C>): Way =>
   () =>
-    void PopLayerManger.popView<Answer<C>>(view, ...([ask(cmd, fields)] as never));
+    void PopLayerManager.popView<Answer<C>>(view, ...([ask(cmd, fields)] as never));
 
 /** The offer for the first purchase stands before the mall until it has been taken. */
 export const toMall = (page?: number) =>
-  void PopLayerManger.popView(PlayerData.getFirstCharge() ? views.ShopLayer : views.shouchongLayer, page);
+  void PopLayerManager.popView(PlayerData.getFirstCharge() ? views.ShopLayer : views.firstChargeLayer, page);

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import { scaleTo } from '../engine/motion';
 import type { Node } from '../engine/node';
@@ -32,12 +32,12 @@ const CONFIRMED = 2;
 /** So rich does the fountain of coins look. */
 const FOUNTAIN = 10_000;
 
-export class BankruptcyObserve extends MyCommonpent {
+export class BankruptcyObserve extends MyComponent {
   /** The badge. */
   readonly outNode!: Node;
   readonly tipsNode!: RelieveTip;
-  readonly relieveSucess!: Node;
-  readonly label_sucess!: Label;
+  readonly relieveSuccess!: Node;
+  readonly label_success!: Label;
   private _resp?: Seat;
   /** What another player has. */
   private _gold = 0;
@@ -126,8 +126,8 @@ export class BankruptcyObserve extends MyCommonpent {
   private claimed(awardScore: number) {
     umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
     ReliefData.instance.reliefFundInfo.state = ReliefState.State_RERICH;
-    this.label_sucess.text = Language.lang('relieve_notify').replace(/\d+/, String(awardScore));
-    this.relieveSucess.active = true;
+    this.label_success.text = Language.lang('relieve_notify').replace(/\d+/, String(awardScore));
+    this.relieveSuccess.active = true;
     this.scheduleOnce(this.confirmed, CONFIRMED);
     bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
     AudioManager.instance.playEffect(AudioManager.LEVELUP_AWARDS);
@@ -135,6 +135,6 @@ export class BankruptcyObserve extends MyCommonpent {
   }
 
   private readonly confirmed = () => {
-    this.relieveSucess.active = false;
+    this.relieveSuccess.active = false;
   };
 }

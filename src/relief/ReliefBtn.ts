@@ -1,7 +1,7 @@
 // In the hall: free gold for a player who has none left, as soon as he has waited long enough for it.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
@@ -20,7 +20,7 @@ enum BtnState {
   Ready,
 }
 
-export class ReliefBtn extends MyCommonpent {
+export class ReliefBtn extends MyComponent {
   readonly light_node!: Node;
   readonly sprite_btn!: CustomBtn;
   readonly label_time!: Label;
@@ -67,7 +67,7 @@ export class ReliefBtn extends MyCommonpent {
 
   private claimed(awardScore: number) {
     umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
-    bus.emit(ConstantVals.RELIEF_SUCESS, awardScore);
+    bus.emit(ConstantVals.RELIEF_SUCCESS, awardScore);
     ReliefData.instance.reliefFundInfo.state = ReliefState.State_RERICH;
     this.turn(BtnState.Invisible);
   }

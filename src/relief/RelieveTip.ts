@@ -2,7 +2,7 @@
 
 import { timeToClock } from '../base/amounts';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { Button } from '../engine/button';
 import { delay, forever, jumpBy, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
@@ -20,7 +20,7 @@ const SECOND = 1000;
 /** Seconds between two looks at the clock: the claim opens when its time has come, not up to a second later. */
 const LOOK = 0.2;
 
-export class RelieveTip extends MyCommonpent {
+export class RelieveTip extends MyComponent {
   readonly label_tip!: Label;
   /** Behind the coin, once it is ready. */
   readonly light!: Node;

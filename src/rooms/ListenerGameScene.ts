@@ -2,14 +2,14 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { getJsonByFileName } from '../base/tables';
 import type { Component } from '../engine/component';
 import { errorNode } from '../line/errors';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { changeRoom } from './changeRoom';
@@ -21,7 +21,7 @@ const GROWN_UP_CANNON = 100;
 /** The guide on the same node: the id of a room that has just opened for that much gold, or -1. */
 type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
 
-export class ListenerGameScene extends MyCommonpent {
+export class ListenerGameScene extends MyComponent {
   /** The most gold that the novice room admits, 0 for any; unknown at first. */
   private joinGoldMax?: number;
   private _gold = 0;
@@ -48,17 +48,17 @@ export class ListenerGameScene extends MyCommonpent {
     this.enabled = false; // said once
     const words = Language.lang('listenerGameScene_enterOther');
     const box = [words, () => this.moveOn(), true, null, true];
-    const tell = () => PopLayerManger.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
+    const tell = () => PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
     void turns.take(() => this.isValid && tell(), { isLarge: true });
   }
 
   private isGuided(gold: number) {
     const offers = (this.node.components as RoomGuide[]).some((it) => (it.checkPopNewScene?.(gold) ?? -1) !== -1);
-    return offers || !!PopLayerManger.getPopView(ViewConstantVals.GuideNewRoom);
+    return offers || !!PopLayerManager.getPopView(ViewConstantVals.GuideNewRoom);
   }
 
   private moveOn() {
-    const rooms = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
+    const rooms = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
     const next = rooms.find(({ roomType }) => roomType === GameTypeId.treasure);
     if (next) void changeRoom(this, next.servierId);
   }

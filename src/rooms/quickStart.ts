@@ -1,7 +1,7 @@
 // Quick start: which server takes the player straight to a table.
 
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { checkJoinRoom, roomRules } from './rooms';
 
 /** Rooms up to this number are open to everybody. */
@@ -13,8 +13,8 @@ const LAST_ORDINARY_ROOM = 8;
  */
 export async function chooseServer(fits = (_roomType: number) => true) {
   const rules = await roomRules();
-  const types = LoginManger.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
-  const servers = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
+  const types = LoginManager.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
+  const servers = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
   if (!rules) return undefined; // the rooms' table cannot be had: the player is told so
   const allowed: number[] = [];
   let choice: number | undefined;

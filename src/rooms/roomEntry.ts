@@ -8,11 +8,11 @@ import { platform } from '../engine/platform';
 import { WebSocketUtil } from '../line/WebSocketUtil';
 import { recordGameInfo } from '../player/choices';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
 import { refusalOf } from './refusals';
 import { checkJoinRoom } from './rooms';
@@ -32,13 +32,13 @@ export async function loginToRoomById(typeId: number, onFail?: () => void) {
     onFail?.();
   };
   const noNet = () => refuse(Language.lang('timeout_net_error'));
-  const server = LoginManger.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
+  const server = LoginManager.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
   if (!server) return refuse(Language.lang('enterRoomFail'));
   const joining = await checkJoinRoom(typeId);
   if (joining.result !== 1) return refuse(refusalOf(joining, server));
   GameUtil.instance.setRightStartId(server.servierId);
-  if (!WebSocketUtil.getWebSocketUil().checkOpen()) return noNet();
-  if (LoginManger.isLoginingToGame) return onFail?.(); // the first entry goes on
+  if (!WebSocketUtil.getWebSocketUtil().checkOpen()) return noNet();
+  if (LoginManager.isLoggingInToGame) return onFail?.(); // the first entry goes on
   loginToGame(server.servierId, { onFail: noNet });
 }
 
@@ -52,12 +52,12 @@ interface EntryOptions {
 
 /** Logs in on a game server, sits down and goes to the table. One entry at a time. */
 export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: EntryOptions = {}) {
-  if (LoginManger.isLoginingToGame) return;
-  LoginManger.isLoginingToGame = true;
+  if (LoginManager.isLoggingInToGame) return;
+  LoginManager.isLoggingInToGame = true;
   const answered = (answer: GameLogin) => {
     onAnswer?.(answer);
     if (!answer) return entryFailed();
-    LoginManger.lastServerid = serverId;
+    LoginManager.lastServerid = serverId;
     if (markChat) markOldChat();
     sitDown((seat) => (seat ? sitDownResp(seat) : entryFailed()), entryFailed);
   };
@@ -70,19 +70,19 @@ export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: En
 
 /** The player has a seat: the scene follows. */
 export function sitDownResp(seat: SitDown) {
-  const { isReconnecting } = LoginManger;
+  const { isReconnecting } = LoginManager;
   takeSeat(seat);
   if (isReconnecting) {
-    bus.emit(ConstantVals.LOGINGAMESCUESS);
+    bus.emit(ConstantVals.LOGINGAMESUCCESS);
   } else {
-    LoginManger.isCmdComplete = true;
+    LoginManager.isCmdComplete = true;
     bus.emit('cmdComplete');
   }
-  if (LoginManger.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
+  if (LoginManager.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
   const entered = () => {
-    LoginManger.isLoginingToGame = false;
+    LoginManager.isLoggingInToGame = false;
   };
-  if (ConnectionManger.instance.isInGame) entered();
+  if (ConnectionManager.instance.isInGame) entered();
   else gotoScene(ConstantVals.GAMESCENENAME, entered);
 }
 
@@ -110,30 +110,30 @@ function loginOnServer(serverId: number, onAnswer: (answer: GameLogin) => void, 
 }
 
 function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, force = false) {
-  const { tableId, quickSit } = LoginManger;
+  const { tableId, quickSit } = LoginManager;
   const wish = tableId === -1 ? { quickSit } : { tableId, quickSit };
-  LoginManger.skillData = null;
+  LoginManager.skillData = null;
   forgetTable();
   WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, wish, onAnswer, onFail, force);
 }
 
 function takeSeat(seat: SitDown) {
-  LoginManger.isReconnecting = false; // what a cut has cost is made good
-  LoginManger.gameTypeId = seat.roomTypeId;
+  LoginManager.isReconnecting = false; // what a cut has cost is made good
+  LoginManager.gameTypeId = seat.roomTypeId;
   if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;
   GameUtil.instance.myChairId = seat.chairId; // the first news may come before the table is shown
 }
 
 function entryFailed() {
-  LoginManger.isLoginingToGame = false;
+  LoginManager.isLoggingInToGame = false;
   forgetTable();
 }
 
 /** A table that was chosen for one room must not be asked for in the next. */
 function forgetTable() {
-  LoginManger.tableId = -1;
-  LoginManger.quickSit = false;
+  LoginManager.tableId = -1;
+  LoginManager.quickSit = false;
 }
 
 function markOldChat() {

@@ -1,7 +1,7 @@
 // Which rooms a player sees, and which he may enter, by the server's table.
 
 import { cachedTable, getJsonByFileName } from '../base/tables';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { RoomIntroduceData } from './RoomIntroduceData';
 
@@ -33,7 +33,7 @@ export const roomRules = () => getJsonByFileName<Rooms>(TABLE);
 
 /** 1 shown, -1 outgrown, -2 not for players, -3 unknown, -4 too early to tell. */
 export async function checkHideRoom(roomType: number) {
-  if (!LoginManger.roomInfoResp) return -4;
+  if (!LoginManager.roomInfoResp) return -4;
   const row = (await roomRules())?.[roomType];
   if (!row) return -3;
   if (!row.show) return -2;
@@ -57,7 +57,7 @@ export async function checkJoinRoom(roomType: number): Promise<Joining> {
 /** Whether a room is shown, as far as is known at this moment. */
 export function checkHideRoomOnLine(roomType: number) {
   const row = cachedTable<Rooms>(TABLE)?.[roomType];
-  return !!LoginManger.roomInfoResp && !!row?.show && !outgrown(row);
+  return !!LoginManager.roomInfoResp && !!row?.show && !outgrown(row);
 }
 
 /** Whether a player may enter with that much gold, as far as is known at this moment. */
@@ -77,7 +77,7 @@ function outgrown({ hideVip, hideCannon, hideGold, hideRelation }: RoomBaseInfoR
   const reached = [
     !!hideVip && PlayerData.getVipLevel() >= hideVip,
     !!hideCannon && PlayerData.getUnLockedCannon() >= hideCannon,
-    !!hideGold && PlayerData.getHistroyGold() >= hideGold,
+    !!hideGold && PlayerData.getHistoryGold() >= hideGold,
   ];
   return hideRelation === 1 ? reached.every(Boolean) : reached.some(Boolean);
 }

@@ -1,7 +1,7 @@
 // The way from scene to scene.
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { notices } from '../base/notices';
 import { audio } from '../engine/audio';
 import { guarded } from '../engine/frame';
@@ -9,14 +9,14 @@ import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { stage } from '../engine/stage';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
-import { ConnectionManger } from './ConnectionManger';
+import { ConnectionManager } from './ConnectionManager';
 
 const { HALLSCENENAME } = ConstantVals;
 
 /** What the "Load" scene does between two others. */
-export abstract class Passage extends MyCommonpent {
+export abstract class Passage extends MyComponent {
   /** Where it leads. */
   sceneName = '';
   /** Runs when the new scene is about to be loaded. */
@@ -35,19 +35,19 @@ export const loadScene = (name: string, launched?: (scene: Node) => void) =>
 /** Changes scenes by way of "Load". `done` runs when the new scene is about to be loaded. */
 export async function gotoScene(target: string, done?: () => void) {
   const { instance } = GameUtil;
-  LoginManger.eightMatch = false;
-  if (ConnectionManger.instance.isInGame) {
-    LoginManger.isExchangeingScene = true;
+  LoginManager.eightMatch = false;
+  if (ConnectionManager.instance.isInGame) {
+    LoginManager.isExchangingScene = true;
     audio.stopEffects();
   }
   instance.endSkills();
-  if (target === HALLSCENENAME) LoginManger.isGameToHall = true;
+  if (target === HALLSCENENAME) LoginManager.isGameToHall = true;
 
   const changed = await loadScene('Load', (scene) => {
     const load = scene.getBelow(Passage)!;
     if (target === HALLSCENENAME) {
       load.hideLoadingNode();
-      ConnectionManger.instance.curentSceneName = target;
+      ConnectionManager.instance.currentSceneName = target;
     }
     load.sceneName = target;
     load.callBack = () => {

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Toggle } from '../engine/button';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
@@ -12,10 +12,10 @@ import type { Slider } from '../engine/slider';
 import type { Label } from '../engine/text/label';
 import { createShakePhone } from '../player/createShakePhone';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { showWordTips } from '../popups/hints';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { AudioManager } from '../sound/AudioManager';
 import type { PackageUpdater } from '../updates/PackageUpdater';
@@ -27,7 +27,7 @@ declare module '../engine/events' {
   }
 }
 
-export class NewSetUpLayer extends MyCommonpent {
+export class NewSetUpLayer extends MyComponent {
   readonly musicSwitch!: Toggle;
   readonly musicSlider!: Slider;
   readonly soundSwitch!: Toggle;
@@ -37,7 +37,7 @@ export class NewSetUpLayer extends MyCommonpent {
   readonly effectTips!: Node;
   readonly shakeSwitch!: Toggle;
   readonly shakeRow!: Node;
-  readonly shakeTanHao!: Node;
+  readonly shakeQuestionMark!: Node;
   readonly autoFireSwitch!: Toggle;
   readonly versionLabel!: Label;
   readonly updateNode!: Node;
@@ -53,12 +53,12 @@ export class NewSetUpLayer extends MyCommonpent {
     this.musicSlider.progress = audio.bgMusicVolume;
     this.soundSwitch.isChecked = audio.effectOpen;
     this.soundSlider.progress = audio.effectVolume;
-    this.effectSwitch.isChecked = LoginManger.checkEffectOpen;
-    this.shakeSwitch.isChecked = LoginManger.checkShakeOpen;
+    this.effectSwitch.isChecked = LoginManager.checkEffectOpen;
+    this.shakeSwitch.isChecked = LoginManager.checkShakeOpen;
     this.autoFireSwitch.isChecked = GameUtil.instance.getSkillAutoFire() === 'on';
     this.versionLabel.text = Language.lang('NewSetUp_des7', '', [`ver${GlobalConfig.resVersion}`]);
     showWordTips(this.effectTips, Language.lang('NewSetUp_des5'));
-    showWordTips(this.shakeTanHao, Language.lang('NewSetUp_des6'));
+    showWordTips(this.shakeQuestionMark, Language.lang('NewSetUp_des6'));
     this.showMode();
     this.refreshProperty();
     if (platform.host) void this.findUpdater();
@@ -110,13 +110,13 @@ export class NewSetUpLayer extends MyCommonpent {
   }
 
   effectListener(open: boolean) {
-    LoginManger.checkEffectOpen = open;
+    LoginManager.checkEffectOpen = open;
     this.showMode();
     click();
   }
 
   shakeListener(open: boolean) {
-    LoginManger.checkShakeOpen = open;
+    LoginManager.checkShakeOpen = open;
     createShakePhone(0.03);
     click();
   }
@@ -124,7 +124,7 @@ export class NewSetUpLayer extends MyCommonpent {
   autoFireListener(open: boolean) {
     const use = open ? 'on' : 'off';
     platform.storage.setItem(ConstantVals.SKILL_AUTO_FIRE, use);
-    GameUtil.instance.setSkillAuToFire(use);
+    GameUtil.instance.setSkillAutoFire(use);
     bus.emit(ConstantVals.SKILL_AUTO_FIRE, use);
     click();
   }
@@ -142,11 +142,11 @@ export class NewSetUpLayer extends MyCommonpent {
   }
 
   closeListener() {
-    PopLayerManger.closeView(ViewConstantVals.SetUpLayer);
+    PopLayerManager.closeView(ViewConstantVals.SetUpLayer);
   }
 
   private showMode() {
-    const mode = LoginManger.checkEffectOpen ? 'NewSetUp_des8' : 'NewSetUp_des9';
+    const mode = LoginManager.checkEffectOpen ? 'NewSetUp_des8' : 'NewSetUp_des9';
     this.effectLabel.text = `(${Language.lang(mode)})`;
   }
 }

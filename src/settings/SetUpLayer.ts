@@ -6,25 +6,25 @@ import type { Toggle } from '../engine/button';
 import { Component } from '../engine/component';
 import { platform } from '../engine/platform';
 import { askPlayer, tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 
-const { GUNDONG_XIBAO_STATUS, SET_DELEGATE_STATUS } = ConstantVals;
+const { SCROLL_NEWS_STATUS, SET_DELEGATE_STATUS } = ConstantVals;
 
 const keep = (key: string, isOn: boolean) => platform.storage.setItem(key, isOn ? 'on' : 'off');
 const isOn = (key: string, other: 'on' | 'off') => (platform.storage.getItem(key) || other) === 'on';
 
 export class SetUpLayer extends Component {
-  readonly gundongToggle!: Toggle;
+  readonly scrollNewsToggle!: Toggle;
   readonly delegateToggle!: Toggle;
 
   override onLoad() {
-    this.gundongToggle.isChecked = isOn(GUNDONG_XIBAO_STATUS, 'on');
+    this.scrollNewsToggle.isChecked = isOn(SCROLL_NEWS_STATUS, 'on');
     this.delegateToggle.isChecked = isOn(SET_DELEGATE_STATUS, 'off');
   }
 
-  gundongToggleEvent(on: boolean) {
-    keep(GUNDONG_XIBAO_STATUS, on);
+  scrollNewsToggleEvent(on: boolean) {
+    keep(SCROLL_NEWS_STATUS, on);
   }
 
   /** Only for those whose line often breaks: so it asks first. */
@@ -41,6 +41,6 @@ export class SetUpLayer extends Component {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.SetUpLayer);
+    PopLayerManager.closeView(ViewConstantVals.SetUpLayer);
   }
 }

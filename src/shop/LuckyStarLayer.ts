@@ -1,14 +1,14 @@
 // A pack for newcomers that goes when its time is up.
 
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { toFixed2 } from '../base/PureUtils';
 import { getJsonByFileName } from '../base/tables';
 import type { Layout } from '../engine/layout';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import type { propPrefab } from '../popups/propPrefab';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import type { PropPrefab } from '../popups/PropPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { itemContents, showContents } from './contents';
 import { type HallMallRow, priceOf, realPay } from './purchase';
@@ -16,10 +16,10 @@ import { type HallMallRow, priceOf, realPay } from './purchase';
 const PRODUCT = 'LB_03';
 const ITEM = 100053;
 
-export class LuckyStarLayer extends MyCommonpent {
+export class LuckyStarLayer extends MyComponent {
   readonly timeLabel!: Label;
   readonly itemsNode!: Layout;
-  readonly itemPre!: Prefab<propPrefab>;
+  readonly itemPre!: Prefab<PropPrefab>;
   readonly priceLab!: Label;
 
   override onLoad() {
@@ -56,6 +56,6 @@ export class LuckyStarLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.LuckyStarLayer);
+    PopLayerManager.closeView(ViewConstantVals.LuckyStarLayer);
   }
 }

@@ -7,8 +7,8 @@ import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { umCounter } from '../phone/counter';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import type { propPrefab } from '../popups/propPrefab';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import type { PropPrefab } from '../popups/PropPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { RedPointID } from '../proto/RedPointID';
 import { AudioManager } from '../sound/AudioManager';
@@ -22,7 +22,7 @@ type After = number | { readonly call: () => void } | undefined;
 
 declare module '../popups/ViewConstantVals' {
   interface ViewData {
-    shouchongLayer: After;
+    firstChargeLayer: After;
   }
 }
 
@@ -36,17 +36,18 @@ export interface FirstPack {
 
 export class NewFirstCharge extends PauseFire {
   /** What the packs cost. */
-  readonly scth1Lb!: Label;
-  readonly scth2Lb!: Label;
+  readonly firstCharge1Lb!: Label;
+  readonly firstCharge2Lb!: Label;
   readonly packs!: readonly FirstPack[];
-  readonly itemPre!: Prefab<propPrefab>;
+  readonly itemPre!: Prefab<PropPrefab>;
 
   override onLoad() {
     super.onLoad();
     this.stopFire();
     umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
-    if (PopLayerManger.checkMask(PopLayerManger.POPVIEWLOGIC)) PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
+    if (PopLayerManager.checkMask(PopLayerManager.POPVIEWLOGIC))
+      PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     clearBadge(RedPointID.RP_RECHARGE_1BY2);
     void this.showPacks();
   }
@@ -55,7 +56,7 @@ export class NewFirstCharge extends PauseFire {
     const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
     for (const { id, contents, cannonLabel } of this.packs) {
       const row = goods?.[id];
-      (id === 'SC_01' ? this.scth1Lb : this.scth2Lb).text = priceOf(row);
+      (id === 'SC_01' ? this.firstCharge1Lb : this.firstCharge2Lb).text = priceOf(row);
       showContents(contents, this.itemPre, row?.content);
       cannonLabel.text = row?.cannon ? wordsOf('firstCharge_cannon', [row.cannon]) : (row?.name ?? '');
     }
@@ -67,9 +68,9 @@ export class NewFirstCharge extends PauseFire {
 
   closeBtnListener() {
     const after = dataOf<After>(this);
-    PopLayerManger.closeView(ViewConstantVals.shouchongLayer, () => {
+    PopLayerManager.closeView(ViewConstantVals.firstChargeLayer, () => {
       if (typeof after === 'object') after.call();
-      else PopLayerManger.popView(ViewConstantVals.ShopLayer, after);
+      else PopLayerManager.popView(ViewConstantVals.ShopLayer, after);
     });
   }
 }

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { Animation } from '../engine/clips';
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
@@ -10,8 +10,8 @@ import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import type { propPrefab } from '../popups/propPrefab';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import type { PropPrefab } from '../popups/PropPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { vipRoad } from './vip/vipRoad';
 
@@ -42,8 +42,8 @@ export class RechargeSuccessNode extends Component {
   }
 }
 
-export class RechargeSuccess extends MyCommonpent {
-  readonly itemPre!: Prefab<propPrefab>;
+export class RechargeSuccess extends MyComponent {
+  readonly itemPre!: Prefab<PropPrefab>;
   /** Its clip is the pop-up: it comes, waits for the player, and leaves. */
   readonly animNode!: Animation;
   readonly itemsNode!: Node;
@@ -80,8 +80,8 @@ export class RechargeSuccess extends MyCommonpent {
     const [gains, onClose, rises] = dataOf<SuccessData>(this);
     // a room that has opened with the new gold is offered first
     const sure = () => bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null) || onClose?.();
-    PopLayerManger.closeView(RechargeSuccessLayer, null, true);
-    if (rises) PopLayerManger.popView(VIPLevelLayer, [gains, sure, rises]);
+    PopLayerManager.closeView(RechargeSuccessLayer, null, true);
+    if (rises) PopLayerManager.popView(VIPLevelLayer, [gains, sure, rises]);
     else sure();
   }
 }

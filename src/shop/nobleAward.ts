@@ -3,8 +3,8 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { stage } from '../engine/stage';
-import { LoginManger } from '../player/LoginManger';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { LoginManager } from '../player/LoginManager';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { amountsOf } from '../popups/rewards';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -13,17 +13,17 @@ import type { Answer } from '../proto/messages';
 import { NOBLE_CARD } from './settledPurchase';
 
 /** Balances leave it out until it is taken from the pop-up. */
-export function recyUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
+export function recvUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
   if (itemid !== NOBLE_CARD || !result || !stage.scene) return;
   const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
-  bus.emit(ConstantVals.REDIUS_ITEM_ADD, amounts);
+  bus.emit(ConstantVals.RESERVE_ITEM_ADD, amounts);
   // in the hall it is a greeting, and those come one by one
   turns.open(() =>
-    PopLayerManger.popView(ViewConstantVals.nobleAwardLayer, {
+    PopLayerManager.popView(ViewConstantVals.nobleAwardLayer, {
       item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
       title: Language.lang('vipAward_title'),
-      closeCallBack: () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, amounts),
-      target: LoginManger,
+      closeCallBack: () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, amounts),
+      target: LoginManager,
     }),
   );
 }

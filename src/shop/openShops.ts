@@ -4,7 +4,7 @@ import { getJsonByFileName } from '../base/tables';
 import type { GiftMallRow } from '../exchange/giftShop/giftRows';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
-import { isMade, PopLayerManger } from '../popups/PopLayerManger';
+import { isMade, PopLayerManager } from '../popups/PopLayerManager';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -18,19 +18,19 @@ const MONTHLY_CARD = 'LB_02';
 export async function openBatteryGiftLayer(call?: () => void) {
   const mallJson = await getJsonByFileName<Table<HallMallRow>>('hall_mall');
   const batteryJson = await getJsonByFileName('recharge_cannongift');
-  PopLayerManger.popView(ViewConstantVals.BatteryGiftLayer, { mallJson, batteryJson, call });
+  PopLayerManager.popView(ViewConstantVals.BatteryGiftLayer, { mallJson, batteryJson, call });
 }
 
 /** The monthly card, where it is sold. */
 export async function shopVipGiftLayer() {
   const mall = await getJsonByFileName<Table<HallMallRow>>('hall_mall');
-  if (mall?.[MONTHLY_CARD]) PopLayerManger.popView(ViewConstantVals.VipGiftLayer, mall[MONTHLY_CARD]);
+  if (mall?.[MONTHLY_CARD]) PopLayerManager.popView(ViewConstantVals.VipGiftLayer, mall[MONTHLY_CARD]);
 }
 
 export async function openDailyGiftLayer(jump = false) {
   if (!isMade(ViewConstantVals.DailyGiftLayer)) return;
   const data = await ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ);
-  if (data) PopLayerManger.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
+  if (data) PopLayerManager.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
 }
 
 /** The exchange shop, at some goods if there are any of that index; at 0, where fish tickets are spent. */
@@ -40,7 +40,7 @@ export async function showGiftShopLayer(goodsIndex?: number) {
     ([, row]) => row.isShow && row.itemupshelf && row.showviplimit <= PlayerData.getVipLevel(),
   );
   const jumpJson = shown.findLast(([, row]) => row.goodsIndex === goodsIndex)?.[1];
-  PopLayerManger.popView(ViewConstantVals.GiftShopLayer, {
+  PopLayerManager.popView(ViewConstantVals.GiftShopLayer, {
     json: Object.fromEntries(shown),
     jumpJson,
     isForTickets: goodsIndex === 0,
@@ -54,7 +54,7 @@ export async function showBagGiftShop(goodsIndex: number) {
   if (!row) return false;
   const store = await ask(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
   const data = store?.goods.find((one) => one.goodsIndex === goodsIndex);
-  if (data) PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: [row] });
+  if (data) PopLayerManager.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: [row] });
   return !!data;
 }
 
@@ -63,7 +63,7 @@ const monthlyCard = () => !PlayerData.checkMouthCard() && shopVipGiftLayer();
 /** By the cannon that has just been unlocked. */
 const offers: Record<number, () => unknown> = {
   100: () =>
-    PlayerData.getFirstCharge() ? openBatteryGiftLayer() : PopLayerManger.popView(ViewConstantVals.shouchongLayer),
+    PlayerData.getFirstCharge() ? openBatteryGiftLayer() : PopLayerManager.popView(ViewConstantVals.firstChargeLayer),
   200: () => openDailyGiftLayer(true),
   300: monthlyCard,
   500: () => openBatteryGiftLayer(),

@@ -10,7 +10,7 @@ import { MySdk } from '../phone/MySdk';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ResourceLoadUtil } from '../popups/ResourceLoadUtil';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ChargeTipsData } from './ChargeTips';
@@ -55,7 +55,7 @@ async function checkPay(product: string) {
   if (!row) return ResourceLoadUtil.closeLoadLayer();
   const decide = (answer: { code?: number; msg?: string } | null) => {
     ResourceLoadUtil.closeLoadLayer();
-    if (answer?.code === 0) PopLayerManger.popView(AntiAddictionTips1, [answer.msg]);
+    if (answer?.code === 0) PopLayerManager.popView(AntiAddictionTips1, [answer.msg]);
     else if (answer?.code === 1) charge(product);
   };
   const goOn = () => {
@@ -80,9 +80,9 @@ async function checkPay(product: string) {
 
 /** The form for the real name that suits the account. */
 export function openRealAuthLayer() {
-  PopLayerManger.closeView(levelUpSource);
+  PopLayerManager.closeView(levelUpSource);
   const plain = GameUtil.instance.mUserInfo.isNicknameLogin || !PlayerData.checkNickOpen();
-  PopLayerManger.popView(plain ? realAuthLayer2 : realAuthLayer);
+  PopLayerManager.popView(plain ? realAuthLayer2 : realAuthLayer);
 }
 
 // ── the purchase ──
@@ -119,7 +119,7 @@ export async function charge(product: string) {
   const certified = PlayerData.checkRealNameCertify() || PlayerData.checkServerCharge();
   if (!certified && PlayerData.checkServerControlRealNameCertify()) {
     const source = Language.lang('realAuth_auth');
-    PopLayerManger.popView(levelUpSource, { source, sureCallBack: openRealAuthLayer, hideCloseBtn: true });
+    PopLayerManager.popView(levelUpSource, { source, sureCallBack: openRealAuthLayer, hideCloseBtn: true });
     return;
   }
   const end = beginPurchase();
@@ -145,10 +145,10 @@ function beginPurchase() {
     if (!isCharge || own !== purchases) return;
     isCharge = false;
     stopWaiting();
-    PopLayerManger.closeView(ChargeTips);
+    PopLayerManager.closeView(ChargeTips);
   };
   const stopWaiting = frame.after(LONGEST_PURCHASE, end);
-  PopLayerManger.popView(ChargeTips, { text: Language.lang('charge_wait'), onClose: end } satisfies ChargeTipsData);
+  PopLayerManager.popView(ChargeTips, { text: Language.lang('charge_wait'), onClose: end } satisfies ChargeTipsData);
   return end;
 }
 

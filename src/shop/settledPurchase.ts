@@ -5,15 +5,15 @@ import { Language } from '../base/Language';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { stage } from '../engine/stage';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { VipManager } from '../items/VipManager';
 import { tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
 import { ENUM_ITEM } from '../player/items';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -31,32 +31,32 @@ const CARD_DAYS = 30;
 /** From this multiple on, no cannon gift is offered any more. */
 const BEST_GIFT_CANNON = 5000;
 
-const { ShopLayer, VipGiftLayer, VipTeQuanLayer, chaoZhiLiBaoLayer, shouchongLayer } = ViewConstantVals;
+const { ShopLayer, VipGiftLayer, VipPrivilegeLayer, valuePacksLayer, firstChargeLayer } = ViewConstantVals;
 const { RechargeSuccessLayer, TipsLayer_1, VIPLevelLayer } = ViewConstantVals;
 const { GAMESCENENAME, HALLSCENENAME } = ConstantVals;
 
-export function recyPayData(paid: PayOkResp) {
+export function recvPayData(paid: PayOkResp) {
   const { jfdId } = paid;
   settleOrder(jfdId);
   const kind = jfdId.slice(0, 3);
   const success = successOf(paid);
   const update = changesAfter(paid);
 
-  if (jfdId === 'CZ_02' || jfdId === 'CZ_03') bus.emit(ConstantVals.TOUZI_PAY_OK);
-  if (kind === 'ZP_') PopLayerManger.closeView(chaoZhiLiBaoLayer);
-  if (kind === 'SC_') PopLayerManger.closeView(shouchongLayer);
+  if (jfdId === 'CZ_02' || jfdId === 'CZ_03') bus.emit(ConstantVals.INVESTMENT_PAY_OK);
+  if (kind === 'ZP_') PopLayerManager.closeView(valuePacksLayer);
+  if (kind === 'SC_') PopLayerManager.closeView(firstChargeLayer);
 
   if (jfdId === 'LB_02') {
-    PopLayerManger.closeView(VipGiftLayer);
+    PopLayerManager.closeView(VipGiftLayer);
     success(() => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: NOBLE_CARD, type: TAKE_DAILY_AWARD }));
   } else if (jfdId === 'CZ_01') {
-    bus.emit(ConstantVals.CHENGZHANGLIBAO_PAY_OK);
+    bus.emit(ConstantVals.GROWTHPACK_PAY_OK);
     if (paid.showItem?.toolItem.length) success(() => {}); // paid again, it brings something else
   } else if (jfdId === 'SC_02' || kind === 'ZP_') {
     tellCannon(paid, () => success(() => showCannon(paid)));
   } else {
     success(() => {
-      if (!PopLayerManger.getPopView(VipTeQuanLayer)) bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
+      if (!PopLayerManager.getPopView(VipPrivilegeLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
       if (jfdId.startsWith('HG')) bus.emit(ConstantVals.OLDPLAYERCOMEBACK_PAYOK);
     });
   }
@@ -73,7 +73,7 @@ function successOf({ showItem, vip }: PayOkResp) {
   return (then: () => void) => {
     const onClose = () => {
       GameUtil.instance.mallOpenSourceVip = false; // nobody goes back to where the mall was opened
-      PopLayerManger.closeView(ShopLayer);
+      PopLayerManager.closeView(ShopLayer);
       then();
     };
     showSuccess([gains, onClose, rises]);
@@ -93,11 +93,11 @@ async function showSuccess(data: SuccessData) {
       unseen.shift(); // somebody else plays now
       continue;
     }
-    const open = () => stage.scene === scene && PopLayerManger.popView(RechargeSuccessLayer, bought);
+    const open = () => stage.scene === scene && PopLayerManager.popView(RechargeSuccessLayer, bought);
     // he may still be in the shop
-    if (PopLayerManger.isAnyOpen()) open();
+    if (PopLayerManager.isAnyOpen()) open();
     else await turns.take(open, { isLarge: true, outlasts: true });
-    for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManger.gone(view);
+    for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManager.gone(view);
     if (stage.scene === scene) unseen.shift();
   }
 }
@@ -122,7 +122,7 @@ function changesAfter(paid: PayOkResp) {
   const nextLevel = VipManager.getVipExp(vip + 1);
   if (nextLevel) update.vipExp = nextLevel - paid.rmbToNextVip; // nothing is above the highest level
   // the table shows balances by messages of its own
-  if (!LoginManger.checkInGame()) update.treasureUpdate = paid.treasure;
+  if (!LoginManager.checkInGame()) update.treasureUpdate = paid.treasure;
   if (jfdId === 'SC_01' || jfdId === 'SC_02') update.IsFirstRecharge = true;
   if (jfdId === 'LB_03') update.luckyTime = 0;
   if (jfdId === 'LB_02') update.timeOfNoble = PlayerData.getTimeOfNoble() + CARD_DAYS;
@@ -137,10 +137,10 @@ const unlocks = ({ unlockedCannon, cannonTransItems }: PayOkResp) => !!unlockedC
 async function tellCannon({ unlockedCannon, cannonTransItems }: PayOkResp, then: () => void) {
   if (!unlockedCannon) return then();
   const instead = cannonTransItems
-    .map(({ id, count }) => Language.lang('shop_counted', '', [count, PackManger.getItemName(id)]))
+    .map(({ id, count }) => Language.lang('shop_counted', '', [count, PackManager.getItemName(id)]))
     .join(',');
   tellPlayer(Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]));
-  await PopLayerManger.gone(TipsLayer_1); // read, or gone with its scene
+  await PopLayerManager.gone(TipsLayer_1); // read, or gone with its scene
   then();
 }
 

@@ -5,7 +5,7 @@ import { Language } from '../base/Language';
 import { frame } from '../engine/frame';
 import { platform } from '../engine/platform';
 import { HttpUtil } from '../line/HttpUtil';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import type { Done, HallMallRow } from './purchase';
 import { type Payment, storeCounter } from './StoreCounter';
 
@@ -25,7 +25,7 @@ export function standInStore(goods: HallMallRow, done: Done) {
     refuse: () => done(Language.lang('store_refused')),
     cancel: () => done(),
   };
-  PopLayerManger.popView(storeCounter, { goods, decide: (how) => ends[how]() });
+  PopLayerManager.popView(storeCounter, { goods, decide: (how) => ends[how]() });
 }
 
 /** Asks until it is known whether the order was sold. Silence is no refusal. */

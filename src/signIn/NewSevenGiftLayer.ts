@@ -8,10 +8,10 @@ import type { Node } from '../engine/node';
 import type { Particles } from '../engine/particles';
 import type { Label } from '../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -58,7 +58,7 @@ export class NewSevenGiftLayer extends PauseFire {
   readonly vipAwardTipsNode!: Node;
   readonly tipsText!: Label;
   /** Sparkles while the gold can be taken. */
-  readonly lizi!: Particles;
+  readonly sparkles!: Particles;
 
   private state?: SignIn;
   private isClosing = false;
@@ -74,7 +74,7 @@ export class NewSevenGiftLayer extends PauseFire {
   }
 
   override start() {
-    PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
+    PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
   }
 
   private async refresh() {
@@ -137,16 +137,16 @@ export class NewSevenGiftLayer extends PauseFire {
     this.lockNode.active = this.vipMaxAwardNode.active = !isOpen;
     this.vipTodayRecvNode.active = isOpen;
     this.vipReceivedNode.active = wealStatus === Status.claimed;
-    this.rightPart.node.active = this.lizi.emitting = wealStatus === Status.ready;
+    this.rightPart.node.active = this.sparkles.emitting = wealStatus === Status.ready;
   }
 
-  private explain(id: number, act: () => void, hightNode: Node, highNodeList?: Node[]) {
+  private explain(id: number, act: () => void, highlightNode: Node, highNodeList?: Node[]) {
     if (!PlayerData.checkModuleGuideById(id)) return;
     const goFunc = () => {
       act();
       moduleEventClose(id);
     };
-    moduleEventTrigger({ id, goFunc, hightNode, highNodeList });
+    moduleEventTrigger({ id, goFunc, highlightNode, highNodeList });
   }
 
   // ── claiming ──
@@ -167,7 +167,7 @@ export class NewSevenGiftLayer extends PauseFire {
   private async claim(id: number, extId: number) {
     const got = await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId });
     // at a table the balances show it at once
-    const released = LoginManger.checkInGame();
+    const released = LoginManager.checkInGame();
     if (got) popCongratulationsLayer(got.rewards, () => void this.refresh(), { released });
     return !!got;
   }
@@ -192,7 +192,7 @@ export class NewSevenGiftLayer extends PauseFire {
 
   closeBtnClick() {
     this.isClosing = true;
-    PopLayerManger.closeView(ViewConstantVals.SevenGiftLayer, null, true);
+    PopLayerManager.closeView(ViewConstantVals.SevenGiftLayer, null, true);
     moduleEventClose(SPIN_GUIDE);
   }
 }

@@ -7,7 +7,7 @@ import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { addTips, onTap } from '../popups/hints';
 import { groundOf } from '../tasks/taskGround';
 import type { WordButton } from '../ui';
@@ -52,7 +52,7 @@ export class SignDay extends Component {
     this.spinBtn.interactable = true;
     this.multipleLabel.active = false;
     if (!reward) return;
-    this.icon.picture = PackManger.loadPropSpriteFrame(reward.id);
+    this.icon.picture = PackManager.loadPropSpriteFrame(reward.id);
     this.amountLabel.text = `x${reward.count}`;
     if (status === Status.ready) onTap(this.node, () => this.onClaim?.());
     else addTips(this.node, reward.id);

@@ -1,7 +1,7 @@
 // The wheel of the day: one spin, whose prize counts twice for nobles, and leads those on to their own wheel.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Animation } from '../engine/clips';
 import { sineInOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
@@ -10,13 +10,13 @@ import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { getFishTickNum } from '../player/fishTickets';
 import { GameUtil } from '../player/GameUtil';
 import { type Hold, heldBack } from '../player/heldBack';
 import { PlayerData } from '../player/PlayerData';
 import { addTips } from '../popups/hints';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -33,18 +33,18 @@ const REST = -702 - 1800;
 
 type Prize = Answer<ClientCmd.USER_EVERY_SIGN>['awards'][number];
 
-export class SignTurnTableLayer extends MyCommonpent {
+export class SignTurnTableLayer extends MyComponent {
   /** The disc, with its prizes. */
   readonly bgNode!: Node;
   readonly AwardSprite!: readonly Sprite[];
   readonly AwardCount!: readonly Label[];
   /** Lights up the sector that has won. */
-  readonly gxNode!: Animation;
+  readonly glowNode!: Animation;
   readonly centerBtn!: CustomBtn;
   readonly closeBtn!: CustomBtn;
   private awardInfo: readonly Prize[] = [];
   /** From the request until the window closes; a refused spin can be tried again. */
-  private TurnningAround = false;
+  private turningAround = false;
   private prize?: Hold;
 
   override onLoad() {
@@ -54,7 +54,7 @@ export class SignTurnTableLayer extends MyCommonpent {
       sprite.at(x, y, { angle: -SECTOR * k });
       this.AwardCount[k]!.at(x * COUNTS, y * COUNTS, { angle: -SECTOR * k });
     });
-    this.gxNode.node.opacity = 0;
+    this.glowNode.node.opacity = 0;
   }
 
   override start() {
@@ -77,7 +77,7 @@ export class SignTurnTableLayer extends MyCommonpent {
     awards.forEach(({ id, count }, k) => {
       const sprite = this.AwardSprite[k];
       if (!sprite) return;
-      sprite.picture = PackManger.loadPropSpriteFrame(id);
+      sprite.picture = PackManager.loadPropSpriteFrame(id);
       addTips(sprite, id);
       this.AwardCount[k]!.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
     });
@@ -85,7 +85,7 @@ export class SignTurnTableLayer extends MyCommonpent {
 
   /** Nothing is spun for before the prizes are known. */
   startTurnAroundClick() {
-    if (this.TurnningAround) return;
+    if (this.turningAround) return;
     if (this.awardInfo.length) void this.spin();
     else void this.loadPrizes();
   }
@@ -102,7 +102,7 @@ export class SignTurnTableLayer extends MyCommonpent {
   }
 
   private lock(isTurning: boolean) {
-    this.TurnningAround = isTurning;
+    this.turningAround = isTurning;
     this.centerBtn.interactable = this.closeBtn.interactable = !isTurning;
   }
 
@@ -110,9 +110,9 @@ export class SignTurnTableLayer extends MyCommonpent {
     AudioManager.instance.playEffect(AudioManager.TURNTABLE_ROLL);
     const stopped = () => {
       AudioManager.instance.playEffect(AudioManager.TURNTABLE_SCROLLING6);
-      this.gxNode.node.opacity = 255;
-      this.gxNode.once('finished', then, this);
-      this.gxNode.play();
+      this.glowNode.node.opacity = 255;
+      this.glowNode.once('finished', then, this);
+      this.glowNode.play();
     };
     this.bgNode.run(sequence(rotateBy(SPINS, SECTOR * sector + REST, sineInOut), call(stopped)));
   }
@@ -120,13 +120,13 @@ export class SignTurnTableLayer extends MyCommonpent {
   private showPrize(prize: Prize, double: boolean) {
     this.prize?.release(); // from here on, the reward holds it back
     const leave = () => {
-      PopLayerManger.closeView(ViewConstantVals.SignTurnTableLayer);
-      if (PlayerData.getVipLevel() > 0) PopLayerManger.popView(ViewConstantVals.VipTurnTableLayer);
+      PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
+      if (PlayerData.getVipLevel() > 0) PopLayerManager.popView(ViewConstantVals.VipTurnTableLayer);
     };
     popCongratulationsLayer([prize], leave, { double });
   }
 
   closeBtnClick() {
-    if (!this.TurnningAround) PopLayerManger.closeView(ViewConstantVals.SignTurnTableLayer);
+    if (!this.turningAround) PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
   }
 }

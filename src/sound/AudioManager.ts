@@ -5,7 +5,7 @@ import { stored } from '../base/stored';
 import { audio } from '../engine/audio';
 import { platform } from '../engine/platform';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { clicks } from '../ui/press';
 import { Sounds } from './Sounds';
 
@@ -94,8 +94,8 @@ class SoundPlayer {
 
   /** The music of the room that the player is in. */
   playGameBg() {
-    const own = `GameBGM${LoginManger.gameTypeId}` as keyof typeof Sounds;
-    this.playBg(LoginManger.checkArena() ? Sounds.GAME_BG_MUSIC5 : Sounds[own]);
+    const own = `GameBGM${LoginManager.gameTypeId}` as keyof typeof Sounds;
+    this.playBg(LoginManager.checkArena() ? Sounds.GAME_BG_MUSIC5 : Sounds[own]);
     // A boss brings its music at once, however long that takes to make.
     if (this.musicOn) void audio.prepare([Sounds.BOSS_WARNING, Sounds.BOSS_BGM]);
   }

@@ -4,14 +4,14 @@ import { Language } from '../base/Language';
 import { Component } from '../engine/component';
 import { call, delay, moveTo, parallel, scaleTo, sequence } from '../engine/motion';
 import type { Prefab } from '../engine/prefab';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { getFishTickNum } from '../player/fishTickets';
 import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
-import type { propPrefab } from '../popups/propPrefab';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import type { PropPrefab } from '../popups/PropPrefab';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { loginToRoomById } from '../rooms/roomEntry';
 
@@ -32,14 +32,14 @@ const UP = 30;
 const LEVEL_GIFT = 100054;
 
 export class PropToPackAnimNode extends Component {
-  readonly awardPre!: Prefab<propPrefab>;
+  readonly awardPre!: Prefab<PropPrefab>;
 
   startFinish() {
     const [items] = dataOf<readonly [readonly Award[]]>(this);
     const home = this.node.toLocal(GameUtil.instance.packPoint ?? this.node.toWorld(0, 0));
     items.forEach(([id, count], i) => {
       const { node, propSprite, count: label } = this.node.put(this.awardPre());
-      propSprite.picture = PackManger.loadPropSpriteFrame(id);
+      propSprite.picture = PackManager.loadPropSpriteFrame(id);
       label.text = countOf(id, count);
       node.at(APART * (i - (items.length - 1) / 2), 0);
       node.run(
@@ -57,9 +57,9 @@ export class PropToPackAnimNode extends Component {
 
   /** Only now: a flight that ends with its scene leads nowhere. */
   private arrived() {
-    PopLayerManger.closeView(ViewConstantVals.PropToPackAnimNode);
-    PopLayerManger.popToast(Language.lang('popLayer_load'));
-    void loginToRoomById(GameTypeId.novice, () => PopLayerManger.closeToast());
+    PopLayerManager.closeView(ViewConstantVals.PropToPackAnimNode);
+    PopLayerManager.popToast(Language.lang('popLayer_load'));
+    void loginToRoomById(GameTypeId.novice, () => PopLayerManager.closeToast());
   }
 }
 

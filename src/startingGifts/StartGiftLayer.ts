@@ -1,14 +1,14 @@
 // The chest that waits for a new player in the hall: it drops in, and a touch bursts it open.
 
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Animation } from '../engine/clips';
 import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
 import type { Sprite } from '../engine/sprite';
 import { guideEventClose } from '../guide/guideEvents';
 import { umCounter } from '../phone/counter';
-import { LoginManger } from '../player/LoginManger';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { LoginManager } from '../player/LoginManager';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { AudioManager } from '../sound/AudioManager';
 import type { Shower } from '../ui/table';
@@ -16,7 +16,7 @@ import { showFirstStep } from './firstSteps';
 
 const TOUCH_THE_CHEST = 1;
 
-export class StartGiftLayer extends MyCommonpent {
+export class StartGiftLayer extends MyComponent {
   /** It appears, waits in a loop, and opens. */
   readonly spineNode!: Animation;
   readonly chestSprite!: Sprite;
@@ -38,12 +38,12 @@ export class StartGiftLayer extends MyCommonpent {
   }
 
   private animationCallBack(clip: string) {
-    if (clip === 'open') return PopLayerManger.closeView(views.StartGiftLayer);
+    if (clip === 'open') return PopLayerManager.closeView(views.StartGiftLayer);
     this.spineNode.play('loop');
     this.handNode.active = true;
     this.node.on('touchend', () => this.open(), this);
-    const { node: hightNode } = this.spineNode;
-    showFirstStep({ id: TOUCH_THE_CHEST, goFunc: () => this.open(), parentNode: this.node, hightNode });
+    const { node: highlightNode } = this.spineNode;
+    showFirstStep({ id: TOUCH_THE_CHEST, goFunc: () => this.open(), parentNode: this.node, highlightNode });
   }
 
   private open() {
@@ -64,8 +64,8 @@ export class StartGiftLayer extends MyCommonpent {
 
   /** The hall holds back its other greetings until the player is back from his first table. */
   showAward() {
-    LoginManger.isFirstLogin = false;
-    LoginManger.startGiftToGame = true;
-    PopLayerManger.popView(views.StartAwardLayer);
+    LoginManager.isFirstLogin = false;
+    LoginManager.startGiftToGame = true;
+    PopLayerManager.popView(views.StartAwardLayer);
   }
 }

@@ -1,7 +1,7 @@
 // What was in a new player's chest. Its button hands it over, flies it into the bag, and leads to the first table.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Animation } from '../engine/clips';
 import { bus } from '../engine/events';
 import type { Layout } from '../engine/layout';
@@ -10,9 +10,9 @@ import { guideEventClose } from '../guide/guideEvents';
 import { umCounter } from '../phone/counter';
 import { GameUtil } from '../player/GameUtil';
 import { type Hold, heldBack } from '../player/heldBack';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import type { PropPrefab } from '../popups/PropPrefab';
 import { popCongratulationsLayer } from '../popups/popRewards';
-import type { propPrefab } from '../popups/propPrefab';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -23,11 +23,11 @@ type Rewards = Answer<ClientCmd.SAILING_PACKAGE>['rewards'];
 
 const BEGIN_THE_JOURNEY = 2;
 
-export class StartNewAwardLayer extends MyCommonpent {
+export class StartNewAwardLayer extends MyComponent {
   /** Everything; it comes with the rewards. */
   readonly content!: Animation;
   readonly itemList!: Layout;
-  readonly itemPre!: Prefab<propPrefab>;
+  readonly itemPre!: Prefab<PropPrefab>;
   readonly guideNode!: WordButton;
   private refreshData?: Rewards;
   /** What balances don't show before it has reached the bag. */
@@ -48,7 +48,7 @@ export class StartNewAwardLayer extends MyCommonpent {
   private async load() {
     const got = await this.ask(ClientCmd.SAILING_PACKAGE);
     // the player has read why not; the chest comes again with his next visit to the hall
-    if (!got) return PopLayerManger.closeView(views.StartAwardLayer);
+    if (!got) return PopLayerManager.closeView(views.StartAwardLayer);
     this.refreshData = got.rewards;
     const amounts = Object.fromEntries(got.rewards.map(({ id, count }) => [id, count]));
     this.hold = heldBack.hold(GameUtil.instance.myChairId, amounts);
@@ -59,15 +59,15 @@ export class StartNewAwardLayer extends MyCommonpent {
   }
 
   private pointAtButton() {
-    const { node: hightNode } = this.guideNode;
-    showFirstStep({ id: BEGIN_THE_JOURNEY, goFunc: () => this.btnListener(), parentNode: this.node, hightNode });
+    const { node: highlightNode } = this.guideNode;
+    showFirstStep({ id: BEGIN_THE_JOURNEY, goFunc: () => this.btnListener(), parentNode: this.node, highlightNode });
   }
 
   btnListener() {
     const { refreshData, hold } = this;
     if (!refreshData) return;
     this.refreshData = this.hold = undefined;
-    for (const view of [views.StartGiftLayer, views.StartAwardLayer]) PopLayerManger.closeView(view);
+    for (const view of [views.StartGiftLayer, views.StartAwardLayer]) PopLayerManager.closeView(view);
     guideEventClose(BEGIN_THE_JOURNEY);
     umCounter('A_StartGameTrip', '新开启旅程');
     popCongratulationsLayer(refreshData, () => void flyToBag(refreshData, hold), { released: true });
@@ -78,6 +78,6 @@ export class StartNewAwardLayer extends MyCommonpent {
 async function flyToBag(rewards: Rewards, hold?: Hold) {
   const items = rewards.map(({ id, count }) => [id, count] as const);
   bus.emit(ConstantVals.PROP_TO_PACK, items);
-  await PopLayerManger.gone(views.PropToPackAnimNode);
+  await PopLayerManager.gone(views.PropToPackAnimNode);
   hold?.release();
 }

@@ -9,7 +9,7 @@ import { platform } from '../engine/platform';
 import { HEIGHT, stage } from '../engine/stage';
 import { FishConfig } from '../fish/FishConfig';
 import { BOSS_SEAS, backgroundsOf, moodOf } from '../fish/roomSeas';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { AudioManager } from '../sound/AudioManager';
 import { distantSchools, sea } from '../ui';
 import { REACH } from './Shaker';
@@ -23,9 +23,9 @@ declare module '../engine/events' {
 }
 
 const { normalBg, egyptQueen, chiefComing, chiefLeave } = FishConfig.changeGameBg;
-const { haiShenLeave, longWangLeave, egyptQueenLeave } = FishConfig.changeGameBg;
+const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameBg;
 
-const roomBackgrounds = () => backgroundsOf(LoginManger.gameTypeId);
+const roomBackgrounds = () => backgroundsOf(LoginManager.gameTypeId);
 
 /** A boss is greeted by its sea so many seconds after the wave has set out. */
 const CHANGE_AFTER = 1.5;
@@ -62,7 +62,7 @@ export class Backgrounds extends Component {
     const { bgIndex } = this;
     const leaves = code < 0;
     if (code === bgIndex || (leaves && code !== -bgIndex)) return; // it is here already, or another one has come since
-    if (code === haiShenLeave || code === longWangLeave) playWave();
+    if (code === seaGodLeave || code === dragonKingLeave) playWave();
     if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(pick(roomBackgrounds())));
     if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
     this.bgIndex = leaves ? normalBg : code;

@@ -7,10 +7,10 @@ import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { type Key, onKey } from '../engine/keys';
 import { FishConfig } from '../fish/FishConfig';
-import { JDCConfig } from '../fish/JDCConfig';
-import { PackManger } from '../items/PackManger';
+import { TableConfig } from '../fish/TableConfig';
+import { PackManager } from '../items/PackManager';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { FishItemProtoSchema, FishStateItemSchema } from '../proto/schema';
 import { CENTRE } from './effects/heights';
@@ -20,7 +20,7 @@ import { describe, holdGain } from './sea/caught';
 import { FishLayer } from './sea/FishLayer';
 import { FishUtil } from './sea/FishUtil';
 
-const { longWang, snakeKing, baiBaoLu, snowMan } = FishConfig.fishType;
+const { dragonKing, snakeKing, furnace, snowMan } = FishConfig.fishType;
 
 interface Prize {
   fishScore: number;
@@ -40,25 +40,25 @@ function win(fishType: number, prize: Prize, isOwn = true) {
 const near = (place: number) => place + random(-250, 250);
 
 function drop(item: number, count: number) {
-  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(0));
+  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(0));
   for (let i = 0; i < count; i++) {
     const from = { x: near(CENTRE.x), y: near(CENTRE.y) };
-    bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManger.getItemIcon(item), item, false);
+    bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManager.getItemIcon(item), item, false);
   }
 }
 
 const HEAP: Prize = { fishScore: 2000, fishDeadMultiple: 90, fishDeadSubMuls: [15, 20, 25, 30] };
 
 const PLAYS: { readonly [key in Key]?: () => void } = {
-  F1: () => win(longWang, { fishScore: 300, fishDeadMultiple: 300, fishExtraMul: 100 }, false),
+  F1: () => win(dragonKing, { fishScore: 300, fishDeadMultiple: 300, fishExtraMul: 100 }, false),
   F2: () => {
     const prize = { fishScore: 85_000, fishDeadMultiple: 480, fishExtraMul: 400 };
-    if (LoginManger.checkEnergyGame()) win(snakeKing, prize);
+    if (LoginManager.checkEnergyGame()) win(snakeKing, prize);
   },
-  F3: () => win(longWang, { fishScore: 2000, fishDeadMultiple: 480, fishExtraMul: 400 }),
+  F3: () => win(dragonKing, { fishScore: 2000, fishDeadMultiple: 480, fishExtraMul: 400 }),
   F4: () => {
-    win(baiBaoLu, HEAP);
-    win(baiBaoLu, HEAP, false);
+    win(furnace, HEAP);
+    win(furnace, HEAP, false);
   },
   F6: () => {
     drop(100007, 2);

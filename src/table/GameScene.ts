@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { Animation } from '../engine/clips';
 import type { Component } from '../engine/component';
 import { bus } from '../engine/events';
@@ -18,10 +18,10 @@ import { errorNode } from '../line/errors';
 import { umCounter } from '../phone/counter';
 import { GameUtil } from '../player/GameUtil';
 import { heldBack } from '../player/heldBack';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ListenerGameScene } from '../rooms/ListenerGameScene';
@@ -57,7 +57,7 @@ const MATCH_RUNNING = 3;
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
 const SHAKES_FOR = 4;
 
-export class GameScene extends MyCommonpent {
+export class GameScene extends MyComponent {
   readonly fishLayer!: FishLayer;
   readonly bulletLayer!: BulletLayer;
   readonly batteryLayer!: BatteryLayer;
@@ -84,10 +84,10 @@ export class GameScene extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     void this.addWave();
-    GameUtil.instance.isInAuToFire = false;
+    GameUtil.instance.isInAutoFire = false;
     this.btnPanel = this.btnNode.put(this.btnPanelPrefab());
     this.btnPanel.node.active = false;
-    if (LoginManger.checkEightArena()) this.bulletLayer.node.active = false;
+    if (LoginManager.checkEightArena()) this.bulletLayer.node.active = false;
     this.regEvent(ConstantVals.EIGHT_MATCH_START, this.eightMatchStart);
     this.regEvent(ConstantVals.END_EIGHT_MATCH, () => {
       for (const node of this.hideNodeList) node.active = false;
@@ -115,12 +115,12 @@ export class GameScene extends MyCommonpent {
   // ── the start ──
 
   override start() {
-    LoginManger.isExchangeingScene = false;
+    LoginManager.isExchangingScene = false;
     umCounter('A_GetInGame', '新进入游戏');
     this.maskNode.active = false;
     const match = this.matchState;
-    if (LoginManger.checkEightArena() && match && match < MATCH_RUNNING) {
-      PopLayerManger.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has still to begin
+    if (LoginManager.checkEightArena() && match && match < MATCH_RUNNING) {
+      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has still to begin
     } else {
       this.begin();
     }
@@ -133,16 +133,16 @@ export class GameScene extends MyCommonpent {
 
   /** 1 and 2 before an eight-player match, 3 while it runs. */
   private get matchState() {
-    return LoginManger.checkEightArena() ? PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.type : undefined;
+    return LoginManager.checkEightArena() ? PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.type : undefined;
   }
 
   private tellAboutRealName() {
-    const { realNameAuthData: notice } = LoginManger;
+    const { realNameAuthData: notice } = LoginManager;
     if (!notice) return;
-    LoginManger.realNameAuthData = null;
+    LoginManager.realNameAuthData = null;
     const { AntiAddictionTips1, RealNameTips1 } = ViewConstantVals;
-    if (notice.code === 3) PopLayerManger.popView(AntiAddictionTips1, [notice.msg, notice.countdown]);
-    else PopLayerManger.popView(RealNameTips1, [notice.msg, notice.countdown, true]);
+    if (notice.code === 3) PopLayerManager.popView(AntiAddictionTips1, [notice.msg, notice.countdown]);
+    else PopLayerManager.popView(RealNameTips1, [notice.msg, notice.countdown, true]);
   }
 
   /** The player sits down, and everything comes to life. It may run again, when a match begins anew. */
@@ -150,13 +150,13 @@ export class GameScene extends MyCommonpent {
     const { instance } = GameUtil;
     const seat = instance.myChairInfo;
     if (!seat) return;
-    instance.isEnterGamed = true;
+    instance.isGameEntered = true;
     this.listen();
     if (this.matchState === MATCH_RUNNING) this.joinMatch();
     this.batteryLayer.sitDownResp(seat);
     this.fishLayer.playGameBgm();
     const values = valuesOf(seat);
-    this.bulletLayer.recyMyData(values);
+    this.bulletLayer.recvMyData(values);
     PlayerData.setUserInfoByChairId(seat.chairId, values);
   }
 
@@ -169,13 +169,13 @@ export class GameScene extends MyCommonpent {
     this.regEvent(ConstantVals.SNOW_MAN_SCREEN_SHAKE_DIE_STOP, () => this.seaShaker.reset());
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM, ({ kickout }) => kickout && this.kickedOut());
     this.regCmd(ClientCmd.GAMESERVER_FISHARRAY_COMING, () => this.tide());
-    if (LoginManger.checkFirstMatch()) this.node.addComponent(new ListenerGameScene());
+    if (LoginManager.checkFirstMatch()) this.node.addComponent(new ListenerGameScene());
   }
 
   /** The buttons come, in contests after a greeting. */
   private async layOut() {
-    if (LoginManger.checkEightArena()) return this.showRank();
-    if (LoginManger.checkArena()) {
+    if (LoginManager.checkEightArena()) return this.showRank();
+    if (LoginManager.checkArena()) {
       AudioManager.instance.playEffect('sound/qmatch/eventStart');
       this.scheduleOnce(() => AudioManager.instance.playEffect('sound/qmatch/eventSeal'), 0.2);
       await this.play(ARENA_START);
@@ -205,7 +205,7 @@ export class GameScene extends MyCommonpent {
   private eightMatchStart() {
     if (this.firstInEight) {
       this.firstInEight = false;
-      PopLayerManger.closeView(ViewConstantVals.ArenaEightWaitLayer);
+      PopLayerManager.closeView(ViewConstantVals.ArenaEightWaitLayer);
       this.fishLayer.node.opacity = 0;
       AudioManager.instance.playEffect(AudioManager.ARENA_START_ONE);
       void this.play(COUNT_DOWN).then(() => this.fishLayer.node.place({ opacity: 255 }));
@@ -277,7 +277,7 @@ export class GameScene extends MyCommonpent {
   /** Who does not shoot for ten minutes loses his seat. */
   private kickedOut() {
     const { realAuthLayer, realAuthLayer2 } = ViewConstantVals;
-    const verifies = [realAuthLayer, realAuthLayer2].some((view) => PopLayerManger.getPopView(view));
+    const verifies = [realAuthLayer, realAuthLayer2].some((view) => PopLayerManager.getPopView(view));
     const next = verifies ? ConstantVals.LOGINSCENENAME : ConstantVals.HALLSCENENAME;
     GameUtil.instance.netClose = true;
     this.bulletLayer.input.stop();
@@ -288,7 +288,7 @@ export class GameScene extends MyCommonpent {
 
   override onDestroy() {
     AudioManager.stopBg();
-    LoginManger.isCmdComplete = false;
+    LoginManager.isCmdComplete = false;
     heldBack.releaseAll();
     super.onDestroy();
   }

@@ -2,14 +2,14 @@
 import type { ToggleGroup } from '../engine/button';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { PauseFire } from '../table/levels/PauseFire';
 import type { Tab } from '../ui';
-import type { ChengZhangRenWu } from './ChengZhangRenWu';
-import type { MeiRiRenWu } from './MeiRiRenWu';
+import type { DailyTasks } from './DailyTasks';
+import type { GrowthTasks } from './GrowthTasks';
 import type { TaskReport } from './taskRows';
 
 /** What the window opens with: its tabs, and the progress of the page that comes first. */
@@ -31,8 +31,8 @@ export class NewTaskLayer extends PauseFire {
   /** Daily and growth, as everywhere here. */
   readonly toggleButtons!: readonly [Tab, Tab];
   readonly tabGroup!: ToggleGroup;
-  readonly daily!: MeiRiRenWu;
-  readonly growth!: ChengZhangRenWu;
+  readonly daily!: DailyTasks;
+  readonly growth!: GrowthTasks;
 
   override onLoad() {
     super.onLoad();
@@ -65,6 +65,6 @@ export class NewTaskLayer extends PauseFire {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.newTaskLayer);
+    PopLayerManager.closeView(ViewConstantVals.newTaskLayer);
   }
 }

@@ -1,5 +1,5 @@
 // A task in one of the lists: what it asks for, how far the player has come, what it gives, and the button that leads on.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
@@ -12,15 +12,15 @@ import type { TaskRows } from './TaskPage';
 import { groundOf } from './taskGround';
 import { partOf, progressText, TaskStatus } from './taskRows';
 
-export abstract class TaskItem extends MyCommonpent {
+export abstract class TaskItem extends MyComponent {
   readonly ground!: Sprite;
   /** The points that it brings. */
-  readonly huoyueduLabel!: Label;
+  readonly activityPointsLabel!: Label;
   readonly taskName!: Label;
   readonly taskDesc!: Label;
-  readonly jinduLabel!: Label;
-  readonly jinduBar!: ProgressBar;
-  readonly yilingqu!: Node;
+  readonly taskProgressLabel!: Label;
+  readonly taskProgressBar!: ProgressBar;
+  readonly claimedNode!: Node;
   readonly propNodes!: readonly RewardSlot[];
   itemID = 0;
   protected itemData?: TaskConfRow;
@@ -38,13 +38,13 @@ export abstract class TaskItem extends MyCommonpent {
     this.ground.picture = groundOf(row.status, this.ground.height);
     this.taskName.text = row.name;
     this.taskDesc.text = row.describes;
-    this.jinduLabel.text = progressText(row);
-    this.jinduBar.progress = partOf(row);
-    this.yilingqu.active = row.status === TaskStatus.received;
+    this.taskProgressLabel.text = progressText(row);
+    this.taskProgressBar.progress = partOf(row);
+    this.claimedNode.active = row.status === TaskStatus.received;
     fillRewards(this.propNodes, row.awards);
   }
 
-  lingquClick() {
+  claimClick() {
     if (this.itemData) this.rows?.claim(this.itemData, this);
   }
 

@@ -1,7 +1,7 @@
 // What both pages of the task window do: ask how far the player has come, claim for him one reward at a time, and let the
 // claimed row slide out of the list.
 import { ConstantVals } from '../base/ConstantVals';
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import { delay, moveBy, sequence } from '../engine/motion';
 import { ask } from '../net/requests';
@@ -23,9 +23,9 @@ export interface TaskRows {
   readonly claim: (row: TaskConfRow, cell: TaskCell) => void;
 }
 
-export type TaskCell = MyCommonpent & ListItem<TaskRows>;
+export type TaskCell = MyComponent & ListItem<TaskRows>;
 
-export abstract class TaskPage<Cell extends TaskCell> extends MyCommonpent {
+export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   protected abstract readonly list: ListViewCtrlAnim<Cell>;
   /** The badge of its tab, and who tells that it has lit up. */
   protected abstract readonly badge: RedPointID;

@@ -4,7 +4,7 @@ import { ask } from '../net/requests';
 import { MySdk } from '../phone/MySdk';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ClientCmd } from '../proto/ClientCmd';
-import { ConnectionManger } from '../session/ConnectionManger';
+import { ConnectionManager } from '../session/ConnectionManager';
 
 const COUNTED_AS = { MR: 'mission_complete_Daily_Mission', CZ: 'mission_complete_Main_Mission' } as const;
 
@@ -15,7 +15,7 @@ export async function claimTask(taskId: string) {
   const answer = await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }));
   if (!answer) return false;
   // a table shows the new balance by itself
-  const released = ConnectionManger.instance.isInGame;
+  const released = ConnectionManager.instance.isInGame;
   popCongratulationsLayer(answer.rewards, null, { released });
   return true;
 }

@@ -2,10 +2,10 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { stage } from '../engine/stage';
-import { LoginManger } from '../player/LoginManger';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { SCENE_ENTERED } from '../player/roomKinds';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -14,8 +14,8 @@ import { NewTaskConf } from './NewTaskConf';
 
 /** By the first letters of the task's id: its badge, and who refreshes then. */
 const TASK_BADGES: Record<string, { badge: RedPointID; event?: string }> = {
-  MR: { badge: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_MRRW_BY_REDPOINT },
-  CZ: { badge: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_CZRW_BY_REDPOINT },
+  MR: { badge: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT },
+  CZ: { badge: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT },
   HG: { badge: RedPointID.RP_OLDPLAYER_PRITASK },
 };
 
@@ -32,14 +32,14 @@ export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   for (const kind of ['CZ', 'MR']) if (kinds.has(kind)) bus.emit(TASK_BADGES[kind]!.event!);
   bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 
-  if (!PlayerData.checkTaskGroupOpen() || LoginManger.checkEnergyGame()) return;
-  if (tasks.some(({ taskId }) => LoginManger.pushTaskIds.has(taskId))) return; // each is announced once
-  if (LoginManger.isExchangeingScene) {
+  if (!PlayerData.checkTaskGroupOpen() || LoginManager.checkEnergyGame()) return;
+  if (tasks.some(({ taskId }) => LoginManager.pushTaskIds.has(taskId))) return; // each is announced once
+  if (LoginManager.isExchangingScene) {
     bus.once(SCENE_ENTERED, () => pushTaskRewardsStatus(message));
     return;
   }
-  if (LoginManger.isChengZhangRenWuGameExists || stage.sceneName === 'Load') return;
-  if (PopLayerManger.isPopLayerExists(ViewConstantVals.newTaskLayer)) return;
+  if (LoginManager.isGrowthTasksGameExists || stage.sceneName === 'Load') return;
+  if (PopLayerManager.isPopLayerExists(ViewConstantVals.newTaskLayer)) return;
   void announce(tasks);
 }
 
@@ -48,12 +48,12 @@ async function announce(tasks: QueryTaskStatus['webTaskStatus']) {
   const finished = tasks.flatMap(({ taskId, curVal, status }) => {
     const row = NewTaskConf.growupTaskInfosUnderway.find(({ id }) => id === taskId);
     if (!row) return [];
-    LoginManger.pushTaskIds.add(taskId);
+    LoginManager.pushTaskIds.add(taskId);
     return [Object.assign(row, { curVal, status })];
   });
   if (!finished.length) return;
-  LoginManger.isChengZhangRenWuGameExists = true;
-  await PopLayerManger.showChengZhangRenWuGame(finished.slice(0, 1));
+  LoginManager.isGrowthTasksGameExists = true;
+  await PopLayerManager.showGrowthTasksGame(finished.slice(0, 1));
   // one that could not be had keeps no place from the next
-  LoginManger.isChengZhangRenWuGameExists = !!PopLayerManger.isChengZhangRenWuGameExists();
+  LoginManager.isGrowthTasksGameExists = !!PopLayerManager.isGrowthTasksGameExists();
 }

@@ -3,9 +3,9 @@ import { Contest, openContest } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { forgeState, toForge } from '../cannons/forge/forgeState';
 import { bus } from '../engine/events';
-import { zIndexs } from '../fish/fishOfRooms';
-import { LoginManger } from '../player/LoginManger';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { zIndexes } from '../fish/fishOfRooms';
+import { LoginManager } from '../player/LoginManager';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { byAsking, toMall } from '../popups/ways';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -18,7 +18,7 @@ type Task = Pick<TaskConfRow, 'tasktype' | 'target'>;
 
 /** `view` is the one that the player leaves. */
 export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
-  if (view) PopLayerManger.closeView(view);
+  if (view) PopLayerManager.closeView(view);
   (destinations[task.tasktype] ?? playNow)(task);
 }
 
@@ -47,15 +47,15 @@ const destinations: Readonly<Record<number, Destination>> = {
 
 /** Whoever sits at a table already is where he has to be. */
 function playNow() {
-  if (!LoginManger.checkInGame()) bus.emit(ConstantVals.QUICK_START_CLICK);
+  if (!LoginManager.checkInGame()) bus.emit(ConstantVals.QUICK_START_CLICK);
 }
 
 /** To a table of the best room where such a fish lives; when all of them are closed to him, the player reads why. */
 async function hunt({ target = ANY }: Task) {
-  const livesIn = (room: number) => target === ANY || target.split(',').some((type) => zIndexs[room]?.[Number(type)]);
-  if (LoginManger.checkInGame() && livesIn(LoginManger.gameTypeId)) return;
+  const livesIn = (room: number) => target === ANY || target.split(',').some((type) => zIndexes[room]?.[Number(type)]);
+  if (LoginManager.checkInGame() && livesIn(LoginManager.gameTypeId)) return;
   const server = await chooseServer(livesIn);
-  const rooms = LoginManger.roomInfoResp?.serverRoomInfoItems ?? [];
+  const rooms = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
   const room = rooms.find(({ servierId }) => servierId === server) ?? rooms.find(({ roomType }) => livesIn(roomType));
   if (room) bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room.roomType);
 }
@@ -63,11 +63,11 @@ async function hunt({ target = ANY }: Task) {
 /** The greater ones are forged in the hall, all others are unlocked at a table. */
 async function toNextCannon() {
   const { isOpen } = await forgeState();
-  if (isOpen && !LoginManger.checkInGame()) toForge(views.BuildLayer)();
+  if (isOpen && !LoginManager.checkInGame()) toForge(views.BuildLayer)();
   else playNow();
 }
 
 async function toOtherTasks() {
-  await PopLayerManger.gone(views.newTaskLayer);
+  await PopLayerManager.gone(views.newTaskLayer);
   openTasks();
 }

@@ -1,13 +1,14 @@
 // The way to the task window, from wherever in the game.
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { TasksToShow } from './NewTaskLayer';
 
 /** Opens the tasks of the day, or the growth tasks at the one that a banner has told of. */
-export const openTasks = (taskId = '') => void PopLayerManger.popView(ViewConstantVals.newTaskLayer, loadTasks(taskId));
+export const openTasks = (taskId = '') =>
+  void PopLayerManager.popView(ViewConstantVals.newTaskLayer, loadTasks(taskId));
 
 async function loadTasks(taskId: string): Promise<TasksToShow | null> {
   const isGrowth = PlayerData.checkTaskGroupOpen() && (!!taskId || !PlayerData.checkTaskDailyOpen());

@@ -4,7 +4,7 @@ import { splitStringToArray } from '../base/MathUtil';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import { addTips } from '../popups/hints';
 import { amount, group } from '../ui';
 
@@ -28,7 +28,7 @@ export function fillRewards(slots: readonly RewardSlot[], awards: string) {
     const item = items[i];
     node.active = !!item;
     if (!item) return;
-    icon.picture = PackManger.loadPropSpriteFrame(item.itemId);
+    icon.picture = PackManager.loadPropSpriteFrame(item.itemId);
     count.text = getWan(item.count);
     addTips(node, item.itemId);
   });

@@ -1,13 +1,13 @@
 // The player's points of the day, below the button that shows the ranking of the tribal war.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 
-export class IntegralRank extends MyCommonpent {
+export class IntegralRank extends MyComponent {
   readonly integralLabel!: Label;
   respData?: Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
 
@@ -24,6 +24,6 @@ export class IntegralRank extends MyCommonpent {
   }
 
   openIntegralRankLayer() {
-    PopLayerManger.popView(views.PlayRulesIntroduce);
+    PopLayerManager.popView(views.PlayRulesIntroduce);
   }
 }

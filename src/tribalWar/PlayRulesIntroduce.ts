@@ -4,7 +4,7 @@ import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -104,6 +104,6 @@ export class PlayRulesIntroduce extends PauseFire {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(views.PlayRulesIntroduce);
+    PopLayerManager.closeView(views.PlayRulesIntroduce);
   }
 }

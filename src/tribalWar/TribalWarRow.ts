@@ -7,7 +7,7 @@ import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { PackManger } from '../items/PackManger';
+import { PackManager } from '../items/PackManager';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import type { ListItem } from '../ui/lists/ListView';
@@ -42,7 +42,7 @@ export class TribalWarRow extends Component implements ListItem<readonly Place[]
       const prize = won[i];
       node.active = !!prize;
       if (!prize) return;
-      icon.picture = PackManger.loadPropSpriteFrame(prize.id);
+      icon.picture = PackManager.loadPropSpriteFrame(prize.id);
       count.text = `x${getWan(prize.count)}`;
     });
   }

@@ -29,7 +29,7 @@ const power = (from: number, to: number, seconds: number): Track => ({
 });
 
 export const MOVES = {
-  stanby: clip({}, { length: 1, loop: true }),
+  standby: clip({}, { length: 1, loop: true }),
   fire: clip({ 'barrel/tube': recoil(11, 0.13) }),
   'fire-power': clip({ 'barrel/tube': recoil(15, 0.15), 'barrel/power': power(1, 0.7, 0.15) }),
   'fire-power-start': clip({ 'barrel/power': power(0, 0.7, 0.3) }),

@@ -210,7 +210,7 @@ export class Cannon extends Node {
     this.add(this.halo, this.barrel.place({ name: 'barrel' }), this.base.place({ name: 'base' }), this.gems);
     this.animation.on('finished', (move: BarrelMove) => {
       // a barrel with power keeps its light from shot to shot
-      if (move !== 'fire-power' || this.isGatling) this.play('stanby');
+      if (move !== 'fire-power' || this.isGatling) this.play('standby');
     });
   }
 
@@ -222,7 +222,7 @@ export class Cannon extends Node {
     this.tube.picture = barrelFace(name);
     this.base.picture = baseFace(name);
     this.burst.picture = this.power.picture = this.halo.picture = glowFace(lookOf(name).light, 1);
-    this.play('stanby');
+    this.play('standby');
   }
 
   /** From 0 to 5: a strong cannon is larger, shines, and carries gems. */

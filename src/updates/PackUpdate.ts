@@ -1,5 +1,5 @@
 // Brings one pack of the phone's app up to date, shows how far it is, and tells how it ended.
-import { MyCommonpent } from '../base/MyCommonpent';
+import { MyComponent } from '../base/MyComponent';
 import { AssetManager, type Outcome } from '../engine/app/AssetManager';
 import { audio } from '../engine/audio';
 import { guarded } from '../engine/frame';
@@ -38,7 +38,7 @@ const ANDROID_AT_ONCE = 2;
 /** From here on, the bar is full. */
 const NEARLY_DONE = 98;
 
-export abstract class PackUpdate extends MyCommonpent {
+export abstract class PackUpdate extends MyComponent {
   readonly totalLabel!: Label;
   readonly totalProgressBar!: ProgressBar;
   /** Key of the words beside the bar. */

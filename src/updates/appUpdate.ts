@@ -7,11 +7,11 @@ import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import type { Prefab } from '../engine/prefab';
 import { resources } from '../engine/resources';
-import type { i18nRichText } from '../i18n/localized';
+import type { I18nRichText } from '../i18n/localized';
 import { umCounter } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
 import { askPlayer } from '../popups/messageBox';
-import { PopLayerManger } from '../popups/PopLayerManger';
+import { PopLayerManager } from '../popups/PopLayerManager';
 import type { HotUpdate } from './HotUpdate';
 import { PackageUpdater } from './PackageUpdater';
 import { type Ended, HotCode, type PackUpdate } from './PackUpdate';
@@ -20,7 +20,7 @@ import { type Ended, HotCode, type PackUpdate } from './PackUpdate';
 const PAUSE = 1;
 
 /** Shows the update in `place`; `open` follows when the running version is the newest. Otherwise the app starts anew. */
-export async function updateApp(place: Node, version: i18nRichText, open: () => void) {
+export async function updateApp(place: Node, version: I18nRichText, open: () => void) {
   const create = (await resources.load<Prefab<HotUpdate>>('updates/HotUpdate'))!;
   if (!place.isValid) return;
   const update = create();
@@ -57,7 +57,7 @@ export function restartSoon() {
 
 /** Without the newest files there is no playing: the player tries again or ends the app. */
 export function tryAgain(code: HotCode, update: PackUpdate, begin: () => void) {
-  PopLayerManger.closeToast();
+  PopLayerManager.closeToast();
   const isFull = code === HotCode.DISK_FULL;
   const again = isFull || code === HotCode.UPDATE_FAILED ? () => update.retry() : begin;
   const later = () => void frame.after(PAUSE, again, update);

@@ -1,7 +1,7 @@
 // The dragon king's double wheel.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
-import { AngelRoller, FACTORS } from '../../src/table/bosses/dragonKing/AngelRoller';
+import { DragonKingRoller, FACTORS } from '../../src/table/bosses/dragonKing/DragonKingRoller';
 import type { WheelRing } from '../../src/ui/table';
 import { catchBoss } from '../bossCatch';
 import { tap } from '../engine/stage';
@@ -14,7 +14,7 @@ test('both wheels stop where the server has decided, and start at once when the 
   await openGame(3, [17]);
   const { fishExtraMul: base, fishDeadMultiple: total } = catchBoss(17, 3);
   await play(3.6);
-  const roller = stage.scene!.getBelow(AngelRoller)!;
+  const roller = stage.scene!.getBelow(DragonKingRoller)!;
   tap(roller.startBtn.node);
   await play(13.2);
   const [outer, inner] = roller.wheel.rings as [WheelRing, WheelRing];

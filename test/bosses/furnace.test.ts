@@ -1,6 +1,6 @@
 // The treasure furnace and its heap of prizes.
 import { beforeAll, expect, test } from 'vitest';
-import { bandOf } from '../../src/table/bosses/furnace/BaiBaoLuLayer';
+import { bandOf } from '../../src/table/bosses/furnace/FurnaceLayer';
 import { fireStops } from '../../src/table/fireStops';
 import { catchBoss } from '../bossCatch';
 import { openGame, openServices, play } from '../gameScene';

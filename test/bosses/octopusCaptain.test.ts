@@ -1,7 +1,7 @@
 // The octopus captain's wheel.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
-import { ZhangYuRoller } from '../../src/table/bosses/octopusCaptain/ZhangYuRoller';
+import { OctopusCaptainRoller } from '../../src/table/bosses/octopusCaptain/OctopusCaptainRoller';
 import { catchBoss } from '../bossCatch';
 import { openGame, openServices, play } from '../gameScene';
 import { standing } from '../wheels';
@@ -12,5 +12,5 @@ test('it stops where the server has decided', async () => {
   await openGame(2, [26]);
   const { fishExtraMul } = catchBoss(26, 2);
   await play(8);
-  expect(standing(stage.scene!.getBelow(ZhangYuRoller)!.zhuanPan.rings[0]!)).toBe(fishExtraMul);
+  expect(standing(stage.scene!.getBelow(OctopusCaptainRoller)!.turntableWheel.rings[0]!)).toBe(fishExtraMul);
 });

@@ -23,7 +23,7 @@ test('piranhas bite at their own seats, and each client tells of those at its ow
 test('whoever catches the big piranha brings everybody his gold back, and later shots are only shots', async () => {
   await openGame(4, [3, 87]);
   const banner = vi.fn();
-  Object.assign(stage.scene!.getBelow(EffectLayer)!, { playZhongJiangLe: banner });
+  Object.assign(stage.scene!.getBelow(EffectLayer)!, { playPrizeWon: banner });
   const { balance } = catchBoss(3, 4);
   await play(6);
   expect(sent(ClientCmd.GOLDPIRANHA_RETURN_SCORE)).toHaveLength(1);

@@ -21,7 +21,7 @@ import { i18nMgr } from '../../src/i18n/i18nMgr';
 import { HttpUtil } from '../../src/line/HttpUtil';
 import { WebSocketUtil } from '../../src/line/WebSocketUtil';
 import { PlayerData } from '../../src/player/PlayerData';
-import { PopLayerManger } from '../../src/popups/PopLayerManger';
+import { PopLayerManager } from '../../src/popups/PopLayerManager';
 import { SystemConfSchema } from '../../src/proto/schema';
 import { Skin } from '../../src/ui/bending';
 import { namePictures } from '../../src/ui/itemPictures';
@@ -40,9 +40,9 @@ export async function hall(): Promise<Contestant & { pictures: string[] }> {
   namePictures();
   for (const service of [WebSocketUtil, HttpUtil, PlayerData]) service.init();
   await i18nMgr.init();
-  await PopLayerManger.init();
+  await PopLayerManager.init();
   const systemConfItems = [{ key: 'sysConfOpen', value: JSON.stringify({ open: '1'.repeat(38) }) }];
-  PlayerData.receServerControl(create(SystemConfSchema, { systemConfItems }));
+  PlayerData.receiveServerControl(create(SystemConfSchema, { systemConfItems }));
   const pictures = new Set<string>();
   for (const name of ['Login', 'Hall']) {
     await stage.show(name);

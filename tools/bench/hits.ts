@@ -2,7 +2,7 @@
 import { create } from '@bufbuild/protobuf';
 import { Node } from '../../src/engine/node';
 import { HEIGHT, WIDTH } from '../../src/engine/stage';
-import { LoginManger } from '../../src/player/LoginManger';
+import { LoginManager } from '../../src/player/LoginManager';
 import { FishItemProtoSchema } from '../../src/proto/schema';
 import { Fish } from '../../src/table/sea/Fish';
 import { FishTrack } from '../../src/table/sea/FishTrack';
@@ -31,7 +31,7 @@ function fishAt(i: number) {
 
 /** Milliseconds of one frame's search. */
 export function measureHits() {
-  LoginManger.gameTypeId = 1;
+  LoginManager.gameTypeId = 1;
   const fishes = Array.from({ length: FISH }, (_, i) => fishAt(i + 1));
   const bullets = Array.from({ length: BULLETS }, (_, i) =>
     Object.assign(new Bullet(), { x: (i * 457) % WIDTH, y: (i * 211) % HEIGHT, bulletId: i }),

@@ -8,7 +8,7 @@ import type { Node } from '../../src/engine/node';
 import { platform, type Socket } from '../../src/engine/platform';
 import { resources } from '../../src/engine/resources';
 import { stage } from '../../src/engine/stage';
-import { zIndexs } from '../../src/fish/fishOfRooms';
+import { zIndexes } from '../../src/fish/fishOfRooms';
 import { tracksFor } from '../../src/fish/tracks';
 import { i18nMgr } from '../../src/i18n/i18nMgr';
 import { HttpUtil } from '../../src/line/HttpUtil';
@@ -17,9 +17,9 @@ import { tableFish, tableParts, tablePools } from '../../src/login/tableNeeds';
 import { tell } from '../../src/net/requests';
 import { GameUtil } from '../../src/player/GameUtil';
 import { heldBack } from '../../src/player/heldBack';
-import { LoginManger } from '../../src/player/LoginManger';
+import { LoginManager } from '../../src/player/LoginManager';
 import { PlayerData } from '../../src/player/PlayerData';
-import { PopLayerManger } from '../../src/popups/PopLayerManger';
+import { PopLayerManager } from '../../src/popups/PopLayerManager';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { FBMessage, GAMECODE } from '../../src/proto/FBMessage';
 import { READYSUCC } from '../../src/proto/MessageUtil';
@@ -64,20 +64,20 @@ async function open() {
   for (const level of ['debug', 'info', 'warn'] as const) console[level] = () => {};
   resources.mount(import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/sound/*']));
   namePictures();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManger, heldBack]) service.init();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager, heldBack]) service.init();
   await i18nMgr.init();
-  await PopLayerManger.init();
+  await PopLayerManager.init();
   PlayerData.userId = USER;
   PlayerData.setGuideData({ id: -1 });
   tell(ClientCmd.LANGUAGE_CODE);
   socket.onopen!();
   receive({ code: READYSUCC });
-  await resources.load('game/jdc/bosses');
+  await resources.load('game/table/bosses');
 }
 
 /** A table where that fish, number 1, swims. */
 async function sitDown(room: number, iFishType: number) {
-  LoginManger.gameTypeId = room;
+  LoginManager.gameTypeId = room;
   const userInfo = create(UserSchema, { userId: USER });
   const seat = { chairId: CHAIR, nowCannoon: COST, minCanoon: 1, maxCanoon: 100, userInfo };
   GameUtil.instance.myChairInfo = create(GameServerEnterRoomRespSchema, seat);
@@ -127,9 +127,9 @@ export async function measurePrizes() {
   for (const [file, load] of Object.entries(import.meta.glob<{ default?: Boss }>('/src/table/bosses/*/*.ts'))) {
     const { type, prize: [game] = [] } = (await load()).default ?? {};
     if (!type || !game?.play) continue;
-    const room = Object.keys(zIndexs)
+    const room = Object.keys(zIndexes)
       .map(Number)
-      .find((one) => type in zIndexs[one]!)!;
+      .find((one) => type in zIndexes[one]!)!;
     await sitDown(room, type);
     const [name] = file.split('/').slice(-2);
     waits.push({ name, written: game.after, waited: (await delayOf(room, type)) * FRAME });

@@ -15,7 +15,7 @@ const SHOTS = every(0.2, Sounds.GUN_SHOT, 10);
 const caught = (at: number, fish: string): Score => [
   [at, `sound/${fish}`],
   [at + 0.1, Sounds.DROP_GOLD],
-  [at + 1.1, Sounds.COLLETCT_GOLD],
+  [at + 1.1, Sounds.COLLECT_GOLD],
 ];
 const BUSY: Score = [
   ...SHOTS,

@@ -1,10 +1,10 @@
 // What the pages of the account's settings share: each change is confirmed with a code.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { isContact, isIdNumber } from '../../base/texts';
 import type { EditBox } from '../../engine/editbox';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { CodeSender } from '../CodeSender';
@@ -16,7 +16,7 @@ const RULES = {
   code: [(text: string) => /^\d{6}$/.test(text), 'VerifyCode_error'],
 } as const;
 
-export abstract class CodePage extends MyCommonpent {
+export abstract class CodePage extends MyComponent {
   /** True when every field is as it has to be; else the player reads about the first that is not. */
   protected check(fields: readonly (readonly [kind: keyof typeof RULES, box: EditBox])[]) {
     const wrong = fields.find(([kind, box]) => !RULES[kind][0](box.text));
@@ -34,4 +34,4 @@ export abstract class CodePage extends MyCommonpent {
   }
 }
 
-export const closeSettings = () => PopLayerManger.closeView(ViewConstantVals.AccountSafetyCenter);
+export const closeSettings = () => PopLayerManager.closeView(ViewConstantVals.AccountSafetyCenter);

@@ -2,18 +2,18 @@
 
 import type { CodeSender } from '../../account/CodeSender';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { passwordFault } from '../../base/texts';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
 import { GameUtil } from '../../player/GameUtil';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { WordButton } from '../../ui';
 
-export class ChangeWarehousePasswordLayer extends MyCommonpent {
+export class ChangeWarehousePasswordLayer extends MyComponent {
   readonly editbox_oldPassword!: EditBox;
   readonly editbox_newpassword!: EditBox;
   readonly editbox_passwordagain!: EditBox;
@@ -54,12 +54,12 @@ export class ChangeWarehousePasswordLayer extends MyCommonpent {
     if (!answer) return;
     GameUtil.instance.mUserInfo.userSecPwdString = SecondPassword;
     tellPlayer(Language.lang('houseStore_tip'), () => {
-      PopLayerManger.closeView(views.SafetyCenter);
+      PopLayerManager.closeView(views.SafetyCenter);
       this.closeBtnClick();
     });
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(views.ChangeWarehousePasswordLayer);
+    PopLayerManager.closeView(views.ChangeWarehousePasswordLayer);
   }
 }

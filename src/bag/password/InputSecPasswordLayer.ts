@@ -1,9 +1,9 @@
 // Asks for the second password, which opens the warehouse.
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { EditBox } from '../../engine/editbox';
 import type { Node } from '../../engine/node';
 import { GameUtil } from '../../player/GameUtil';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { WordButton } from '../../ui';
@@ -11,7 +11,7 @@ import type { WordButton } from '../../ui';
 declare module '../../popups/ViewConstantVals' {
   interface ViewData {
     InputSecPasswordLayer: undefined;
-    SetSecPasswaordLayer: undefined;
+    SetSecPasswordLayer: undefined;
     ChangeWarehousePasswordLayer: undefined;
   }
 }
@@ -19,7 +19,7 @@ declare module '../../popups/ViewConstantVals' {
 /** `retCode` */
 export const [ACCEPTED, WRONG] = [1, 2];
 
-export class InputSecPasswordLayer extends MyCommonpent {
+export class InputSecPasswordLayer extends MyComponent {
   readonly editBox!: EditBox;
   readonly sureBtn!: WordButton;
   /** The field with its button, and what stands there after a wrong password. */
@@ -49,6 +49,6 @@ export class InputSecPasswordLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.InputSecPasswordLayer);
+    PopLayerManager.closeView(ViewConstantVals.InputSecPasswordLayer);
   }
 }

@@ -8,7 +8,7 @@ import type { EditBox } from '../../engine/editbox';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { WordButton } from '../../ui';
@@ -52,10 +52,10 @@ export class SecLvPasswordNode extends CodePage {
   }
 
   protected get success(): string {
-    return PlayerData.checkTwoPassword() && PlayerData.checkSatifyCenter() ? 'houseStore_tip1' : 'houseStore_tip';
+    return PlayerData.checkTwoPassword() && PlayerData.checkSafetyCenter() ? 'houseStore_tip1' : 'houseStore_tip';
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(views.SetTwoPasswordLayer);
+    PopLayerManager.closeView(views.SetTwoPasswordLayer);
   }
 }

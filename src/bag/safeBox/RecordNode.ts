@@ -1,7 +1,7 @@
 // One safe box in the list: when it was filled, with what, its code, and who has fetched it.
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
@@ -26,7 +26,7 @@ interface Rows {
 /** Seconds for which the details are shown. */
 const DETAILS = 5;
 
-export class RecordNode extends MyCommonpent implements ListItem<Rows> {
+export class RecordNode extends MyComponent implements ListItem<Rows> {
   readonly timeLabel!: Label;
   readonly layout!: Node;
   readonly goodsPre!: Prefab<GoodsNode>;

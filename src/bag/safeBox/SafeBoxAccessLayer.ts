@@ -1,7 +1,7 @@
 // How many of an item go into the safe box. They stay in the bag until the box has its code.
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { CountPicker, type Direction, type Picked } from '../CountPicker';
 
@@ -23,6 +23,6 @@ export class SafeBoxAccessLayer extends CountPicker {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.SafeBoxAccessLayer);
+    PopLayerManager.closeView(ViewConstantVals.SafeBoxAccessLayer);
   }
 }

@@ -2,12 +2,12 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { umCounter } from '../../phone/counter';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { WordButton } from '../../ui';
@@ -16,7 +16,7 @@ import { type Owned, ownedThat } from '../owned';
 
 const MOST_KINDS = 6;
 
-export class SafeBoxPane extends MyCommonpent {
+export class SafeBoxPane extends MyComponent {
   /** What is put into it, and what is left in the bag. */
   readonly leftLayout_SB!: Node;
   readonly rightLayout_SB!: Node;
@@ -51,7 +51,7 @@ export class SafeBoxPane extends MyCommonpent {
 
   private pick({ id, count }: Owned) {
     const hasRoom = this.boxed.size < MOST_KINDS || this.boxed.has(id);
-    if (hasRoom) PopLayerManger.popView(ViewConstantVals.SafeBoxAccessLayer, [id, 1, count]);
+    if (hasRoom) PopLayerManager.popView(ViewConstantVals.SafeBoxAccessLayer, [id, 1, count]);
     else tellPlayer(Language.lang('SafeBoxIsFull'));
   }
 
@@ -77,10 +77,10 @@ export class SafeBoxPane extends MyCommonpent {
     if (!answer) return;
     umCounter('A_BagMakeVoucherCodeSuccess', '新成功生成领取凭证按钮');
     this.empty();
-    PopLayerManger.popView(ViewConstantVals.SaveToBoxSuccessLayer, answer.code);
+    PopLayerManager.popView(ViewConstantVals.SaveToBoxSuccessLayer, answer.code);
   }
 
   checkRecordBtnClick() {
-    PopLayerManger.popView(ViewConstantVals.StoringRecordsLayer);
+    PopLayerManager.popView(ViewConstantVals.StoringRecordsLayer);
   }
 }

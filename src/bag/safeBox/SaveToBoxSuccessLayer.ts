@@ -3,7 +3,7 @@ import { Component } from '../../engine/component';
 import type { Label } from '../../engine/text/label';
 import { copyToClipBoard } from '../../phone/clipboard';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 
 declare module '../../popups/ViewConstantVals' {
@@ -25,11 +25,11 @@ export class SaveToBoxSuccessLayer extends Component {
   }
 
   checkRecordBtnClick() {
-    PopLayerManger.popView(ViewConstantVals.StoringRecordsLayer);
+    PopLayerManager.popView(ViewConstantVals.StoringRecordsLayer);
     this.closeBtnClick();
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.SaveToBoxSuccessLayer);
+    PopLayerManager.closeView(ViewConstantVals.SaveToBoxSuccessLayer);
   }
 }

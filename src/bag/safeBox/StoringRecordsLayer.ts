@@ -1,10 +1,10 @@
 // What the player has put into safe boxes, and what has become of it.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Tab } from '../../ui';
@@ -12,7 +12,7 @@ import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { RecordNode } from './RecordNode';
 import { type BoxRecord, recordLists } from './records';
 
-export class StoringRecordsLayer extends MyCommonpent {
+export class StoringRecordsLayer extends MyComponent {
   /** All, fetched, stored. */
   readonly toggle!: readonly Tab[];
   readonly recordSV!: ListViewCtrl<RecordNode>;
@@ -47,6 +47,6 @@ export class StoringRecordsLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.StoringRecordsLayer);
+    PopLayerManager.closeView(ViewConstantVals.StoringRecordsLayer);
   }
 }

@@ -1,6 +1,6 @@
 // How many of an item go into the warehouse, or come out of it.
 import { tell } from '../../net/requests';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { CountPicker, type Direction, type Picked } from '../CountPicker';
@@ -18,6 +18,6 @@ export class AccessLayer extends CountPicker {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.AccessLayer);
+    PopLayerManager.closeView(ViewConstantVals.AccessLayer);
   }
 }

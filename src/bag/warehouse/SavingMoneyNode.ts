@@ -1,13 +1,13 @@
 // Gold that is locked away: so much goes in or out by the number typed, each time with the second password.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { EditBox } from '../../engine/editbox';
 import type { Label } from '../../engine/text/label';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { viewAt } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { WordButton } from '../../ui';
@@ -17,7 +17,7 @@ import { ACCEPTED } from '../password/InputSecPasswordLayer';
 /** Opens with the gold that is in the warehouse. */
 export const savedGold = viewAt<number>('hall/bag/SaveMoneyNode');
 
-export class SavingMoneyNode extends MyCommonpent {
+export class SavingMoneyNode extends MyComponent {
   readonly savedLabel!: Label;
   readonly saveMoneyCount!: EditBox;
   readonly takeMoneyCount!: EditBox;
@@ -72,6 +72,6 @@ export class SavingMoneyNode extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(savedGold);
+    PopLayerManager.closeView(savedGold);
   }
 }

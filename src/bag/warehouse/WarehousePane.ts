@@ -6,12 +6,12 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { umCounter } from '../../phone/counter';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
@@ -41,11 +41,11 @@ export class WarehousePane extends Component {
   showContents(contents: readonly Owned[]) {
     this.savedGold = contents.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0;
     this.goldLabel.text = cutWan(this.savedGold);
-    const kept = contents.filter(({ id }) => PackManger.getItem(id)?.storage);
+    const kept = contents.filter(({ id }) => PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
     fillGoods(this.leftLayout_CK, this.goodsPre, kept, ({ id, count }) => {
       if (PlayerData.getUnLockedCannon() < CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
-      PopLayerManger.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
+      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
     });
   }
 
@@ -55,12 +55,12 @@ export class WarehousePane extends Component {
     this.rightEmpty.active = !goods.length;
     fillGoods(this.rightLayout_CK, this.goodsPre, goods, ({ id, count }) => {
       if (PlayerData.getVipLevel() < VIP) return this.askForVip();
-      PopLayerManger.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
+      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
     });
   }
 
   goldBtnClick() {
-    PopLayerManger.popView(savedGold, this.savedGold);
+    PopLayerManager.popView(savedGold, this.savedGold);
   }
 
   private askForVip() {

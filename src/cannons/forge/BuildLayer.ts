@@ -1,10 +1,10 @@
 // The forge's menu: the main cannon and the second one, each with a mark when the player can pay for its next forging.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import { follow } from '../../phone/counter';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../../popups/ViewConstantVals';
 import { barrelLook, loadSkins, lookOf } from '../../table/seats/skins';
 import type { Cannon } from '../../ui/table';
@@ -12,7 +12,7 @@ import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } fr
 
 const { BuildLayer: MENU, BuildMainLayer, BuildViceLayer } = ViewConstantVals;
 
-export class BuildLayer extends MyCommonpent {
+export class BuildLayer extends MyComponent {
   readonly barrel!: Cannon;
   readonly viceBarrel!: Cannon;
   readonly mainBatteryRedDot!: Node;
@@ -49,7 +49,7 @@ export class BuildLayer extends MyCommonpent {
   }
 
   clickBtnListener() {
-    PopLayerManger.closeView(MENU);
+    PopLayerManager.closeView(MENU);
   }
 
   batteryListener() {
@@ -61,7 +61,7 @@ export class BuildLayer extends MyCommonpent {
   }
 
   private enter(forge: ViewEntry<undefined>) {
-    PopLayerManger.closeView(MENU);
-    PopLayerManger.popView(forge);
+    PopLayerManager.closeView(MENU);
+    PopLayerManager.popView(forge);
   }
 }

@@ -5,12 +5,12 @@ import type { Toggle } from '../../engine/button';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { moduleEventClose, moduleEventTrigger, sendOpenTask } from '../../guide/guideEvents';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { ask } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
 import { addTips } from '../../popups/hints';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../../popups/popRewards';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -88,7 +88,7 @@ export class BuildMainLayer extends PauseFire {
         void this.buildBtnListener();
         moduleEventClose(FORGE_NOW);
       };
-      moduleEventTrigger({ id: FORGE_NOW, hightNode: this.buildBtn.node, goFunc });
+      moduleEventTrigger({ id: FORGE_NOW, highlightNode: this.buildBtn.node, goFunc });
     });
   }
 
@@ -137,7 +137,7 @@ export class BuildMainLayer extends PauseFire {
 
   private showCost(icon: Sprite, label: Label, cost: Cost) {
     const [item, count] = cost;
-    icon.picture = PackManger.loadPropSpriteFrame(item);
+    icon.picture = PackManager.loadPropSpriteFrame(item);
     addTips(icon, item);
     label.text = `${PlayerData.getItemByKey(item)}/${count}`;
     label.color = holds(cost) ? GREEN : RED;
@@ -147,17 +147,17 @@ export class BuildMainLayer extends PauseFire {
   showPropItemLayer(slot: number) {
     const { next, itemSpIconList } = this;
     const id = slot < itemSpIconList.length ? Object.keys(next?.costItems ?? {})[slot] : boosterOf(next)?.[0];
-    if (id) PopLayerManger.popView(ViewConstantVals.bagItemLayer, { id, hideBtn: true });
+    if (id) PopLayerManager.popView(ViewConstantVals.bagItemLayer, { id, hideBtn: true });
   }
 
   /** It stays on only while there is enough for it. */
-  toggieListener(isOn: boolean) {
+  toggleListener(isOn: boolean) {
     const booster = boosterOf(this.next);
     const hasEnough = !!booster && holds(booster);
     this.checkBox.isChecked = isOn && hasEnough;
     if (!isOn || !booster || hasEnough) return;
     const source = Language.lang('BuildMainLayer_LackIncreaseDes');
-    PopLayerManger.popView(ViewConstantVals.levelUpSource, { source });
+    PopLayerManager.popView(ViewConstantVals.levelUpSource, { source });
   }
 
   // ── the forging ──
@@ -181,7 +181,7 @@ export class BuildMainLayer extends PauseFire {
   }
 
   private refuse(key: string) {
-    PopLayerManger.popView(ViewConstantVals.levelUpSource, { source: Language.lang(key), hideCloseBtn: true });
+    PopLayerManager.popView(ViewConstantVals.levelUpSource, { source: Language.lang(key), hideCloseBtn: true });
   }
 
   clickBtnListener() {

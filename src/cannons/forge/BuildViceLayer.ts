@@ -1,7 +1,7 @@
 // Forging the second cannon: up to three spirits go into it, and each adds to the chance.
 
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { delay, fadeOut, hide, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
@@ -9,7 +9,7 @@ import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import { ask } from '../../net/requests';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { toMall } from '../../popups/ways';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -36,7 +36,7 @@ interface ForgedRow extends SecondaryCannonRow {
   readonly showProb: number;
 }
 
-export class BuildViceLayer extends MyCommonpent {
+export class BuildViceLayer extends MyComponent {
   readonly batteryNode!: Cannon;
   /** Whether it is the one to be forged or the one that he has. */
   readonly batteryName!: Label;
@@ -169,7 +169,7 @@ export class BuildViceLayer extends MyCommonpent {
   }
 
   jumpToBuyDiamond() {
-    PopLayerManger.closeView(ViewConstantVals.BuildViceLayer);
+    PopLayerManager.closeView(ViewConstantVals.BuildViceLayer);
     toMall(DIAMONDS);
   }
 

@@ -1,10 +1,10 @@
 // The forge opens with the first cannon that diamonds alone cannot unlock.
 
 import type { Node } from '../../engine/node';
+import { hintAt } from '../../guide/GuideTriggerLogic';
 import { triggerEventClose } from '../../guide/guideEvents';
-import { hintAt } from '../../guide/guideTriggerLogic';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import type { ViewEntry } from '../../popups/ViewConstantVals';
 
 /** The guide that points at the forge. */
@@ -44,7 +44,7 @@ export function pointAtForge(button: Node) {
 /** To a window of the forge, where the guide has led by now. */
 export const toForge = (view: ViewEntry<undefined>) => () => {
   triggerEventClose(FORGE_GUIDE);
-  PopLayerManger.popView(view);
+  PopLayerManager.popView(view);
 };
 
 /** Whether the player may use the forge, and whether he can pay for something there. */

@@ -1,8 +1,8 @@
 // What both forges share: what a forging brings, the hammer before it, and the way back to the menu.
 import type { Component } from '../../engine/component';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../../popups/ViewConstantVals';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -44,6 +44,6 @@ export async function show(
 
 /** In a room there is no menu: the panel has led straight here. */
 export function leaveForge(view: ViewEntry) {
-  PopLayerManger.closeView(view);
-  if (!LoginManger.checkInGame()) PopLayerManger.popView(ViewConstantVals.BuildLayer);
+  PopLayerManager.closeView(view);
+  if (!LoginManager.checkInGame()) PopLayerManager.popView(ViewConstantVals.BuildLayer);
 }

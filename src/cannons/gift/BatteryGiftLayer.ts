@@ -5,11 +5,11 @@ import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
@@ -55,7 +55,7 @@ export class BatteryGiftLayer extends PauseFire {
   readonly titleSp!: Sprite;
   readonly bgSp!: Sprite;
   readonly disSp!: Label;
-  readonly coutSp!: Label;
+  readonly countSp!: Label;
   readonly barrel!: Cannon;
   /** One entry a look, in all that follow: ribbon, ground, words, cannon. */
   readonly titleList!: readonly Picture[];
@@ -85,7 +85,7 @@ export class BatteryGiftLayer extends PauseFire {
     this.stopFire();
     super.onLoad();
     this.refresh();
-    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recyPayData);
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recvPayData);
   }
 
   private refresh() {
@@ -107,7 +107,7 @@ export class BatteryGiftLayer extends PauseFire {
     this.titleSp.picture = this.titleList[look]!;
     this.bgSp.picture = this.bgSpList[look]!;
     setWords(this.disSp, this.disSpriteList[look]!);
-    this.coutSp.text = wordsOf('batteryGift_upTo', [cannonLevel]);
+    this.countSp.text = wordsOf('batteryGift_upTo', [cannonLevel]);
     this.barrel.skin = this.barrelList[look]!;
     this.tipsNode.active = look === 0;
   }
@@ -127,12 +127,12 @@ export class BatteryGiftLayer extends PauseFire {
   }
 
   private fill(slot: number, item: string, count: number) {
-    const look = (PackManger.getItem(item)?.quality ?? 0) > 1 ? RARE : ORDINARY;
+    const look = (PackManager.getItem(item)?.quality ?? 0) > 1 ? RARE : ORDINARY;
     const [icon, name, ground] = [this.spIconList[slot]!, this.itemNameList[slot]!, this.bgIconList[slot]!];
     ground.picture = this.bgSpFrameList[look.ground]!;
     ground.setSize(look.half * 2, look.half * 2);
     ground.y = look.half;
-    icon.picture = PackManger.loadPropSpriteFrame(item);
+    icon.picture = PackManager.loadPropSpriteFrame(item);
     icon.scale = look.scale;
     icon.y = look.iconY;
     name.text = wordsFor(item, count);
@@ -150,16 +150,16 @@ export class BatteryGiftLayer extends PauseFire {
 
   closeBtnListener() {
     dataOf<GiftData>(this).call?.();
-    this.recyPayData();
+    this.recvPayData();
   }
 
   /** Whatever has been bought: the next offer may be another one. */
-  private recyPayData() {
-    PopLayerManger.closeView(ViewConstantVals.BatteryGiftLayer);
+  private recvPayData() {
+    PopLayerManager.closeView(ViewConstantVals.BatteryGiftLayer);
   }
 }
 
 function wordsFor(item: string, count: number) {
-  if (Number(item) !== ENUM_ITEM.GOLD) return wordsOf('common_times', [PackManger.getItemName(item), getWan(count)]);
+  if (Number(item) !== ENUM_ITEM.GOLD) return wordsOf('common_times', [PackManager.getItemName(item), getWan(count)]);
   return String(count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);
 }

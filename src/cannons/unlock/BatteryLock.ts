@@ -2,7 +2,7 @@
 // it with a tap, or by waiting; who cannot is led to what helps him.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { Animation } from '../../engine/clips';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -15,9 +15,9 @@ import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/gu
 import { guideReached } from '../../guide/guideReached';
 import { tell } from '../../net/requests';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { turns } from '../../popups/turns';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -27,7 +27,7 @@ import type { ProgressBar } from '../../ui';
 import { followUp } from './followUp';
 import { canPay, forgetWanted, isBusy, isNext, type Ladder, learnSteps, type Step, unlock } from './unlocking';
 
-const { changeBattery, shouchongLayer } = ViewConstantVals;
+const { changeBattery, firstChargeLayer } = ViewConstantVals;
 
 /** The drawer takes only steps of the main cannon. */
 const MAIN = 0;
@@ -39,7 +39,7 @@ const BEGINNER = 300;
 /** The steps of the tour in which the player unlocks a cannon, and is told of it. */
 const [UNLOCK_STEP, UNLOCKED_STEP] = [8, 9];
 
-export class BatteryLock extends MyCommonpent {
+export class BatteryLock extends MyComponent {
   /** The multiple. */
   readonly timeLabel!: Label;
   /** Diamonds, and how many it takes. */
@@ -68,7 +68,7 @@ export class BatteryLock extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    if (LoginManger.checkFirstMatch()) this.regEvent(ConstantVals.GUIDE_EVENT_ID, this.refresh);
+    if (LoginManager.checkFirstMatch()) this.regEvent(ConstantVals.GUIDE_EVENT_ID, this.refresh);
     this.regEvent(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER, this.cancelBatteryUpCountDown);
   }
 
@@ -87,7 +87,7 @@ export class BatteryLock extends MyCommonpent {
   /** Contests have no ladder. */
   private learn() {
     this.cannon = PlayerData.getUnLockedCannon();
-    if (!LoginManger.checkArena()) void learnSteps();
+    if (!LoginManager.checkArena()) void learnSteps();
   }
 
   private recycleServer(ladder: Ladder) {
@@ -107,7 +107,7 @@ export class BatteryLock extends MyCommonpent {
     const { serverData: step, itemData } = this;
     if (step) this.showStep(step);
     if (itemData) {
-      const isShown = !!step && (!LoginManger.checkFirstMatch() || guideReached(UNLOCK_STEP));
+      const isShown = !!step && (!LoginManager.checkFirstMatch() || guideReached(UNLOCK_STEP));
       for (const place of this.places()) place.active = isShown;
     }
     this.guideEvent();
@@ -191,7 +191,7 @@ export class BatteryLock extends MyCommonpent {
     if (userid !== GameUtil.instance.userInfo.userId) return;
     if (!directUp && this.serverData) bus.emit(ConstantVals.COLLECT_GOLD_ACT, this.serverData.winGold);
     PlayerData.decode({ unlockedCannon: cannon });
-    PopLayerManger.closeView(changeBattery);
+    PopLayerManager.closeView(changeBattery);
     if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);
     if (PlayerData.checkGuideById(UNLOCKED_STEP)) {
       const goFunc = () => {
@@ -211,7 +211,7 @@ export class BatteryLock extends MyCommonpent {
     if (!canPay(step)) return;
     const [drawer, button] = this.places();
     const goFunc = () => void unlock(step);
-    guideEventTrigger({ id: UNLOCK_STEP, hightNode: drawer, highNodeList: button && [button], goFunc });
+    guideEventTrigger({ id: UNLOCK_STEP, highlightNode: drawer, highNodeList: button && [button], goFunc });
   }
 
   // ── help for those who cannot pay ──
@@ -220,13 +220,13 @@ export class BatteryLock extends MyCommonpent {
   showBattery() {
     const isBeginner = PlayerData.getUnLockedCannon() < BEGINNER && !PlayerData.getFirstCharge();
     const call = () => this.openBattery();
-    if (isBeginner) PopLayerManger.popView(shouchongLayer, { call });
+    if (isBeginner) PopLayerManager.popView(firstChargeLayer, { call });
     else call();
   }
 
   openBattery() {
     const openLadder = () => {
-      if (this.isValid && this.itemData?.items.length) PopLayerManger.popView(changeBattery, this.itemData);
+      if (this.isValid && this.itemData?.items.length) PopLayerManager.popView(changeBattery, this.itemData);
     };
     void openBatteryGiftLayer(openLadder);
   }

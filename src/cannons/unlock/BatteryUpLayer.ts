@@ -7,7 +7,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { PauseFire } from '../../table/levels/PauseFire';
@@ -16,7 +16,7 @@ import type { Balance, WordButton } from '../../ui';
 import type { Cannon } from '../../ui/table';
 import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
 
-const { changeBattery, ShopLayer, shouchongLayer } = ViewConstantVals;
+const { changeBattery, ShopLayer, firstChargeLayer } = ViewConstantVals;
 
 /** The mall's page of diamonds. */
 const DIAMONDS = 1;
@@ -108,13 +108,13 @@ export class BatteryUpLayer extends PauseFire {
       bus.emit(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER);
       return void unlock(step);
     }
-    const shop = PlayerData.getFirstCharge() ? ShopLayer : shouchongLayer;
-    PopLayerManger.popView(shop, DIAMONDS);
-    PopLayerManger.closeView(changeBattery);
+    const shop = PlayerData.getFirstCharge() ? ShopLayer : firstChargeLayer;
+    PopLayerManager.popView(shop, DIAMONDS);
+    PopLayerManager.closeView(changeBattery);
   }
 
   onCloseClick() {
     bus.emit(ConstantVals.CHANGEBATTERYCLOSE);
-    PopLayerManger.closeView(changeBattery);
+    PopLayerManager.closeView(changeBattery);
   }
 }

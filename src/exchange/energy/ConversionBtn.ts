@@ -1,20 +1,20 @@
 // The way to magic stones: opens their exchange when the player wants it, and by itself when he has none to fire.
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { LoginManager } from '../../player/LoginManager';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { shownStones } from './counts';
 
-export class ConversionBtn extends MyCommonpent {
+export class ConversionBtn extends MyComponent {
   /** Lit while the stones do not pay a single shot. */
   readonly mark!: Node;
 
   override onLoad() {
     super.onLoad();
-    if (!LoginManger.checkEnergyGame()) return this.node.destroy();
+    if (!LoginManager.checkEnergyGame()) return this.node.destroy();
     this.regEvent(ConstantVals.OPEN_CONVERSIONLAYER, this.openConversionLayer);
     this.refreshProperty();
     // who sat down without stones was called here before anybody could listen
@@ -26,6 +26,6 @@ export class ConversionBtn extends MyCommonpent {
   }
 
   private openConversionLayer() {
-    PopLayerManger.popView(ViewConstantVals.ConversionLayer);
+    PopLayerManager.popView(ViewConstantVals.ConversionLayer);
   }
 }

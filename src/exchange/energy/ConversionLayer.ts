@@ -11,13 +11,13 @@ import type { Prefab } from '../../engine/prefab';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { GameUtil } from '../../player/GameUtil';
 import { type Hold, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { AudioManager } from '../../sound/AudioManager';
@@ -37,17 +37,17 @@ const BOTH_WAYS = 1;
 
 export class ConversionLayer extends PauseFire {
   readonly conversionPre!: Prefab<ConversionLevel>;
-  readonly showChoosedNode!: Node;
+  readonly showChosenNode!: Node;
   /** Unfolds with the other levels. */
   readonly chooseLvNode!: Node;
   readonly chooseLvLayout!: Node;
   readonly arrow!: Node;
-  readonly conversionBtn_mj!: WordButton;
-  readonly conversionBtn_dt!: WordButton;
+  readonly conversionBtn_essence!: WordButton;
+  readonly conversionBtn_warhead!: WordButton;
   /** What is given stands at the left, what is got for it at the right. */
   readonly bombSide!: Node;
   readonly stoneSide!: Node;
-  readonly curMjCount!: Label;
+  readonly curEssenceCount!: Label;
   readonly curBombCount!: Label;
   readonly curBombSprite!: Sprite;
   /** What the stones are for. */
@@ -66,8 +66,8 @@ export class ConversionLayer extends PauseFire {
   override onLoad() {
     super.onLoad();
     this.stopFire();
-    this.regEvent(ConstantVals.REDIUS_ITEM_ADD, this.refreshCount);
-    this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.refreshCount);
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.refreshCount);
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.refreshCount);
     this.effectNode.on('finished', () => this.landed(), this);
     this.refreshCount();
   }
@@ -134,21 +134,21 @@ export class ConversionLayer extends PauseFire {
   }
 
   private refreshUI() {
-    this.showChoosedNode.clear();
+    this.showChosenNode.clear();
     this.chooseLvLayout.clear();
     for (const row of this.levels) {
       const cell = this.conversionPre().show(row, this.isTurnToEnergy);
-      if (row === this.chosen) this.showChoosedNode.put(cell);
+      if (row === this.chosen) this.showChosenNode.put(cell);
       else this.chooseLvLayout.put(pressable(cell.node, () => this.choose(row)));
     }
-    if (this.chosen) this.curBombSprite.picture = PackManger.loadPropSpriteFrame(this.chosen.id);
+    if (this.chosen) this.curBombSprite.picture = PackManager.loadPropSpriteFrame(this.chosen.id);
     this.refreshCount();
   }
 
   private refreshCount() {
-    this.curMjCount.text = cutWan(shownStones());
+    this.curEssenceCount.text = cutWan(shownStones());
     this.curBombCount.text = this.chosen ? shownItems(this.chosen.id) : 0;
-    for (const button of [this.conversionBtn_mj, this.conversionBtn_dt]) {
+    for (const button of [this.conversionBtn_essence, this.conversionBtn_warhead]) {
       button.interactable = !!this.chosen && !this.isAsking;
     }
   }
@@ -159,8 +159,8 @@ export class ConversionLayer extends PauseFire {
   changeBtnClick() {
     if (this.isAsking) return;
     this.isTurnToEnergy = !this.isTurnToEnergy;
-    this.conversionBtn_mj.node.active = this.isTurnToEnergy;
-    this.conversionBtn_dt.node.active = !this.isTurnToEnergy;
+    this.conversionBtn_essence.node.active = this.isTurnToEnergy;
+    this.conversionBtn_warhead.node.active = !this.isTurnToEnergy;
     const [left, right] = [this.bombSide, this.stoneSide].sort((a, b) => a.x - b.x) as [Node, Node];
     const places = [left.x, right.x] as const;
     const { y } = left;
@@ -199,7 +199,7 @@ export class ConversionLayer extends PauseFire {
   private conversionSuccess(item: number, count: number) {
     this.incoming?.release();
     this.incoming = heldBack.hold(GameUtil.instance.myChairId, { [item]: count });
-    for (const sprite of this.gainSprites) sprite.picture = PackManger.loadPropSpriteFrame(item);
+    for (const sprite of this.gainSprites) sprite.picture = PackManager.loadPropSpriteFrame(item);
     AudioManager.instance.playEffect(AudioManager.CONVERSION);
     this.effectNode.node.active = true;
     this.effectNode.play();
@@ -212,6 +212,6 @@ export class ConversionLayer extends PauseFire {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.ConversionLayer);
+    PopLayerManager.closeView(ViewConstantVals.ConversionLayer);
   }
 }

@@ -4,7 +4,7 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 
 /** A row of the table "bomb". */
 export interface BombRow {
@@ -23,13 +23,13 @@ interface Rate {
 }
 
 export class ConversionLevel extends Component {
-  readonly bombToMj!: Rate;
-  readonly mjToBomb!: Rate;
+  readonly bombToEssence!: Rate;
+  readonly essenceToBomb!: Rate;
 
   show({ id, proportion }: BombRow, toStones: boolean) {
-    for (const rate of [this.bombToMj, this.mjToBomb]) {
-      rate.node.active = toStones === (rate === this.bombToMj);
-      rate.bombIcon.picture = PackManger.loadPropSpriteFrame(id);
+    for (const rate of [this.bombToEssence, this.essenceToBomb]) {
+      rate.node.active = toStones === (rate === this.bombToEssence);
+      rate.bombIcon.picture = PackManager.loadPropSpriteFrame(id);
       rate.label_count.text = cutWan(proportion);
     }
     return this;

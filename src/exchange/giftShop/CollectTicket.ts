@@ -3,7 +3,7 @@ import { getWan } from '../../base/amounts';
 import type { Label } from '../../engine/text/label';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { showGiftShopLayer } from '../../shop/openShops';
 import { PauseFire } from '../../table/levels/PauseFire';
@@ -22,6 +22,6 @@ export class CollectTicket extends PauseFire {
   }
 
   continueClick() {
-    PopLayerManger.closeView(ViewConstantVals.collectTicket);
+    PopLayerManager.closeView(ViewConstantVals.collectTicket);
   }
 }

@@ -1,14 +1,14 @@
 // What the forms of the exchange shop share: the goods, the way of an order to the server, and what follows it.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { tell } from '../../net/requests';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { RequestFields } from '../../proto/messages';
@@ -19,7 +19,7 @@ import { openOrders } from './orders';
 
 export type GiftOrder = RequestFields<typeof ClientCmd.GIFTMALL_BUY_GOODS>;
 
-export abstract class GiftForm extends MyCommonpent {
+export abstract class GiftForm extends MyComponent {
   readonly goodsName!: Label;
   readonly picture!: Sprite;
   readonly payBtn!: WordButton;
@@ -44,7 +44,7 @@ export abstract class GiftForm extends MyCommonpent {
   }
 
   protected get lacking() {
-    return PackManger.getItemName(this.gift.json.costitemid) + Language.lang('GiftShopExchangeItem_lack');
+    return PackManager.getItemName(this.gift.json.costitemid) + Language.lang('GiftShopExchangeItem_lack');
   }
 
   async pay() {
@@ -63,14 +63,14 @@ export abstract class GiftForm extends MyCommonpent {
   private prove(order: GiftOrder) {
     const phoneNumber = GameUtil.instance.mUserInfo.bindPhoneNum;
     const { BindPhoneNumLayer, GiftShopPhoneBind } = ViewConstantVals;
-    if (phoneNumber) PopLayerManger.popView(GiftShopPhoneBind, { ...order, phoneNumber });
-    else tellPlayer(Language.lang('GiftShopLayer_bindEmail'), () => PopLayerManger.popView(BindPhoneNumLayer));
+    if (phoneNumber) PopLayerManager.popView(GiftShopPhoneBind, { ...order, phoneNumber });
+    else tellPlayer(Language.lang('GiftShopLayer_bindEmail'), () => PopLayerManager.popView(BindPhoneNumLayer));
   }
 
   private finish() {
     tell(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO);
     tell(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
-    PopLayerManger.closeView(ViewConstantVals.GiftShopExchangeLayer);
+    PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
     if (this.gift.json.goodsflag === FORM.delivered) tellPlayer(Language.lang('GiftShopExchangeItem_suc'));
     else tellPlayer(Language.lang('GiftShopExchangeItem_suc1'), openOrders);
   }

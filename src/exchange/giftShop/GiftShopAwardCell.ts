@@ -5,9 +5,9 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import type { WordButton } from '../../ui';
 import { costOf } from './giftRows';
@@ -38,7 +38,7 @@ export class GiftShopAwardCell extends Component {
     const standing = standingOf(gift);
     this.goodsName.text = json.goodsname;
     showGoods(this.picture, json);
-    this.costIcon.picture = PackManger.loadPropSpriteFrame(json.costitemid);
+    this.costIcon.picture = PackManager.loadPropSpriteFrame(json.costitemid);
     this.costLabel.text = getWan(costOf(json));
     this.costLabel.tint = canPay(json) ? WHITE : RED;
     this.costNode.active = this.buyBtn.interactable = standing === 'open';
@@ -53,6 +53,6 @@ export class GiftShopAwardCell extends Component {
     const standing = standingOf(gift);
     if (standing !== 'open') return void tellPlayer(Language.lang(NOT_TO_BE_HAD[standing]));
     if (!isNobleEnough(gift.json)) return; // before he has filled in anything
-    PopLayerManger.popView(ViewConstantVals.GiftShopExchangeLayer, { data: gift.data, json: [gift.json] });
+    PopLayerManager.popView(ViewConstantVals.GiftShopExchangeLayer, { data: gift.data, json: [gift.json] });
   }
 }

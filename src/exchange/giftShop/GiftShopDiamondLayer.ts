@@ -1,6 +1,6 @@
 // What diamonds buy: a shelf that can be drawn anew, and great offers that take turns beside it.
 import { timeToClock } from '../../base/amounts';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { call, fadeTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
@@ -21,7 +21,7 @@ export type DiamondGoods = Answer<ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO>;
 /** Seconds for which an offer stands, and for which it changes. */
 const [STANDS, CHANGES] = [3, 0.5];
 
-export class GiftShopDiamondLayer extends MyCommonpent {
+export class GiftShopDiamondLayer extends MyComponent {
   readonly shelf!: Node;
   readonly cellPrefab!: Prefab<GiftShopAwardCell>;
   readonly banner!: GiftShopAwardPage;

@@ -1,7 +1,7 @@
 // In place of a form, for players who could not prove that an order is theirs: first, the account is bound to a phone or address.
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { GiftShopExchangeItem } from './GiftShopExchangeItem';
 import { type GiftMallRow, isDelivered } from './giftRows';
@@ -14,8 +14,8 @@ export const needsBinding = (row: GiftMallRow) =>
 export class GiftShopExchangeBind extends GiftShopExchangeItem {
   /** Leads to where that is done. */
   override async pay() {
-    PopLayerManger.closeView(GiftShopExchangeLayer);
-    PopLayerManger.closeView(GiftShopLayer);
-    PopLayerManger.popView(PersonalInformation);
+    PopLayerManager.closeView(GiftShopExchangeLayer);
+    PopLayerManager.closeView(GiftShopLayer);
+    PopLayerManager.popView(PersonalInformation);
   }
 }

@@ -3,7 +3,7 @@ import { getWan } from '../../base/amounts';
 import { Language } from '../../base/Language';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { PlayerData } from '../../player/PlayerData';
 import type { WordButton } from '../../ui';
 import { GiftForm, type GiftOrder } from './GiftForm';
@@ -30,7 +30,7 @@ export class GiftShopExchangeItem extends GiftForm {
     this.noticeLabel.text = Language.lang(isDelivered(json) ? 'GiftShopExchange_des12' : 'GiftShopExchange_des4');
     const stock = stockLeft(json, data);
     this.stockLabel.text = Number.isFinite(stock) ? `${Language.lang('GiftShopExchange_des1')} ${stock}` : '';
-    this.costIcon.picture = PackManger.loadPropSpriteFrame(json.costitemid);
+    this.costIcon.picture = PackManager.loadPropSpriteFrame(json.costitemid);
     this.choose(1);
   }
 

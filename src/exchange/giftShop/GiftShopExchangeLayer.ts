@@ -1,9 +1,9 @@
 // Takes some goods to an order, with the form that suits them.
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import type { GiftForm } from './GiftForm';
 import { needsBinding } from './GiftShopExchangeBind';
@@ -22,7 +22,7 @@ declare module '../../popups/ViewConstantVals' {
   }
 }
 
-export class GiftShopExchangeLayer extends MyCommonpent {
+export class GiftShopExchangeLayer extends MyComponent {
   readonly formNode!: Node;
   /** By `goodsflag`. */
   readonly forms!: Readonly<Record<number, Prefab<GiftForm>>>;
@@ -40,6 +40,6 @@ export class GiftShopExchangeLayer extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(ViewConstantVals.GiftShopExchangeLayer);
+    PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
   }
 }

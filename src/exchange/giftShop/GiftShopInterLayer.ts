@@ -1,5 +1,5 @@
 // What points buy: the warheads of the glacier's shop, also away from the glacier.
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { PlayerData } from '../../player/PlayerData';
@@ -7,7 +7,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { IntegralShopPrefab } from '../points/IntegralShopPrefab';
 import { listedFor } from '../points/pointsGoods';
 
-export class GiftShopInterLayer extends MyCommonpent {
+export class GiftShopInterLayer extends MyComponent {
   readonly shelf!: Node;
   readonly cellPrefab!: Prefab<IntegralShopPrefab>;
 

@@ -8,7 +8,7 @@ import { umCounter } from '../../phone/counter';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals, type ViewData } from '../../popups/ViewConstantVals';
 import { toMall } from '../../popups/ways';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -68,7 +68,7 @@ export class GiftShopLayer extends PauseFire {
   /** Shows only what the player can pay. */
   readonly filterNode!: Node;
   private onlyPayable = false;
-  private jqData?: TicketGoods;
+  private ticketData?: TicketGoods;
   private diamondData?: DiamondGoods;
 
   private get rows(): GiftRows {
@@ -115,7 +115,7 @@ export class GiftShopLayer extends PauseFire {
   }
 
   private showTickets(list: TicketGoods) {
-    this.jqData = list;
+    this.ticketData = list;
     this.redraw();
   }
 
@@ -125,13 +125,13 @@ export class GiftShopLayer extends PauseFire {
   }
 
   private redraw() {
-    const { rows, jqData, diamondData, onlyPayable } = this;
-    if (jqData) {
+    const { rows, ticketData, diamondData, onlyPayable } = this;
+    if (ticketData) {
       for (const page of [this.realPage, this.hotPage]) {
-        page.refresh(rows, jqData, onlyPayable, () => this.askForNews());
+        page.refresh(rows, ticketData, onlyPayable, () => this.askForNews());
       }
     }
-    if (diamondData) this.diamondPage.refresh(rows, diamondData, jqData?.goods);
+    if (diamondData) this.diamondPage.refresh(rows, diamondData, ticketData?.goods);
   }
 
   // ── buttons ──
@@ -177,13 +177,13 @@ export class GiftShopLayer extends PauseFire {
 
   backListener() {
     moduleEventClose(GUIDE.leave);
-    PopLayerManger.closeView(ViewConstantVals.GiftShopLayer);
+    PopLayerManager.closeView(ViewConstantVals.GiftShopLayer);
   }
 
   /** Shows a new player into the shop, and out again. */
   private guide() {
     if (!PlayerData.checkModuleGuideById(GUIDE.enter)) return;
-    const leave = { id: GUIDE.leave, hightNode: this.closeNode, goFunc: () => this.backListener() };
+    const leave = { id: GUIDE.leave, highlightNode: this.closeNode, goFunc: () => this.backListener() };
     const enter = () => {
       moduleEventClose(GUIDE.enter);
       if (PlayerData.checkModuleGuideById(GUIDE.seen)) PlayerData.addModuleData(String(GUIDE.seen));

@@ -1,10 +1,10 @@
 // Proves with a code, sent to where the account is bound, that an order is the player's own.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { EditBox } from '../../engine/editbox';
 import type { Label } from '../../engine/text/label';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { WordButton } from '../../ui';
@@ -22,7 +22,7 @@ const PAUSE = 60;
 /** "138xxxx5678" */
 export const masked = (contact: string) => `${contact.slice(0, 3)}xxxx${contact.slice(7, 18)}`;
 
-export class GiftShopPhoneBind extends MyCommonpent {
+export class GiftShopPhoneBind extends MyComponent {
   readonly des!: Label;
   readonly codeBox!: EditBox;
   readonly getBtn!: WordButton;
@@ -40,7 +40,7 @@ export class GiftShopPhoneBind extends MyCommonpent {
     this.des.text = Language.lang('GiftShopExchange_des5', '', [masked(this.order.phoneNumber ?? '')]);
   }
 
-  satifyPhone() {
+  safetyPhone() {
     void this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber: this.order.phoneNumber });
     this.left = PAUSE;
     this.waitLabel.text = PAUSE;
@@ -68,6 +68,6 @@ export class GiftShopPhoneBind extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(ViewConstantVals.GiftShopPhoneBind);
+    PopLayerManager.closeView(ViewConstantVals.GiftShopPhoneBind);
   }
 }

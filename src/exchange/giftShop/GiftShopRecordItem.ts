@@ -14,7 +14,7 @@ import type { Order } from './orders';
 interface Rows {
   readonly data: readonly Order[];
   readonly rows: GiftRows;
-  readonly parentTs: GiftShopRecordLayer;
+  readonly recordLayer: GiftShopRecordLayer;
 }
 
 const [NEW, SENT] = [1, 2];
@@ -38,10 +38,10 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
   private order?: Order;
   private list?: GiftShopRecordLayer;
 
-  updateItem(_slot: number, row: number, { data, rows, parentTs }: Rows) {
+  updateItem(_slot: number, row: number, { data, rows, recordLayer }: Rows) {
     const order = data[row];
     this.order = order;
-    this.list = parentTs;
+    this.list = recordLayer;
     this.node.active = !!order;
     if (!order) return;
     const { orderId, goodsIndex, goodsName, buyNum, buyTime, orderStatus, strackId } = order;

@@ -1,14 +1,14 @@
 // What the player has ordered, the newest first, and where each order stands.
 import { clearBadge } from '../../badges/clearBadge';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { copyToClipBoard } from '../../phone/clipboard';
 import { askPlayer, tellPlayer } from '../../popups/messageBox';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { RedPointID } from '../../proto/RedPointID';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
@@ -16,7 +16,7 @@ import type { GiftShopRecordItem } from './GiftShopRecordItem';
 import type { GiftRows } from './gifts';
 import { type Order, type Orders, orderList } from './orders';
 
-export class GiftShopRecordLayer extends MyCommonpent {
+export class GiftShopRecordLayer extends MyComponent {
   readonly recordList!: ListViewCtrl<GiftShopRecordItem>;
   readonly emptyNode!: Node;
   /** The numbers of an order's parcels, to be copied. */
@@ -32,7 +32,7 @@ export class GiftShopRecordLayer extends MyCommonpent {
     const rows = (await this.alive(getJsonByFileName<GiftRows>('giftmall'))) ?? {};
     const data = [...(orders?.records ?? [])].sort((a, b) => b.buyTime - a.buyTime);
     this.emptyNode.active = !data.length;
-    this.recordList.reloadData({ totalCount: data.length, refreshData: { data, rows, parentTs: this } });
+    this.recordList.reloadData({ totalCount: data.length, refreshData: { data, rows, recordLayer: this } });
   }
 
   showCopyNode(parcels: string) {
@@ -62,6 +62,6 @@ export class GiftShopRecordLayer extends MyCommonpent {
   }
 
   closeBtnListener() {
-    PopLayerManger.closeView(orderList);
+    PopLayerManager.closeView(orderList);
   }
 }

@@ -2,7 +2,7 @@
 import { Language } from '../../base/Language';
 import { loadUrlTexture } from '../../base/webPictures';
 import type { Sprite } from '../../engine/sprite';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -32,7 +32,7 @@ export const canPay = (row: GiftMallRow, count = 1) => PlayerData.getItemByKey(r
 
 /** Shows the goods: things of the game as everywhere, others as their own picture has them. */
 export function showGoods(sprite: Sprite, row: GiftMallRow) {
-  sprite.picture = PackManger.loadPropSpriteFrame(row.itemid);
+  sprite.picture = PackManager.loadPropSpriteFrame(row.itemid);
   if (!isDelivered(row)) void loadUrlTexture(row.icon, sprite);
 }
 

@@ -1,6 +1,6 @@
 // The way to the player's orders.
 import { ask } from '../../net/requests';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { viewAt } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -17,4 +17,4 @@ declare module '../../proto/messages' {
 export const orderList = viewAt<Orders | undefined>('hall/giftShop/GiftShopRecordLayer', { isHideBubble: true });
 
 export const openOrders = () =>
-  void PopLayerManger.popView(orderList, ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS) as Promise<Orders | null>);
+  void PopLayerManager.popView(orderList, ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS) as Promise<Orders | null>);

@@ -1,17 +1,17 @@
 // Phone credit: the number is typed twice, since nothing brings the credit back.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { EditBox } from '../../engine/editbox';
 import { ask } from '../../net/requests';
 import { askPlayer, tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { isPhoneNumber } from '../giftShop/giftRows';
 
 const CREDIT = 1001;
 
-export class InputPhoneNumLayer extends MyCommonpent {
+export class InputPhoneNumLayer extends MyComponent {
   readonly phoneNumInput!: EditBox;
   readonly repeatInput!: EditBox;
 
@@ -26,6 +26,6 @@ export class InputPhoneNumLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.InputPhoneNumLayer);
+    PopLayerManager.closeView(ViewConstantVals.InputPhoneNumLayer);
   }
 }

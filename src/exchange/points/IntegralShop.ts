@@ -4,7 +4,7 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { PauseFire } from '../../table/levels/PauseFire';
@@ -67,6 +67,6 @@ export class IntegralShop extends PauseFire {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.IntegralShop);
+    PopLayerManager.closeView(ViewConstantVals.IntegralShop);
   }
 }

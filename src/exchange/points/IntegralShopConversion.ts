@@ -1,15 +1,15 @@
 // How many of some goods the player wants for his points.
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { clamp } from '../../engine/geometry';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { tellPlayer } from '../../popups/messageBox';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { WordButton } from '../../ui';
@@ -24,7 +24,7 @@ declare module '../../popups/ViewConstantVals' {
 
 const [WHITE, RED] = [0xffffff, 0xff6a55];
 
-export class IntegralShopConversion extends MyCommonpent {
+export class IntegralShopConversion extends MyComponent {
   readonly subBtn!: WordButton;
   readonly sumBtn!: WordButton;
   readonly maxBtn!: WordButton;
@@ -33,7 +33,7 @@ export class IntegralShopConversion extends MyCommonpent {
   readonly leftTime!: Label;
   readonly curNum!: Label;
   readonly curCostNum!: Label;
-  readonly porpIcon!: Sprite;
+  readonly propIcon!: Sprite;
   private count = 1;
   private isAsking = false;
 
@@ -52,7 +52,7 @@ export class IntegralShopConversion extends MyCommonpent {
     if (!goods) return;
     const { itemId, itemName, leftTimes } = goods;
     this.propName.text = itemName;
-    this.porpIcon.picture = PackManger.loadPropSpriteFrame(itemId);
+    this.propIcon.picture = PackManager.loadPropSpriteFrame(itemId);
     this.leftTime.active = Number.isFinite(leftTimes);
     this.leftTime.text = Language.lang('IntegralShopConversionTips', '', [leftTimes]);
     this.choose(1);
@@ -99,13 +99,13 @@ export class IntegralShopConversion extends MyCommonpent {
     if (!done?.success) return;
     const { IntegralShop, IntegralShopConversion } = ViewConstantVals;
     tellPlayer(Language.lang('IntegralShopConversionSuccess'), () => {
-      PopLayerManger.closeView(IntegralShop);
-      PopLayerManger.closeView(IntegralShopConversion);
+      PopLayerManager.closeView(IntegralShop);
+      PopLayerManager.closeView(IntegralShopConversion);
       bus.emit(ConstantVals.CONVERSION_BOMB, done.goods?.itemId ?? goods.itemId);
     });
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.IntegralShopConversion);
+    PopLayerManager.closeView(ViewConstantVals.IntegralShopConversion);
   }
 }

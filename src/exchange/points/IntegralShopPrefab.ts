@@ -4,12 +4,12 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { addTips } from '../../popups/hints';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import type { WordButton } from '../../ui';
 import type { PointsGoods } from './pointsGoods';
@@ -35,7 +35,7 @@ export class IntegralShopPrefab extends Component {
     this.goods = goods;
     this.iconbg_golden.active = quality;
     this.targetNode.active = target;
-    this.goodSprite.picture = PackManger.loadPropSpriteFrame(itemId);
+    this.goodSprite.picture = PackManager.loadPropSpriteFrame(itemId);
     addTips(this.goodSprite, itemId);
     this.label_name.text = itemName;
     this.btn_gold.color = leftTimes > 0 ? 'yellow' : 'grey';
@@ -57,6 +57,6 @@ export class IntegralShopPrefab extends Component {
       return tellPlayer(Language.lang('IntegralShopVip_Insufficient') + goods.buyVip);
     if (goods.leftTimes < 1) return tellPlayer(Language.lang('IntegralShop_errBuy'));
     if (ownPoints() < goods.price) return tellPlayer(Language.lang('IntegralShopIntegral_Insufficient'));
-    PopLayerManger.popView(ViewConstantVals.IntegralShopConversion, goods);
+    PopLayerManager.popView(ViewConstantVals.IntegralShopConversion, goods);
   }
 }

@@ -3,7 +3,7 @@ import { Component } from '../../engine/component';
 import type { Label } from '../../engine/text/label';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import type { DayGiftTable } from './dayGifts';
 
@@ -20,6 +20,6 @@ export class DailyFreePage extends Component {
   }
 
   vipBtnListener() {
-    PopLayerManger.popView(ViewConstantVals.VipTeQuanLayer);
+    PopLayerManager.popView(ViewConstantVals.VipPrivilegeLayer);
   }
 }

@@ -4,7 +4,7 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { addTips } from '../../popups/hints';
 import type { Award } from './dayGifts';
 
@@ -15,7 +15,7 @@ export class DailyGiftIcon extends Component {
   readonly disLabel!: Label;
 
   refresh({ itemId, price, disPrice }: Award) {
-    this.iconSp.picture = PackManger.loadPropSpriteFrame(itemId);
+    this.iconSp.picture = PackManager.loadPropSpriteFrame(itemId);
     this.priceLabel.text = getWan(price);
     this.priceLabel.y = disPrice ? 10 : 0;
     this.disNode.active = disPrice > 0;

@@ -11,7 +11,7 @@ import { umCounter } from '../../phone/counter';
 import { clock, countDownTo } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../../popups/popRewards';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -74,7 +74,7 @@ export class DailyGiftLayer extends PauseFire {
   }
 
   override start() {
-    PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
+    PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     const { data, jump } = dataOf<DailyGiftData | undefined>(this) ?? {};
     if (data) void this.show(data, jump);
   }
@@ -159,13 +159,13 @@ export class DailyGiftLayer extends PauseFire {
     else if (this.getNode.interactable) this.explain(CLAIM_GUIDE, () => void this.takeFree(), this.getNode.node);
   }
 
-  private explain(id: number, act: () => void, hightNode?: Node) {
+  private explain(id: number, act: () => void, highlightNode?: Node) {
     if (!PlayerData.checkModuleGuideById(id)) return;
     const goFunc = () => {
       act();
       moduleEventClose(id);
     };
-    moduleEventTrigger({ id, goFunc, hightNode });
+    moduleEventTrigger({ id, goFunc, highlightNode });
   }
 
   // ── taking and buying ──
@@ -192,7 +192,7 @@ export class DailyGiftLayer extends PauseFire {
   closeBtnListener() {
     umCounter('A_DailyGiftClose,', '新每日礼包关闭按钮');
     if (PlayerData.checkModuleGuideById(CLAIM_GUIDE)) moduleEventClose(CLAIM_GUIDE);
-    PopLayerManger.closeView(ViewConstantVals.DailyGiftLayer);
+    PopLayerManager.closeView(ViewConstantVals.DailyGiftLayer);
   }
 }
 

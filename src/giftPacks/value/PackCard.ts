@@ -3,7 +3,7 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
-import type { propPrefab } from '../../popups/propPrefab';
+import type { PropPrefab } from '../../popups/PropPrefab';
 import { showContents } from '../../shop/contents';
 import { type HallMallRow, priceOf } from '../../shop/purchase';
 import type { WordButton } from '../../ui';
@@ -11,7 +11,7 @@ import type { WordButton } from '../../ui';
 export class PackCard extends Component {
   readonly nameLabel!: Label;
   readonly contents!: Node;
-  readonly itemPre!: Prefab<propPrefab>;
+  readonly itemPre!: Prefab<PropPrefab>;
   readonly buyBtn!: WordButton;
   onBuy?: () => void;
 

@@ -1,5 +1,5 @@
 // A page of packs that are simply sold, for as long as the player can have them.
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { getJsonByFileName } from '../../base/tables';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
@@ -18,7 +18,7 @@ const SOLD = {
     id.startsWith('ZP_') && cannon > PlayerData.getUnLockedCannon(),
 } as const;
 
-export class PackShelf extends MyCommonpent {
+export class PackShelf extends MyComponent {
   readonly shelf!: Node;
   /** What keeps a single pack company. */
   readonly company!: Node;

@@ -7,7 +7,7 @@ import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { addTips } from '../../popups/hints';
 
 export class RewardCell extends Component {
@@ -17,20 +17,20 @@ export class RewardCell extends Component {
   readonly icon!: Sprite;
   readonly countLabel!: Label;
   /** The tick of what has been taken, and the light around what can be. */
-  readonly duihao!: Node;
-  readonly kelingqu!: Node;
+  readonly tickMark!: Node;
+  readonly claimableMark!: Node;
   /** Lies over it until it opens. */
-  readonly zhezhao!: Node;
+  readonly dimMask!: Node;
 
   /** A touch takes what is ready; otherwise it tells what it is. */
   show(item?: string | number, count = 0, status = Status.ahead, take?: () => void) {
     this.icon.active = this.countLabel.active = item !== undefined;
     this.ground.picture = this.grounds[status];
-    this.duihao.active = status === Status.claimed;
-    this.kelingqu.active = status === Status.ready;
-    this.zhezhao.active = false;
+    this.tickMark.active = status === Status.claimed;
+    this.claimableMark.active = status === Status.ready;
+    this.dimMask.active = false;
     if (item === undefined) return;
-    this.icon.picture = PackManger.loadPropSpriteFrame(item);
+    this.icon.picture = PackManager.loadPropSpriteFrame(item);
     this.countLabel.text = getWan(count);
     addTips(this.node, item);
     if (status !== Status.ready || !take) return;

@@ -1,16 +1,16 @@
 // Presents the rooms, one page each, and opens at the one that it was asked for.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Label } from '../../engine/text/label';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { RoomIntroduceData, type RoomIntroduceRow } from '../../rooms/RoomIntroduceData';
 import { setWords } from '../../ui';
 import type { PageView } from '../../ui/lists/PageView';
 import type { RoomintroducePage } from './RoomintroducePage';
 
-export class RoomIntroduce extends MyCommonpent {
+export class RoomIntroduce extends MyComponent {
   readonly titleLabel!: Label;
   readonly pageNode!: PageView<RoomintroducePage>;
   private rooms: readonly RoomIntroduceRow[] = [];
@@ -36,6 +36,6 @@ export class RoomIntroduce extends MyCommonpent {
   }
 
   closeBtn() {
-    PopLayerManger.closeView(ViewConstantVals.RoomIntroduceLayer);
+    PopLayerManager.closeView(ViewConstantVals.RoomIntroduceLayer);
   }
 }

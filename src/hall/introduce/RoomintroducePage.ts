@@ -4,11 +4,11 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { addTips } from '../../popups/hints';
 import { enterRoom } from '../../rooms/entering';
 import type { RoomIntroduceRow } from '../../rooms/RoomIntroduceData';
-import type { ListViewCtrlHon } from '../../ui/lists/ListViewCtrlHon';
+import type { ListViewCtrlHorizontal } from '../../ui/lists/ListViewCtrlHorizontal';
 import type { PageItem } from '../../ui/lists/PageView';
 import { rewardsOf } from '../PropLayout';
 import { countJoin } from '../roomCounters';
@@ -23,7 +23,7 @@ export interface PageSlot {
 export class RoomintroducePage extends Component implements PageItem<readonly RoomIntroduceRow[]> {
   readonly introduceLabel!: Label;
   readonly slots!: readonly PageSlot[];
-  readonly listNode!: ListViewCtrlHon<RoomIntroduceItem>;
+  readonly listNode!: ListViewCtrlHorizontal<RoomIntroduceItem>;
   /** Where the card of the room stands. */
   readonly cardNode!: Node;
   readonly makeCard!: (room: number) => Node;
@@ -44,8 +44,8 @@ export class RoomintroducePage extends Component implements PageItem<readonly Ro
       const item = rewards[i]?.[0];
       node.active = item !== undefined;
       if (item === undefined) return;
-      icon.picture = PackManger.loadPropSpriteFrame(item);
-      name.text = PackManger.getItemName(item);
+      icon.picture = PackManager.loadPropSpriteFrame(item);
+      name.text = PackManager.getItemName(item);
       addTips(icon, item);
     });
   }

@@ -1,12 +1,12 @@
 // The choice of a table: a district of the room, and there a table with a free chair; or any seat at once.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { tell } from '../../net/requests';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -17,7 +17,7 @@ import type { DistrictPre } from './DistrictPre';
 import type { SeatPre, Tables } from './SeatPre';
 import { flagFace } from './tableFaces';
 
-export class ChooseSeatLayer extends MyCommonpent {
+export class ChooseSeatLayer extends MyComponent {
   readonly districtLayout!: Layout;
   readonly districtPre!: Prefab<DistrictPre>;
   readonly tableList!: ListViewCtrl<SeatPre>;
@@ -93,6 +93,6 @@ export class ChooseSeatLayer extends MyCommonpent {
   }
 
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.ChooseSeatLayer);
+    PopLayerManager.closeView(ViewConstantVals.ChooseSeatLayer);
   }
 }

@@ -9,7 +9,7 @@ export class MallGood extends Component {
   readonly label_name!: Label;
   readonly label_cost!: Label;
   /** The frame for the player's picture that comes with it, and how long it lasts. */
-  readonly touxiangkuang!: Node;
+  readonly headIconFrame!: Node;
   readonly label_duration!: Label;
   readonly tag_double!: Node;
   readonly tag_present!: Node;

@@ -11,7 +11,7 @@ import { umCounter } from '../../phone/counter';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -37,7 +37,7 @@ const HOUR = 3600_000;
 /** The colour of what the goods bring. */
 const COUNT = '#b8460c';
 
-const { ShopLayer, VipTeQuanLayer } = ViewConstantVals;
+const { ShopLayer, VipPrivilegeLayer } = ViewConstantVals;
 
 export class MallLayer extends PauseFire {
   readonly toggle1!: Tab;
@@ -61,7 +61,7 @@ export class MallLayer extends PauseFire {
   override onLoad() {
     super.onLoad();
     this.stopFire();
-    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recyPayData);
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recvPayData);
     this.setBottomUI();
   }
 
@@ -122,14 +122,14 @@ export class MallLayer extends PauseFire {
     cell.tag_double.active = isGold && !!first;
     cell.tag_present.active = !!present && !cell.tag_double.active;
     cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [present]);
-    cell.touxiangkuang.active = !!time;
+    cell.headIconFrame.active = !!time;
     cell.label_duration.text = `${time}h`;
     cell.onBuy = () => realPay(id);
     return cell;
   }
 
   /** The goods are as they will be at the next purchase; what they cost and bring then, the server says. */
-  private async recyPayData({ jfdId }: Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>) {
+  private async recvPayData({ jfdId }: Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>) {
     this.setBottomUI();
     const time = this.goodInfo?.find(({ id }) => id === jfdId)?.time;
     if (time) {
@@ -162,17 +162,17 @@ export class MallLayer extends PauseFire {
     this.progressText.text = `${have}/${need}`;
   }
 
-  checkVipTeQuan() {
+  checkVipPrivilege() {
     umCounter('A_ShopVipPrivilegesBtn', '新商城内查看Vip特权按钮');
-    PopLayerManger.popView(VipTeQuanLayer);
+    PopLayerManager.popView(VipPrivilegeLayer);
   }
 
   closeBtnClick() {
     umCounter('A_ShopClose', '新商城关闭按钮');
-    PopLayerManger.closeView(ShopLayer);
+    PopLayerManager.closeView(ShopLayer);
     const isFromVip = GameUtil.instance.mallOpenSourceVip;
     GameUtil.instance.mallOpenSourceVip = false; // once: the next visit may come from elsewhere
-    if (isFromVip) PopLayerManger.popView(VipTeQuanLayer);
-    else if (!PopLayerManger.getPopView(VipTeQuanLayer)) bus.emit(ConstantVals.CLOSE_VIPTEQUAN);
+    if (isFromVip) PopLayerManager.popView(VipPrivilegeLayer);
+    else if (!PopLayerManager.getPopView(VipPrivilegeLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
   }
 }

@@ -8,13 +8,13 @@ import { umCounter } from '../../phone/counter';
 import { PlayerData } from '../../player/PlayerData';
 import { closeOwnView } from '../../popups/BgLayer';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { PauseFire } from '../../table/levels/PauseFire';
 import type { ProgressBar, Tab } from '../../ui';
-import type { ListViewCtrlHon } from '../../ui/lists/ListViewCtrlHon';
+import type { ListViewCtrlHorizontal } from '../../ui/lists/ListViewCtrlHorizontal';
 import type { GoodNode } from './GoodNode';
 
 type Mall = Answer<ClientCmd.HALL_MALL>;
@@ -32,7 +32,7 @@ export function listed(goods: readonly Goods[], tag: number) {
 }
 
 export class ShopLayer extends PauseFire {
-  readonly allNodeScrollView!: ListViewCtrlHon<GoodNode>;
+  readonly allNodeScrollView!: ListViewCtrlHorizontal<GoodNode>;
   /** Gold and diamonds. */
   readonly typeBtn!: readonly Tab[];
   readonly NotMaxLv!: Node;
@@ -86,9 +86,9 @@ export class ShopLayer extends PauseFire {
     this.vipLabel.text = `${paid}/${need}`;
   }
 
-  checkVipTeQuan() {
+  checkVipPrivilege() {
     umCounter('A_ShopVipPrivilegesBtn', '新商城跳转贵族特权');
-    PopLayerManger.popView(ViewConstantVals.VipTeQuanLayer);
+    PopLayerManager.popView(ViewConstantVals.VipPrivilegeLayer);
   }
 
   closeBtnClick() {

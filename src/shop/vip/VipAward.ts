@@ -1,13 +1,13 @@
 // The award of the day for nobles.
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
-import type { propPrefab } from '../../popups/propPrefab';
+import { PopLayerManager } from '../../popups/PopLayerManager';
+import type { PropPrefab } from '../../popups/PropPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 
 export interface AwardData {
@@ -30,8 +30,8 @@ const SMALLER = 0.7;
 /** The ground of the row: its margin, and its width for each cell before that is made smaller. */
 const [MARGIN, WIDE] = [80, 166];
 
-export class VipAward extends MyCommonpent {
-  readonly proPrefab!: Prefab<propPrefab>;
+export class VipAward extends MyComponent {
+  readonly proPrefab!: Prefab<PropPrefab>;
   readonly titleLabel!: Label;
   readonly layoutNode!: Layout;
   readonly bg!: Node;
@@ -40,7 +40,8 @@ export class VipAward extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    if (PopLayerManger.checkMask(PopLayerManger.POPVIEWLOGIC)) PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
+    if (PopLayerManager.checkMask(PopLayerManager.POPVIEWLOGIC))
+      PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     const { item, title } = dataOf<AwardData>(this);
     this.titleLabel.text = title ?? Language.lang('vipAward_title');
     const fits = item.length <= ROOM;
@@ -58,6 +59,6 @@ export class VipAward extends MyCommonpent {
   sureBtnListener() {
     const { closeCallBack, target } = dataOf<AwardData>(this);
     if (target) closeCallBack?.call(target, this);
-    PopLayerManger.closeView(ViewConstantVals.nobleAwardLayer);
+    PopLayerManager.closeView(ViewConstantVals.nobleAwardLayer);
   }
 }

@@ -1,7 +1,7 @@
 // The monthly card: what it gives at once and each day, what it costs, and how long the player still has it.
 
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { getJsonByFileName } from '../../base/tables';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
@@ -10,8 +10,8 @@ import type { Label } from '../../engine/text/label';
 import { umCounter } from '../../phone/counter';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
-import type { propPrefab } from '../../popups/propPrefab';
+import { PopLayerManager } from '../../popups/PopLayerManager';
+import type { PropPrefab } from '../../popups/PropPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { AudioManager } from '../../sound/AudioManager';
 import { contentsOf, itemContents, showContents } from '../contents';
@@ -20,7 +20,7 @@ import { NOBLE_CARD } from '../settledPurchase';
 
 const PRODUCT = 'LB_02';
 
-export class VipGiftLayer extends MyCommonpent {
+export class VipGiftLayer extends MyComponent {
   readonly priceLab!: Label;
   /** Shown while the player has the card, and while he has none. */
   readonly hideNode!: Node;
@@ -28,7 +28,7 @@ export class VipGiftLayer extends MyCommonpent {
   readonly leftLabel!: Label;
   /** What comes each day. */
   readonly itemsNode!: Layout;
-  readonly itemPre!: Prefab<propPrefab>;
+  readonly itemPre!: Prefab<PropPrefab>;
   /** The gold that comes at once. */
   readonly goldLabel!: Label;
 
@@ -39,7 +39,8 @@ export class VipGiftLayer extends MyCommonpent {
     showContents(this.itemsNode, this.itemPre, itemContents(NOBLE_CARD, 'content'));
     this.refreshProperty();
     void this.showPrice();
-    if (PopLayerManger.checkMask(PopLayerManger.POPVIEWLOGIC)) PopLayerManger.closeToast(PopLayerManger.POPVIEWLOGIC);
+    if (PopLayerManager.checkMask(PopLayerManager.POPVIEWLOGIC))
+      PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_MONTHLY_CARD);
   }
 
@@ -58,11 +59,11 @@ export class VipGiftLayer extends MyCommonpent {
   giftListener() {
     umCounter('A_VipGiftGetBtn', '新点击贵族礼包获取按钮');
     realPay(PRODUCT);
-    PopLayerManger.closeView(ViewConstantVals.VipGiftLayer);
+    PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
   }
 
   closeBtnClick() {
     umCounter('A_VipGiftLayerClose', '新点击贵族礼包关闭按钮');
-    PopLayerManger.closeView(ViewConstantVals.VipGiftLayer);
+    PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
   }
 }

@@ -1,11 +1,11 @@
 // Congratulates a player who has reached a new VIP level, and leaves by itself.
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Animation } from '../../engine/clips';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
@@ -15,7 +15,7 @@ import { cannonsOf } from './vipCannons';
 
 const MEDAL = 150;
 
-export class VipLevelLayer extends MyCommonpent {
+export class VipLevelLayer extends MyComponent {
   readonly levelLabel!: Label;
   /** Takes the shield of the level. */
   readonly medalNode!: Node;
@@ -40,7 +40,7 @@ export class VipLevelLayer extends MyCommonpent {
 
   private leave() {
     const [, then] = dataOf<SuccessData>(this);
-    PopLayerManger.closeView(ViewConstantVals.VIPLevelLayer);
+    PopLayerManager.closeView(ViewConstantVals.VIPLevelLayer);
     then();
   }
 }

@@ -3,7 +3,7 @@
 import { getWan } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { stored } from '../../base/stored';
 import type { Animation } from '../../engine/clips';
 import { sineInOut } from '../../engine/ease';
@@ -12,14 +12,14 @@ import { call, rotateTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { countOf } from '../../player/fishTickets';
 import { GameUtil } from '../../player/GameUtil';
 import { type Hold, heldBack } from '../../player/heldBack';
 import { PlayerData } from '../../player/PlayerData';
 import { addTips } from '../../popups/hints';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../../popups/popRewards';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -38,7 +38,7 @@ type Prize = Answer<ClientCmd.VIP_LUCKY_WHEEL_SHOW>['awards'][number];
 
 const { VipTurnTableLayer: OWN, VipTurnTableTipNode } = ViewConstantVals;
 
-export class VipTurnTableLayer extends MyCommonpent {
+export class VipTurnTableLayer extends MyComponent {
   /** The disc, with its prizes. */
   readonly bgNode!: Node;
   readonly AwardSprite!: readonly Sprite[];
@@ -49,12 +49,12 @@ export class VipTurnTableLayer extends MyCommonpent {
   readonly vipLv!: Label;
   readonly leftCount!: Label;
   /** Lights up the field that has won. */
-  readonly gxNode!: Animation;
+  readonly glowNode!: Animation;
   private awardInfo: readonly Prize[] = [];
   private TodayLeftCount = 0;
   private cost = 0;
   /** From the request to the end of the light. */
-  private TurnningAround = false;
+  private turningAround = false;
   private prize?: Hold;
 
   override onLoad() {
@@ -64,7 +64,7 @@ export class VipTurnTableLayer extends MyCommonpent {
       sprite.at(x, y, { angle: -SECTOR * t });
       this.AwardCount[t]!.at(x * COUNTS, y * COUNTS, { angle: -SECTOR * t });
     });
-    this.gxNode.node.opacity = 0;
+    this.glowNode.node.opacity = 0;
     this.vipLv.text = PlayerData.getVipLevel();
     this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askForSpins()); // another day may have begun
   }
@@ -83,7 +83,7 @@ export class VipTurnTableLayer extends MyCommonpent {
     this.showLeft(wheel.lotteryCount);
     wheel.awards.forEach(({ id, count }, t) => {
       const sprite = this.AwardSprite[t]!;
-      sprite.picture = PackManger.loadPropSpriteFrame(id);
+      sprite.picture = PackManager.loadPropSpriteFrame(id);
       addTips(sprite, id);
       this.AwardCount[t]!.text = countOf(id, count);
     });
@@ -101,16 +101,16 @@ export class VipTurnTableLayer extends MyCommonpent {
   }
 
   startTurnAroundClick() {
-    if (this.TurnningAround || !this.awardInfo.length) return;
+    if (this.turningAround || !this.awardInfo.length) return;
     if (!this.TodayLeftCount) return void tellPlayer(Language.lang('vipturntable_notime'));
     const isKnown = stored<Record<string, boolean>>(ConstantVals.VIPTURNTABLE_COST_TIP, {})[PlayerData.userId];
     const question: SpinQuestion = { cost: this.cost, spin: () => void this.spin() };
     if (isKnown) void this.spin();
-    else PopLayerManger.popView(VipTurnTableTipNode, question);
+    else PopLayerManager.popView(VipTurnTableTipNode, question);
   }
 
   private async spin() {
-    if (this.TurnningAround) return;
+    if (this.turningAround) return;
     this.lock(true);
     const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV);
     const prize = won && this.awardInfo[won.awardsID - 1];
@@ -121,7 +121,7 @@ export class VipTurnTableLayer extends MyCommonpent {
   }
 
   private lock(isTurning: boolean) {
-    this.TurnningAround = isTurning;
+    this.turningAround = isTurning;
     this.clickNode.interactable = this.closeBtn.interactable = !isTurning;
   }
 
@@ -130,23 +130,23 @@ export class VipTurnTableLayer extends MyCommonpent {
     const stopped = () => {
       AudioManager.instance.playEffect(AudioManager.TURNTABLE_SCROLLING7);
       this.bgNode.angle %= 360;
-      this.gxNode.node.opacity = 255;
-      this.gxNode.once('finished', () => this.showPrize(prize), this);
-      this.gxNode.play();
+      this.glowNode.node.opacity = 255;
+      this.glowNode.once('finished', () => this.showPrize(prize), this);
+      this.glowNode.play();
     };
     this.bgNode.run(sequence(rotateTo(SPINS, SECTOR * sector - 360 * TURNS, sineInOut), call(stopped)));
   }
 
   private showPrize(prize: Prize) {
-    this.gxNode.node.opacity = 0;
+    this.glowNode.node.opacity = 0;
     this.lock(false);
     this.prize?.release(); // from here on, the reward holds it back
     popCongratulationsLayer([prize], () => {
-      if (!this.TodayLeftCount) PopLayerManger.closeView(OWN);
+      if (!this.TodayLeftCount) PopLayerManager.closeView(OWN);
     });
   }
 
   closeBtnClick() {
-    if (!this.TurnningAround) PopLayerManger.closeView(OWN);
+    if (!this.turningAround) PopLayerManager.closeView(OWN);
   }
 }

@@ -8,7 +8,7 @@ import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 
 export interface SpinQuestion {
@@ -43,6 +43,6 @@ export class VipTurntableTip extends Component {
   }
 
   cancelBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.VipTurnTableTipNode);
+    PopLayerManager.closeView(ViewConstantVals.VipTurnTableTipNode);
   }
 }

@@ -1,11 +1,11 @@
 // Counts up what a shot has won that goes on from fish to fish.
 import { formatNum } from '../../base/amounts';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { backOut } from '../../engine/ease';
 import { call, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { countUp } from '../../ui';
 import { zIndexLevel0 } from '../effects/heights';
@@ -17,7 +17,7 @@ const ROLLS = 1;
 /** From the middle of the badge that tells of the last catch; cards that are turned over there reach further than that. */
 const BESIDE = 120;
 
-export class ShotScore extends MyCommonpent {
+export class ShotScore extends MyComponent {
   readonly label!: Label;
   /** All that it has won so far. */
   total = 0;
@@ -37,7 +37,7 @@ export class ShotScore extends MyCommonpent {
 
   /** The same, above that seat: who owns it takes it away. */
   standAt(parent: Node, chairId: number) {
-    const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
+    const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
     const isAcross = FishUtil.isAcross(chairId);
     parent.put(this.node.at(x, y + (isAcross ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
     makeRoom(this.node, isAcross);

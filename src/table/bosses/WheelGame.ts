@@ -1,7 +1,7 @@
 // Prize wheels of bosses: the winner sends them off, or they go by themselves after a while; and they stop where the server
 // has decided.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Button } from '../../engine/button';
 import { Component } from '../../engine/component';
 import { backOut, type Ease } from '../../engine/ease';
@@ -18,7 +18,7 @@ import type { CaughtFish } from '../sea/caught';
 export const factorOf = ({ fishExtraMul, fishDeadMultiple }: CaughtFish) =>
   Number((fishDeadMultiple / (fishExtraMul || 1)).toFixed(2));
 
-export class WheelGame extends MyCommonpent {
+export class WheelGame extends MyComponent {
   readonly startBtn!: Button;
   /** Takes the button's place in the hub, with what has been won so far. */
   readonly heart!: Node;

@@ -2,7 +2,7 @@
 import { sineInOut } from '../../engine/ease';
 import { Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
-import { i18nRichText } from '../../i18n/localized';
+import { I18nRichText } from '../../i18n/localized';
 import { face, floating, glow, group, moving, pill, rays, spin, text, wordsOf } from '../../ui';
 import { type CharacterName, character } from '../../ui/table';
 import { type DiscColour, discFace } from '../effects/badgePieces';
@@ -42,7 +42,7 @@ const BAND = [620, 84] as const;
 export const killBannerPrefab = (boss: CharacterName) =>
   plainPrefab(() => {
     const band = group(BAND, pill(BAND, { fill: 'rgba(104,0,56,.82)', line: '#ffd764', radius: 36 }));
-    const words = text('', 27, { style: 'gold', maxWidth: 440 }).at(44, 0, { name: 'wz_name' });
+    const words = text('', 27, { style: 'gold', maxWidth: 440 }).at(44, 0, { name: 'wordNode_name' });
     return announcing(
       new Node().add(glow(210, '255,180,60', 0.5), band, character(boss, 124).at(-246, 12), words),
       3.6,
@@ -53,7 +53,7 @@ export const killBannerPrefab = (boss: CharacterName) =>
 export const leaveBannerPrefab = (boss: CharacterName, type: number) =>
   plainPrefab(() => {
     const words = text('', 34, { style: 'banner', maxWidth: 420 }).at(50, 0);
-    words.addComponent(new i18nRichText('boss_leave', [fishName(type)]));
+    words.addComponent(new I18nRichText('boss_leave', [fishName(type)]));
     const band = group(BAND, pill(BAND, { fill: 'rgba(12,40,110,.82)', line: '#bfeeff', radius: 36 }));
     return announcing(new Node().add(band, character(boss, 124).at(-246, 12), words), 3);
   });

@@ -43,7 +43,7 @@ const [APPEARS, STAYS] = [1, 90];
 
 /** Its bar comes down only then. */
 export async function lateBar({ hub }: Prize, name: string) {
-  const node = await hub.create(`game/renyu/${name}LateCountDown`);
+  const node = await hub.create(`game/bossBars/${name}LateCountDown`);
   const bar = node?.get(LateCountDown);
   if (!bar) return;
   hub.node.put(bar.node.at(CENTRE.x, CENTRE.y));

@@ -2,7 +2,7 @@
 // whoever has won them; that of a robot by all who watch, and the server counts the first.
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
-import { totemExclusiveFishs } from '../../fish/endsOfFish';
+import { totemExclusiveFishes } from '../../fish/endsOfFish';
 import { tell } from '../../net/requests';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { isOwn } from '../sea/caught';
@@ -37,7 +37,7 @@ export function reportEnd(shot: Shot, prey: readonly Node[]) {
 /** It can be hit, and brings nothing of that kind itself. */
 export function isPrey(node: Node) {
   const fish = node.isValid ? node.get(Fish) : undefined;
-  if (!fish || fish.isDie || totemExclusiveFishs.has(fish.fishData.iFishType)) return false;
+  if (!fish || fish.isDie || totemExclusiveFishes.has(fish.fishData.iFishType)) return false;
   return fish.checkAttack() && !!node.get(FishTrack)?.isAct && !fish.isFishOutScreen();
 }
 

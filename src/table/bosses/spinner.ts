@@ -1,6 +1,6 @@
 // What the table sees over the seat of a winner who plays: a small wheel that turns until he is done, and then what he has won.
 import { Language } from '../../base/Language';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { BossRollerOther } from '../effects/BossRollerOther';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
@@ -11,7 +11,7 @@ import { factorOf } from './WheelGame';
 export function spinner(boss: string) {
   return async (prize: Prize) => {
     const { fish, settled } = prize;
-    const place = JDCConfig.GOODLUCK_OTHER_POS[FishUtil.getReleativeChairId(fish.chairId)];
+    const place = TableConfig.GOODLUCK_OTHER_POS[FishUtil.getRelativeChairId(fish.chairId)];
     const path = `game/others_spin/${boss}_others_spin/${boss}_others_spin`;
     const display = await prize.open(path, BossRollerOther, place);
     if (display && (await settled))

@@ -5,8 +5,8 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { random } from '../../base/chance';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { PackManger } from '../../items/PackManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { PackManager } from '../../items/PackManager';
 import { ENUM_ITEM } from '../../player/items';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
@@ -22,7 +22,7 @@ export const waitsBy = (path: string) => async (prize: Prize) => {
 
 /** What a seat has won of a boss, with his face. */
 export function showBadge({ chairId, fishType, fishScore }: CaughtFish, won = fishScore) {
-  const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
   bus.emit(ConstantVals.SHOW_TURNTABLE1, place, won, null, fishType);
 }
 
@@ -42,12 +42,12 @@ const LANDS = 2.2;
 export function dropThings({ fish }: Prize, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ENUM_ITEM.GOLD);
   const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? NARROW : WIDE;
-  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(fish.chairId));
+  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
   const scattered = (middle: number) => middle + random(-spread / 2, spread / 2);
   for (const { id, count } of things) {
     for (let i = 0; i < Math.min(count, MOST); i++) {
       const from = { x: scattered(CENTRE.x), y: scattered(CENTRE.y) };
-      bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManger.getItemIcon(id), id, false);
+      bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManager.getItemIcon(id), id, false);
     }
   }
   frame.after(things.length ? LANDS : 0, landed);

@@ -36,7 +36,7 @@ export const tryLuck =
       void hub.announce(banner, {
         at: bannerPlace(fish),
         z: zIndexLevel3,
-        prepare: (node) => ((node.findBelow('wz_name') as Label).text = words),
+        prepare: (node) => ((node.findBelow('wordNode_name') as Label).text = words),
       });
     }
     void prize.put(display, seat);

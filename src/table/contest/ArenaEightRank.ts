@@ -3,7 +3,7 @@
 
 import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
@@ -13,9 +13,9 @@ import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import type { ChairInfo } from '../../player/account';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -52,7 +52,7 @@ const [MANY, ENOUGH, MOST] = [200, 100, 300];
 /** How long the last moment can still be seen before the result covers it. */
 const RESULT_AFTER = 1;
 
-export class ArenaEightRank extends MyCommonpent {
+export class ArenaEightRank extends MyComponent {
   readonly rankNode!: Node;
   readonly scoreNode!: Node;
   readonly rankBtn!: Tab;
@@ -79,17 +79,17 @@ export class ArenaEightRank extends MyCommonpent {
 
   override start() {
     const { myChairId } = GameUtil.instance;
-    this.regCmd(ClientCmd.GAME_MATCH_CHANGE_RANK, (ranking) => this.recyData(ranking));
-    this.regCmd(ClientCmd.GAME_MATCH_RESULT, (result) => this.recyResult(result));
-    this.regCmd(ClientCmd.GAME_MATCH_ENTER_INFO, (info) => this.recyLeftTime(info));
+    this.regCmd(ClientCmd.GAME_MATCH_CHANGE_RANK, (ranking) => this.recvData(ranking));
+    this.regCmd(ClientCmd.GAME_MATCH_RESULT, (result) => this.recvResult(result));
+    this.regCmd(ClientCmd.GAME_MATCH_ENTER_INFO, (info) => this.recvLeftTime(info));
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
       this.refreshBullet(values),
     );
-    this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, (points?: number) => this.recyForceScore(points));
+    this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, (points?: number) => this.recvForceScore(points));
     const ranking = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_CHANGE_RANK);
-    if (ranking) this.recyData(ranking);
+    if (ranking) this.recvData(ranking);
     const info = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO);
-    if (info) this.recyLeftTime(info);
+    if (info) this.recvLeftTime(info);
     this.refreshLeftTime();
     this.refreshBullet(PlayerData.getUserInfoByChairId(myChairId) ?? {}); // who comes back without any waits for the end
     this.schedule(this.update1, 1);
@@ -102,13 +102,13 @@ export class ArenaEightRank extends MyCommonpent {
 
   // ── the ranking ──
 
-  private recyData({ pKMatchIntegralRankItems: ranking }: Answer<ClientCmd.GAME_MATCH_CHANGE_RANK>) {
+  private recvData({ pKMatchIntegralRankItems: ranking }: Answer<ClientCmd.GAME_MATCH_CHANGE_RANK>) {
     this.serverResp = ranking;
     this.showRows();
   }
 
   /** The own points have changed; an event without a number is about something else. */
-  private recyForceScore(points?: number) {
+  private recvForceScore(points?: number) {
     if (!this.serverResp || typeof points !== 'number') return;
     this.serverResp = ranked(this.serverResp, GameUtil.instance.userInfo.userId, points);
     this.showRows();
@@ -160,7 +160,7 @@ export class ArenaEightRank extends MyCommonpent {
 
   // ── time ──
 
-  private recyLeftTime({ endTime }: Answer<ClientCmd.GAME_MATCH_ENTER_INFO>) {
+  private recvLeftTime({ endTime }: Answer<ClientCmd.GAME_MATCH_ENTER_INFO>) {
     this.leftTime = endTime;
   }
 
@@ -211,15 +211,15 @@ export class ArenaEightRank extends MyCommonpent {
 
   // ── the end ──
 
-  private recyResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
-    LoginManger.isExchangeingScene = true; // banners of tasks wait
+  private recvResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
+    LoginManager.isExchangingScene = true; // banners of tasks wait
     prizeRoad.stop();
     this.timeIsUp();
     this.waits = false;
     this.waitNode?.node.destroy();
     this.waitNode = undefined;
     this.unschedule(this.update1);
-    this.scheduleOnce(() => PopLayerManger.popView(views.ArenaEightResultLayer, result, undefined, 0), RESULT_AFTER);
+    this.scheduleOnce(() => PopLayerManager.popView(views.ArenaEightResultLayer, result, undefined, 0), RESULT_AFTER);
   }
 
   // ── tabs ──

@@ -3,15 +3,15 @@
 
 import { PAGES } from '../../arena/contestKinds';
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { Animation } from '../../engine/clips';
 import { bus } from '../../engine/events';
 import { delay, fadeTo, moveBy, sequence } from '../../engine/motion';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { LoginManager } from '../../player/LoginManager';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -19,7 +19,7 @@ import { AudioManager } from '../../sound/AudioManager';
 import { prizeRoad } from '../effects/prizeRoad';
 import { fireStops } from '../fireStops';
 import { BtnPanel } from '../panel/BtnPanel';
-import { KuangBao } from '../skills/KuangBao';
+import { RageSkill } from '../skills/RageSkill';
 import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
@@ -29,22 +29,22 @@ const PLACE = [568, 83] as const;
 const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
 const AT_RIGHT = 1;
 
-export class ArenaManager extends MyCommonpent {
+export class ArenaManager extends MyComponent {
   private hasBegun = false;
 
   override onLoad() {
     super.onLoad();
-    this.regCmd(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, (message) => void this.recyAward(message));
-    this.regCmd(ClientCmd.GAME_ARENA_QMS_RESULT, (result) => void this.recyQMSResult(result));
-    this.regCmd(ClientCmd.GAME_ARENA_DJS_RESULT, (result) => void this.recyDJSResult(result));
+    this.regCmd(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, (message) => void this.recvAward(message));
+    this.regCmd(ClientCmd.GAME_ARENA_QMS_RESULT, (result) => void this.recvAllPeopleResult(result));
+    this.regCmd(ClientCmd.GAME_ARENA_DJS_RESULT, (result) => void this.recvBigAwardResult(result));
   }
 
   /** The server greets whoever sits down, and those who come back once more. */
-  private async recyAward(message: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>) {
+  private async recvAward(message: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>) {
     const panel = this.node.find('btnNode')?.getBelow(BtnPanel);
     if (this.hasBegun || !panel) return;
     this.hasBegun = true;
-    panel.crezyNode.get(KuangBao)?.setFree(message.freeCount);
+    panel.crazyNode.get(RageSkill)?.setFree(message.freeCount);
     const create = await this.alive(resources.load<Prefab<ArenaShowProgress>>(PROGRESS));
     if (!create || !panel.isValid) return;
     const progress = create();
@@ -53,24 +53,24 @@ export class ArenaManager extends MyCommonpent {
     progress.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(COMES_IN, COMES_BY, 0)));
   }
 
-  private async recyQMSResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
+  private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
     await this.end(PAGES[1]);
-    PopLayerManger.popView(views.ArenaResultLayer, result);
+    PopLayerManager.popView(views.ArenaResultLayer, result);
   }
 
-  private async recyDJSResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
-    LoginManger.isExchangeingScene = true; // banners of tasks wait
+  private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
+    LoginManager.isExchangingScene = true; // banners of tasks wait
     await this.end(PAGES[2]);
-    PopLayerManger.popView(views.ArenaBigResultLayer, result);
+    PopLayerManager.popView(views.ArenaBigResultLayer, result);
   }
 
   /** Nothing can be touched until the end has been celebrated. */
   private async end(page: (typeof PAGES)[keyof typeof PAGES]) {
     fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
-    PopLayerManger.closeView(page);
-    AudioManager.instance.playEffect(AudioManager.ARENA_ENGMUSIC);
-    if (GameUtil.instance.isInAuToFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+    PopLayerManager.closeView(page);
+    AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
+    if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     const create = await this.alive(resources.load<Prefab>(END));
     if (!create) return;
     const { node } = create();

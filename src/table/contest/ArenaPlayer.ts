@@ -1,6 +1,6 @@
 // The panel of a seat in a contest: the own one shows what the player has, the others their points and bullets.
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
@@ -11,7 +11,7 @@ import type { ChairInfo } from '../../player/account';
 import { GameUtil } from '../../player/GameUtil';
 import { type Amounts, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { AudioManager } from '../../sound/AudioManager';
 import { pulse } from '../seats/SeatPanel';
@@ -25,7 +25,7 @@ declare module '../../engine/events' {
 /** How bright the lights behind the two lines become. */
 const [BRIGHT, SOFT] = [255, 150];
 
-export class ArenaPlayer extends MyCommonpent {
+export class ArenaPlayer extends MyComponent {
   readonly goldLabel!: Label;
   readonly goldIconSp!: Sprite;
   readonly diamondLabel!: Label;
@@ -48,12 +48,12 @@ export class ArenaPlayer extends MyCommonpent {
   initPlayerPanel(chair: number) {
     this.chairId = chair;
     this.ownGround.active = this.isOwn;
-    if (!this.isOwn || LoginManger.checkEightArena()) this.goldIconSp.picture = this.awardSpriteFrame;
+    if (!this.isOwn || LoginManager.checkEightArena()) this.goldIconSp.picture = this.awardSpriteFrame;
     if (!this.isOwn) this.diamondIconSp.picture = this.bulletSpriteFrame;
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.refresh);
     if (!this.isOwn) return;
-    this.regEvent(ConstantVals.REDIUS_ITEM_ADD, () => this.refreshProperty());
-    this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.landed);
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refreshProperty());
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.landed);
     probed.shownGold = () => (this.isValid ? Number(this.goldLabel.text) : undefined);
     this.refreshProperty();
   }
@@ -64,7 +64,7 @@ export class ArenaPlayer extends MyCommonpent {
       if (bulletCount !== undefined) this.diamondLabel.text = bulletCount;
       return;
     }
-    if (LoginManger.checkEightArena() && integral !== undefined) {
+    if (LoginManager.checkEightArena() && integral !== undefined) {
       this.mountIntegral = integral;
       AudioManager.instance.playEffect(AudioManager.ARENA_RANKDOWN);
       bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, integral);
@@ -74,11 +74,11 @@ export class ArenaPlayer extends MyCommonpent {
 
   override refreshProperty() {
     if (!this.isOwn) return;
-    this.goldLabel.text = LoginManger.checkEightArena()
+    this.goldLabel.text = LoginManager.checkEightArena()
       ? this.mountIntegral - this.held('integral')
       : Math.max(0, PlayerData.getGold() - this.heldGold());
     const diamonds = PlayerData.getDiamond();
-    this.diamondLabel.text = LoginManger.checkEightArena()
+    this.diamondLabel.text = LoginManager.checkEightArena()
       ? diamonds
       : Math.max(0, diamonds - this.held(ENUM_ITEM.DIAMOND));
   }
@@ -89,13 +89,13 @@ export class ArenaPlayer extends MyCommonpent {
 
   /** Where shots cost nothing, the coins of a catch are points. */
   private heldGold() {
-    return LoginManger.checkBigAwardArena() ? this.held(ENUM_ITEM.GOLD) : 0;
+    return LoginManager.checkBigAwardArena() ? this.held(ENUM_ITEM.GOLD) : 0;
   }
 
   private landed(amounts: Amounts) {
     this.refreshProperty();
-    if (LoginManger.checkEightArena()) return;
-    if (amounts[ENUM_ITEM.GOLD] && LoginManger.checkBigAwardArena()) pulse(this.goldLabel, this.lightNode, BRIGHT);
+    if (LoginManager.checkEightArena()) return;
+    if (amounts[ENUM_ITEM.GOLD] && LoginManager.checkBigAwardArena()) pulse(this.goldLabel, this.lightNode, BRIGHT);
     if (amounts[ENUM_ITEM.DIAMOND]) pulse(this.diamondLabel, this.lightNode1, SOFT);
   }
 }

@@ -3,7 +3,7 @@
 import { STEP, stepsIn } from '../../arena/countingSteps';
 import { prizeCount } from '../../arena/prizeCount';
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { audio } from '../../engine/audio';
 import type { Animation } from '../../engine/clips';
 import { easeIn } from '../../engine/ease';
@@ -13,7 +13,7 @@ import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import type { ChairInfo } from '../../player/account';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
@@ -39,9 +39,9 @@ const SILENT = -1;
 const [FLIES, FADES, COUNTED_AFTER] = [1, 0.5, 5];
 const FLIGHT_HEIGHT = 400;
 
-const { REDIUS_ITEM_ADD, REDIUS_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
+const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
 
-export class ArenaShowProgress extends MyCommonpent {
+export class ArenaShowProgress extends MyComponent {
   readonly goldNode!: Node;
   readonly goldLabel!: Label;
   readonly bulletNode!: Node;
@@ -88,11 +88,11 @@ export class ArenaShowProgress extends MyCommonpent {
     const { myChairId } = GameUtil.instance;
     this.regEvent(`${REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) => this.refresh(values));
     this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
-    this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recyTake(taken));
+    this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recvTake(taken));
     // points that still fly are counted already: whatever is held back, the counter shows all of them
-    this.regEvent(REDIUS_ITEM_ADD, () => this.refresh({ integral: this.integral }));
+    this.regEvent(RESERVE_ITEM_ADD, () => this.refresh({ integral: this.integral }));
     this.regEvent(
-      REDIUS_ITEM_SUB,
+      RESERVE_ITEM_SUB,
       ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.integral }),
     );
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
@@ -212,11 +212,11 @@ export class ArenaShowProgress extends MyCommonpent {
 
   // ── the prize ──
 
-  private recyTake(taken: Taken) {
+  private recvTake(taken: Taken) {
     const { chairId, addItems, treasureUpdate } = taken;
     if (chairId !== GameUtil.instance.myChairId) return;
     const items = Object.fromEntries(addItems.map(({ id, count }) => [id, count]));
-    bus.emit(REDIUS_ITEM_ADD, items);
+    bus.emit(RESERVE_ITEM_ADD, items);
     this.serverData.isAward = 1;
     if (treasureUpdate) PlayerData.decode({ ...treasureUpdate, isSelf: 1 });
     this.playDiamond(chairId, items);
@@ -236,13 +236,13 @@ export class ArenaShowProgress extends MyCommonpent {
         parallel(scaleTo(FADES, 1.5), fadeTo(FADES, 100)),
         call((node) => {
           node.destroy();
-          bus.emit(COLLECT_DIAMOND, JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chair)]!);
+          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!);
         }),
       ),
     );
     place.put(flying);
     // whoever leaves meanwhile gets everything at the end of the scene
-    this.scheduleOnce(() => bus.emit(REDIUS_ITEM_SUB, items), FLIES + FADES + COUNTED_AFTER);
+    this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), FLIES + FADES + COUNTED_AFTER);
   }
 
   /** The picture of the prize leaves the marker. */

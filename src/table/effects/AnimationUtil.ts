@@ -10,7 +10,7 @@ export function playLabelRolling(label: Label, start: number, delta: number, sec
 }
 
 /** The same, with a 0 in front of what is below 100. */
-export function playLabelRollingAddZeor(label: Label, start: number, delta: number, seconds = 2) {
+export function playLabelRollingAddZero(label: Label, start: number, delta: number, seconds = 2) {
   roll(label, start, delta, seconds, (value) => (value < 100 ? `0${value}` : String(value)));
 }
 

@@ -1,14 +1,14 @@
 // Counts down to the arrival of a world boss, by the server's clock. It leaves when the boss is here, and the alarm sounds.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Label } from '../../engine/text/label';
 import { clock, secondsLeft } from '../../player/countDown';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
+import { belowBars } from './BossCountDownBar';
 import { CENTRE } from './heights';
-import { belowBars } from './MRYCountDown';
 
 export interface Arrival {
   /** Three for each boss: the first says that it arrives, the second that it is on its way. */
@@ -25,7 +25,7 @@ export interface Arrival {
 /** Seconds before the arrival. */
 const ALARM = 6;
 
-export class BossCountDown extends MyCommonpent {
+export class BossCountDown extends MyComponent {
   readonly wordSprite!: Label;
   readonly countDownLabel!: Label;
   private arrival!: Arrival;

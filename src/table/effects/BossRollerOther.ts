@@ -1,7 +1,7 @@
 // What the table sees over the seat of a player who plays for a boss's prize: a small wheel that turns, and then what it has
 // brought.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { backOut } from '../../engine/ease';
 import { call, delay, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
@@ -10,7 +10,7 @@ import type { Label } from '../../engine/text/label';
 /** Seconds for which the outcome is read. */
 const READ = 2;
 
-export class BossRollerOther extends MyCommonpent {
+export class BossRollerOther extends MyComponent {
   /** Turns as long as he plays. */
   readonly animNode!: Node;
   /** How the multiple came about, and what it has brought. */

@@ -1,13 +1,13 @@
 // Says who is coming: a figure, its name, and what it is worth.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
 
-export class BossScreen extends MyCommonpent {
+export class BossScreen extends MyComponent {
   /** Takes the figure. */
   readonly bossImg!: Node;
   /** Fish as they look in a room. */
@@ -18,7 +18,7 @@ export class BossScreen extends MyCommonpent {
 
   announce(fishType: number, reward = '', multiple = '') {
     this.bossImg.clear();
-    const figure = this.figure(fishType, LoginManger.gameTypeId);
+    const figure = this.figure(fishType, LoginManager.gameTypeId);
     if (figure) this.bossImg.put(figure);
     this.wordLabel.text = wordsOf('boss_coming', [fishName(fishType)]);
     if (this.rewardLabel) this.rewardLabel.text = reward && wordsOf(reward, [multiple]);

@@ -8,14 +8,14 @@ import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { showBulletTurntable, showGatlingTortoiseTurntable, showTurntable1 } from './badges';
-import { playBaoCangLe, playBaoFuLe, playExcellent, playZhongJiangLe, recyCollectGoldAct } from './banners';
+import { playBurst, playExcellent, playGotRich, playPrizeWon, recvCollectGoldAct } from './banners';
 import {
-  playBosslx,
+  playBossArrival,
   playBossWarning,
   playRedLightEffect,
-  playSmallBossLx,
+  playSmallBossArrival,
+  showBossArrivalWord,
   showBossCountDown,
-  showBosslxWord,
   showBossPassing,
 } from './bossScreens';
 import { showBulletCountDown, showCountDown } from './countDowns';
@@ -23,7 +23,7 @@ import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, 
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
-import { goldHsEffect, goldHsEffectToPosition } from './rings';
+import { goldReturnEffect, goldReturnEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';
 import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
 import { collectFishTicket } from './tickets';
@@ -36,35 +36,35 @@ const ANSWERS = {
   [E.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
   [E.FINISH_BOMB]: boomBomb,
   [E.NORMAL_BOMB]: normalBomb,
-  [E.GOLD_HUISHOU_CIRCLE]: goldHsEffect,
-  [E.GOLD_HUISHOU_CIRCLE_TO_POSITION]: goldHsEffectToPosition,
+  [E.GOLD_RETURN_CIRCLE]: goldReturnEffect,
+  [E.GOLD_RETURN_CIRCLE_TO_POSITION]: goldReturnEffectToPosition,
   [E.SHOW_DROP_OUT_PROP]: showDropOutProp,
   [E.SHOW_DROP_OUT_DIAMOND]: showDropOutDiamond,
   [E.SHOW_PIRANHA_BULLET_DROP]: collectDropOutProp,
   [E.COLLECT_DIAMOND]: collectDiamond,
-  [E.COLLECT_GOLD_ACT]: recyCollectGoldAct,
+  [E.COLLECT_GOLD_ACT]: recvCollectGoldAct,
   [E.SHOW_TURNTABLE1]: showTurntable1,
   [E.SHOW_BULLET_TURNTABLE]: showBulletTurntable,
   [E.SHOW_TORTOISE_TURNTABLE]: showGatlingTortoiseTurntable,
   [E.PLAY_GATLING_TO_BATTERY_ANIM]: playGatlingAnimation,
   [E.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
   [E.PLAY_EXCELLENT]: playExcellent,
-  [E.PLAY_BAO_FU_LE]: playBaoFuLe,
-  [E.PLAY_BAO_CANG_LE]: playBaoCangLe,
+  [E.PLAY_GOTRICH]: playGotRich,
+  [E.PLAY_BURST]: playBurst,
   [E.PLAY_BOSS_WARNING]: playBossWarning,
   [E.FISHGROUP_COMING]: showFishGroupComing,
-  [E.SHOW_MRY_COUNTDOWN]: showCountDown,
-  [E.SHOW_LONGWANG_COUNTDOWN]: showCountDown,
-  [E.SHOW_BAIBAOLU_COUNTDOWN]: showCountDown,
-  [E.SHOW_DUJIAOSHOU_COUNTDOWN]: showCountDown,
+  [E.SHOW_MERMAID_COUNTDOWN]: showCountDown,
+  [E.SHOW_DRAGONKING_COUNTDOWN]: showCountDown,
+  [E.SHOW_FURNACE_COUNTDOWN]: showCountDown,
+  [E.SHOW_UNICORN_COUNTDOWN]: showCountDown,
   [E.SHOW_SNAKEKING_COUNTDOWN]: showCountDown,
   [E.USE_SKILL]: useSkill,
   [E.ADD_LOCK_GUIDE_LINE]: addGuideLine,
   [E.PLAY_UNLOCK_CANNON]: playUnlock,
-  playZhongJiangLe,
-  playSmallBossLx,
-  playBosslx,
-  showBosslxWord,
+  playPrizeWon,
+  playSmallBossArrival,
+  playBossArrival,
+  showBossArrivalWord,
   showBossPassing,
   showBossCountDown,
   showBulletCountDown,

@@ -1,6 +1,6 @@
 // The sum of a banner: it climbs in uneven steps and settles on the whole amount.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
 import { AudioManager } from '../../sound/AudioManager';
@@ -8,7 +8,7 @@ import { AudioManager } from '../../sound/AudioManager';
 const STEPS = 20;
 const EVERY = 0.1;
 
-export class ExcellentAnim extends MyCommonpent {
+export class ExcellentAnim extends MyComponent {
   readonly numLabel!: Label;
   private score = 0;
   private shown = 0;

@@ -2,7 +2,7 @@
 import { Component } from '../../engine/component';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import type { CannonName } from '../../ui/table';
 
 /** In the energy room, nets are larger. */
@@ -14,7 +14,7 @@ export class FishNet extends Component {
 
   wear(look: CannonName) {
     const net = this.node as Sprite;
-    const size = LoginManger.checkEnergyGame() ? ENERGY_SIZE : SIZE;
+    const size = LoginManager.checkEnergyGame() ? ENERGY_SIZE : SIZE;
     net.picture = this.faces[look];
     net.setSize(size, size);
   }

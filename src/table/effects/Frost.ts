@@ -2,7 +2,7 @@
 // the last of them is over. Each one ends by time, whether or not its ice was ever seen.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { getScaleX } from '../../base/window';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
@@ -25,7 +25,7 @@ const [CLEAR, MELTED] = [2, 50];
 /** The skill's button tells the end of an own freeze. So much later, it has forgotten to. */
 const FORGOTTEN = 1;
 
-export class Frost extends MyCommonpent {
+export class Frost extends MyComponent {
   private readonly freezes = new Set<object>();
   private ice?: Node;
 

@@ -2,7 +2,7 @@
 // they are. The own balance holds the gain back until the last coin has landed. Chains of lightning are drawn here, too.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { poolManager } from '../../base/poolManager';
 import { elasticInOut, sineIn } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -13,10 +13,10 @@ import type { Node } from '../../engine/node';
 import { HEIGHT, WIDTH } from '../../engine/stage';
 import { Label } from '../../engine/text/label';
 import type { TextStyle } from '../../engine/text/style';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import type { Hold } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { AudioManager } from '../../sound/AudioManager';
 import { styled } from '../../ui';
 import { Flyers } from '../../ui/table';
@@ -25,7 +25,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
-import { goldHsEffectToPosition } from './rings';
+import { goldReturnEffectToPosition } from './rings';
 
 declare module '../../engine/events' {
   interface Payloads {
@@ -47,7 +47,7 @@ export interface FlightLook {
 }
 
 interface Flight {
-  readonly collsionPos: Point;
+  readonly collisionPos: Point;
   readonly chairId: number;
   readonly coinNum: number;
   readonly obj: FlightLook;
@@ -55,7 +55,7 @@ interface Flight {
 }
 
 interface Gain {
-  readonly collsionPos: Point;
+  readonly collisionPos: Point;
   readonly coinNum: string | number;
   readonly isMine: boolean;
   /** Beside the balance that it is added to, and not where the fish was. */
@@ -97,11 +97,11 @@ const BALANCE_LABEL = 'playerPanelAddLabel';
 
 const { ENUM_RES } = poolManager;
 
-export class GoldEffect extends MyCommonpent {
+export class GoldEffect extends MyComponent {
   // one of each begins in a frame, however many fish a reply brings
-  private readonly _goldEffectQuene: Flight[] = [];
-  private readonly _goldNumsQuene: Gain[] = [];
-  private readonly _lightQuene: Line[] = [];
+  private readonly _goldEffectQueue: Flight[] = [];
+  private readonly _goldNumsQueue: Gain[] = [];
+  private readonly _lightQueue: Line[] = [];
   private coins?: Flyers;
 
   constructor(private readonly hub: EffectLayer) {
@@ -109,7 +109,7 @@ export class GoldEffect extends MyCommonpent {
   }
 
   override start() {
-    const path = LoginManger.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
+    const path = LoginManager.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
     const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
     if (air) this.hub.effectNode2.put(air);
     this.coins = air?.get(Flyers);
@@ -118,44 +118,44 @@ export class GoldEffect extends MyCommonpent {
     this.regEvent('addLighting', this.addLighting);
   }
 
-  showGoldEffect(collsionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
-    this._goldEffectQuene.push({ collsionPos, chairId, coinNum, obj: obj ?? { multiple: coinNum }, delayTime });
+  showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
+    this._goldEffectQueue.push({ collisionPos, chairId, coinNum, obj: obj ?? { multiple: coinNum }, delayTime });
   }
 
-  showGoldLabel(collsionPos: Point, coinNum: string | number, isMine: boolean, isPlayerGold = false) {
-    this._goldNumsQuene.push({ collsionPos, coinNum, isMine, isPlayerGold });
+  showGoldLabel(collisionPos: Point, coinNum: string | number, isMine: boolean, isPlayerGold = false) {
+    this._goldNumsQueue.push({ collisionPos, coinNum, isMine, isPlayerGold });
   }
 
   addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false) {
-    this._lightQuene.push({ pos1, pos2, bothDot, isRedLightning });
+    this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning });
   }
 
   override update() {
-    const gain = this._goldNumsQuene.shift();
+    const gain = this._goldNumsQueue.shift();
     if (gain) this.showGoldLabelFrame(gain);
-    const flight = this._goldEffectQuene.shift();
+    const flight = this._goldEffectQueue.shift();
     if (flight) this.showGoldEffectFrame(flight);
-    const line = this._lightQuene.shift();
+    const line = this._lightQueue.shift();
     if (line) this.addLightingFrame(line);
   }
 
   // ── coins ──
 
   private showGoldEffectFrame(flight: Flight) {
-    const { collsionPos, chairId, coinNum, obj, delayTime } = flight;
+    const { collisionPos, chairId, coinNum, obj, delayTime } = flight;
     if (!coinNum) return obj.hold?.release();
     const { addToDrawPool = 0, multiple = Number.NaN } = obj;
     const isMine = isOwn(chairId);
-    const seat = FishUtil.getReleativeChairId(chairId);
-    const to = JDCConfig.CHAIRS_CIRCLE_POS[seat]!;
+    const seat = FishUtil.getRelativeChairId(chairId);
+    const to = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
     const { rows, columns } = heapOf(multiple);
     // a fish may be caught by its tail: its coins are seen all the same
     const from = {
-      x: clamp(collsionPos.x - (STEP * (columns - 1)) / 2, COIN, WIDTH - COIN - STEP * (columns - 1)),
-      y: clamp(collsionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
+      x: clamp(collisionPos.x - (STEP * (columns - 1)) / 2, COIN, WIDTH - COIN - STEP * (columns - 1)),
+      y: clamp(collisionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
     };
-    const seconds = flightTime(distance({ x: collsionPos.x, y: from.y }, to));
-    if (obj.isGreat) this.celebrate(collsionPos, coinNum + addToDrawPool);
+    const seconds = flightTime(distance({ x: collisionPos.x, y: from.y }, to));
+    if (obj.isGreat) this.celebrate(collisionPos, coinNum + addToDrawPool);
     else this.showGoldLabel(from, coinNum + addToDrawPool, isMine);
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {
@@ -164,41 +164,41 @@ export class GoldEffect extends MyCommonpent {
         this.coins?.throw(delayTime + FOLLOWS * column, airTime(seconds), wayHome(place, to, seconds));
       }
       if (isMine && column % 2 === 0)
-        frame.after(landing(column), () => goldHsEffectToPosition.call(this.hub, to), this);
+        frame.after(landing(column), () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
     // the gain lands whether or not anything is there to be seen
     frame.after(landing(columns - 1), () => this.landed(flight, isMine, seat), this);
     if (!isMine) return;
-    if (!obj.isGreat) frame.after(delayTime, () => goldHsEffectToPosition.call(this.hub, collsionPos, POPS), this);
+    if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, POPS), this);
     const { instance: sounds } = AudioManager;
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
-    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLETCT_GOLD), this);
+    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD), this);
   }
 
   /** The number stands in the middle of the light, and not beside the coins. */
-  private celebrate(collsionPos: Point, coinNum: number) {
-    void this.hub.show(FEAST, collsionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
-    this._goldNumsQuene.push({ collsionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true });
+  private celebrate(collisionPos: Point, coinNum: number) {
+    void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
+    this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true });
   }
 
   private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
     if (obj.hold) obj.hold.release();
-    else if (isMine) bus.emit(ConstantVals.REDIUS_ITEM_SUB, { [paidIn()]: coinNum });
-    if (isMine) this.showGoldLabel(JDCConfig.PLAYERS_GOLD_POS[seat]!, coinNum, true, true);
+    else if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
+    if (isMine) this.showGoldLabel(TableConfig.PLAYERS_GOLD_POS[seat]!, coinNum, true, true);
   }
 
   // ── numbers ──
 
-  private showGoldLabelFrame({ collsionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
+  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
     if (Number(coinNum) === 0) return;
-    if (isPlayerGold && (LoginManger.checkAllPeopleArena() || LoginManger.checkBigAwardArena())) return;
+    if (isPlayerGold && (LoginManager.checkAllPeopleArena() || LoginManager.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
       | Label
       | undefined;
     if (!label) return;
     label.text = `+${coinNum}`;
-    if (isPlayerGold) this.showAtBalance(label, collsionPos);
-    else this.showAtCatch(label, collsionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
+    if (isPlayerGold) this.showAtBalance(label, collisionPos);
+    else this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
   }
 
   /** The newest only. */
@@ -263,6 +263,6 @@ function freeAbove(others: readonly Node[], { width, height }: Label, x: number,
 
 /** What the room's catches are counted in. */
 function paidIn() {
-  if (LoginManger.checkEightArena()) return 'integral';
-  return LoginManger.checkEnergyGame() ? ENUM_ITEM.MAGIC_STONE : ENUM_ITEM.GOLD;
+  if (LoginManager.checkEightArena()) return 'integral';
+  return LoginManager.checkEnergyGame() ? ENUM_ITEM.MAGIC_STONE : ENUM_ITEM.GOLD;
 }

@@ -1,13 +1,13 @@
 // The dotted line from the own cannon to the fish that is locked on. It follows both until the lock ends.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 
 /** As high as its dashes need. */
 const HEIGHT = 150;
 
-export class LockGuideLine extends MyCommonpent {
+export class LockGuideLine extends MyComponent {
   /** In a row from the muzzle on. */
   readonly dashes!: readonly Node[];
 

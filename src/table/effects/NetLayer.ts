@@ -23,7 +23,7 @@ interface Net {
   readonly netType: number;
 }
 
-export const NET = 'game/jdc/BatteryNet/net';
+export const NET = 'game/table/BatteryNet/net';
 
 /** Where the nets of several heads open, in the space of the head given first: they overlap, but none hides another. */
 const PAIR = [
@@ -38,7 +38,7 @@ const TRIPLE = [
 
 export class NetLayer extends ShowLayer {
   /** One opens in a frame, however many bullets hit. */
-  private readonly _workQuene: Net[] = [];
+  private readonly _workQueue: Net[] = [];
 
   override start() {
     this.regEvent(ConstantVals.ADD_FISH_NET, this.addNet);
@@ -55,11 +55,11 @@ export class NetLayer extends ShowLayer {
     const points = places
       ? places.map(([head, x, y]) => all[head]!.toWorld(x, y))
       : heads.map((head) => head.toWorld(0, 0));
-    for (const point of points) this._workQuene.push({ pos: this.node.toLocal(point), angle, netType });
+    for (const point of points) this._workQueue.push({ pos: this.node.toLocal(point), angle, netType });
   }
 
   override update() {
-    const net = this._workQuene.shift();
+    const net = this._workQueue.shift();
     if (net) this.setNet(net);
   }
 

@@ -1,7 +1,7 @@
 // A layer that shows things for as long as their clips last. Whoever waits for one goes on in any case, so that nothing at the
 // table ever hangs on art.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { poolManager } from '../../base/poolManager';
 import { Animation } from '../../engine/clips';
 import { frame } from '../../engine/frame';
@@ -22,7 +22,7 @@ interface Show extends Placing {
   readonly prepare?: (node: Node) => void;
 }
 
-export class ShowLayer extends MyCommonpent {
+export class ShowLayer extends MyComponent {
   /**
    * Shows the prefab of that path until its clip is over, and goes on then: at once when there is none, never when the
    * scene has ended. What comes from a pool goes back there.

@@ -1,7 +1,7 @@
 // The greatest banner of the table: everything goes dark, light and coins burst out, and the sum counts up below whoever has
 // paid it.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { text } from '../../ui';
@@ -24,7 +24,7 @@ export interface WinLook {
   readonly formula?: string;
 }
 
-export class SuperWinAnim extends MyCommonpent {
+export class SuperWinAnim extends MyComponent {
   initParam(score: number, kind: Greatness, { figure, formula }: WinLook = {}) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     const above = new Node();
@@ -41,7 +41,7 @@ export async function showSuperWin(
   seconds: number,
   ...win: Parameters<SuperWinAnim['initParam']>
 ) {
-  const node = await hub.create('game/egyptQuene/big_mega_super_win');
+  const node = await hub.create('game/egyptQueen/big_mega_super_win');
   if (!node || !into.isValid) return;
   into.put(node.at(CENTRE.x, CENTRE.y, { name: 'excellentNode' }));
   node.get(SuperWinAnim)!.initParam(...win);

@@ -1,17 +1,17 @@
 // The badge above a seat: what was won, and from which fish.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import { pictureAt } from '../../engine/picture';
 import { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import type { DropItem } from '../../proto/schema';
 
 /** Width of a thing. */
 const THING = 44;
 
-export class Turntable1 extends MyCommonpent {
+export class Turntable1 extends MyComponent {
   readonly label!: Label;
   /** The picture of the fish's name, on a ground of its own. */
   readonly fishName!: Sprite;
@@ -26,10 +26,10 @@ export class Turntable1 extends MyCommonpent {
   }
 
   /** What the big piranha has let fall: one picture for each kind of thing. */
-  setPirhanaDrop(dropGroups: readonly (readonly DropItem[])[]) {
+  setPiranhaDrop(dropGroups: readonly (readonly DropItem[])[]) {
     const items = [...new Set(dropGroups.flat().map(({ itmeId }) => itmeId))];
     items.forEach((item, i) => {
-      const icon = new Sprite(PackManger.loadPropSpriteFrame(item), [THING, THING]);
+      const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [THING, THING]);
       this.node.put(icon.at((i - (items.length - 1) / 2) * THING, 0, { name: String(item) }));
     });
   }

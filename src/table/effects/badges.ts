@@ -4,8 +4,8 @@ import { poolManager } from '../../base/poolManager';
 import type { Point } from '../../engine/geometry';
 import type { Label } from '../../engine/text/label';
 import { FishConfig } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../player/LoginManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
@@ -14,7 +14,7 @@ import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel4 } from './heights';
 import { Turntable1 } from './Turntable1';
 
-const { snowMan, orangutan, chief, Goblin, bulletFish, egyptQuene, thief, snakeKing } = FishConfig.fishType;
+const { snowMan, orangutan, chief, Goblin, bulletFish, egyptQueen, thief, snakeKing } = FishConfig.fishType;
 const FOLDER = 'game/turntable_inside_game/';
 
 /** Of small prize fish, and of the snake king's layers; great ones go by their type. */
@@ -22,10 +22,10 @@ export const BADGE = { small: 0, layer: 2 } as const;
 
 /** They show who has paid. */
 const BOSS_BADGES: Readonly<Record<number, string>> = {
-  [orangutan]: 'turntable_jungle_xingxing',
-  [chief]: 'turntable_jungle_qiuzhang',
+  [orangutan]: 'turntable_jungle_orangutan',
+  [chief]: 'turntable_jungle_chief',
   [Goblin]: 'turntable_jungle_goblin',
-  [egyptQuene]: 'turntable_egypt_boss2',
+  [egyptQueen]: 'turntable_egypt_boss2',
   [thief]: 'turntable_egypt_thief',
   [snakeKing]: 'turntable_egypt_snake',
 };
@@ -55,7 +55,7 @@ export function showTurntable1(
 
 export function showFishTicketTurnTable(this: EffectLayer, place: Point, ticketCount: string) {
   const unit = Language.lang(PlayerData.checkChannel() === 1 ? 'fishTicket_zhang' : 'fishTicket_yuan');
-  showBadge(this, 'turntable_huafei', place, (badge) => badge.setLabelContent(ticketCount + unit, null, true));
+  showBadge(this, 'turntable_phoneBill', place, (badge) => badge.setLabelContent(ticketCount + unit, null, true));
 }
 
 function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Turntable1) => void) {
@@ -70,17 +70,17 @@ function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: 
 
 /** The rooms of the tribes and of the queen have badges of their own. */
 function badgeOf(kind?: number) {
-  if (LoginManger.checkEnergyGame()) {
+  if (LoginManager.checkEnergyGame()) {
     if (kind === BADGE.layer) return 'turntable_egypt_boos1_small';
     return BOSS_BADGES[kind ?? 0] ?? 'turntable_egypt';
   }
-  if (LoginManger.checkOriginalGlacierGame()) return kind === snowMan ? 'turntable_snow_man' : 'turntable_ice-tribe';
-  if (LoginManger.checkTribalWarGame()) {
+  if (LoginManager.checkOriginalGlacierGame()) return kind === snowMan ? 'turntable_snow_man' : 'turntable_ice-tribe';
+  if (LoginManager.checkTribalWarGame()) {
     return BOSS_BADGES[kind ?? 0] ?? 'turntable_jungle-tribe';
   }
   if (kind === BADGE.small) return 'turntable_small';
   if (kind === snowMan) return 'turntable_snow_man';
-  return LoginManger.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
+  return LoginManager.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
 }
 
 /** What a drill has brought. */
@@ -99,8 +99,8 @@ export function showGatlingTortoiseTurntable(this: EffectLayer, chairId: number,
 const DROP = 20;
 
 function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
-  const seat = FishUtil.getReleativeChairId(chairId);
-  const { x, y } = JDCConfig.TURNTABLE1_POS[seat]!;
+  const seat = FishUtil.getRelativeChairId(chairId);
+  const { x, y } = TableConfig.TURNTABLE1_POS[seat]!;
   const place = { x, y: seat < 2 ? y - DROP : y };
   void hub.show(`${FOLDER}turntable_special_${fishType}`, place, {
     z: zIndexLevel4 + 1, // it is seldom won: the next small prize must not cover it

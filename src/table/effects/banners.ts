@@ -3,7 +3,7 @@
 import { poolManager } from '../../base/poolManager';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import { turns } from '../../popups/turns';
 import type { EffectLayer } from './EffectLayer';
@@ -46,17 +46,17 @@ export function playExcellent(this: EffectLayer, score: number, then?: Then) {
 }
 
 /** The piranha and all its small ones. */
-export function playZhongJiangLe(this: EffectLayer, score: number, then?: Then) {
+export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.piranha, score, then);
 }
 
 /** The dragon king. */
-export function playBaoFuLe(this: EffectLayer, score: number, then?: Then) {
+export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
 /** The totem. */
-export function playBaoCangLe(this: EffectLayer, score: number, then?: Then) {
+export function playBurst(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.totem, score, then);
 }
 
@@ -64,14 +64,14 @@ export function playBaoCangLe(this: EffectLayer, score: number, then?: Then) {
 const ABOVE_SEAT = 240;
 
 /** The gold that comes with an unlocked cannon. */
-export function recyCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
+export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
   if (skip) return;
-  const { x, y } = JDCConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
+  const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
   void this.show(
     'game/unlock_battery_reward/unlock_battery_reward',
     { x, y: y + ABOVE_SEAT },
     {
-      prepare: (node) => ((node.find('wz/number') as Label).text = amount),
+      prepare: (node) => ((node.find('wordNode/number') as Label).text = amount),
     },
   );
 }

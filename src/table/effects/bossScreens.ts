@@ -6,8 +6,8 @@ import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
 import { CLEARS, LATE } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../player/LoginManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { LoginManager } from '../../player/LoginManager';
 import { turns } from '../../popups/turns';
 import { AudioManager } from '../../sound/AudioManager';
 import { FrameComponent } from '../FrameComponent';
@@ -19,9 +19,9 @@ import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
 
-const { haiShen, haiDaoChuan } = FishConfig.fishType;
+const { seaGod, pirateShip } = FishConfig.fishType;
 /** By the number that the warnings of world bosses go by. */
-const WORLD_BOSSES = [haiShen, haiDaoChuan] as const;
+const WORLD_BOSSES = [seaGod, pirateShip] as const;
 
 /** Seconds; a screen that would still be there when its boss comes is not shown. */
 const TOO_LATE = 2;
@@ -52,15 +52,15 @@ const isMiddleTaken = () =>
   FishLayer.instance.getFishByPosition(CENTRE, BANNER).some((node) => node.get(Fish)!.fishData.iFishType in CLEARS);
 
 /** A special fish is coming. Each kind is announced once at a time, and none across those whom all are looking at. */
-export function playSmallBossLx(this: EffectLayer, fishType: number) {
-  const name = `smallBossLx${fishType}`;
+export function playSmallBossArrival(this: EffectLayer, fishType: number) {
+  const name = `smallBossArrival${fishType}`;
   if (this.node.find(name) || isMiddleTaken()) return;
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
-  void this.announce('game/boss_lx/small_boss_lx', { name, z: zIndexLevel5, prepare }, LATE);
+  void this.announce('game/boss_arrival/small_boss_arrival', { name, z: zIndexLevel5, prepare }, LATE);
 }
 
-/** A boss of the room is coming: its place among `yj_fishs`, its multiple, when it arrives, and what is said of it. */
-export async function playBosslx(
+/** A boss of the room is coming: its place among `warningFishes`, its multiple, when it arrives, and what is said of it. */
+export async function playBossArrival(
   this: EffectLayer,
   index: number,
   multiple: string,
@@ -69,11 +69,11 @@ export async function playBosslx(
   caption: number,
 ) {
   const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
-  if (LoginManger.isBackground || left < TOO_LATE) return;
+  if (LoginManager.isBackground || left < TOO_LATE) return;
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishDatas.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-    return this.show('game/boss_lx/boss_lx', CENTRE, {
+    return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,
       prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),
     });
@@ -82,28 +82,28 @@ export async function playBosslx(
 }
 
 /** The same in words only. */
-export function showBosslxWord(this: EffectLayer, index: number, multiple: string) {
-  void this.announce('game/boss_lx/boss_lx_word', {
+export function showBossArrivalWord(this: EffectLayer, index: number, multiple: string) {
+  void this.announce('game/boss_arrival/boss_arrival_word', {
     z: zIndexLevel5,
     prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), 'boss_reward0', multiple),
   });
 }
 
-const bossAt = (index: number) => Number(JDCConfig.yj_fishs[index]!.split('_')[1]);
+const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split('_')[1]);
 
 /** A world boss is here: 0 is the sea god, 1 the pirate ship. All hear it; who plays for a prize has no eyes for it. */
 export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   const prepare = (node: Node) => node.get(BossScreen)!.announce(WORLD_BOSSES[kind]);
   const alarm = () =>
-    this.isValid && this.show('game/boss_lx_warnning/boss_lx_warnning', CENTRE, { z: zIndexLevel5, prepare });
+    this.isValid && this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
   await turns.take(alarm, ALARM);
   AudioManager.instance.playEffect(AudioManager.f_wb_2);
 }
 
 /** Counts down to the arrival of a world boss. */
 export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
-  const node = await this.create('game/boss_lx_warnning/bossCountDown');
+  const node = await this.create('game/boss_arrival_warning/bossCountDown');
   if (!node) return;
   this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
   node.get(BossCountDown)!.setContent(arrival);
@@ -111,7 +111,7 @@ export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
 
 /** The alarm that stays while a world boss is on the sea. */
 export async function playRedLightEffect(this: EffectLayer) {
-  const node = await this.create('game/boss_lx/gx');
+  const node = await this.create('game/boss_arrival/glow');
   if (!node) return;
   this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => node.destroy());
   const scale = [getScaleX(), 1] as [number, number];

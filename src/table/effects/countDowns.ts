@@ -2,9 +2,9 @@
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { FishLayer } from '../sea/FishLayer';
+import { BossCountDownBar } from './BossCountDownBar';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel1 } from './heights';
-import { MRYCountDown } from './MRYCountDown';
 
 /** `bar` is the boss's own prefab, or its path; `bornTime` is the server's, in milliseconds, `lifeTime` is in seconds. */
 export async function showCountDown(
@@ -19,7 +19,7 @@ export async function showCountDown(
   if (!node) return;
   if (FishLayer.instance?.fishDatas.has(fishId) === false) return node.destroy(); // it has gone meanwhile
   this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }));
-  node.get(MRYCountDown)!.setContent(bornTime, lifeTime, fishId);
+  node.get(BossCountDownBar)!.setContent(bornTime, lifeTime, fishId);
 }
 
 /** For the boss of the bullet match. */
@@ -30,5 +30,5 @@ export function showBulletCountDown(
   lifeTime: number,
   fishId: string,
 ) {
-  void showCountDown.call(this, 'game/renyu/BulletCountDown', seconds, bornTime, lifeTime, fishId);
+  void showCountDown.call(this, 'game/bossBars/BulletCountDown', seconds, bornTime, lifeTime, fishId);
 }

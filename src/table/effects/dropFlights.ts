@@ -11,8 +11,8 @@ import type { Point } from '../../engine/geometry';
 import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '../../engine/motion';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { PackManger } from '../../items/PackManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { PackManager } from '../../items/PackManager';
 import { GameUtil } from '../../player/GameUtil';
 import { ENUM_ITEM } from '../../player/items';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -23,7 +23,7 @@ import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level2 } from './heights';
-import { goldHsEffectToPosition } from './rings';
+import { goldReturnEffectToPosition } from './rings';
 
 const PIECE = 'game/dropOut';
 /** Seconds that a thing lies where it fell, and until it is home. */
@@ -45,10 +45,10 @@ const giveBack = call((node) => poolManager.remove(node));
 /** Falls out of something at `from` and flies `to` a seat; `landed` runs in any case. */
 function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean) {
   const lie = sequence(scaleTo(0.1, 1), jumpBy(0.45, 0, 0, 60), jumpBy(0.25, 0, 0, 20), delay(LIES - 0.8));
-  put(hub, PackManger.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)));
+  put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)));
   const land = () => {
-    if (isMine) bus.emit(ConstantVals.REDIUS_ITEM_SUB, { [item]: 1 });
-    goldHsEffectToPosition.call(hub, to);
+    if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [item]: 1 });
+    goldReturnEffectToPosition.call(hub, to);
   };
   frame.after(LIES + FLIES, land, hub);
 }
@@ -74,7 +74,7 @@ export function collectDropOutProp(
   dropGroups: readonly (readonly Pick<DropItem, 'itmeId' | 'count'>[])[],
   chairId: number,
 ) {
-  const to = JDCConfig.getChairPos(FishUtil.getReleativeChairId(chairId));
+  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   const isMine = isOwn(chairId);
   const items = dropGroups.flat().flatMap(({ itmeId, count }) => Array<number>(count).fill(itmeId));
   for (const item of items) drop(this, item, scattered(CENTRE), to, isMine);
@@ -123,7 +123,7 @@ export function fountain(hub: EffectLayer, pictures: readonly Picture[], look: F
 const FLYING_SOUNDS = [AudioManager.diamondChange, AudioManager.prop_fly];
 
 export function collectDiamond(this: EffectLayer, to: Point) {
-  const diamonds = Array<Picture>(20).fill(PackManger.loadPropSpriteFrame(ENUM_ITEM.DIAMOND));
+  const diamonds = Array<Picture>(20).fill(PackManager.loadPropSpriteFrame(ENUM_ITEM.DIAMOND));
   fountain(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
 }
 
@@ -133,6 +133,6 @@ export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<Clien
   if (userID !== instance.userInfo.userId) return;
   const things = bombs
     .filter(({ id }) => id !== ENUM_ITEM.GOLD)
-    .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManger.loadPropSpriteFrame(id)));
-  fountain(this, things, { to: JDCConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!, every: 0.1, flight: 0.5 });
+    .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManager.loadPropSpriteFrame(id)));
+  fountain(this, things, { to: TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!, every: 0.1, flight: 0.5 });
 }

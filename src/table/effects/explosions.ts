@@ -1,13 +1,13 @@
 // Explosions: of dying fish, one after the other, and of bombs.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { poolManager } from '../../base/poolManager';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '../../engine/motion';
 import { HEIGHT } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -39,13 +39,13 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
   ['boom_n1', 1],
   ['boom_n2', 2],
   ['boom_n3', 3],
-  ['boom_huafei', 3],
+  ['boom_phoneBill', 3],
 ];
 
 /** Works off what is asked for in bursts. */
-export class Explosions extends MyCommonpent {
-  private readonly _boomQuene: { readonly pos: Point; readonly animName: string }[] = [];
-  private readonly _clearBoomQuene: Point[] = [];
+export class Explosions extends MyComponent {
+  private readonly _boomQueue: { readonly pos: Point; readonly animName: string }[] = [];
+  private readonly _clearBoomQueue: Point[] = [];
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -53,17 +53,17 @@ export class Explosions extends MyCommonpent {
 
   override start() {
     this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string) => {
-      this._boomQuene.push({ pos, animName });
+      this._boomQueue.push({ pos, animName });
     });
     this.regEvent(ConstantVals.BOMB_FISH, (pos: Point) => {
-      if (this._clearBoomQuene.length < MOST_HITS) this._clearBoomQuene.push(pos);
+      if (this._clearBoomQueue.length < MOST_HITS) this._clearBoomQueue.push(pos);
     });
     this.schedule(this.work, TICK);
   }
 
   private readonly work = () => {
     const { hub } = this;
-    const explosion = this._boomQuene.shift();
+    const explosion = this._boomQueue.shift();
     if (explosion) {
       const { pos, animName } = explosion;
       AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
@@ -71,7 +71,7 @@ export class Explosions extends MyCommonpent {
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
       void hub.show(`game/boom/${animName}`, pos, { into: hub.effectNode2, z: zIndex2Level3 });
     }
-    const hit = this._clearBoomQuene.shift();
+    const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });
   };
 }
@@ -104,7 +104,7 @@ export async function boomBomb(this: EffectLayer, pos: Point, reply: BombReply) 
     await this.pause(SCANS);
   }
   bus.emit(ConstantVals.BOOM_BOMB, pos, reply);
-  void fall(this, JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!, pos);
+  void fall(this, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!, pos);
   await this.pause(FALLS);
   bus.emit(ConstantVals.SCREEN_SHAKE, 3);
   void this.show('game/boom/bomb', pos);

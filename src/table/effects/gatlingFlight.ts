@@ -6,7 +6,7 @@ import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import { moveTo, parallel, scaleTo } from '../../engine/motion';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { askFor } from '../../net/requests';
 import { turns } from '../../popups/turns';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -20,7 +20,7 @@ import { BulletLayer } from '../shots/BulletLayer';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
 import { prizeRoad } from './prizeRoad';
-import { goldHsEffectToPosition } from './rings';
+import { goldReturnEffectToPosition } from './rings';
 
 declare module '../../engine/events' {
   interface Payloads {
@@ -37,7 +37,7 @@ declare module '../../proto/messages' {
 
 export type GatlingReply = Answer<ClientCmd.KILL_FREEBULLET_FISH>;
 
-const [GUN, PANEL] = ['game/jdc/GatlingFish/gun_barrel', 'game/jdc/GatlingFish/gatlingScorePanel'];
+const [GUN, PANEL] = ['game/table/GatlingFish/gun_barrel', 'game/table/GatlingFish/gatlingScorePanel'];
 
 /** Seconds. */
 const FLIGHT = 0.5;
@@ -73,7 +73,7 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   if (!reply) return leaveGun(this, from, chairId);
   this.gunsLeft.delete(chairId);
   const gun = await this.create(GUN);
-  const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   const needsGun = isOwn(chairId) && !BulletLayer.instance.isFreeBullet;
   if (needsGun) fireStops.hold(GUN);
   if (gun)
@@ -81,7 +81,7 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   await this.pause(FLIGHT);
   if (needsGun) fireStops.release(GUN);
   gun?.destroy();
-  goldHsEffectToPosition.call(this, to);
+  goldReturnEffectToPosition.call(this, to);
   await addPanel(this, chairId, reply.freeBullet!.gotScore, RAISED);
   bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
 }
@@ -117,7 +117,7 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, rai
   const name = `gatlingScorePanel${chairId}`;
   const node = await hub.create(PANEL);
   if (!node || hub.node.find(name)) return node?.destroy();
-  const { x, y } = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
   hub.node.put(node.at(x, y + raised, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);

@@ -5,7 +5,7 @@ import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import { moveTo, parallel, rotateTo } from '../../engine/motion';
 import { HEIGHT, WIDTH } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -15,7 +15,7 @@ import type { EffectLayer } from './EffectLayer';
 
 declare module '../../engine/events' {
   interface Payloads {
-    SD_FISH: [reply: Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>];
+    LAMP_FISH: [reply: Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>];
   }
 }
 
@@ -31,7 +31,7 @@ export async function lamp(
   AudioManager.instance.playEffect(AudioManager.GODLAMP_BEGIN);
   const turned = GameUtil.instance.myChairId > 1;
   const to = turned ? { x: WIDTH - start.x, y: HEIGHT - start.y } : start;
-  const from = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const from = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
   const node = await this.create('game/lamp/lamp/lampStar');
   if (node) {
     this.node.put(node.at(from.x, from.y));
@@ -40,6 +40,6 @@ export async function lamp(
   await this.pause(FLIES);
   await this.show('game/lamp/lamp/lamp1', to);
   node?.destroy();
-  bus.emit(ConstantVals.SD_FISH, reply);
+  bus.emit(ConstantVals.LAMP_FISH, reply);
   AudioManager.instance.playEffect(AudioManager.GODLAMP_END);
 }

@@ -11,17 +11,17 @@
 // coin has landed, and what he has earned before waits for it; for the others, both stand at the same place.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame, guarded } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import { Node } from '../../engine/node';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { tell } from '../../net/requests';
 import { GameUtil } from '../../player/GameUtil';
 import type { Amounts } from '../../player/heldBack';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { PrizeGame } from '../bosses/Boss';
@@ -79,7 +79,7 @@ export class Prize {
 
   /** Above the winner's cannon, where the table sees what he plays for. */
   get seat(): Readonly<Point> {
-    return JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.fish.chairId)]!;
+    return TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(this.fish.chairId)]!;
   }
 
   /** Puts what a path makes on the stage; nothing when there is no such thing, or when the game is over by then. */
@@ -170,7 +170,7 @@ export const prizeRoad = {
   },
 };
 
-export class PrizeRoad extends MyCommonpent {
+export class PrizeRoad extends MyComponent {
   /** Those that have not been paid yet. */
   private readonly prizes = new Set<Prize>();
   /** By chair: settles when its games have room again. */
@@ -238,7 +238,7 @@ export class PrizeRoad extends MyCommonpent {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
       // between two games, the player may have opened a window
-      while (prize.isOwn && game.play && PopLayerManger.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
+      while (prize.isOwn && game.play && PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);
@@ -317,6 +317,6 @@ export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold']
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isGreat: isPlain && isFeast(fish) };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
   if (isOwn(chairId)) return;
-  const balance = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const balance = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + fishStateItem.addToDrawPool, false);
 }

@@ -2,16 +2,16 @@
 
 import { poolManager } from '../../base/poolManager';
 import type { Point } from '../../engine/geometry';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel5 } from './heights';
 
-export function goldHsEffect(this: EffectLayer, chairId: number) {
-  const seat = FishUtil.getReleativeChairId(chairId);
-  goldHsEffectToPosition.call(this, JDCConfig.CHAIRS_CIRCLE_POS[seat]!);
+export function goldReturnEffect(this: EffectLayer, chairId: number) {
+  const seat = FishUtil.getRelativeChairId(chairId);
+  goldReturnEffectToPosition.call(this, TableConfig.CHAIRS_CIRCLE_POS[seat]!);
 }
 
-export function goldHsEffectToPosition(this: EffectLayer, pos: Point, scale = 1) {
-  void this.show(poolManager.ENUM_RES.GOLD_HS_EFFECT, pos, { z: zIndexLevel5, scale });
+export function goldReturnEffectToPosition(this: EffectLayer, pos: Point, scale = 1) {
+  void this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { z: zIndexLevel5, scale });
 }

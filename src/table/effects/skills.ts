@@ -1,19 +1,19 @@
 // What the own seat's skills and unlocked cannons show above the sea.
 import type { Point } from '../../engine/geometry';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { EffectLayer } from './EffectLayer';
 import { LockGuideLine } from './LockGuideLine';
 
-const ownSeat = () => JDCConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
+const ownSeat = () => TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
 
 /** A word for each skill, above the seat. */
 const WORDS: Readonly<Record<string, string>> = {
-  [GameUtil.FROZEN_SKILL]: 'game/skill/wz_bd',
-  [GameUtil.FISH_LOCK]: 'game/skill/wz_sd',
-  [GameUtil.CRAZY_SKILL]: 'game/skill/wz_kb',
+  [GameUtil.FROZEN_SKILL]: 'game/skill/word_frozen',
+  [GameUtil.FISH_LOCK]: 'game/skill/word_lock',
+  [GameUtil.CRAZY_SKILL]: 'game/skill/word_rage',
 };
 const ABOVE_SEAT = 120;
 
@@ -28,8 +28,8 @@ export async function addGuideLine(this: EffectLayer, { x, y }: Point, angle: nu
   const name = `guideLine${chairId}`;
   if (this.node.find(name)) return;
   const node = await this.create('game/lockGuideLine');
-  const { isInLockTime, isInKuangBaoTime } = GameUtil.instance;
-  const isOver = !isInLockTime && !isInKuangBaoTime;
+  const { isInLockTime, isInRageTime } = GameUtil.instance;
+  const isOver = !isInLockTime && !isInRageTime;
   if (!node || isOver || this.node.find(name)) return node?.destroy();
   const line = node.get(LockGuideLine)!;
   line.initGuideLine(chairId);
@@ -38,7 +38,7 @@ export async function addGuideLine(this: EffectLayer, { x, y }: Point, angle: nu
 }
 
 export function playUnlock(this: EffectLayer) {
-  void this.show('game/jdc/battery_level_up', ownSeat());
+  void this.show('game/table/battery_level_up', ownSeat());
 }
 
 /** A cannon that was unlocked by itself has no flash. */

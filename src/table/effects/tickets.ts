@@ -2,8 +2,8 @@
 import { distance, type Point } from '../../engine/geometry';
 import type { Picture } from '../../engine/picture';
 import { stage } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { PackManger } from '../../items/PackManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { PackManager } from '../../items/PackManager';
 import { ENUM_ITEM } from '../../player/items';
 import { AudioManager } from '../../sound/AudioManager';
 import { isOwn } from '../sea/caught';
@@ -13,7 +13,7 @@ import { fountain } from './dropFlights';
 import type { EffectLayer } from './EffectLayer';
 import { FishTicketFishRoll } from './FishTicketFishRoll';
 import { CENTRE, zIndexLevel4 } from './heights';
-import { goldHsEffectToPosition } from './rings';
+import { goldReturnEffectToPosition } from './rings';
 
 const SPEED = 1000;
 /** The banner stands a little further in than the badge. */
@@ -26,8 +26,8 @@ export async function collectFishTicket(
   chairId: number,
   ticketText: string,
 ) {
-  const seat = FishUtil.getReleativeChairId(chairId);
-  const badge = JDCConfig.TURNTABLE1_POS[seat]!;
+  const seat = FishUtil.getRelativeChairId(chairId);
+  const badge = TableConfig.TURNTABLE1_POS[seat]!;
   await this.show(
     'game/fishTicket_roll/congratulation_jsy',
     { x: badge.x, y: badge.y + (seat < 2 ? FURTHER_IN : -FURTHER_IN) },
@@ -36,15 +36,15 @@ export async function collectFishTicket(
   );
   showFishTicketTurnTable.call(this, badge, ticketText);
   const isMine = isOwn(chairId);
-  const ring = JDCConfig.CHAIRS_CIRCLE_POS[seat]!;
+  const ring = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
   const to = (isMine && lotteryButton(this)) || ring;
   const { diamondChange, prop_fly } = AudioManager;
-  fountain(this, Array<Picture>(pieces).fill(PackManger.loadPropSpriteFrame(ENUM_ITEM.FISH_TICKET)), {
+  fountain(this, Array<Picture>(pieces).fill(PackManager.loadPropSpriteFrame(ENUM_ITEM.FISH_TICKET)), {
     to,
     every: 0.05,
     flight: distance(CENTRE, to) / SPEED,
     sounds: isMine ? [diamondChange, prop_fly] : [diamondChange],
-    landed: () => goldHsEffectToPosition.call(this, to),
+    landed: () => goldReturnEffectToPosition.call(this, to),
   });
 }
 

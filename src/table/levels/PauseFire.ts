@@ -1,7 +1,7 @@
 // The base of pop-ups that must not let the own cannon go on shooting behind them.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { GameUtil } from '../../player/GameUtil';
 import { fireStops } from '../fireStops';
@@ -11,14 +11,14 @@ const open = new Set<PauseFire>();
 /** Skills used themselves until the first of them came. */
 let skillAuTo = false;
 
-export class PauseFire extends MyCommonpent {
+export class PauseFire extends MyComponent {
   /** Called once, when the pop-up opens. Automatic fire waits, and goes on when the last of them has closed. */
   protected stopFire() {
     const { instance } = GameUtil;
     bus.emit(ConstantVals.STOP_FIRE);
     bus.emit(ConstantVals.STOP_AUTO_SKILL);
     if (instance.getSkillAutoFire() === 'on') {
-      instance.setSkillAuToFire('off');
+      instance.setSkillAutoFire('off');
       skillAuTo = true;
     }
     open.add(this);
@@ -29,7 +29,7 @@ export class PauseFire extends MyCommonpent {
     open.delete(this);
     fireStops.release(this);
     if (!open.size) {
-      if (skillAuTo) GameUtil.instance.setSkillAuToFire('on');
+      if (skillAuTo) GameUtil.instance.setSkillAutoFire('on');
       skillAuTo = false;
     }
     super.onDestroy();

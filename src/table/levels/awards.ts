@@ -1,7 +1,7 @@
 // What a new level brings, as its pop-ups are told and show it.
 
-import { PackManger } from '../../items/PackManger';
-import type { propPrefab } from '../../popups/propPrefab';
+import { PackManager } from '../../items/PackManager';
+import type { PropPrefab } from '../../popups/PropPrefab';
 
 export interface LevelAward {
   readonly itemId: number;
@@ -13,12 +13,12 @@ export interface LevelUpData {
   readonly title: string;
   readonly level: number;
   /** Lets what a pop-up lists fly into the seat. */
-  readonly closeCallBack?: (cells: readonly propPrefab[]) => void;
+  readonly closeCallBack?: (cells: readonly PropPrefab[]) => void;
 }
 
 /** Packs for the next level. */
 const GIFT_PACK = 7;
-const isPack = ({ itemId }: LevelAward) => PackManger.getItem(itemId)?.type === GIFT_PACK;
+const isPack = ({ itemId }: LevelAward) => PackManager.getItem(itemId)?.type === GIFT_PACK;
 
 /** The packs last. */
 export const inOrder = (awards: readonly LevelAward[]) => [
@@ -27,4 +27,4 @@ export const inOrder = (awards: readonly LevelAward[]) => [
 ];
 
 /** How many; of a pack, what it is called. */
-export const wordsFor = (award: LevelAward) => (isPack(award) ? PackManger.getItemName(award.itemId) : award.count);
+export const wordsFor = (award: LevelAward) => (isPack(award) ? PackManager.getItemName(award.itemId) : award.count);

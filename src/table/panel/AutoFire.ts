@@ -4,7 +4,7 @@
 import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
@@ -22,7 +22,7 @@ const LAST_DAYS = 3;
 
 const [PLAIN, URGENT] = ['#ffffff', '#ff6a55'];
 
-export class AutoFire extends MyCommonpent {
+export class AutoFire extends MyComponent {
   readonly autoFireLight!: Node;
   /** With a monthly card, and on trial. */
   readonly lightSps!: readonly [Picture, Picture];
@@ -49,7 +49,7 @@ export class AutoFire extends MyCommonpent {
   }
 
   private refresh() {
-    const { isInAuToFire: isOn, myChairInfo: seat } = GameUtil.instance;
+    const { isInAutoFire: isOn, myChairInfo: seat } = GameUtil.instance;
     const hasCard = PlayerData.checkMouthCard();
     const shots = Math.max(0, seat?.tiyanLeftBullet ?? 0);
     this.autoFireLight.active = isOn;

@@ -1,10 +1,10 @@
 // Whether the task button is there: the server's switches open it, and the room or the guide may still keep it closed.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import { PlayerData } from '../../player/PlayerData';
 
-export class BtnOpen extends MyCommonpent {
+export class BtnOpen extends MyComponent {
   private allowed = true;
 
   constructor(private readonly taskNode: Node) {

@@ -4,7 +4,7 @@
 import { getWan } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { onKey } from '../../engine/keys';
 import type { Margins } from '../../engine/layout';
@@ -16,7 +16,7 @@ import type { Label } from '../../engine/text/label';
 import { umCounter } from '../../phone/counter';
 import { osName } from '../../phone/device';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import type { BtnOpen } from './BtnOpen';
 import { refreshGuideUI } from './guideSteps';
@@ -32,10 +32,10 @@ import type { UnlockDrawer } from './UnlockDrawer';
 /** With this margin, the middle of the left group stands at the edge of the window. */
 const HALF_OUTSIDE = -940;
 
-export class BtnPanel extends MyCommonpent {
+export class BtnPanel extends MyComponent {
   readonly bar!: SkillBar;
   /** The button of crazy fire: contests give free uses of it. */
-  readonly crezyNode!: Node;
+  readonly crazyNode!: Node;
   /** The warheads, above the bar. */
   readonly bulletPanel!: Node;
 
@@ -50,7 +50,7 @@ export class BtnPanel extends MyCommonpent {
   readonly rightMargins!: Margins;
   readonly rightBtnNode!: Node;
   /** What unfolds beside the buttons of gifts and of free rewards. */
-  readonly chaoZhiLiBaoNodes!: Node;
+  readonly valuePacksNodes!: Node;
   readonly freeNode!: Node;
 
   readonly lottery!: LotteryDrawer;
@@ -59,7 +59,7 @@ export class BtnPanel extends MyCommonpent {
   /** What not every room has; `Place` tells what is what. */
   readonly arenaHideNode!: readonly Node[];
   readonly taskSwitch!: BtnOpen;
-  readonly chengZhangLiBaoNodes!: Node;
+  readonly growthPackNodes!: Node;
   readonly firstChargeNode!: Node;
   readonly conversionNode!: Node;
   readonly integralShop!: Node;
@@ -94,9 +94,9 @@ export class BtnPanel extends MyCommonpent {
     this.regEvent(ConstantVals.CAN_GET_AWARD, this.checkEnoughAward);
     letShotsThrough(this);
     suitRoom(this);
-    this.chengZhangLiBaoNodes.active = PlayerData.checkChaoZhiBaoOpen();
+    this.growthPackNodes.active = PlayerData.checkValuePacksOpen();
     this.refreshProperty();
-    if (!LoginManger.checkFirstMatch()) return;
+    if (!LoginManager.checkFirstMatch()) return;
     refreshGuideUI(this);
     this.regEvent(ConstantVals.GUIDE_EVENT_ID, () => refreshGuideUI(this));
   }
@@ -145,8 +145,8 @@ export class BtnPanel extends MyCommonpent {
 
   // ── the sides ──
 
-  chaoZhiLiBaoClick() {
-    flip(this.chaoZhiLiBaoNodes);
+  valuePacksClick() {
+    flip(this.valuePacksNodes);
   }
 
   freeNodeListener() {
@@ -160,7 +160,7 @@ export class BtnPanel extends MyCommonpent {
   }
 
   openBuildLayer() {
-    openFeature(LoginManger.checkEnergyGame() ? 'viceForge' : 'mainForge');
+    openFeature(LoginManager.checkEnergyGame() ? 'viceForge' : 'mainForge');
   }
 
   batteryUpBtnClick() {
@@ -178,7 +178,7 @@ export class BtnPanel extends MyCommonpent {
 
   private checkEnoughAward(enough: boolean) {
     this.canDraw = enough;
-    if (LoginManger.checkFirstMatch()) refreshGuideUI(this);
+    if (LoginManager.checkFirstMatch()) refreshGuideUI(this);
     if (enough && this.checkLotteryShow()) this.lotteryBtnClick();
   }
 

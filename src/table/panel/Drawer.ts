@@ -1,7 +1,7 @@
 // A drawer of the panel: it slides out from behind the buttons at the side, and after a while goes back by itself. What is
 // in it belongs to another feature; without that, it stays shut.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { call, delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { TURNTABLE1_POS } from '../../fish/seats';
@@ -31,7 +31,7 @@ const SLIDE = 1;
 const [FAINT, FADE] = [40, 2];
 const BADGE = slotAt(TURNTABLE1_POS[3]!);
 
-export abstract class Drawer extends MyCommonpent {
+export abstract class Drawer extends MyComponent {
   /** Its places across the panel: in and out. */
   protected abstract readonly places: readonly [number, number];
   /** The step of the tour that speaks of it: then it shines, whatever else is there. */

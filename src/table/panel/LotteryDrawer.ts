@@ -9,9 +9,9 @@ import { guideReached } from '../../guide/guideReached';
 import { tell } from '../../net/requests';
 import { umCounter } from '../../phone/counter';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
-import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
+import { isMade, PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -65,7 +65,7 @@ export class LotteryDrawer extends Drawer {
       if (fish && chairId === GameUtil.instance.myChairId) this.count([fish]);
     });
     this.regEvent(ConstantVals.PLAYER_SIT_DOWN, () => tell(ClientCmd.DRAW_INFO));
-    if (!LoginManger.checkEightArena()) tell(ClientCmd.DRAW_INFO);
+    if (!LoginManager.checkEightArena()) tell(ClientCmd.DRAW_INFO);
   }
 
   private take(pool: Pool, atOnce = false) {
@@ -103,7 +103,7 @@ export class LotteryDrawer extends Drawer {
     const { refreshData } = this;
     if (!refreshData) tell(ClientCmd.DRAW_INFO);
     else if (isMade(ViewConstantVals.LotteryLayer))
-      PopLayerManger.popView(ViewConstantVals.LotteryLayer, { refreshData });
+      PopLayerManager.popView(ViewConstantVals.LotteryLayer, { refreshData });
     this.slide();
   }
 }

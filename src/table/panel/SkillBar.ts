@@ -1,13 +1,13 @@
 // The bar between the lower seats: automatic fire, the skills and the warheads, in two rows. The upper one folds away.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Sprite } from '../../engine/sprite';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { type BarSkill, IN_A_ROW, skillOrder, slotPlace } from './skillOrder';
@@ -22,7 +22,7 @@ declare module '../../engine/events' {
 const UNFOLDED = [153, 148] as const;
 const FOLDED = [82, 77] as const;
 
-export class SkillBar extends MyCommonpent {
+export class SkillBar extends MyComponent {
   readonly autoFireNode!: Node;
   /** Their buttons. */
   readonly skills!: Readonly<Record<BarSkill, Node>>;
@@ -39,15 +39,15 @@ export class SkillBar extends MyCommonpent {
   private untouched = true;
 
   override start() {
-    const { skillData } = LoginManger;
-    if (skillData) this.recySkillList(skillData);
-    else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recySkillList);
+    const { skillData } = LoginManager;
+    if (skillData) this.recvSkillList(skillData);
+    else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recvSkillList);
     this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, () => this.untouched && this.bottomBackBtnListener());
   }
 
-  private recySkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
+  private recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
     this.showUpperRow(true);
-    const skills = skillOrder(items, LoginManger.gameTypeId).map((id) => this.skills[id]);
+    const skills = skillOrder(items, LoginManager.gameTypeId).map((id) => this.skills[id]);
     this.btnArr = [this.autoFireNode, ...skills, this.freeBottomNode];
     this.btnArr.forEach((node, slot) => {
       const { x, y } = slotPlace(slot, GameUtil.instance.myRelativeChairId);

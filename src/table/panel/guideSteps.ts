@@ -31,7 +31,7 @@ export function refreshGuideUI(panel: BtnPanel) {
 function trySkill({ bar }: BtnPanel, { step, item }: typeof LAMP, button: Node) {
   if (!PlayerData.checkGuideById(step) || !PlayerData.getItemByKey(item)) return;
   const goFunc = () => button.get(SkillBase)?.btnClickListener();
-  guideEventTrigger({ id: step, hightNode: button, goFunc });
+  guideEventTrigger({ id: step, highlightNode: button, goFunc });
   bar.unfold();
 }
 
@@ -43,5 +43,5 @@ function leadToDraw({ arenaHideNode, lottery, canDraw }: BtnPanel) {
   if (!isDue) return;
   if (!lottery.isShown()) lottery.slide();
   const goFunc = () => (lottery.isShown() ? lottery.touchStart() : lottery.slide());
-  guideEventTrigger({ id: DRAW_STEP, hightNode: entry, highNodeList: [tickets!, drawer!], goFunc });
+  guideEventTrigger({ id: DRAW_STEP, highlightNode: entry, highNodeList: [tickets!, drawer!], goFunc });
 }

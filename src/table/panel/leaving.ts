@@ -2,13 +2,13 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import type { MyCommonpent } from '../../base/MyCommonpent';
+import type { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { platform } from '../../engine/platform';
 import { ask } from '../../net/requests';
 import { umCounter } from '../../phone/counter';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { GameTypeId } from '../../player/roomKinds';
 import { askPlayer } from '../../popups/messageBox';
@@ -24,22 +24,22 @@ const COUNTERS: Readonly<Record<number, readonly [event: string, label: string]>
 const CLASSIC = ['A_GameMenuLeaveBtn', '新经典场房间内退出按钮'] as const;
 
 export function countLeaving() {
-  const counter = LoginManger.checkNormalMatch() ? CLASSIC : COUNTERS[LoginManger.gameTypeId];
+  const counter = LoginManager.checkNormalMatch() ? CLASSIC : COUNTERS[LoginManager.gameTypeId];
   if (counter) umCounter(...counter);
 }
 
 /** Gives the box that asks. */
-export const askToLeave = (panel: MyCommonpent) =>
+export const askToLeave = (panel: MyComponent) =>
   askPlayer(
     Language.lang('exit_game_desc'),
     () => void leave(panel),
     () => bus.emit(ConstantVals.HIDE_GAME_MENUNODE, true),
   );
 
-async function leave(panel: MyCommonpent) {
+async function leave(panel: MyComponent) {
   platform.storage.setItem(ConstantVals.IS_FIRST_EXITGAME, '1');
   PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
-  LoginManger.isExchangeingScene = true;
+  LoginManager.isExchangingScene = true;
   const answered = panel.alive(ask(ClientCmd.GAME_LEAVE_ROOM));
   GameUtil.instance.netClose = true; // what the table still says does not matter any more
   await answered;

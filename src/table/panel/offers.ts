@@ -13,7 +13,7 @@ import { Button } from '../../engine/button';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import { guideReached } from '../../guide/guideReached';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import type { BtnPanel } from './BtnPanel';
 import { Place } from './roomButtons';
@@ -45,7 +45,7 @@ export function letShotsThrough(panel: BtnPanel) {
 
 export async function refreshOffers(panel: BtnPanel) {
   const cannon = PlayerData.getUnLockedCannon();
-  const { checkNormalMatch, checkFirstMatch } = LoginManger;
+  const { checkNormalMatch, checkFirstMatch } = LoginManager;
   panel.firstChargeNode.active = !PlayerData.getFirstCharge();
   const gift = GIFTS.find((multiple) => cannon < multiple);
   panel.batteryGiftNode.active = !!gift && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
@@ -56,7 +56,7 @@ export async function refreshOffers(panel: BtnPanel) {
     ]),
   );
   if (next === null || nextSecondary === null) return; // the tables cannot be had
-  const isEnergy = LoginManger.checkEnergyGame();
+  const isEnergy = LoginManager.checkEnergyGame();
   panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
   panel.unlockBtn.active = !!next && !isForged(next);
@@ -66,7 +66,7 @@ export async function refreshOffers(panel: BtnPanel) {
 }
 
 const hasForge = () =>
-  LoginManger.checkNormalMatch() || LoginManger.checkOriginalGlacierGame() || LoginManger.checkTribalWarGame();
+  LoginManager.checkNormalMatch() || LoginManager.checkOriginalGlacierGame() || LoginManager.checkTribalWarGame();
 
 function placeGift({ buildNode, batteryGiftNode, arenaHideNode, rightBtnNode }: BtnPanel, hasNext: boolean) {
   const put = (parent: Node, x: number, y: number) => {

@@ -5,7 +5,7 @@ import { Contest, openContest, openContests } from '../../arena/openContests';
 import { toForge } from '../../cannons/forge/forgeState';
 import { openValuePacks } from '../../giftPacks/openValuePacks';
 import { type Feature, follow } from '../../phone/counter';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { GameTypeId } from '../../player/roomKinds';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { to, toMall } from '../../popups/ways';
@@ -36,7 +36,7 @@ const CONTESTS: Readonly<Record<number, Contest>> = {
 
 /** The page of the contest that is played here, otherwise the list of all contests. */
 function toContest() {
-  const type = CONTESTS[LoginManger.gameTypeId];
+  const type = CONTESTS[LoginManager.gameTypeId];
   if (type) openContest(type);
   else openContests();
 }
@@ -47,19 +47,19 @@ export const features = {
 
   // the menu
   getCoinBtnClick: [
-    () => toMall(LoginManger.checkEnergyGame() ? DIAMONDS : undefined),
+    () => toMall(LoginManager.checkEnergyGame() ? DIAMONDS : undefined),
     'A_GameBuyGoldBtn',
     '新游戏内购买金币点击',
   ],
   setupBtnClick: [to(views.SetUpLayer)],
-  fishListBtnClcik: [to(views.FishListLayer)],
+  fishListBtnClick: [to(views.FishListLayer)],
 
   // what tickets buy
   ticketsClick: [to(views.collectTicket)],
 
   // gifts and tasks
-  chengZhangLiBaoClick: [() => openValuePacks()],
-  meiRiLiBaoClick: [() => openDailyGiftLayer()],
+  growthPackClick: [() => openValuePacks()],
+  dailyGiftsClick: [() => openDailyGiftLayer()],
   sevenGiftClick: [to(views.SevenGiftLayer), 'A_GameSevenDaysGiftBtn', '新游戏内七日签到点击'],
   taskClick: [() => openTasks(), 'A_DailyTaskBtn', '新游戏内任务点击'],
   batteryNodeListener: [() => openBatteryGiftLayer()],

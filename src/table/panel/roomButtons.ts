@@ -1,6 +1,6 @@
 // Which buttons each kind of room has.
 
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { GameTypeId } from '../../player/roomKinds';
 import { AudioManager } from '../../sound/AudioManager';
 import type { BtnPanel } from './BtnPanel';
@@ -44,14 +44,14 @@ const VOICES: Readonly<Record<number, string>> = {
 };
 
 export function suitRoom(panel: BtnPanel) {
-  const { gameTypeId } = LoginManger;
-  const isEnergy = LoginManger.checkEnergyGame();
+  const { gameTypeId } = LoginManager;
+  const isEnergy = LoginManager.checkEnergyGame();
   for (const place of HIDDEN[gameTypeId] ?? []) panel.arenaHideNode[place]!.active = false;
-  if (LoginManger.checkBombGame()) for (const [place, y] of RAISED) panel.arenaHideNode[place]!.y = y;
+  if (LoginManager.checkBombGame()) for (const [place, y] of RAISED) panel.arenaHideNode[place]!.y = y;
   panel.taskSwitch.allow(!isEnergy);
   panel.conversionNode.active = isEnergy;
-  panel.integralShop.active = LoginManger.checkOriginalGlacierGame();
-  panel.integralRank.active = LoginManger.checkTribalWarGame();
+  panel.integralShop.active = LoginManager.checkOriginalGlacierGame();
+  panel.integralRank.active = LoginManager.checkTribalWarGame();
   const voice = VOICES[gameTypeId];
   if (voice) AudioManager.instance.playOnlyOnceAudio(voice);
 }

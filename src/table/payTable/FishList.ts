@@ -2,9 +2,9 @@
 // rests while it is read.
 
 import type { Layout } from '../../engine/layout';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../player/LoginManger';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { LoginManager } from '../../player/LoginManager';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { group } from '../../ui';
 import { PauseFire } from '../levels/PauseFire';
@@ -24,8 +24,8 @@ export class FishList extends PauseFire {
   override onLoad() {
     super.onLoad();
     this.stopFire();
-    const { fishLists } = JDCConfig;
-    for (const [picture, kind, label] of fishLists[LoginManger.gameTypeId] ?? fishLists[FIRST_ROOM]!) {
+    const { fishLists } = TableConfig;
+    for (const [picture, kind, label] of fishLists[LoginManager.gameTypeId] ?? fishLists[FIRST_ROOM]!) {
       const type = Number(picture.split('_')[1]);
       if (kind === SPECIAL) this.specialNode.put(payCell({ type, pays: '', isBoss: true }));
       else this.layoutNode.put(kind === GAP ? group(CELLS.normal) : payCell({ type, pays: label, isBoss: false }));
@@ -33,6 +33,6 @@ export class FishList extends PauseFire {
   }
 
   onCloseClick() {
-    PopLayerManger.closeView(ViewConstantVals.fishList);
+    PopLayerManager.closeView(ViewConstantVals.fishList);
   }
 }

@@ -1,6 +1,6 @@
 // A fish as it swims in this room, in a window of its own.
 import { Node } from '../../engine/node';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import type { Size } from '../../ui';
 import { FishUtil } from '../sea/FishUtil';
 
@@ -10,7 +10,7 @@ export async function addFish(place: Node, type: number, [width, height]: Size) 
   if (place.find(name)) return;
   place.clear();
   const holder = place.put(new Node()).place({ name });
-  const fish = await FishUtil.loadFish(type, LoginManger.gameTypeId);
+  const fish = await FishUtil.loadFish(type, LoginManager.gameTypeId);
   const art = fish?.find('fish');
   if (art && holder.isValid) {
     holder.put(art).at(0, 0, { scale: Math.min(1, width / art.width, height / art.height) });

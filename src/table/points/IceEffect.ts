@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { random } from '../../base/chance';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { Animation } from '../../engine/clips';
 import { easeOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -15,10 +15,10 @@ import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import type { Sprite } from '../../engine/sprite';
 import { stage } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { PackManger } from '../../items/PackManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { PackManager } from '../../items/PackManager';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
@@ -27,10 +27,10 @@ import { CENTRE, zIndexLevel1 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 
-const { COLLECT_INTERAL, CONVERSION_BOMB, DROP_INTERAL, GOLD_HUISHOU_CIRCLE, GOLD_HUISHOU_CIRCLE_TO_POSITION } =
+const { COLLECT_INTEGRAL, CONVERSION_BOMB, DROP_INTEGRAL, GOLD_RETURN_CIRCLE, GOLD_RETURN_CIRCLE_TO_POSITION } =
   ConstantVals;
 
-const ICON = 'game/ice/drop_interal';
+const ICON = 'game/ice/drop_integral';
 
 /** A boss's prize: so many icons, one after the other; each leaps up, lies where it fell, and flies home. Seconds. */
 const SHOWER = { icons: 20, every: 0.1, leaps: 0.5, lies: 2, flies: 0.5 };
@@ -52,9 +52,9 @@ const HOMEWARDS = easeOut(0.35);
 
 declare module '../../engine/events' {
   interface Payloads {
-    DROP_INTERAL: [count: number, drop: Pick<Answer<ClientCmd.GAMESERVER_PROPDROP>, 'charid'>, from: Point];
+    DROP_INTEGRAL: [count: number, drop: Pick<Answer<ClientCmd.GAMESERVER_PROPDROP>, 'charid'>, from: Point];
     /** `landed` is called with the last icon; with a chair, its ring answers each of them. */
-    COLLECT_INTERAL: [to: Readonly<Point>, landed?: () => void, chairId?: number];
+    COLLECT_INTEGRAL: [to: Readonly<Point>, landed?: () => void, chairId?: number];
     /** An item that has been bought with points. */
     CONVERSION_BOMB: [itemId: number];
   }
@@ -66,44 +66,44 @@ export const iconsFor = (points: number) => DROPS.find(([most]) => points <= mos
 export function pointsHome({ node }: EffectLayer, chairId: number): Readonly<Point> {
   const button = isOwn(chairId) ? stage.scene?.findBelow('btn_integralShop') : undefined;
   if (button?.live) return node.toLocal(button.toWorld(0, ABOVE_BUTTON));
-  return JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+  return TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
 }
 
-export class IceEffect extends MyCommonpent {
+export class IceEffect extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
     super();
   }
 
   override start() {
-    if (!LoginManger.checkOriginalGlacierGame()) return;
-    this.regEvent(DROP_INTERAL, this.dropInteral);
-    this.regEvent(COLLECT_INTERAL, this.collectInteral);
+    if (!LoginManager.checkOriginalGlacierGame()) return;
+    this.regEvent(DROP_INTEGRAL, this.dropIntegral);
+    this.regEvent(COLLECT_INTEGRAL, this.collectIntegral);
     this.regEvent(CONVERSION_BOMB, (itemId) => void this.conversionBomb(itemId));
   }
 
   /** A fish has let some fall. */
-  dropInteral(count: number, { charid }: { readonly charid: number }, from: Point) {
+  dropIntegral(count: number, { charid }: { readonly charid: number }, from: Point) {
     const to = pointsHome(this.hub, charid);
     const icons = iconsFor(count);
     const seconds = distance(from, to) / DROP_SPEED;
     const fly = sequence(call(hear(AudioManager.prop_fly)), moveTo(seconds, to.x, to.y, HOMEWARDS));
     const scatter = () => random(-100, 100);
-    void this.throwIcons(icons, DROPS_EVERY, 'dropInteral2', (icon) => {
+    void this.throwIcons(icons, DROPS_EVERY, 'dropIntegral2', (icon) => {
       icon.at(from.x + scatter(), from.y + scatter(), { scale: 0.5 });
       return fly;
     });
     for (let i = 0; i < icons; i++) {
-      frame.after(i * DROPS_EVERY + seconds, () => bus.emit(GOLD_HUISHOU_CIRCLE_TO_POSITION, to, RING), this);
+      frame.after(i * DROPS_EVERY + seconds, () => bus.emit(GOLD_RETURN_CIRCLE_TO_POSITION, to, RING), this);
     }
     if (!isOwn(charid)) return;
-    const landed = () => bus.emit(ConstantVals.REDIUS_ITEM_SUB, { [ENUM_ITEM.INTERVAL]: count });
+    const landed = () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [ENUM_ITEM.INTERVAL]: count });
     frame.after((icons - 1) * DROPS_EVERY + seconds, landed, this);
   }
 
   /** They burst out of the middle of the sea, and fly home. */
-  collectInteral(to: Readonly<Point>, landed?: () => void, chairId?: number) {
+  collectIntegral(to: Readonly<Point>, landed?: () => void, chairId?: number) {
     const { icons, every, leaps, lies, flies } = SHOWER;
-    void this.throwIcons(icons, every, 'dropInteral1', (icon) => {
+    void this.throwIcons(icons, every, 'dropIntegral1', (icon) => {
       const place = [CENTRE.x + random(-190, 190), CENTRE.y + random(-150, 150)] as const;
       icon.at(CENTRE.x, CENTRE.y);
       return sequence(
@@ -121,15 +121,15 @@ export class IceEffect extends MyCommonpent {
   }
 
   private ring(to: Readonly<Point>, chairId: number) {
-    if (isOwn(chairId)) bus.emit(GOLD_HUISHOU_CIRCLE_TO_POSITION, to, RING);
-    else bus.emit(GOLD_HUISHOU_CIRCLE, chairId);
+    if (isOwn(chairId)) bus.emit(GOLD_RETURN_CIRCLE_TO_POSITION, to, RING);
+    else bus.emit(GOLD_RETURN_CIRCLE, chairId);
   }
 
   /** What points have bought flies to the button that fires it. */
   async conversionBomb(itemId: number) {
     const home = stage.scene?.findBelow('button_bullet');
-    await this.throwIcons(1, 0, 'dropInteral1', (icon) => {
-      (icon.findBelow('bag_20000') as Sprite).picture = PackManger.loadPropSpriteFrame(itemId);
+    await this.throwIcons(1, 0, 'dropIntegral1', (icon) => {
+      (icon.findBelow('bag_20000') as Sprite).picture = PackManager.loadPropSpriteFrame(itemId);
       icon.at(CENTRE.x, CENTRE.y);
       const { x, y } = home ? this.hub.node.toLocal(home.toWorld(0, 0)) : CENTRE;
       return sequence(delay(1), parallel(moveTo(0.5, x, y, HOMEWARDS), scaleTo(0.5, 0.1)));

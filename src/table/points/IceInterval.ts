@@ -4,7 +4,7 @@
 import { getWan } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { E_language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { call, delay, moveTo, sequence } from '../../engine/motion';
 import type { Label } from '../../engine/text/label';
 import { i18nMgr } from '../../i18n/i18nMgr';
@@ -19,21 +19,21 @@ const WAN = 10_000;
 /** A gain rises from the one height to the other. */
 const [FROM, TO] = [52, 82];
 
-export class IceInterval extends MyCommonpent {
+export class IceInterval extends MyComponent {
   readonly numLabel!: Label;
   readonly addNumLabel!: Label;
 
   override start() {
-    this.regEvent(ConstantVals.REDIUS_ITEM_ADD, this.recyRediusAdd);
-    this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.recyRediusSub);
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.recvReserveAdd);
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.recvReserveSub);
     this.refreshIntegral();
   }
 
-  recyRediusAdd(amounts: Amounts) {
+  recvReserveAdd(amounts: Amounts) {
     if (amounts[INTERVAL]) this.refreshIntegral();
   }
 
-  recyRediusSub({ [INTERVAL]: landed }: Amounts) {
+  recvReserveSub({ [INTERVAL]: landed }: Amounts) {
     if (!landed) return;
     const { addNumLabel } = this;
     addNumLabel.stop();

@@ -6,5 +6,5 @@ import { pointsHome } from './IceEffect';
 
 export function flyPoints({ fish, hub }: Prize, landed: () => void) {
   if (!fish.fishStateItem.addIntegral) return landed();
-  bus.emit(ConstantVals.COLLECT_INTERAL, pointsHome(hub, fish.chairId), landed, fish.chairId);
+  bus.emit(ConstantVals.COLLECT_INTEGRAL, pointsHome(hub, fish.chairId), landed, fish.chairId);
 }

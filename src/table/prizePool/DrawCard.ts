@@ -4,7 +4,7 @@ import { call, delay, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { countOf } from '../../player/fishTickets';
 import type { CustomBtn } from '../../ui';
 
@@ -25,9 +25,9 @@ export class DrawCard extends Component {
   readonly shine!: Node;
 
   show(item: number, count: number) {
-    this.icon.picture = PackManger.loadPropSpriteFrame(item);
+    this.icon.picture = PackManager.loadPropSpriteFrame(item);
     this.num.text = countOf(item, count);
-    this.itemName.text = PackManger.getItemName(item);
+    this.itemName.text = PackManager.getItemName(item);
   }
 
   /** Squeezes it and opens it again with the other side up, each in so many seconds. */

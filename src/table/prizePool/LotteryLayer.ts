@@ -10,9 +10,9 @@ import { MySdk } from '../../phone/MySdk';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import type { Probability } from '../../popups/Probability';
-import type { propPrefab } from '../../popups/propPrefab';
+import type { PropPrefab } from '../../popups/PropPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { showGiftShopLayer } from '../../shop/openShops';
 import { AudioManager } from '../../sound/AudioManager';
@@ -36,7 +36,7 @@ const { LotteryLayer: OWN, LotteryAwardAnimation, FishListLayer } = ViewConstant
 
 export class LotteryLayer extends PauseFire {
   readonly btnList!: readonly Toggle[];
-  readonly awardList!: readonly propPrefab[];
+  readonly awardList!: readonly PropPrefab[];
   readonly poolLabel!: Label;
   readonly fishTicketLabel!: Label;
   readonly showBtn!: WordButton;
@@ -59,7 +59,7 @@ export class LotteryLayer extends PauseFire {
     if (PlayerData.checkGuideById(DRAW_STEP)) guideEventClose(DRAW_STEP);
     if (PlayerData.checkGuideById(BUTTON_STEP)) {
       const goFunc = () => this.showFishAward();
-      guideEventTrigger({ id: BUTTON_STEP, hightNode: this.showBtn.node, goFunc });
+      guideEventTrigger({ id: BUTTON_STEP, highlightNode: this.showBtn.node, goFunc });
     }
     this.pool = dataOf<Partial<{ refreshData: Pool }> | undefined>(this)?.refreshData;
     this.stages = await this.alive(getStages());
@@ -124,9 +124,9 @@ export class LotteryLayer extends PauseFire {
 
   showFishAward() {
     if (PlayerData.checkGuideById(BUTTON_STEP)) guideEventClose(BUTTON_STEP);
-    if (this.isCollecting) return PopLayerManger.popView(FishListLayer);
+    if (this.isCollecting) return PopLayerManager.popView(FishListLayer);
     MySdk.ins.reportData('free_gacha', 'spin_button', '1');
-    PopLayerManger.popView(LotteryAwardAnimation, this.stages[this.index]!);
+    PopLayerManager.popView(LotteryAwardAnimation, this.stages[this.index]!);
     this.onCloseClick();
   }
 
@@ -135,6 +135,6 @@ export class LotteryLayer extends PauseFire {
   }
 
   onCloseClick() {
-    PopLayerManger.closeView(OWN);
+    PopLayerManager.closeView(OWN);
   }
 }

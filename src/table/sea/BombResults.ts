@@ -2,13 +2,13 @@
 // the way, the cannon that has dropped it is free afterwards.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { HEIGHT, WIDTH } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import type { Hold } from '../../player/heldBack';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -16,7 +16,7 @@ import { LevelUpSourceType } from '../../proto/enums';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { CENTRE } from '../effects/heights';
-import type { normalBullet } from '../shots/Missile';
+import type { NormalBullet } from '../shots/Missile';
 import { type CatchReplies, keepBalances } from './CatchReplies';
 import { caughtId, holdCoins, isOwn } from './caught';
 import type { FishLayer } from './FishLayer';
@@ -34,12 +34,12 @@ type BombReply = Answer<ClientCmd.GAMESERVER_BOMB_FISH>;
 type NuclearReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type LevelUp = Answer<ClientCmd.GAME_SERVER_LEVEL_UP>;
 
-const MISSILE = 'game/jdc/normalBullet';
+const MISSILE = 'game/table/normalBullet';
 
 /** Seconds from the last explosion to the sum. */
 const SUM_AFTER = 1;
 
-export class BombResults extends MyCommonpent {
+export class BombResults extends MyComponent {
   /** Own bombs that have been dropped and have not gone off yet. */
   private readonly falling = new Set<BombReply | NuclearReply>();
   /** New levels that they have brought: shown when everybody has seen why. */
@@ -102,9 +102,9 @@ export class BombResults extends MyCommonpent {
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, magicStone });
     const target = state?.catchFishItem;
     const isThere = () => !!target && !!this.sea.getFishByMainID(target.mainId, target.subId);
-    const create = isThere() && (await this.alive(resources.load<Prefab<normalBullet>>(MISSILE)));
+    const create = isThere() && (await this.alive(resources.load<Prefab<NormalBullet>>(MISSILE)));
     if (!target || !create || !isThere()) return this.boomFishAct(reply);
-    const { x, y } = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
+    const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
     const missile = this.sea.effectLayer.put(create());
     missile.node.at(x, y);
     missile.init(reply, target, (place) => this.isValid && this.boomFishAct(reply, place));

@@ -3,16 +3,16 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { randomArray } from '../../base/chance';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { i18nMgr } from '../../i18n/i18nMgr';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -80,7 +80,7 @@ const HUGE = 300;
 /** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
 
-export class CatchReplies extends MyCommonpent {
+export class CatchReplies extends MyComponent {
   constructor(private readonly sea: FishLayer) {
     super();
   }
@@ -100,7 +100,7 @@ export class CatchReplies extends MyCommonpent {
     console.debug('catchFish : ', reply);
     bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
     showBalances(reply);
-    if (LoginManger.isBackground) this.takeUnseen(states, chairId);
+    if (LoginManager.isBackground) this.takeUnseen(states, chairId);
     else this.handleCatchFish(states, chairId, { reply, holds: true });
     keepBalances(reply);
   }
@@ -114,7 +114,7 @@ export class CatchReplies extends MyCommonpent {
     bus.emit(ConstantVals.SPECIAL_SERVER_MSG, reply);
     bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
     const states = [special, ...catchFishItems];
-    if (LoginManger.isBackground) {
+    if (LoginManager.isBackground) {
       this.takeUnseen(states, chairId);
     } else {
       const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
@@ -143,7 +143,7 @@ export class CatchReplies extends MyCommonpent {
   }
 
   private showSum(sum: number) {
-    const isGreater = LoginManger.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
+    const isGreater = LoginManager.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
     if (!isGreater) bus.emit(ConstantVals.PLAY_EXCELLENT, sum);
   }
 
@@ -179,7 +179,7 @@ export class CatchReplies extends MyCommonpent {
     this.sea.fishDatas.delete(fishId);
     this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
     if (isBomb) return;
-    const isSmall = JDCConfig.turntableFishsSmall.has(fishType);
+    const isSmall = TableConfig.turntableFishesSmall.has(fishType);
     const name = fishNamePath(fishType);
     if (isSmall || name) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
@@ -228,7 +228,7 @@ export class CatchReplies extends MyCommonpent {
         guideEventClose(FIRST_CATCH);
         void sendOpenTask('XS_10001', FIRST_CATCH + 1);
       };
-      guideEventTrigger({ id: FIRST_CATCH, hightNode: guideNode, parentNode: guideNode, goFunc });
+      guideEventTrigger({ id: FIRST_CATCH, highlightNode: guideNode, parentNode: guideNode, goFunc });
     }
     if (PlayerData.checkGuideById(GOLDEN_CATCH) && caught.some(({ fishType }) => FishUtil.isTarget(fishType))) {
       PlayerData.setGuideData({ id: GOLDEN_CATCH + 1 });
@@ -260,22 +260,22 @@ export function keepBalances({ chairId, fishscore: score, magicStone, countedAt 
 
 /** The picture of a fish's name, for those that have one on their badge. */
 export function fishNamePath(fishType: number) {
-  const path = JDCConfig.lotteryFishs[LoginManger.gameTypeId]?.[fishType];
+  const path = TableConfig.lotteryFishes[LoginManager.gameTypeId]?.[fishType];
   return path ? i18nMgr._getResPath(path) : null;
 }
 
 /** The badge above the winner's seat. */
 export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
-  const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
   const { fishScore, addToDrawPool } = fishStateItem;
   bus.emit(ConstantVals.SHOW_TURNTABLE1, place, fishScore + addToDrawPool, name, kind);
 }
 
 /** Some have to be seen dying before their coins come. */
 function getFishDeadDelayTime(fishType: number) {
-  const { fishAnimationTypes: ways } = JDCConfig;
+  const { fishAnimationTypes: ways } = TableConfig;
   if (ways[1]?.includes(fishType)) return 0.25;
-  return LoginManger.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
+  return LoginManager.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
 }
 
 function flyGold(fish: CaughtFish) {

@@ -3,16 +3,16 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { random } from '../../base/chance';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import { FishConfig } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
 import { speciesWith } from '../../fish/species';
-import { PackManger } from '../../items/PackManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { PackManager } from '../../items/PackManager';
 import { getFishTickNum } from '../../player/fishTickets';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { PropDrop } from '../../proto/schema';
@@ -42,7 +42,7 @@ const SCATTER = 100;
 const FLY_AFTER = 1.6;
 const WHEEL_TURNS = 2;
 
-export class Drops extends MyCommonpent {
+export class Drops extends MyComponent {
   constructor(private readonly sea: FishLayer) {
     super();
   }
@@ -54,7 +54,7 @@ export class Drops extends MyCommonpent {
 
   private gameServerDrop(drop: Drop) {
     console.debug('gameServerDrop : ', drop);
-    if (LoginManger.isBackground) return;
+    if (LoginManager.isBackground) return;
     const { charid, propDrop } = drop;
     this.flyPoints(drop);
     if (isOwn(charid) && propDrop.some(({ fishType }) => AWARDED[fishType])) return;
@@ -67,13 +67,13 @@ export class Drops extends MyCommonpent {
 
   /** Where points are played for, somebody shows them. */
   private flyPoints(drop: Drop) {
-    if (!bus.has(ConstantVals.DROP_INTERAL)) return;
+    if (!bus.has(ConstantVals.DROP_INTEGRAL)) return;
     for (const fish of drop.propDrop) {
       if (paysPoints(fish.fishType)) continue;
       for (const { itmeId, count } of fish.dropItem) {
         if (itmeId !== ENUM_ITEM.INTERVAL) continue;
         holdBack(drop.charid, itmeId, count);
-        bus.emit(ConstantVals.DROP_INTERAL, count, drop, this.placeOf(fish));
+        bus.emit(ConstantVals.DROP_INTEGRAL, count, drop, this.placeOf(fish));
       }
     }
   }
@@ -81,10 +81,10 @@ export class Drops extends MyCommonpent {
   private flyThings(fish: PropDrop, chairId: number) {
     const things = thingsOf(fish);
     const from = this.placeOf(fish);
-    const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const own = isOwn(chairId);
     for (const { itmeId, count } of things) {
-      const icon = PackManger.getItemIcon(itmeId);
+      const icon = PackManager.getItemIcon(itmeId);
       holdBack(chairId, itmeId, count);
       for (let i = 0; i < count; i++) {
         const place = { x: from.x + scatter(), y: from.y + scatter() };
@@ -104,7 +104,7 @@ export class Drops extends MyCommonpent {
       if (itmeId !== ENUM_ITEM.FISH_TICKET) continue;
       const [pieces, tickets] = [Math.min(count, MOST_ICONS), getFishTickNum(count)];
       bus.emit('collectFishTicket', from, pieces, chairId, tickets);
-      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_huafei');
+      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_phoneBill');
     }
   }
 
@@ -133,5 +133,5 @@ const scatter = () => random(-SCATTER, SCATTER);
 
 /** Whatever flies to the own seat releases what it brings as it lands. */
 function holdBack(chairId: number, item: number, count: number) {
-  if (isOwn(chairId)) bus.emit(ConstantVals.REDIUS_ITEM_ADD, { [item]: count });
+  if (isOwn(chairId)) bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [item]: count });
 }

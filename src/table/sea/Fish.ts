@@ -12,7 +12,7 @@ import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -24,7 +24,7 @@ import { FishUtil } from './FishUtil';
 
 declare module '../../engine/events' {
   interface Payloads {
-    KUANGBAO_CLICK_FISH: [fishId: string];
+    RAGE_CLICK_FISH: [fishId: string];
     LOCK_CLICK_FISH: [fishId: string];
     [fish: `shieldBroken${string}`]: [left?: number];
   }
@@ -49,7 +49,7 @@ const SKILL_RING = new Circle(0, 0, 62);
 const HEART = [new Circle(0, 0, 40)];
 
 /** These, and those of a script of their own, take others along. */
-const LINKING: readonly number[] = [fishType.yiWangDaJin, fishType.boomFish, fishType.leiYinLong];
+const LINKING: readonly number[] = [fishType.catchAll, fishType.boomFish, fishType.thunderDragon];
 
 const RED = 0xff6464;
 const BLUE = 0x6464ff;
@@ -81,14 +81,14 @@ export class Fish extends Component {
     const { node } = this;
     this.fishData = fish;
     this.fishNode = node.find('fish') ?? node;
-    const circles = JDCConfig.fishCollsions[fish.iFishType] ?? [[0, 0, (node.width + node.height) / 4]];
+    const circles = TableConfig.fishCollisions[fish.iFishType] ?? [[0, 0, (node.width + node.height) / 4]];
     this.fishBox = circles.map((circle) => new Circle(...circle));
     if (fish.bSkillFish) this.fishBox.push(SKILL_RING);
     this.shielded = !!bossOf(fish.iFishType)?.isShielded && fish.curShield > 0;
     if (this.shielded) this.fishBox.push(SHIELD);
     const reach = this.fishBox.map(({ x, y, r }) => Math.hypot(x, y) + r);
     this.sizeBox = new Circle(0, 0, Math.max(node.width / 2, node.height / 2, ...reach));
-    this.lockCircle = node.find('bugp_zhunxing_1');
+    this.lockCircle = node.find('lock_reticle_1');
     this.showLockCircle(false);
     node.on('touchend', this.touched, this);
     this.normalLock(GameUtil.instance.isNormalAct); // it may have been marked in a former life
@@ -258,10 +258,10 @@ export class Fish extends Component {
 
   /** While a skill aims, the fish that is touched becomes its target. */
   private touched() {
-    const { isInLockTime, isInKuangBaoTime } = GameUtil.instance;
+    const { isInLockTime, isInRageTime } = GameUtil.instance;
     if (!this.checkAttack()) return;
     if (isInLockTime) bus.emit(ConstantVals.LOCK_CLICK_FISH, this.getFishId());
-    if (isInKuangBaoTime) bus.emit(ConstantVals.KUANGBAO_CLICK_FISH, this.getFishId());
+    if (isInRageTime) bus.emit(ConstantVals.RAGE_CLICK_FISH, this.getFishId());
   }
 
   // ── its end ──

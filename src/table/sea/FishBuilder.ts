@@ -7,12 +7,12 @@ import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { entranceOf, FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
-import { JDCConfig } from '../../fish/JDCConfig';
 import { isFacing } from '../../fish/looks';
-import { LoginManger } from '../../player/LoginManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { LoginManager } from '../../player/LoginManager';
 import { GameTypeId } from '../../player/roomKinds';
 import { bossOf } from '../bosses/bosses';
-import { DrawFishCollsion } from '../DrawFishCollsion';
+import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
 import { farewell } from './arrivals';
 import { herald, newPreWarning } from './banners';
@@ -79,8 +79,8 @@ export class FishBuilder {
       return this.forget(fish);
     }
     this.announce(fish);
-    const room = LoginManger.gameTypeId;
-    const ready = resources.cached<Prefab>(JDCConfig.fishPath(fish.iFishType, room));
+    const room = LoginManager.gameTypeId;
+    const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, room));
     const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, room));
     // it may have been caught or cleared away meanwhile
     if (node && this.sea.fishDatas.get(fishIdOf(fish)) === fish) return this.place(node, fish, freeze);
@@ -91,13 +91,13 @@ export class FishBuilder {
   private place(node: Node, fish: ClientFish, freeze?: FishPauseStatus) {
     const { sea } = this;
     const { iFishType: type } = fish;
-    const room = LoginManger.gameTypeId;
+    const room = LoginManager.gameTypeId;
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
     if (fish.bSkillFish) node.addComponent(new LightingFish());
-    if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollsion(component.fishBox));
-    node.zIndex = Number(JDCConfig.zIndexs[room]?.[type]?.[1] ?? 200);
+    if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
+    node.zIndex = Number(TableConfig.zIndexes[room]?.[type]?.[1] ?? 200);
     const now = FrameComponent.getInstance().getClientFrame();
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, room), freeze);
     sea.show(node);
@@ -126,7 +126,7 @@ export class FishBuilder {
   /** Small fish swim below large ones, whatever their rank; some rooms keep them all together. */
   private layerOf(type: number, room: number) {
     const { node, smallNode, bigNode, room1Node } = this.sea;
-    const { dc_room1_small, dc_room1_big, dc_room3_small, dc_room3_big, roomFishPaths } = JDCConfig;
+    const { dc_room1_small, dc_room1_big, dc_room3_small, dc_room3_big, roomFishPaths } = TableConfig;
     if (TOGETHER.includes(room) || (room === GameTypeId.treasure && roomFishPaths[room]!.includes(type))) return node;
     if (room === GameTypeId.dragonPalace) {
       if (dc_room3_small.includes(type)) return smallNode;
@@ -142,6 +142,6 @@ const TOGETHER: readonly number[] = [GameTypeId.abyss, GameTypeId.energy, GameTy
 
 /** It never tilts, because of its kind or because of its picture. */
 function isFishVertical(type: number, room: number) {
-  const row = JDCConfig.roomFishPaths[room]?.includes(type) ? room : 1;
-  return isFacing(type) || !!JDCConfig.verticalFishs[row]?.includes(type);
+  const row = TableConfig.roomFishPaths[room]?.includes(type) ? room : 1;
+  return isFacing(type) || !!TableConfig.verticalFishes[row]?.includes(type);
 }

@@ -10,12 +10,12 @@ import type { Label } from '../../engine/text/label';
 import { CLEARS } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
 import { tell } from '../../net/requests';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -62,14 +62,14 @@ const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath
 
 /** The great boss of a room, by its kind. */
 const ROOM_BOSS: Readonly<Record<number, number>> = {
-  3: fishType.longWang,
+  3: fishType.dragonKing,
   4: fishType.piranha,
-  12: fishType.shuangTouLong,
-  13: fishType.longWang,
+  12: fishType.twoHeadedDragon,
+  13: fishType.dragonKing,
 };
 
 /** Has the sea for itself, or is worn down by all tables of a room. */
-const isGreat = (type: number) => type in CLEARS || type === fishType.haiShen || type === fishType.haiDaoChuan;
+const isGreat = (type: number) => type in CLEARS || type === fishType.seaGod || type === fishType.pirateShip;
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
@@ -130,7 +130,7 @@ export class FishLayer extends SeaMusic {
 
   private listenToServer() {
     this.regCmd(GAMESERVER_OUT_FISH, ({ fishItemProtos }) => this.gameServerOutFish(fishItemProtos));
-    this.regCmd(GAMESERVER_CALL_SD_FISH, (message) => this.getSDFish(message));
+    this.regCmd(GAMESERVER_CALL_SD_FISH, (message) => this.getLampFish(message));
     this.regCmd(GAMESERVER_SYNC, ({ serverFrame }) => bus.emit(ConstantVals.SYNC_SERVER_FRAME, serverFrame));
   }
 
@@ -145,7 +145,7 @@ export class FishLayer extends SeaMusic {
       fishOf(node).showLockCircle(id === fishOf(node).getFishId()),
     );
 
-    this.regEvent(ConstantVals.SD_FISH, this.outSDFish);
+    this.regEvent(ConstantVals.LAMP_FISH, this.outLampFish);
     this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
     this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => this.endById(id));
     this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish);
@@ -174,7 +174,7 @@ export class FishLayer extends SeaMusic {
   /** Takes in a fish, or all of a group. */
   handleFish(record: FishItemProto, note?: SyncNote) {
     const all = FishDataTransfer.transformServerDataToCreateFishData(record);
-    const isHaveBoss = all.some(({ iFishType }) => JDCConfig.allBossFish.has(iFishType));
+    const isHaveBoss = all.some(({ iFishType }) => TableConfig.allBossFish.has(iFishType));
     for (const [i, fish] of all.entries()) {
       const isDead = Math.floor((note?.status ?? 0) / 2 ** i) % 2 === 1;
       const id = fishIdOf(fish);
@@ -197,15 +197,15 @@ export class FishLayer extends SeaMusic {
   }
 
   /** First the lamp flies to where the fish will come. */
-  private getSDFish(message: Summons) {
+  private getLampFish(message: Summons) {
     const [record] = message.fishItemProtos;
     const [fish] = record ? FishDataTransfer.transformServerDataToCreateFishData(record) : [];
     if (!fish) return;
     const [x, y] = fish.track.at(0)!;
-    if (!bus.offer('lamp', { x, y }, message.charId, message)) this.outSDFish(message);
+    if (!bus.offer('lamp', { x, y }, message.charId, message)) this.outLampFish(message);
   }
 
-  private outSDFish({ charId, fishItemProtos }: Summons) {
+  private outLampFish({ charId, fishItemProtos }: Summons) {
     for (const record of fishItemProtos) this.handleFish(record);
     if (charId !== GameUtil.instance.myChairId || !PlayerData.checkGuideById(SUMMONED_STEP)) return;
     const goFunc = () => guideEventClose(SUMMONED_STEP);
@@ -223,7 +223,7 @@ export class FishLayer extends SeaMusic {
 
   /** The whole sea, once. It is asked for until it comes: without it nobody would ever swim here. */
   private async syncServerFish(): Promise<void> {
-    if (LoginManger.isReconnecting) return; // the seat is lost
+    if (LoginManager.isReconnecting) return; // the seat is lost
     // who waits for a match has no seat yet
     const answer = GameUtil.instance.myChairInfo && (await this.ask(GAMESERVER_SYNCFISH, null, { quiet: true }));
     if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
@@ -240,7 +240,7 @@ export class FishLayer extends SeaMusic {
   }
 
   private syncServerFrame() {
-    if (LoginManger.checkEightArena() || LoginManger.isReconnecting) return;
+    if (LoginManager.checkEightArena() || LoginManager.isReconnecting) return;
     tell(GAMESERVER_SYNC, { userFrame: FrameComponent.getInstance().getClientFrame() });
   }
 
@@ -267,35 +267,35 @@ export class FishLayer extends SeaMusic {
 
   /** Fish that a line through these points crosses, and which of its parts have struck. */
   getFishByLine(points: readonly Point[]) {
-    const fishs: Node[] = [];
-    const indexs = new Set<number>();
+    const fishes: Node[] = [];
+    const indexes = new Set<number>();
     for (const node of this.fishArray) {
       const fish = fishOf(node);
-      if (JDCConfig.totemExclusiveFishs.has(fish.fishData.iFishType)) continue;
+      if (TableConfig.totemExclusiveFishes.has(fish.fishData.iFishType)) continue;
       const index = points.findIndex((point, i) => i > 0 && fish.lineCollisionDetect(points[i - 1]!, point)) - 1;
       if (index < 0) continue;
-      fishs.push(node);
-      indexs.add(index);
+      fishes.push(node);
+      indexes.add(index);
     }
-    return { fishs, indexs: [...indexs] };
+    return { fishes, indexes: [...indexes] };
   }
 
   /** The next target of a skill: the topmost fish that the own cannon can reach. */
   selectOneFish() {
-    const seat = JDCConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+    const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
     const node = this.fishArray.find((one) => {
       const fish = fishOf(one);
       if (!fish.checkAttack() || !trackOf(one).isAct || fish.isFishOutScreen()) return false;
       const degrees = FishUtil.getFireDegree(one, seat);
-      return degrees >= JDCConfig.DEGREE_LIMIT && degrees <= 180 - JDCConfig.DEGREE_LIMIT;
+      return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
     });
     if (!node) return null;
     fishOf(node).showLockCircle(true);
     return fishOf(node).getFishId();
   }
 
-  isHaveLongwang() {
-    const boss = ROOM_BOSS[LoginManger.gameTypeId];
+  isHaveDragonKing() {
+    const boss = ROOM_BOSS[LoginManager.gameTypeId];
     return this.fishArray.some((node) => fishOf(node).fishData.iFishType === boss);
   }
 
@@ -382,6 +382,6 @@ export class FishLayer extends SeaMusic {
 }
 
 const rankOf = (node: Node) => {
-  const row = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[fishOf(node).fishData.iFishType];
+  const row = TableConfig.zIndexes[LoginManager.gameTypeId]?.[fishOf(node).fishData.iFishType];
   return Number(row?.[2] ?? 0);
 };

@@ -24,7 +24,7 @@ declare module '../../engine/events' {
 const { AppearConfig, DoNotClearWhenFishArrayComing, DoNotPause, FramePreSec, LeaveConfig, showTimeConfig } =
   FishConfig;
 
-const { BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
+const { BEFORESHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
 
 /** A freeze that was going on when the server told of the fish. */
 export interface FishPauseStatus {
@@ -92,7 +92,7 @@ export class FishTrack extends Component {
     const lived = this.index;
     if (lived <= 0) {
       this.stand(0);
-      return this.states.changeState(BEFORSHOW);
+      return this.states.changeState(BEFORESHOW);
     }
     this.appeared = Math.min(lived, this.entrance);
     this.still += this.appeared;
@@ -148,7 +148,7 @@ export class FishTrack extends Component {
 
   private static readonly HANDLERS: readonly [State, StateHandlers<FishTrack, State>][] = [
     [
-      BEFORSHOW,
+      BEFORESHOW,
       {
         onEnter() {
           this.node.opacity = 0;
@@ -336,7 +336,7 @@ export class FishTrack extends Component {
   /** It has begun, and can be hit. */
   get isAct() {
     const state = this.states.getCurrentState();
-    return state !== BEFORSHOW && state !== IDLE;
+    return state !== BEFORESHOW && state !== IDLE;
   }
 
   /** Where it will be so many frames from now. */
@@ -396,7 +396,7 @@ export class FishTrack extends Component {
     const state = this.states.getCurrentState();
     const kind = DoNotClearWhenFishArrayComing[this.fish.iFishType];
     if (kind === StaticFishType.Unstoppable || state === LEAVE || state === RECYCLE) return;
-    if (state === BEFORSHOW) this.states.changeState(RECYCLE);
+    if (state === BEFORESHOW) this.states.changeState(RECYCLE);
     else if (kind !== StaticFishType.TempLeaveAndAppear) this.resume().states.changeState(LEAVE);
     else if (state !== TEMPLEAVE) this.states.changeState(TEMPLEAVE);
   }

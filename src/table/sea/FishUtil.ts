@@ -7,9 +7,9 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 
 /** By how many degrees lightning is diverted at each wall that it meets. */
 const JITTER = [8, 17, -4, -29, -22, 17, -16, -9, 17, 12];
@@ -32,23 +32,23 @@ async function make(path: string) {
 
 export const FishUtil = {
   async loadFish(type: number | string, room: number): Promise<Node | null> {
-    const path = JDCConfig.fishPath(Number(type), room);
+    const path = TableConfig.fishPath(Number(type), room);
     return poolManager.getNodeByRes(path) ?? resources.cached<Prefab>(path)?.().node ?? make(path);
   },
-  loadNet: () => make('game/jdc/BatteryNet/net'),
+  loadNet: () => make('game/table/BatteryNet/net'),
   loadTouchCircle: () => make('game/touchCircle'),
-  loadBattery: () => make('game/jdc/batteryNode'),
+  loadBattery: () => make('game/table/batteryNode'),
 
   /** The seat as this client draws it: the own one is always below. */
-  getReleativeChairId(chair: number) {
+  getRelativeChairId(chair: number) {
     return GameUtil.instance.myChairId > 1 ? (chair + 2) % 4 : chair;
   },
 
   /** It is drawn above, and looks down. */
-  isAcross: (chair: number) => FishUtil.getReleativeChairId(chair) > 1,
+  isAcross: (chair: number) => FishUtil.getRelativeChairId(chair) > 1,
 
   /** Whether a warhead can be aimed at fish of that type here. */
-  isTarget: (type: number) => !!JDCConfig.lockFishs[LoginManger.gameTypeId]?.includes(type),
+  isTarget: (type: number) => !!TableConfig.lockFishes[LoginManager.gameTypeId]?.includes(type),
 
   /** Takes a fish from the sea, which hears it; whoever shows something of it has done so. */
   removeFish(node: Node) {

@@ -1,15 +1,15 @@
 // Which music plays over the sea: that of a world boss before that of a boss, that of a boss before the room's own.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { platform } from '../../engine/platform';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../player/LoginManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { LoginManager } from '../../player/LoginManager';
 import { AudioManager } from '../../sound/AudioManager';
 import { bossOf } from '../bosses/bosses';
 import type { Fish } from './Fish';
 
-export abstract class SeaMusic extends MyCommonpent {
+export abstract class SeaMusic extends MyComponent {
   isPlayWorldBgm = false;
   isPlayBossBgm = false;
   isPlayNormalBossBgm = false;
@@ -46,14 +46,14 @@ export abstract class SeaMusic extends MyCommonpent {
     if (this.isPlayWorldBgm || this.isPlayBossBgm) return;
     this.isPlayNormalBossBgm = false;
     AudioManager.instance.playGameBg();
-    const name = `GameBGM${LoginManger.gameTypeId}` as keyof typeof AudioManager;
+    const name = `GameBGM${LoginManager.gameTypeId}` as keyof typeof AudioManager;
     this.currentGameBgm = (AudioManager[name] as string | undefined) ?? '';
   }
 
   playNormalBossBgm(type: number) {
     if (this.isPlayWorldBgm || this.isPlayBossBgm || this.isPlayNormalBossBgm) return;
     this.isPlayNormalBossBgm = true;
-    if (JDCConfig.normalBosses[LoginManger.gameTypeId]?.includes(type)) this.play(AudioManager.BOSS_BGM);
+    if (TableConfig.normalBosses[LoginManager.gameTypeId]?.includes(type)) this.play(AudioManager.BOSS_BGM);
   }
 
   private play(clip: string) {

@@ -5,9 +5,9 @@ import { bus } from '../../engine/events';
 import { clearsAfter } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { secondsLeft } from '../../player/countDown';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { AudioManager } from '../../sound/AudioManager';
 import type { Boss } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
@@ -75,6 +75,6 @@ export function farewell(fish: ClientFish) {
   if (bossOf(type)) bus.emit(REMOVE_BOSS_COUNTDOWN + id);
   if (boss.background) bus.emit(CHANGE_GAME_BG, -boss.background);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);
-  if (hadMusic || JDCConfig.normalBosses[LoginManger.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
+  if (hadMusic || TableConfig.normalBosses[LoginManager.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
   boss.farewell?.(fish);
 }

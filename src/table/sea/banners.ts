@@ -4,8 +4,8 @@ import { frame } from '../../engine/frame';
 import { ANNOUNCED, LATE, unseenFor } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../player/LoginManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { LoginManager } from '../../player/LoginManager';
 import { FrameComponent } from '../FrameComponent';
 import type { FishLayer } from './FishLayer';
 
@@ -26,13 +26,13 @@ export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
 
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   const { iFishType: type } = fish;
-  const room = LoginManger.gameTypeId;
-  if (SMALL_BANNERS.includes(type)) bus.emit('playSmallBossLx', type);
-  if (!JDCConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
+  const room = LoginManager.gameTypeId;
+  if (SMALL_BANNERS.includes(type)) bus.emit('playSmallBossArrival', type);
+  if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
   const key = `r${room}_${type}`;
-  const multiple = JDCConfig.zIndexs[room]?.[type]?.[0] ?? '';
+  const multiple = TableConfig.zIndexes[room]?.[type]?.[0] ?? '';
   // a boss looks the same in all rooms, and not every room that it visits is listed
-  const picture = JDCConfig.yj_fishs.findIndex((name) => name.endsWith(`_${type}`));
-  bus.emit('playBosslx', picture, multiple, seenFrom(fish), fishIdOf(fish), CAPTIONS[key] ?? 0);
+  const picture = TableConfig.warningFishes.findIndex((name) => name.endsWith(`_${type}`));
+  bus.emit('playBossArrival', picture, multiple, seenFrom(fish), fishIdOf(fish), CAPTIONS[key] ?? 0);
   sea.playNormalBossBgm(type);
 }

@@ -4,7 +4,7 @@ import type { Node } from '../../engine/node';
 import { GameUtil } from '../../player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '../../player/heldBack';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import type { FishStateItem } from '../../proto/schema';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
@@ -56,7 +56,7 @@ export function describe(
     node,
     fishPos: node ? { x: node.x, y: node.y } : from,
     fishPosition: node?.get(Fish)?.fishData.position ?? NO_PLACE,
-    fishScore: LoginManger.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
+    fishScore: LoginManager.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
     fishDeadMultiple,
     fishDeadSubMuls,
     fishExtraMul,
@@ -98,6 +98,6 @@ const hold = (chairId: number, gain: Amounts) =>
 
 /** In what the room pays. */
 function coins(amount: number): Record<string, number> {
-  if (LoginManger.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
-  return { [ENUM_ITEM.GOLD]: amount, ...(LoginManger.checkEightArena() && { integral: amount }) };
+  if (LoginManager.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
+  return { [ENUM_ITEM.GOLD]: amount, ...(LoginManager.checkEightArena() && { integral: amount }) };
 }

@@ -17,10 +17,10 @@ import {
   sequence,
 } from '../../engine/motion';
 import { deathSounds } from '../../fish/deathSounds';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { createShakePhone } from '../../player/createShakePhone';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { GameTypeId } from '../../player/roomKinds';
 import type { FishStateItem } from '../../proto/schema';
 import { AudioManager } from '../../sound/AudioManager';
@@ -37,9 +37,9 @@ const SPIN_STEP = 0.12;
 
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
   const type = fish.fishData.iFishType;
-  const room = LoginManger.gameTypeId;
+  const room = LoginManager.gameTypeId;
   fish.showLockCircle(false);
-  const shake = JDCConfig.shakeFishList[room]?.[type];
+  const shake = TableConfig.shakeFishList[room]?.[type];
   if (shake && chairId === GameUtil.instance.myChairId) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
   fish.node.get(FishTrack)?.pause();
@@ -51,10 +51,10 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 
 function chooseWay(fish: Fish, type: number, room: number): Way {
-  const styles = JDCConfig.fishAnimationTypes;
+  const styles = TableConfig.fishAnimationTypes;
   const chooses = (row: number) => !!styles[row]?.includes(type);
   if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
-  if (JDCConfig.bulletDieTypes1[room]?.[type]) return knockBack;
+  if (TableConfig.bulletDieTypes1[room]?.[type]) return knockBack;
   if (room === GameTypeId.glacier && chooses(1401)) return melt;
   if ((room === GameTypeId.energy || room === GameTypeId.tribalWar) && chooses(room)) return struggle;
   if (chooses(1)) return spin;
@@ -87,7 +87,7 @@ export const struggle: Way = (fish) => {
 /** The bullet pushes it away. */
 const knockBack: Way = (fish) => {
   const type = fish.fishData.iFishType;
-  const [distance, struggles, hurries, aligns] = JDCConfig.bulletDieTypes1[LoginManger.gameTypeId]![type]!;
+  const [distance, struggles, hurries, aligns] = TableConfig.bulletDieTypes1[LoginManager.gameTypeId]![type]!;
   const shot = bulletPosCache.get(fish.getFishId());
   if (shot) {
     const way = shot.angle + 90;
@@ -153,19 +153,19 @@ const PLAIN = [
   [0, null],
   [1, 'boom_n1'],
   [2, 'boom_n2'],
-  [3, 'boom_huafei'],
+  [3, 'boom_phoneBill'],
 ] as const;
 
 export function explode(fish: Fish, state?: FishStateItem) {
   const type = fish.fishData.iFishType;
-  const own = EXPLOSIONS[LoginManger.gameTypeId];
-  const found = (own ?? PLAIN).find(([group]) => JDCConfig.boomFishs[group]!.includes(type));
+  const own = EXPLOSIONS[LoginManager.gameTypeId];
+  const found = (own ?? PLAIN).find(([group]) => TableConfig.boomFishes[group]!.includes(type));
   let name = found ? found[1] : own ? null : 'boom_n3';
-  if (name === 'boom_huafei' && !state?.fishScore) name = 'boom_n2';
+  if (name === 'boom_phoneBill' && !state?.fishScore) name = 'boom_n2';
   const place = placeOf(fish);
   if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
   if (own) return;
-  const slow = JDCConfig.boomSlow.findIndex((types) => (types as readonly number[]).includes(type));
+  const slow = TableConfig.boomSlow.findIndex((types) => (types as readonly number[]).includes(type));
   if (slow >= 0) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${slow + 1}`, place);
 }
 

@@ -2,7 +2,7 @@
 import { StateMachine } from '../../base/StateMachine';
 
 export enum State {
-  BEFORSHOW,
+  BEFORESHOW,
   SHOW,
   SPECIALSHOW,
   NORMAL,
@@ -14,11 +14,11 @@ export enum State {
   SLOW,
 }
 
-const { BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
+const { BEFORESHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
 
 export const NEXT = StateMachine.StateTreeArrToMap<State>({
-  [IDLE]: [BEFORSHOW, SHOW, SPECIALSHOW, NORMAL, RECYCLE],
-  [BEFORSHOW]: [SHOW, SPECIALSHOW, RECYCLE],
+  [IDLE]: [BEFORESHOW, SHOW, SPECIALSHOW, NORMAL, RECYCLE],
+  [BEFORESHOW]: [SHOW, SPECIALSHOW, RECYCLE],
   [SHOW]: [NORMAL, LEAVE, TEMPLEAVE, SLOW],
   [SPECIALSHOW]: [NORMAL, LEAVE, TEMPLEAVE, SLOW],
   [NORMAL]: [LEAVE, TEMPLEAVE, TEMPAPPEAR, SLOW],
@@ -30,4 +30,4 @@ export const NEXT = StateMachine.StateTreeArrToMap<State>({
 });
 
 /** In these, nothing is shown between two places of the track. */
-export const STANDING: ReadonlySet<State> = new Set([BEFORSHOW, SHOW, SPECIALSHOW, IDLE]);
+export const STANDING: ReadonlySet<State> = new Set([BEFORESHOW, SHOW, SPECIALSHOW, IDLE]);

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Component } from '../../engine/component';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -15,10 +15,10 @@ import type { Label } from '../../engine/text/label';
 import { tell } from '../../net/requests';
 import type { Changes } from '../../player/account';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
-import { isMade, PopLayerManger } from '../../popups/PopLayerManger';
+import { isMade, PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -53,7 +53,7 @@ const LAST_CELEBRATED = 3000;
 /** The badge of red point 113: new skins. */
 const NEW_SKINS = 113;
 
-const RELIEF = 'game/jdc/bankruptcy';
+const RELIEF = 'game/table/bankruptcy';
 
 /** The own cannon comes up from below when its player sits down. */
 const RISE = 100;
@@ -65,7 +65,7 @@ const CHANGE = 2;
 
 type Unlocked = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>;
 
-export class Battery extends MyCommonpent {
+export class Battery extends MyComponent {
   readonly barrel!: Cannon;
   /** What rises from below: all that stands in the seat. */
   readonly batteryNode!: Node;
@@ -82,7 +82,7 @@ export class Battery extends MyCommonpent {
   /** Tells that the multiple is being lowered because the gold runs out. */
   readonly forceChangeTip!: Node;
   /** Where the relief for the broke stands, in rooms that have it. */
-  readonly bankRuptcyNode!: Node;
+  readonly bankruptcyNode!: Node;
   readonly gatling!: Gatling;
   readonly marks!: SkillMarks;
   readonly badges!: SeatBadges;
@@ -111,13 +111,13 @@ export class Battery extends MyCommonpent {
     this.chairId = seat.chairId;
     void this.switches.refreshBattery(seat.cannonSkin);
     this.showMultiple(seat.nowCannoon);
-    if (LoginManger.checkNormalMatch() || LoginManger.checkBigAwardArena()) void this.addRelief(seat);
+    if (LoginManager.checkNormalMatch() || LoginManager.checkBigAwardArena()) void this.addRelief(seat);
     this.listen();
     this.gatling.init(this);
     this.marks.init(this);
     this.badges.init(this);
     this.card.init(this);
-    const steps = this.isOwn && !LoginManger.checkAllPeopleArena() && !LoginManger.checkEightArena();
+    const steps = this.isOwn && !LoginManager.checkAllPeopleArena() && !LoginManager.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;
     // words read upright on a cannon that is turned
     for (const words of [this.batteryLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
@@ -130,7 +130,7 @@ export class Battery extends MyCommonpent {
 
   private async addRelief(seat: Seat) {
     const create = await this.alive(resources.load<Prefab<Component & { init(seat: Seat): void }>>(RELIEF));
-    if (create) this.bankRuptcyNode.put(create()).init(seat);
+    if (create) this.bankruptcyNode.put(create()).init(seat);
   }
 
   private listen() {
@@ -146,7 +146,7 @@ export class Battery extends MyCommonpent {
       this.regCmd(cmd, (reply) => this.unlocked(reply, true));
     }
     this.regCmd(ClientCmd.USER_UNLOCK_CANNON_INFO, (reply) => this.unlocked(reply, false));
-    if (LoginManger.checkEnergyGame()) {
+    if (LoginManager.checkEnergyGame()) {
       const changed = ({ chartid, cannon }: { chartid: number; cannon: number }) =>
         chartid === chairId && this.showMultiple(cannon);
       this.regCmd(ClientCmd.CHANGE_SECONDCANNON_MUL, changed);
@@ -173,7 +173,7 @@ export class Battery extends MyCommonpent {
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
     bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + this.chairId);
     const { levelUpBattery } = ViewConstantVals;
-    if (isMade(levelUpBattery)) PopLayerManger.popView(levelUpBattery, this.batteryInfo);
+    if (isMade(levelUpBattery)) PopLayerManager.popView(levelUpBattery, this.batteryInfo);
   }
 
   // ── the multiple ──
@@ -189,11 +189,11 @@ export class Battery extends MyCommonpent {
   private step(addCannon: boolean) {
     if (this.checkBomb || this.forceChangeTip.active) return;
     if (GameUtil.instance.isNormalTime) {
-      PopLayerManger.popView(ViewConstantVals.levelUpSource, { source: Language.lang('battery_canUse') });
+      PopLayerManager.popView(ViewConstantVals.levelUpSource, { source: Language.lang('battery_canUse') });
       return;
     }
     this.playChangeBatteryAnim();
-    if (LoginManger.checkEnergyGame()) tell(ClientCmd.CHANGE_SECONDCANNON_MUL, { addCannon });
+    if (LoginManager.checkEnergyGame()) tell(ClientCmd.CHANGE_SECONDCANNON_MUL, { addCannon });
     else tell(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon });
   }
 
@@ -223,7 +223,7 @@ export class Battery extends MyCommonpent {
 
   /** A cannon may be set higher than what is unlocked: it shows a lock, and does not fire. */
   private refreshBatteryLabel() {
-    if (!this.isOwn || LoginManger.checkEnergyGame()) return;
+    if (!this.isOwn || LoginManager.checkEnergyGame()) return;
     this.lock(this.currentBatteryLevel > PlayerData.getUnLockedCannon());
   }
 
@@ -257,7 +257,7 @@ export class Battery extends MyCommonpent {
   private unlocked({ userid, directUp, cannon, cannonSkin }: Unlocked, byHand: boolean) {
     const info = this.batteryInfo!;
     if (userid !== info.userInfo?.userId) return;
-    const energy = LoginManger.checkEnergyGame();
+    const energy = LoginManager.checkEnergyGame();
     if (this.isOwn) {
       const celebrated = !byHand || (!energy && PlayerData.getUnLockedCannon() < LAST_CELEBRATED);
       if (!directUp && celebrated) {

@@ -1,7 +1,7 @@
 // The fountain of coins above the own cannon, when its player has got something great.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Prefab } from '../../engine/prefab';
@@ -14,7 +14,7 @@ const WORTH = 100;
 /** Seconds from one coin to the next. */
 const FOLLOWS = 0.016;
 
-export class BatteryGold extends MyCommonpent {
+export class BatteryGold extends MyComponent {
   readonly effectGold!: Prefab<Flyers>;
   /** All coins in the air: made for the first fountain, and kept for the next. */
   private goldPool?: Flyers;
@@ -40,7 +40,7 @@ export class BatteryGold extends MyCommonpent {
   private leap() {
     const { seconds, way } = leapTo(this.index % 2 ? 1 : -1);
     this.goldPool?.throw(0, seconds, way);
-    frame.after(seconds, () => bus.emit(ConstantVals.GOLD_HUISHOU_CIRCLE, GameUtil.instance.myChairId), this);
+    frame.after(seconds, () => bus.emit(ConstantVals.GOLD_RETURN_CIRCLE, GameUtil.instance.myChairId), this);
     this.index++;
   }
 }

@@ -1,19 +1,19 @@
 // The four seats of a table: who sits where, and how this client sees them. The own seat is always drawn at the bottom.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
 import type { ChairInfo } from '../../player/account';
 import { secondsLeft } from '../../player/countDown';
 import { GameUtil } from '../../player/GameUtil';
 import { heldBack } from '../../player/heldBack';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -43,7 +43,7 @@ const WORTH_JOINING = 5;
 /** Cannons across the table look this way, and are a little smaller. */
 const ACROSS = -0.9;
 
-export class BatteryLayer extends MyCommonpent {
+export class BatteryLayer extends MyComponent {
   /** By place on the screen: somebody is awaited there. */
   readonly waitLayers!: readonly Node[];
   readonly fishLayer!: FishLayer;
@@ -55,10 +55,10 @@ export class BatteryLayer extends MyCommonpent {
   private playerArray: Panel[] = [];
 
   override start() {
-    if (LoginManger.checkEightArena()) for (const node of this.waitLayers) node.active = false;
+    if (LoginManager.checkEightArena()) for (const node of this.waitLayers) node.active = false;
     this.regCmd(ClientCmd.GAME_SIT_DOWN_OTHER, (seat) => this.addSeat(seat));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid, userId }) => this.otherLeaveRoom(chairid, userId));
-    if (!LoginManger.checkEnergyGame()) {
+    if (!LoginManager.checkEnergyGame()) {
       this.regCmd(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, changeCannon);
       this.regCmd(ClientCmd.GAMESERVER_FISHCHANGE_CANNON_OTHER, changeCannon);
     }
@@ -91,7 +91,7 @@ export class BatteryLayer extends MyCommonpent {
     bus.emit(ConstantVals.SIT_DOWN_SYNC_FRAME);
     bus.emit(ConstantVals.PLAYER_SIT_DOWN, this.isNeedReverse);
     const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE);
-    if (LoginManger.checkEnergyGame() && stones < seat.nowSecondaryCannon) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
+    if (LoginManager.checkEnergyGame() && stones < seat.nowSecondaryCannon) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
     WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_NOW_ENTER_ROOM);
   }
 
@@ -112,8 +112,8 @@ export class BatteryLayer extends MyCommonpent {
     const node = await this.alive(FishUtil.loadBattery());
     const battery = node?.get(Battery);
     if (!node || !battery || !this.isHere(seat)) return node?.destroy();
-    const place = FishUtil.getReleativeChairId(chairId);
-    const { x, y } = JDCConfig.getChairPos(place);
+    const place = FishUtil.getRelativeChairId(chairId);
+    const { x, y } = TableConfig.getChairPos(place);
     this.node.put(node.at(x, y, { name: `battery${chairId}`, ...(FishUtil.isAcross(chairId) && { scale: ACROSS }) }));
     this.waitLayers[place]!.active = false;
     this.batteryArray.push(battery);
@@ -125,9 +125,9 @@ export class BatteryLayer extends MyCommonpent {
     const create = await this.alive(resources.load<Prefab<Panel>>(panelPath()));
     if (!create || !this.isHere(seat)) return;
     const panel = create();
-    const { x, y } = JDCConfig.PLAYERS_POS[FishUtil.getReleativeChairId(chairId)]!;
+    const { x, y } = TableConfig.PLAYERS_POS[FishUtil.getRelativeChairId(chairId)]!;
     this.node.put(panel.node.at(x, y, { name: `chairId${chairId}` }));
-    const isNew = LoginManger.isFirstLogin && isOwn(chairId);
+    const isNew = LoginManager.isFirstLogin && isOwn(chairId);
     if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY, null, { quiet: true });
     panel.initPlayerPanel(chairId, seat);
     this.playerArray.push(panel);
@@ -141,7 +141,7 @@ export class BatteryLayer extends MyCommonpent {
   private otherLeaveRoom(chair: number, userId: number) {
     if (this.getChairIdByUserId(userId) !== chair) return; // the seat has a new player already
     this.clearSeat(chair);
-    this.waitLayers[FishUtil.getReleativeChairId(chair)]!.active = !LoginManger.checkEightArena();
+    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !LoginManager.checkEightArena();
     bus.emit('seatLeft', chair);
   }
 
@@ -217,9 +217,9 @@ const changeCannon = (change: Answer<ClientCmd.GAMESERVER_FISHCHANGE_CANNON>) =>
 
 /** The panel that suits the room. */
 function panelPath() {
-  if (LoginManger.checkEnergyGame()) return 'game/player_egypt';
+  if (LoginManager.checkEnergyGame()) return 'game/player_egypt';
   const contest = 'game/arena/arenaPlayer';
-  return LoginManger.checkArena() && resources.has(contest) ? contest : 'game/player';
+  return LoginManager.checkArena() && resources.has(contest) ? contest : 'game/player';
 }
 
 /** What the seat has when its player sits down. */

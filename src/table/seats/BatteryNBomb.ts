@@ -1,16 +1,16 @@
 // The nuclear bomb that stands in the place of a barrel: it turns to where it is going to fall.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Point } from '../../engine/geometry';
 import { rotateTo } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { FishUtil } from '../sea/FishUtil';
 
 const TURNS = 0.3;
 
-export class BatteryNBomb extends MyCommonpent {
+export class BatteryNBomb extends MyComponent {
   readonly bomb!: Node;
 
   /** Called once, for the seat that it stands at. */
@@ -26,7 +26,7 @@ export class BatteryNBomb extends MyCommonpent {
   }
 
   private aim(point: Point, chairId: number) {
-    const from = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
+    const from = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
     const ahead = FishUtil.isAcross(chairId) ? -90 : 90;
     this.bomb.run(rotateTo(TURNS, FishUtil.getFireDegree(point, from) - ahead));
   }

@@ -1,22 +1,22 @@
 // The warhead on a barrel: it shows which one waits there, and its light begins to turn once it is in place.
 
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { Animation } from '../../engine/clips';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
-import { PackManger } from '../../items/PackManger';
-import { LoginManger } from '../../player/LoginManger';
+import { PackManager } from '../../items/PackManager';
+import { LoginManager } from '../../player/LoginManager';
 
 /** Degrees a second. */
 const TURNS = 62.5;
 
 /** The picture of the item that a skill fires. */
 export function warheadOf(skill: string) {
-  const row = LoginManger.skillData?.items.find(({ id }) => id === skill);
-  return PackManger.loadPropSpriteFrame(row?.itemCosts.split(',')[0] ?? 0);
+  const row = LoginManager.skillData?.items.find(({ id }) => id === skill);
+  return PackManager.loadPropSpriteFrame(row?.itemCosts.split(',')[0] ?? 0);
 }
 
-export class BatteryNormalBoom extends MyCommonpent {
+export class BatteryNormalBoom extends MyComponent {
   readonly rotateNode!: Node;
   readonly warhead!: Sprite;
   private isTurning = false;

@@ -2,7 +2,7 @@
 // However a bomb leaves the seat, the cannon is back.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { call, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
@@ -26,7 +26,7 @@ const [STANDS, MOUTH] = [80, 96];
 /** Seconds in which a nuclear bomb leaves the seat. */
 const LEAVES = 0.5;
 
-export class BombMarks extends MyCommonpent {
+export class BombMarks extends MyComponent {
   readonly boomEffect!: Prefab<BatteryNBomb>;
   readonly normalBullet!: Prefab<BatteryNormalBoom>;
   /** Puts the own bomb away. */
@@ -54,10 +54,10 @@ export class BombMarks extends MyCommonpent {
     for (const event of [ConstantVals.FINISH_NORMAL_BOMB, ConstantVals.FINISH_NORMAL_BOMB_OTHER]) {
       this.regEvent(event, (hit: OfSeat) => isHere(hit) && this.finishNormalBomb());
     }
-    this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, (cancel: OfSeat) => isHere(cancel) && this.recyEquipState());
+    this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, (cancel: OfSeat) => isHere(cancel) && this.recvEquipState());
     if (!this.isOwn) return;
     // on the side that is free of other buttons
-    if (FishUtil.getReleativeChairId(chairId) === 1) this.cancelNode.x *= -1;
+    if (FishUtil.getRelativeChairId(chairId) === 1) this.cancelNode.x *= -1;
     this.regEvent(ConstantVals.FISH_BOMB, this.playFishBomb);
     this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
     this.regEvent(ConstantVals.BOMB_END, (drop: OfSeat) => isHere(drop) && this.endBomb());
@@ -132,7 +132,7 @@ export class BombMarks extends MyCommonpent {
     BulletLayer.instance.bombs.cancel();
   }
 
-  private recyEquipState() {
+  private recvEquipState() {
     this.endBomb();
     this.finishNormalBomb();
     this.clearBomb();

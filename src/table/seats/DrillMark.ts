@@ -1,7 +1,7 @@
 // The drill that a seat has won: until it has exploded, its turret stands in the place of the cannon.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Component } from '../../engine/component';
 import type { Prefab } from '../../engine/prefab';
 import type { Battery } from './Battery';
@@ -22,7 +22,7 @@ interface Drill {
   readonly batteryPrefab: Prefab<Turret>;
 }
 
-export class DrillMark extends MyCommonpent {
+export class DrillMark extends MyComponent {
   /** Stays for the next drill. */
   bulletBatteryNode?: Turret;
   private battery!: Battery;

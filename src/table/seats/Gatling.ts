@@ -2,7 +2,7 @@
 // long it stays is reckoned from the server's clock, so that nothing that holds up the page makes it fire too long.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
@@ -31,9 +31,9 @@ export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['fre
 const HURRY = 100;
 const PACKING = 10;
 
-export class Gatling extends MyCommonpent {
+export class Gatling extends MyComponent {
   /** Surrounds the cannon. */
-  readonly gatling_wxhl!: Node;
+  readonly gatling_unlimitedFire!: Node;
   readonly gatling_countDown!: Node;
   readonly countDownLabel!: Label;
   /** Of the count-down: as a rule, and for its last ten seconds. */
@@ -59,7 +59,7 @@ export class Gatling extends MyCommonpent {
   /** Called once, when the cannon has taken its seat. */
   init(battery: Battery) {
     this.battery = battery;
-    battery.batteryNode.put(this.gatling_wxhl.place({ z: -1 }));
+    battery.batteryNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.reckon());
   }
 
@@ -89,8 +89,8 @@ export class Gatling extends MyCommonpent {
   }
 
   private dress(isHere: boolean) {
-    const { battery, gatling_wxhl, gatling_countDown, bulletShell } = this;
-    gatling_wxhl.active = isHere;
+    const { battery, gatling_unlimitedFire, gatling_countDown, bulletShell } = this;
+    gatling_unlimitedFire.active = isHere;
     gatling_countDown.active = isHere && this.isOwn;
     battery.multipleNode.active = !isHere;
     if (!isHere) bulletShell.active = false;

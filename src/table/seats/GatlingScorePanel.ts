@@ -1,7 +1,7 @@
 // Counts above a seat what its free gun wins, and hands the sum to the badge when the gun leaves.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { scaleTo, sequence } from '../../engine/motion';
@@ -25,7 +25,7 @@ interface Reply {
   readonly drillKillScore: number;
 }
 
-export class GatlingScorePanel extends MyCommonpent {
+export class GatlingScorePanel extends MyComponent {
   /** All that is seen of it. */
   readonly body!: Node;
   readonly label!: Label;

@@ -1,14 +1,14 @@
 // The card of a player: who he is, and on somebody else's card also what can be thrown at him. The seat fills it.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import type { CustomBtn } from '../../ui';
 
-export class PlayerInfo2 extends MyCommonpent {
+export class PlayerInfo2 extends MyComponent {
   readonly bgNode!: Node;
   readonly playerHeadIcon!: Sprite;
   readonly nicknameLabel!: Label;
@@ -25,7 +25,7 @@ export class PlayerInfo2 extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     this.regEvent(ConstantVals.CLOSE_PLAYERINFO_NODE, this.closePlayerInfoNode);
-    const energy = LoginManger.checkEnergyGame();
+    const energy = LoginManager.checkEnergyGame();
     if (this.costGoldText) this.costGoldText.active = !energy;
     if (this.costEnergyText) this.costEnergyText.active = energy;
   }

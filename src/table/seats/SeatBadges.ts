@@ -3,14 +3,14 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { isOwn } from '../sea/caught';
@@ -19,15 +19,15 @@ import type { LotteryCard } from './LotteryCard';
 
 /** What a player does at the prize pool. */
 const [DRAWS, IS_DONE] = [1, 2];
-const WAITS = 'game/jdc/LotteryOther';
-const CARD = 'game/jdc/LotteryCard';
+const WAITS = 'game/table/LotteryOther';
+const CARD = 'game/table/LotteryCard';
 /** Above the foot of the cannon. */
 const [WAIT_HEIGHT, CARD_HEIGHT, HOME] = [150, 300, 50];
 /** Seconds that the card is seen, and in which it flies home. */
 const [CARD_STAYS, CARD_FLIES] = [1, 0.5];
 const WINNER_STAYS = 3;
 
-export class SeatBadges extends MyCommonpent {
+export class SeatBadges extends MyComponent {
   readonly rankNode!: Label;
   readonly goldOwnerNode!: Node;
   /** The last places that the server has told. */
@@ -40,8 +40,8 @@ export class SeatBadges extends MyCommonpent {
   /** Called once, when the cannon has taken its seat. */
   init(battery: Battery) {
     this.battery = battery;
-    this.regCmd(ClientCmd.GAME_OFFER_TASK_RANK, (ranks) => this.recyRank(ranks));
-    this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, ({ chairId }) => this.recyTask(chairId));
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_RANK, (ranks) => this.recvRank(ranks));
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, ({ chairId }) => this.recvTask(chairId));
     this.regEvent(ConstantVals.STOP_GOLD_TASK, this.stopRank);
     this.regCmd(ClientCmd.DRAWRAFFLE_ACTION, ({ chairId, action }) => {
       if (chairId === battery.chairId && !isOwn(chairId)) void this.showDraw(action);
@@ -56,7 +56,7 @@ export class SeatBadges extends MyCommonpent {
 
   // ── the bounty ──
 
-  private recyRank(ranks: Answer<ClientCmd.GAME_OFFER_TASK_RANK>) {
+  private recvRank(ranks: Answer<ClientCmd.GAME_OFFER_TASK_RANK>) {
     this.rankData = ranks;
     const place = ranks.offerTaskRankItems.find(({ chairId }) => chairId === this.battery.chairId);
     this.rankNode.stop();
@@ -68,7 +68,7 @@ export class SeatBadges extends MyCommonpent {
     this.rankNode.run(sequence(fadeTo(0.2, 0), hide()));
   }
 
-  private recyTask(winner: number) {
+  private recvTask(winner: number) {
     const { goldOwnerNode: badge } = this;
     badge.stop();
     badge.active = winner === this.battery.chairId;
@@ -102,9 +102,9 @@ export class SeatBadges extends MyCommonpent {
     const create = await this.alive(resources.load<Prefab<LotteryCard>>(CARD));
     if (!create) return;
     const card = this.node.put(create());
-    card.icon.picture = PackManger.loadPropSpriteFrame(item);
+    card.icon.picture = PackManager.loadPropSpriteFrame(item);
     card.num.text = count;
-    card.itemName.text = PackManger.getItemName(item);
+    card.itemName.text = PackManager.getItemName(item);
     const { upright } = this;
     card.at(0, CARD_HEIGHT, { scale: upright });
     const home = parallel(

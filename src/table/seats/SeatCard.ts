@@ -4,7 +4,7 @@
 import { create } from '@bufbuild/protobuf';
 import { maskName } from '../../account/maskName';
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { loadUrlTexture } from '../../base/webPictures';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
@@ -14,7 +14,7 @@ import { WIDTH } from '../../engine/stage';
 import { MAGIC_PRICE } from '../../fish/throws';
 import { tell } from '../../net/requests';
 import { ENUM_ITEM } from '../../player/items';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { GameTypeId } from '../../player/roomKinds';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -32,7 +32,7 @@ import type { SeatMenu } from './SeatMenu';
 const [PLAIN, LARGE, INWARDS] = [200, 150, 30];
 const OPENS = 0.2;
 
-export class SeatCard extends MyCommonpent {
+export class SeatCard extends MyComponent {
   readonly playerInfoNode!: Prefab<PlayerInfo2>;
   /** With things to throw. */
   readonly playerInfoNode2!: Prefab<PlayerInfo2>;
@@ -69,7 +69,7 @@ export class SeatCard extends MyCommonpent {
   showPlayerInfoNode() {
     if (this.card?.isValid) return;
     const { node, chairId } = this.battery;
-    const canThrow = !isOwn(chairId) && LoginManger.gameTypeId !== GameTypeId.novice && !LoginManger.checkArena();
+    const canThrow = !isOwn(chairId) && LoginManager.gameTypeId !== GameTypeId.novice && !LoginManager.checkArena();
     this.card = canThrow ? this.playerInfoNode2() : this.playerInfoNode();
     const { node: sheet, bgNode } = this.card;
     this.fill(this.card);
@@ -88,7 +88,7 @@ export class SeatCard extends MyCommonpent {
     card.nicknameLabel.text = maskName(nickName);
     if (faceIcon !== '0') void loadUrlTexture(faceIcon, card.playerHeadIcon);
     card.levelLabel.text = level?.level ?? 1;
-    card.batteryLvLabel.text = LoginManger.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
+    card.batteryLvLabel.text = LoginManager.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
     card.userIdLabel.text = userId;
     card.vipLabel.text = `VIP ${isOwn(this.battery.chairId) ? PlayerData.getVipLevel() : vipLevel}`;
     card.magicBtns?.forEach((button, kind) => {
@@ -103,7 +103,7 @@ export class SeatCard extends MyCommonpent {
   /** The server tells all at the table, the thrower too: then it flies. */
   sendMagic(toid: number, kind: number) {
     this.closePlayerInfoNode();
-    const energy = LoginManger.checkEnergyGame();
+    const energy = LoginManager.checkEnergyGame();
     const owned = energy ? PlayerData.getItemByKey(ENUM_ITEM.MAGIC_STONE) : PlayerData.getGold();
     if (owned < MAGIC_PRICE) return bus.emit(energy ? ConstantVals.OPEN_CONVERSIONLAYER : ConstantVals.NO_MONEY_MAGIC);
     tell(ClientCmd.SEND_CHAT_MESSAGE, {

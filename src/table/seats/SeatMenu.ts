@@ -2,12 +2,12 @@
 // notice that a throw cannot be paid.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { delay, fadeOut, hide, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { toMall } from '../../popups/ways';
 import { openFeature } from '../panel/panelButtons';
@@ -30,7 +30,7 @@ const PLACES = [
 const TIP = 3;
 const OPENS = 0.15;
 
-export class SeatMenu extends MyCommonpent {
+export class SeatMenu extends MyComponent {
   readonly functionBtns!: Node;
   /** To the skins, to the own card, to the chat. */
   readonly changeBtn!: Node;
@@ -46,7 +46,7 @@ export class SeatMenu extends MyCommonpent {
   /** Called once, when the own cannon has taken its seat. */
   init(battery: Battery) {
     this.battery = battery;
-    this.changeBtn.active = !LoginManger.checkEnergyGame();
+    this.changeBtn.active = !LoginManager.checkEnergyGame();
     this.chatNode.active = PlayerData.checkChatOpen();
     const buttons = [this.changeBtn, this.personalNode, this.chatNode].filter(({ active }) => active);
     buttons.forEach((button, i) => {

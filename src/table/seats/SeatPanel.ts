@@ -2,7 +2,7 @@
 // seat's shows what the server said last, less the prizes that are still being played there.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { delay, fadeTo, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
@@ -34,7 +34,7 @@ interface Entry {
 /** Seconds in which a gain is counted into the balance. */
 const COUNTS = 0.6;
 
-export abstract class SeatPanel extends MyCommonpent {
+export abstract class SeatPanel extends MyComponent {
   readonly goldLabel!: Label;
   readonly diamondLabel!: Label;
   readonly lightNode!: Node;
@@ -74,14 +74,14 @@ export abstract class SeatPanel extends MyCommonpent {
     this.others[ENUM_ITEM.DIAMOND] = seat.diamond;
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.takeValues);
     if (this.isOwn) {
-      this.regEvent(ConstantVals.REDIUS_ITEM_ADD, () => this.refresh());
-      this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.release);
+      this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refresh());
+      this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.release);
       probed.shownGold = () => (this.isValid ? Number(this.goldLabel.text) : undefined);
     } else {
       const ofSeat = (act: (amounts: Amounts) => void) => (other: number, amounts: Amounts) =>
         other === chair && act.call(this, amounts);
-      this.regEvent(ConstantVals.REDIUS_ITEM_OTHER_ADD, ofSeat(this.refresh));
-      this.regEvent(ConstantVals.REDIUS_ITEM_OTHER_SUB, ofSeat(this.release));
+      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_ADD, ofSeat(this.refresh));
+      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_SUB, ofSeat(this.release));
       this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE_BYUUID, this.takeTreasure);
     }
     this.refresh();

@@ -1,7 +1,7 @@
 // What players say and throw at the table: words and faces over their seats, and things that fly from one to another.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { backOut, quadOut, sineIn } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
@@ -11,7 +11,7 @@ import { platform } from '../../engine/platform';
 import type { Sprite } from '../../engine/sprite';
 import { HEIGHT, WIDTH } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -37,7 +37,7 @@ const MOST_LETTERS = 80;
 /** Lines that are kept on this device. */
 const MOST_LINES = 100;
 
-export class SeatTalk extends MyCommonpent {
+export class SeatTalk extends MyComponent {
   readonly seats!: BatteryLayer;
   /** By place on the screen. */
   readonly chatNodes!: readonly { node: Node; label: Label }[];
@@ -63,7 +63,7 @@ export class SeatTalk extends MyCommonpent {
   /** Where a player sits on this screen. */
   private placeOf(userId: number) {
     const chair = this.seats.getChairIdByUserId(userId);
-    return chair < 0 ? undefined : FishUtil.getReleativeChairId(chair);
+    return chair < 0 ? undefined : FishUtil.getRelativeChairId(chair);
   }
 
   private say(place: number, message: Message) {
@@ -87,8 +87,8 @@ export class SeatTalk extends MyCommonpent {
   private throwMagic(from: number, to: number, kind: number) {
     const magic = MAGICS[kind];
     if (!magic) return;
-    const start = JDCConfig.BULLETS_POS[from]!;
-    const target = inwards(JDCConfig.BULLETS_POS[to]!, 50);
+    const start = TableConfig.BULLETS_POS[from]!;
+    const target = inwards(TableConfig.BULLETS_POS[to]!, 50);
     if (magic.isTall) {
       target.x += target.x < WIDTH / 2 ? 80 : -80;
       target.y += target.y < HEIGHT / 2 ? 100 : 20;

@@ -2,7 +2,7 @@
 // skills themselves say when that begins and ends.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
@@ -11,7 +11,7 @@ import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { DropItem } from '../../proto/schema';
@@ -44,9 +44,9 @@ const STATES = Object.keys(GLOWS) as State[];
 
 /** What begins (true) and ends (false) each state at the seat that it names. */
 const CHANGES = [
-  [ConstantVals.KUANGBAO_SKILL_EVENT, 'checkCrazy', true],
+  [ConstantVals.RAGE_SKILL_EVENT, 'checkCrazy', true],
   [ConstantVals.CRAZY_OTHER, 'checkCrazy', true],
-  [ConstantVals.KUANGBAO_SKILL_DOWN, 'checkCrazy', false],
+  [ConstantVals.RAGE_SKILL_DOWN, 'checkCrazy', false],
   [ConstantVals.CRAZY_OTHER_STOP, 'checkCrazy', false],
   [ConstantVals.OTHER_LOCK_SKILL, 'checkLock', true],
   [ConstantVals.END_OTHER_LOCK_SKILL, 'checkLock', false],
@@ -63,10 +63,10 @@ const HORN_PREFAB = 'game/piranha/fishSkill';
 /** So high above the foot of the cannon does a tip stand, and fall what a piranha drops. */
 const ABOVE = 200;
 
-export class SkillMarks extends MyCommonpent {
+export class SkillMarks extends MyComponent {
   /** Glow around the barrel, near and far. */
-  readonly rage_gx_front!: Node;
-  readonly rage_gx_back!: Node;
+  readonly rage_glow_front!: Node;
+  readonly rage_glow_back!: Node;
   /** What else burns in crazy fire. */
   readonly effectList!: readonly Node[];
   readonly frozenNode!: Node;
@@ -76,7 +76,7 @@ export class SkillMarks extends MyCommonpent {
   readonly bombs!: BombMarks;
   readonly drill!: DrillMark;
   /** The cannon fired by itself when the own lock began. */
-  checkIsAuToFire = false;
+  checkIsAutoFire = false;
   private battery!: Battery;
 
   private get isOwn() {
@@ -87,8 +87,8 @@ export class SkillMarks extends MyCommonpent {
   init(battery: Battery) {
     this.battery = battery;
     battery.barrel.barrel.add(
-      this.rage_gx_back.place({ z: -2 }),
-      this.rage_gx_front.place({ z: -1 }),
+      this.rage_glow_back.place({ z: -2 }),
+      this.rage_glow_front.place({ z: -1 }),
       ...this.effectList,
     );
     // tips stand upright on a cannon that is turned
@@ -113,12 +113,12 @@ export class SkillMarks extends MyCommonpent {
     this.regEvent(ConstantVals.PIRANHA_DROPITEM, this.piranhaDrop);
     if (!this.isOwn) return;
     const { chairId, node } = this.battery;
-    if (LoginManger.checkEightArena())
+    if (LoginManager.checkEightArena())
       this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, () => powerUp(node));
-    this.regEvent(ConstantVals.SKILL_LOCK_START, this.recyLockStart);
-    this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.recyLockEnd);
-    this.regEvent(ConstantVals.AUTO_FIRE, () => (this.checkIsAuToFire = false));
-    this.regEvent(ConstantVals.PIRANHA_SKILLCRAZY_CD, this.recyPiranhaCDTips);
+    this.regEvent(ConstantVals.SKILL_LOCK_START, this.recvLockStart);
+    this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.recvLockEnd);
+    this.regEvent(ConstantVals.AUTO_FIRE, () => (this.checkIsAutoFire = false));
+    this.regEvent(ConstantVals.PIRANHA_SKILLCRAZY_CD, this.recvPiranhaCDTips);
   }
 
   // ── the glow ──
@@ -130,20 +130,20 @@ export class SkillMarks extends MyCommonpent {
     battery[state] = isOn;
     if (!isOn && state !== 'checkFrozen') battery.barrel.play('fire-power-over');
     const glow = STATES.find((one) => battery[one]);
-    this.rage_gx_front.active = !!glow;
-    if (glow) this.rage_gx_front.tint = GLOWS[glow];
-    for (const node of [this.rage_gx_back, ...this.effectList]) node.active = battery.checkCrazy;
+    this.rage_glow_front.active = !!glow;
+    if (glow) this.rage_glow_front.tint = GLOWS[glow];
+    for (const node of [this.rage_glow_back, ...this.effectList]) node.active = battery.checkCrazy;
   }
 
-  private recyLockStart() {
+  private recvLockStart() {
     this.change('checkLock', true);
-    this.checkIsAuToFire = GameUtil.instance.isInAuToFire;
+    this.checkIsAutoFire = GameUtil.instance.isInAutoFire;
   }
 
   /** Automatic fire goes on where the lock has left the barrel, unless that looks backwards. */
-  private recyLockEnd() {
+  private recvLockEnd() {
     this.change('checkLock', false);
-    const goesOn = this.checkIsAuToFire && GameUtil.instance.isInAuToFire;
+    const goesOn = this.checkIsAutoFire && GameUtil.instance.isInAutoFire;
     const { barrel, chairId } = this.battery;
     if (goesOn && Math.abs(barrel.aim) > 90) bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, 0);
   }
@@ -151,7 +151,7 @@ export class SkillMarks extends MyCommonpent {
   // ── the piranha ──
 
   /** Four shots at a time would be too many for it. */
-  private async recyPiranhaCDTips() {
+  private async recvPiranhaCDTips() {
     const create = await this.alive(resources.load<Prefab>(PIRANHA_TIP_PREFAB));
     const tip = create && this.node.put(create()).node.at(0, ABOVE, { scale: this.upright });
     tip?.run(sequence(delay(PIRANHA_TIP), leave()));
@@ -164,7 +164,7 @@ export class SkillMarks extends MyCommonpent {
     if (this.isOwn) void hub.show(HORN_PREFAB, CENTRE, { z: zIndexLevel5 });
     else showFor(this.hornNode, HORN);
     AudioManager.instance.playEffect(AudioManager.PIRANHA_CALL);
-    frame.after(HORN, () => bus.emit(ConstantVals.AFTER_PIRANHA_HAOJIAO), hub);
+    frame.after(HORN, () => bus.emit(ConstantVals.AFTER_PIRANHA_HORN), hub);
   }
 
   /** Its wheel stands above the seat that it has dropped something for. */

@@ -1,6 +1,6 @@
 // How cannons, shots and nets look: the server's table gives each skin its icons, and here they lead to the art.
 import { cachedTable, getJsonByFileName } from '../../base/tables';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import type { CannonName } from '../../ui/table';
 
 /** A row of the table "cannon_skin_list", as far as the table shows it. */
@@ -44,10 +44,10 @@ const rowOf = (skin: number) => cachedTable<SkinTable>(TABLE)?.[skin];
 
 /** In the energy room all cannons are the same. */
 export const barrelLook = (skin: number) =>
-  lookOf(LoginManger.checkEnergyGame() ? 'p_cannon_12' : rowOf(skin)?.picIcon);
+  lookOf(LoginManager.checkEnergyGame() ? 'p_cannon_12' : rowOf(skin)?.picIcon);
 
 export const shotLook = (skin: number) =>
-  lookOf(LoginManger.checkEnergyGame() ? 's_cannon_10' : rowOf(skin)?.shellIcon);
+  lookOf(LoginManager.checkEnergyGame() ? 's_cannon_10' : rowOf(skin)?.shellIcon);
 
 /** Crazy fire and the free gun have shots of their own, whatever the cannon. */
 export const CRAZY_SHOT: CannonName = 'red';

@@ -9,7 +9,7 @@ import { FishConfig } from '../../fish/FishConfig';
 import { ask } from '../../net/requests';
 import type { Askable } from '../../net/roads';
 import { GameUtil } from '../../player/GameUtil';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { RequestFields } from '../../proto/messages';
 import { isOwn } from '../sea/caught';
@@ -97,7 +97,7 @@ export class Bombs {
       .getFishByPosition(point)
       .map(fishOf)
       .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
-    if (!fish) return PopLayerManger.sayBriefly(Language.lang('bomb_aim'), 'fail');
+    if (!fish) return PopLayerManager.sayBriefly(Language.lang('bomb_aim'), 'fail');
     const bomb = { chairId: GameUtil.instance.myChairId, skillId: id, catchFishItems: fish.getFishMainAndSubId() };
     void this.send(ClientCmd.GAMESERVER_BOMB_FISH, bomb);
   }

@@ -8,8 +8,8 @@ import { DEGREE, type Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
-import { LoginManger } from '../../player/LoginManger';
+import { TableConfig } from '../../fish/TableConfig';
+import { LoginManager } from '../../player/LoginManager';
 import { bulletFace, type CannonName } from '../../ui/table';
 import type { Fish } from '../sea/Fish';
 import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '../seats/skins';
@@ -29,7 +29,7 @@ export interface Flight {
   readonly chairId: number;
   readonly tagName: string;
   readonly isFreeBullet: boolean;
-  readonly isInKuangBao: boolean;
+  readonly isInRage: boolean;
   readonly target?: Fish;
 }
 
@@ -78,14 +78,14 @@ export class Bullet extends Component {
   y = 0;
   /** Heading, from -180 to 180. */
   degrees = 0;
-  bullet_speed: number = JDCConfig.FISH_SPEED;
+  bullet_speed: number = TableConfig.FISH_SPEED;
   private cos = 1;
   private sin = 0;
   private look?: CannonName;
 
   /** Dresses it for its pool; one that is dressed already costs nothing. */
   setSkin(tag: string, bulletId: number) {
-    const skin = LoginManger.checkEnergyGame() ? 0 : Number(tag); // one shot for all cannons there
+    const skin = LoginManager.checkEnergyGame() ? 0 : Number(tag); // one shot for all cannons there
     const special = { [CRAZY_TAG]: CRAZY_SHOT, [FREE_TAG]: FREE_SHOT }[tag];
     const look = special ?? shotLook(skin);
     if (look === this.look) return;
@@ -102,12 +102,12 @@ export class Bullet extends Component {
   }
 
   /** Leaves the mouth of the cannon. */
-  initBullet({ degrees, pos, bulletId, chairId, tagName, isFreeBullet, isInKuangBao, target }: Flight) {
+  initBullet({ degrees, pos, bulletId, chairId, tagName, isFreeBullet, isInRage, target }: Flight) {
     Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target });
-    this.isKuangBaoBullet = isInKuangBao;
-    this.bullet_speed = isFreeBullet ? JDCConfig.FISH_SPEED_ACC : JDCConfig.FISH_SPEED;
+    this.isKuangBaoBullet = isInRage;
+    this.bullet_speed = isFreeBullet ? TableConfig.FISH_SPEED_ACC : TableConfig.FISH_SPEED;
     this.head(degrees);
-    this.place(pos.x + this.cos * JDCConfig.BARREL_LENGTH, pos.y + this.sin * JDCConfig.BARREL_LENGTH);
+    this.place(pos.x + this.cos * TableConfig.BARREL_LENGTH, pos.y + this.sin * TableConfig.BARREL_LENGTH);
   }
 
   /** One frame of its flight. */

@@ -2,17 +2,17 @@
 // skills ask for shots; each passes the gate, waits its turn, leaves the cannon, and ends when it meets a fish.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Prefab } from '../../engine/prefab';
 import { APP_HIDE } from '../../engine/stage';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import type { ChairInfo } from '../../player/account';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { AudioManager } from '../../sound/AudioManager';
@@ -64,7 +64,7 @@ const MOST_WAITING = 3;
 /** Seconds between two looks at the angles of hits, and how long one is kept at least. */
 const SWEEP = 1;
 
-export class BulletLayer extends MyCommonpent {
+export class BulletLayer extends MyComponent {
   /** Seconds between shots, as a rule and with the free gun. */
   static readonly normalInterval = 0.18;
   static readonly frequentInterval = 0.1;
@@ -92,7 +92,7 @@ export class BulletLayer extends MyCommonpent {
   /** All that fly, the oldest first. */
   private readonly bulletArray: Bullet[] = [];
   private readonly nodePoolMap = new Map<string, Bullet[]>();
-  private readonly _fireQuene: QueuedShot[] = [];
+  private readonly _fireQueue: QueuedShot[] = [];
 
   // ── life ──
 
@@ -115,7 +115,7 @@ export class BulletLayer extends MyCommonpent {
     );
     this.regEvent(ConstantVals.BATTERY_LOCKED, (locked: boolean) => (input.isBatteryLocked = locked));
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
-      this.recyMyData(values),
+      this.recvMyData(values),
     );
     this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, () => (gate.changeBatteryLeveling = false));
     this.regEvent(ConstantVals.FIRE_FORBID, (stop: boolean, owner: StopOwner = ConstantVals.FIRE_FORBID) =>
@@ -145,30 +145,30 @@ export class BulletLayer extends MyCommonpent {
     bulletLayerUtil.on('touchend', (touch) => input.touchEnd(touch), this);
     bulletLayerUtil.on('touchcancel', () => input.release(), this);
     this.regEvent(ConstantVals.STOP_FIRE, () => input.release());
-    this.regEvent(APP_HIDE, () => (this._fireQuene.length = 0)); // nobody knows when the page comes back
+    this.regEvent(APP_HIDE, () => (this._fireQueue.length = 0)); // nobody knows when the page comes back
     this.regEvent(ConstantVals.AUTO_FIRE_OPEN, input.autoFireOpen);
   }
 
   private hearSkills() {
     const { instance } = GameUtil;
-    const skill = (flag: 'isInKuangBaoTime' | 'isInLockTime', on: boolean) => () => {
+    const skill = (flag: 'isInRageTime' | 'isInLockTime', on: boolean) => () => {
       instance[flag] = on;
       this.gate.renew();
-      if (!on) this._fireQuene.length = 0; // its last shots would come too late
+      if (!on) this._fireQueue.length = 0; // its last shots would come too late
     };
-    this.regEvent(ConstantVals.KUANGBAO_SKILL_EVENT, skill('isInKuangBaoTime', true));
-    this.regEvent(ConstantVals.KUANGBAO_SKILL_DOWN, skill('isInKuangBaoTime', false));
+    this.regEvent(ConstantVals.RAGE_SKILL_EVENT, skill('isInRageTime', true));
+    this.regEvent(ConstantVals.RAGE_SKILL_DOWN, skill('isInRageTime', false));
     this.regEvent(ConstantVals.LOCK_SKILL_EVENT, skill('isInLockTime', true));
     this.regEvent(ConstantVals.LOCK_SKILL_DOWN, skill('isInLockTime', false));
     this.regEvent(ConstantVals.LOCK_BULLET_FIRE, (fish: Node, times: number) => this.skillFire(fish, times));
-    this.regEvent(ConstantVals.CREAY_BULLET_FIRE, (fish: Node, times: number) => this.skillFire(fish, times, true));
+    this.regEvent(ConstantVals.CRAZY_BULLET_FIRE, (fish: Node, times: number) => this.skillFire(fish, times, true));
   }
 
   override onDestroy() {
     this.bulletLayerUtil.offTarget(this);
     this.input.stop();
     GameUtil.instance.endSkills();
-    GameUtil.instance.isInAuToFire = false;
+    GameUtil.instance.isInAutoFire = false;
     fireStops.clear();
     super.onDestroy();
   }
@@ -178,7 +178,7 @@ export class BulletLayer extends MyCommonpent {
     fireStops.hold(this);
     GameUtil.instance.endSkills();
     this.input.stop();
-    this._fireQuene.length = 0;
+    this._fireQueue.length = 0;
     this.others.clear();
     for (const bullet of [...this.bulletArray]) this.end(bullet);
   }
@@ -187,7 +187,7 @@ export class BulletLayer extends MyCommonpent {
 
   /** Where own shots begin: the cannon turns around it. */
   origin() {
-    return JDCConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
+    return TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
   }
 
   hasOwnBullet() {
@@ -196,13 +196,13 @@ export class BulletLayer extends MyCommonpent {
 
   /** A skill fires by itself: fingers only choose its fish. */
   isSkillFiring() {
-    const { isInLockTime, isInKuangBaoTime } = GameUtil.instance;
-    return isInLockTime || (isInKuangBaoTime && !this.isFreeBullet);
+    const { isInLockTime, isInRageTime } = GameUtil.instance;
+    return isInLockTime || (isInRageTime && !this.isFreeBullet);
   }
 
   /** Crazy fire, a nuclear bomb or the own drill has the cannon. */
   isBusy() {
-    const crazy = GameUtil.instance.isInKuangBaoTime && !this.isFreeBullet;
+    const crazy = GameUtil.instance.isInRageTime && !this.isFreeBullet;
     return crazy || this.bombs.checkBomb || !!this.drill?.checkFire;
   }
 
@@ -220,7 +220,7 @@ export class BulletLayer extends MyCommonpent {
   }
 
   getOffsetItem = () => this.requests.getOffsetItem();
-  recyMyData = (values: ChairInfo) => this.requests.recyMyData(values);
+  recvMyData = (values: ChairInfo) => this.requests.recvMyData(values);
 
   // ── asking for shots ──
 
@@ -244,11 +244,11 @@ export class BulletLayer extends MyCommonpent {
 
   queue(shot: QueuedShot) {
     if (this.isFull) bus.emit(ConstantVals.BULLET_LIMIT);
-    else if (this._fireQuene.length < MOST_WAITING) this._fireQuene.push(shot);
+    else if (this._fireQueue.length < MOST_WAITING) this._fireQueue.push(shot);
   }
 
   private get isFull() {
-    return this.bulletArray.length > JDCConfig.BULLET_COUNT_LIMIT;
+    return this.bulletArray.length > TableConfig.BULLET_COUNT_LIMIT;
   }
 
   // ── one frame ──
@@ -258,7 +258,7 @@ export class BulletLayer extends MyCommonpent {
     if (this.isFull) {
       bus.emit(ConstantVals.BULLET_LIMIT);
     } else {
-      const shot = this._fireQuene.shift();
+      const shot = this._fireQueue.shift();
       if (shot) this.fireOwn(shot);
       this.others.update(dt);
     }
@@ -295,7 +295,7 @@ export class BulletLayer extends MyCommonpent {
       bulletId: requests.nextId,
       chairId: ownChair,
       isFreeBullet,
-      isInKuangBao: isCrazy,
+      isInRage: isCrazy,
       target,
     });
     requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, gold, freeCount);
@@ -309,7 +309,7 @@ export class BulletLayer extends MyCommonpent {
 
   /** Sends a bullet on its way; its skin says from which pool it comes. */
   add(skin: number, flight: Omit<Flight, 'tagName'>) {
-    const tagName = flight.isFreeBullet ? FREE_TAG : flight.isInKuangBao ? CRAZY_TAG : String(skin);
+    const tagName = flight.isFreeBullet ? FREE_TAG : flight.isInRage ? CRAZY_TAG : String(skin);
     const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
     bullet.setSkin(tagName, flight.bulletId);
     bullet.initBullet({ ...flight, tagName });
@@ -358,7 +358,7 @@ export class BulletLayer extends MyCommonpent {
     bullet.target = undefined;
     bullet.node.active = false;
     this.poolOf(bullet.tagName).push(bullet);
-    if (LoginManger.checkArena() && bullet.chairId === this.ownChair) this.requests.checkLeaveRoom();
+    if (LoginManager.checkArena() && bullet.chairId === this.ownChair) this.requests.checkLeaveRoom();
   }
 
   private bulletOf(node: Node) {

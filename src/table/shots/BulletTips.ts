@@ -1,10 +1,10 @@
 // Says that there are too many bullets on the sea, whenever one more was asked for.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import type { Animation } from '../../engine/clips';
 
-export class BulletTips extends MyCommonpent {
+export class BulletTips extends MyComponent {
   readonly tip!: Animation;
 
   override start() {

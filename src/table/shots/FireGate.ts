@@ -3,15 +3,15 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import { turns } from '../../popups/turns';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { fireStops } from '../fireStops';
 import type { BulletLayer } from './BulletLayer';
 
-const { shouchongLayer, ShopLayer } = ViewConstantVals;
+const { firstChargeLayer, ShopLayer } = ViewConstantVals;
 
 export class FireGate {
   /** A lower multiple has been asked for: nothing is fired until the cannon has it. */
@@ -31,18 +31,18 @@ export class FireGate {
     const { nowCannoon } = GameUtil.instance.myChairInfo!;
     if (fireStops.any) return false;
     // the free gun asks for neither gold nor an unlocked multiple
-    if (this.layer.isFreeBullet && !LoginManger.checkEnergyGame()) return true;
+    if (this.layer.isFreeBullet && !LoginManager.checkEnergyGame()) return true;
     if (this.changeBatteryLeveling) return false;
     const spent = this.layer.getOffsetItem();
-    if (LoginManger.checkEnergyGame()) {
+    if (LoginManager.checkEnergyGame()) {
       const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE) - spent.magicStone;
       return stones >= nowCannoon * times || this.lackStones();
     }
     if (nowCannoon > PlayerData.getUnLockedCannon()) return false;
-    if (LoginManger.checkArena()) {
+    if (LoginManager.checkArena()) {
       const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
       if (bulletCount <= 0) return false;
-      if (!LoginManger.checkBigAwardArena()) return true;
+      if (!LoginManager.checkBigAwardArena()) return true;
     }
     const gold = PlayerData.getGold() - spent.score;
     return gold >= nowCannoon * times || this.lackGold(gold);
@@ -81,4 +81,4 @@ export class FireGate {
   }
 }
 
-const openMall = () => void PopLayerManger.popView(PlayerData.getFirstCharge() ? ShopLayer : shouchongLayer);
+const openMall = () => void PopLayerManager.popView(PlayerData.getFirstCharge() ? ShopLayer : firstChargeLayer);

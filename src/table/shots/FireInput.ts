@@ -5,7 +5,7 @@ import { bus } from '../../engine/events';
 import { DEGREE, type Point } from '../../engine/geometry';
 import { platform } from '../../engine/platform';
 import type { Touch } from '../../engine/touch';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { shopVipGiftLayer } from '../../shop/openShops';
@@ -108,7 +108,7 @@ export class FireInput {
     this.autoWait = this.isAutoFire ? 0 : NEVER;
     if (this.isAutoFire) this.release();
     else this.autoTouchEvent = undefined;
-    GameUtil.instance.isInAuToFire = this.isAutoFire;
+    GameUtil.instance.isInAutoFire = this.isAutoFire;
   };
 
   stopAutoFire() {
@@ -165,5 +165,5 @@ const rest = (wait: number, interval: number) => interval + (wait % interval);
 /** A cannon does not shoot below its own horizon. */
 export function isAhead(aim: Point, origin: Point) {
   const degrees = FishUtil.getFireDegree(aim, origin);
-  return degrees >= JDCConfig.DEGREE_LIMIT && degrees <= 180 - JDCConfig.DEGREE_LIMIT;
+  return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
 }

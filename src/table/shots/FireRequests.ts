@@ -9,11 +9,11 @@ import type { Point } from '../../engine/geometry';
 import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { FishConfig } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
 import type { ChairInfo } from '../../player/account';
 import { GameUtil } from '../../player/GameUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer, RequestFields } from '../../proto/messages';
@@ -70,7 +70,7 @@ export class FireRequests {
   /** The next own request. */
   private _bulletId = 0;
   /** Costs of own shots that the server has not answered yet, by request. */
-  private readonly bulletQuene = new Map<number, Cost>();
+  private readonly bulletQueue = new Map<number, Cost>();
   /** What counts in contests. */
   private readonly myPlayerData: Pick<ChairInfo, 'integral' | 'bulletCount'> = {};
   private asksForResult = false;
@@ -87,8 +87,8 @@ export class FireRequests {
   sendMsgFire(bulletangle: number, fish = NO_FISH, multiple = 1, auto = false) {
     const bulletType = this.layer.isFreeBullet ? BulletType.free : auto ? BulletType.auto : BulletType.normal;
     const id = this._bulletId;
-    this.bulletQuene.set(id, this.costOf(multiple));
-    if (LoginManger.checkArena()) this.countBullet(-1);
+    this.bulletQueue.set(id, this.costOf(multiple));
+    if (LoginManager.checkArena()) this.countBullet(-1);
     const answered = (answer: FireAnswer | null) => this.receiveFishFire(id, answer);
     this.send({ ...this.from(), bulletangle, ...fish, multiple, bulletType }, answered, () => this.forget(id));
     if (bulletType === BulletType.auto) {
@@ -121,7 +121,7 @@ export class FireRequests {
   }
 
   private from() {
-    const { x, y } = JDCConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+    const { x, y } = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
     return { bulletx: x, bullety: y + MOUTH };
   }
 
@@ -135,15 +135,15 @@ export class FireRequests {
 
   private costOf(multiple: number): Cost {
     const cost = multiple * GameUtil.instance.myChairInfo!.nowCannoon;
-    if (LoginManger.checkEnergyGame()) return { score: 0, magicStone: cost };
-    const free = this.layer.isFreeBullet || LoginManger.checkAllPeopleArena() || LoginManger.checkEightArena();
+    if (LoginManager.checkEnergyGame()) return { score: 0, magicStone: cost };
+    const free = this.layer.isFreeBullet || LoginManager.checkAllPeopleArena() || LoginManager.checkEightArena();
     return free ? FREE : { score: cost, magicStone: 0 };
   }
 
   /** What shots on their way will still cost: that much of the balance is spent already. */
   getOffsetItem(): Cost {
     let [score, magicStone] = [0, 0];
-    for (const cost of this.bulletQuene.values()) {
+    for (const cost of this.bulletQueue.values()) {
       score += cost.score;
       magicStone += cost.magicStone;
     }
@@ -152,7 +152,7 @@ export class FireRequests {
 
   /** Refused or lost: it has cost nothing. */
   private forget(id: number) {
-    if (this.bulletQuene.delete(id) && this.layer.isValid && LoginManger.checkArena()) this.countBullet(1);
+    if (this.bulletQueue.delete(id) && this.layer.isValid && LoginManager.checkArena()) this.countBullet(1);
   }
 
   /** One that comes twice, or long after, says nothing new. */
@@ -161,7 +161,7 @@ export class FireRequests {
       this.forget(id);
       return this.layer.input.stop(); // the next shots would be refused as well
     }
-    if (!this.bulletQuene.delete(id)) return;
+    if (!this.bulletQueue.delete(id)) return;
     this.slowDown(answer);
     const { charid, fishscore, magicStone, bulletCount, countedAt } = answer;
     PlayerData.decode({
@@ -191,7 +191,7 @@ export class FireRequests {
     this.slowDown(shot);
     const { charid, fishscore, bulletCount, magicStone } = shot;
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
-    return !LoginManger.isBackground;
+    return !LoginManager.isBackground;
   }
 
   /** Some players' lock slows its fish, for all to see. */
@@ -204,7 +204,7 @@ export class FireRequests {
   /** The drill flies above the cannons. */
   private async createFishBullet(answer: FireAnswer) {
     const { layer } = this;
-    const room = LoginManger.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'jdc/bulletFish_jdc';
+    const room = LoginManager.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'table/bulletFish_table';
     const create = await layer.alive(resources.load<Prefab<Drill>>(`game/${room}/firePrefab`));
     if (!create) return;
     layer.batteryLayer.node.put(create()).init(answer);
@@ -213,7 +213,7 @@ export class FireRequests {
 
   // ── contests: shots are counted ──
 
-  recyMyData({ integral, bulletCount }: ChairInfo) {
+  recvMyData({ integral, bulletCount }: ChairInfo) {
     if (integral !== undefined) this.myPlayerData.integral = integral;
     if (bulletCount !== undefined) this.myPlayerData.bulletCount = bulletCount;
     if (bulletCount) this.asksForResult = false;

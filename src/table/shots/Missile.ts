@@ -1,7 +1,7 @@
 // A warhead on its way: it leaves the cannon, turns after its fish, and goes off in any case.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { distance, type Point } from '../../engine/geometry';
 import type { Sprite } from '../../engine/sprite';
@@ -16,7 +16,7 @@ import { warheadOf } from '../seats/BatteryNormalBoom';
 /** Units a second. */
 const SPEED = 600;
 
-export class normalBullet extends MyCommonpent {
+export class NormalBullet extends MyComponent {
   readonly warhead!: Sprite;
   private target!: CatchFishItem;
   private callBack!: (at: Point) => void;

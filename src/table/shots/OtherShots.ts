@@ -1,6 +1,6 @@
 // The shots of the other seats: they come in bursts over the net, and are shown one by one as their cannons fire.
 
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
@@ -8,7 +8,7 @@ import { BulletType, type FireAnswer, NO_FISH } from './FireRequests';
 
 interface Waiting {
   /** The newest first. */
-  readonly quene: FireAnswer[];
+  readonly queue: FireAnswer[];
   /** Seconds since the last one was shown. */
   dt: number;
 }
@@ -21,37 +21,37 @@ const FREE_INTERVAL = 0.08;
 
 export class OtherShots {
   /** By chair. */
-  private readonly otherFireQuene: (Waiting | undefined)[] = [];
+  private readonly otherFireQueue: (Waiting | undefined)[] = [];
 
   constructor(private readonly layer: BulletLayer) {}
 
   push(shot: FireAnswer) {
-    this.otherFireQuene[shot.charid] ??= { quene: [], dt: 0 };
-    const { quene } = this.otherFireQuene[shot.charid]!;
-    quene.unshift(shot);
-    if (quene.length > MOST_WAITING) quene.pop();
+    this.otherFireQueue[shot.charid] ??= { queue: [], dt: 0 };
+    const { queue } = this.otherFireQueue[shot.charid]!;
+    queue.unshift(shot);
+    if (queue.length > MOST_WAITING) queue.pop();
   }
 
   /** It has caught something already. */
   forget(bulletId: number, chair: number) {
-    const quene = this.otherFireQuene[chair]?.quene;
-    const place = quene?.findIndex((shot) => shot.bulletId === bulletId) ?? -1;
-    if (place >= 0) quene!.splice(place, 1);
+    const queue = this.otherFireQueue[chair]?.queue;
+    const place = queue?.findIndex((shot) => shot.bulletId === bulletId) ?? -1;
+    if (place >= 0) queue!.splice(place, 1);
   }
 
   clear() {
-    this.otherFireQuene.length = 0;
+    this.otherFireQueue.length = 0;
   }
 
   /** One shot for each seat whose time has come. */
   update(dt: number) {
-    for (const waiting of this.otherFireQuene) {
+    for (const waiting of this.otherFireQueue) {
       if (!waiting) continue;
       waiting.dt += dt;
-      const [shot] = waiting.quene;
+      const [shot] = waiting.queue;
       if (!shot || waiting.dt <= this.intervalOf(shot)) continue;
       waiting.dt = 0;
-      waiting.quene.shift();
+      waiting.queue.shift();
       this.show(shot);
     }
   }
@@ -67,7 +67,7 @@ export class OtherShots {
     if (!seat || !layer.batteryLayer.getBatteryNode(charid)?.active) return;
     // everybody sees himself at the bottom
     const turned = FishUtil.isAcross(charid) ? 180 : 0;
-    const pos = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(charid)]!;
+    const pos = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;
     const aimed = mainId === NO_FISH.mainId ? null : layer.fishLayer.getFishByMainID(mainId, subId);
     const barrel = aimed ? FishUtil.getFireDegree(aimed, pos) + turned : bulletangle;
     layer.turnAndFire(charid, barrel - 90);
@@ -77,7 +77,7 @@ export class OtherShots {
       bulletId,
       chairId: charid,
       isFreeBullet: bulletType === BulletType.free,
-      isInKuangBao: isKuangBaoBullet,
+      isInRage: isKuangBaoBullet,
       target: aimed?.get(Fish),
     });
   }

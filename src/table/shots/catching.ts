@@ -1,15 +1,15 @@
 // A bullet has met a fish: the server is asked whether it is caught, and which others would go with it.
 
 import { FishConfig } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 
-const { leiYinLong, yiWangDaJin, boomFish, fishTicket } = FishConfig.fishType;
+const { thunderDragon, catchAll, boomFish, fishTicket } = FishConfig.fishType;
 
 /** The thunder dragon takes along whatever pays less. */
 const DRAGON_TAKES_BELOW = 30;
@@ -28,22 +28,22 @@ const hasAppeared: Company = ({ node }) => !!node.get(FishTrack)?.isAct;
 function companyOf(fish: Fish): Company | undefined {
   const type = fish.fishData.iFishType;
   switch (type) {
-    case leiYinLong: {
-      const pays = JDCConfig.zIndexs[LoginManger.gameTypeId] ?? {};
+    case thunderDragon: {
+      const pays = TableConfig.zIndexes[LoginManager.gameTypeId] ?? {};
       return (other) => {
         const { iFishType } = other.fishData;
         return (
           hasAppeared(other) &&
-          !JDCConfig.loongLinkFishExcept.includes(iFishType) &&
+          !TableConfig.dragonLinkFishExcept.includes(iFishType) &&
           Number(pays[iFishType]?.[0]) < DRAGON_TAKES_BELOW // a range is no number
         );
       };
     }
-    case yiWangDaJin:
+    case catchAll:
       return (other) => other !== fish && other.fishData.iFishType === type;
     case boomFish: {
-      const { boomLinkFishs } = JDCConfig;
-      const spared = boomLinkFishs[LoginManger.gameTypeId] ?? boomLinkFishs[1]!;
+      const { boomLinkFishes } = TableConfig;
+      const spared = boomLinkFishes[LoginManager.gameTypeId] ?? boomLinkFishes[1]!;
       return (other) =>
         hasAppeared(other) && other.fishData.iFishType !== type && !spared.includes(other.fishData.iFishType);
     }
@@ -53,7 +53,7 @@ function companyOf(fish: Fish): Company | undefined {
 }
 
 /** The others that go with a special fish; nobody goes with an ordinary one. */
-export function getAppendFishs(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
+export function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
   const goesAlong = companyOf(fish);
   if (!goesAlong) return [];
   return fishArray
@@ -66,7 +66,7 @@ export function getAppendFishs(fish: Fish, { fishArray }: Pick<FishLayer, 'fishA
 export function reqCatch(bulletId: number, chairId: number, fish: Fish, sea: Pick<FishLayer, 'fishArray'>) {
   const special = fish.isSpecialLinkFish();
   if (special) {
-    const catchFishItems = getAppendFishs(fish, sea);
+    const catchFishItems = getAppendFishes(fish, sea);
     const request = { bulletId, chairId, specialCatchFishItem: itemOf(fish), catchFishItems };
     WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_CATCH_SPE_FISH, request);
   }

@@ -1,7 +1,7 @@
 // Where a skill has to aim: at the fish, or, as long as it is still outside, at the place where it and the bullet will meet.
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
-import { JDCConfig } from '../../fish/JDCConfig';
+import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
@@ -16,12 +16,12 @@ export function getFirePos(node: Node) {
   const here = { x: node.x, y: node.y };
   const track = node.get(FishTrack);
   if (!track || !node.get(Fish)?.isFishOutScreen()) return here;
-  const from = JDCConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+  const from = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
   for (let frames = 1; frames <= AHEAD; frames++) {
     const there = track.getPosByFrame(frames);
     if (!there) return here;
     const way = Math.hypot(there.x - from.x, there.y - from.y);
-    if (Math.abs(way - JDCConfig.FISH_SPEED * frames * FishConfig.FrameInterval) < NEAR)
+    if (Math.abs(way - TableConfig.FISH_SPEED * frames * FishConfig.FrameInterval) < NEAR)
       return { x: there.x, y: there.y };
   }
   return here;

@@ -2,20 +2,20 @@
 // refusals and what its start and end set off.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { PackManger } from '../../items/PackManger';
+import { PackManager } from '../../items/PackManager';
 import { GameUtil } from '../../player/GameUtil';
 import { heldBack } from '../../player/heldBack';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { SkillInfo } from '../../proto/schema';
-import type { bulletProgress } from './bulletProgress';
+import type { BulletProgress } from './BulletProgress';
 import {
   askForDiamonds,
   isDiamonds,
@@ -45,7 +45,7 @@ const [WHITE, RED] = [0xffffff, 0xff8a7a];
 /** They would disturb the piranha that is being called. */
 const WAIT_FOR_PIRANHA: readonly string[] = [FISH_SKILL, FROZEN_SKILL, LAMP_SKILL];
 
-export abstract class SkillBase extends MyCommonpent {
+export abstract class SkillBase extends MyComponent {
   /** How many of the skill's own item the player has. */
   readonly itemNum!: Label;
   /** What is paid instead when they run out. */
@@ -57,7 +57,7 @@ export abstract class SkillBase extends MyCommonpent {
   readonly lockedIcon!: Node;
   /** Marks that it uses itself again and again. */
   readonly autoUseNode!: Node;
-  readonly coolDown!: bulletProgress;
+  readonly coolDown!: BulletProgress;
   abstract skillId: string;
   protected checkPiranhaComing = false;
   private skillList: readonly SkillInfo[] = [];
@@ -66,23 +66,23 @@ export abstract class SkillBase extends MyCommonpent {
   override onLoad() {
     super.onLoad();
     this.regEvent(ConstantVals.USE_SKILL, this.refreshCD);
-    this.regEvent(ConstantVals.SKILL_LIST_MESSAGE, this.recySkillList);
-    this.regEvent(ConstantVals.PIRANHA_COMING, this.recyPiranhaComing);
-    this.regEvent(ConstantVals.REDIUS_ITEM_ADD, this.refresh);
-    this.regEvent(ConstantVals.REDIUS_ITEM_SUB, this.refresh);
+    this.regEvent(ConstantVals.SKILL_LIST_MESSAGE, this.recvSkillList);
+    this.regEvent(ConstantVals.PIRANHA_COMING, this.recvPiranhaComing);
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.refresh);
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.refresh);
     this.regEvent(ConstantVals.STOP_AUTO_SKILL, this.stopAutoSkill);
   }
 
   override start() {
-    if (LoginManger.skillData) this.recySkillList(LoginManger.skillData);
+    if (LoginManager.skillData) this.recvSkillList(LoginManager.skillData);
   }
 
-  protected recySkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
+  protected recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
     this.skillList = items;
     this.refresh();
   }
 
-  protected recyPiranhaComing(isComing: boolean) {
+  protected recvPiranhaComing(isComing: boolean) {
     this.checkPiranhaComing = isComing;
   }
 
@@ -131,7 +131,7 @@ export abstract class SkillBase extends MyCommonpent {
     this.itemNum.active = !price;
     this.secondSp.active = this.secondNum.active = !!price;
     if (!price) return;
-    this.secondSp.picture = PackManger.loadPropSpriteFrame(price.item);
+    this.secondSp.picture = PackManager.loadPropSpriteFrame(price.item);
     this.secondNum.text = price.count;
     this.secondNum.tint = owns(price) ? WHITE : RED;
   }

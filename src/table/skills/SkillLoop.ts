@@ -2,7 +2,7 @@
 // layer for shots. Lives on the node of the firing layer.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { MyCommonpent } from '../../base/MyCommonpent';
+import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { distance } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
@@ -17,11 +17,11 @@ declare module '../../engine/events' {
     SHOW_FISH_LOCK_CIRCLE: [fishId?: string | null];
     [seat: `UPDATE_GUIDE_LINE${number}`]: [angle: number, length: number];
     LOCK_BULLET_FIRE: [fish: Node, times: number];
-    CREAY_BULLET_FIRE: [fish: Node, times: number];
+    CRAZY_BULLET_FIRE: [fish: Node, times: number];
   }
 }
 
-export abstract class SkillLoop extends MyCommonpent {
+export abstract class SkillLoop extends MyComponent {
   /** Stays for the next run: that begins with the same fish, if it is still there. */
   lockFishId: string | null = null;
   /** The one that the player has touched: it is shot at even when skills do not fire by themselves. */
@@ -43,7 +43,7 @@ export abstract class SkillLoop extends MyCommonpent {
   /** Seconds between shots, how many each is worth, and the event that asks for one. */
   protected abstract get frame(): number;
   protected abstract get gold(): number;
-  protected abstract readonly shoots: 'LOCK_BULLET_FIRE' | 'CREAY_BULLET_FIRE';
+  protected abstract readonly shoots: 'LOCK_BULLET_FIRE' | 'CRAZY_BULLET_FIRE';
 
   // ── begin and end ──
 

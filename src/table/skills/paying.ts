@@ -7,13 +7,13 @@ import { today } from '../../player/choices';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
-import { PopLayerManger } from '../../popups/PopLayerManger';
+import { PopLayerManager } from '../../popups/PopLayerManager';
 import type { TipsLayerData } from '../../popups/TipsLayer';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { to, toMall } from '../../popups/ways';
 import type { SkillInfo } from '../../proto/schema';
 
-const { TipsLayer_1, levelUpSource, VipTeQuanLayer } = ViewConstantVals;
+const { TipsLayer_1, levelUpSource, VipPrivilegeLayer } = ViewConstantVals;
 
 interface Price {
   readonly item: number;
@@ -41,17 +41,17 @@ export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts
 
 /** A short notice. */
 export const notice = (key: string, hideCloseBtn = false) =>
-  PopLayerManger.popView(levelUpSource, { source: Language.lang(key), hideCloseBtn });
+  PopLayerManager.popView(levelUpSource, { source: Language.lang(key), hideCloseBtn });
 
 /** Tells what is missing; its button leads there. */
 function lacks(key: string, params: readonly number[], then: () => void) {
   const box: TipsLayerData = [Language.lang(key, '', params), then, false, null, true];
-  PopLayerManger.popView(TipsLayer_1, box);
+  PopLayerManager.popView(TipsLayer_1, box);
 }
 
 export const refuseHere = () => tellPlayer(Language.lang('lamp_Error'));
 
-export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], to(VipTeQuanLayer));
+export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], to(VipPrivilegeLayer));
 
 export const lacksCannon = (multiple: number) =>
   lacks('BulletItem_wrong', [multiple], () => bus.emit(ConstantVals.POP_CHANGE_BATTERY));
@@ -62,7 +62,7 @@ export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(D
 // ── diamonds ──
 
 /** Whether the player has said today that he need not be asked. */
-export const spendsUnasked = () => GameUtil.instance.getskillNoTips() !== 'no';
+export const spendsUnasked = () => GameUtil.instance.getSkillNoTips() !== 'no';
 
 /** Asks before diamonds are spent; unless the player takes the tick away, for the last time today. */
 export function askForDiamonds(use: () => void) {
@@ -77,5 +77,5 @@ export function askForDiamonds(use: () => void) {
   };
   const toggle = { label: Language.lang('BulletItem_wrong2'), func, isChecked: true };
   const box: TipsLayerData = [Language.lang('BulletItem_wrong1'), yes, true, () => keep(false), false, toggle];
-  PopLayerManger.popView(TipsLayer_1, box);
+  PopLayerManager.popView(TipsLayer_1, box);
 }

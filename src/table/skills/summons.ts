@@ -5,22 +5,22 @@ import { notice, refuseHere } from './paying';
 import { SkillBase } from './SkillBase';
 
 /** The lamp, from which a golden fish comes: not while the great boss of the room has the sea. */
-export class lightSkill extends SkillBase {
+export class LightSkill extends SkillBase {
   override skillId = GameUtil.LAMP_SKILL;
 
   override btnClickListener() {
-    if (FishLayer.instance.isHaveLongwang()) this.refuse(refuseHere);
+    if (FishLayer.instance.isHaveDragonKing()) this.refuse(refuseHere);
     else super.btnClickListener();
   }
 }
 
 /** The horn that calls the piranha. */
-export class fishSkill extends SkillBase {
+export class FishSkill extends SkillBase {
   override skillId = GameUtil.FISH_SKILL;
 }
 
 /** The nuclear bomb: one bomb at a time. */
-export class fishBoom extends SkillBase {
+export class FishBoom extends SkillBase {
   override skillId = GameUtil.BOMB_SKILL;
 
   override btnClickListener() {

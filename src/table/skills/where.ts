@@ -2,7 +2,7 @@
 
 import { E_language, Language } from '../../base/Language';
 import { getJsonByFileName } from '../../base/tables';
-import { LoginManger } from '../../player/LoginManger';
+import { LoginManager } from '../../player/LoginManager';
 import { tellPlayer } from '../../popups/messageBox';
 import type { SkillInfo } from '../../proto/schema';
 
@@ -11,7 +11,7 @@ type Rooms = Record<string, { readonly roomType: number; readonly roomName: stri
 
 const isAllowed = ({ hiddenPoses }: Skill, room: number) => !hiddenPoses.split(',').includes(String(room));
 
-export const isAllowedHere = (skill: Skill) => isAllowed(skill, LoginManger.gameTypeId);
+export const isAllowedHere = (skill: Skill) => isAllowed(skill, LoginManager.gameTypeId);
 
 export async function tellRooms(skill: Skill) {
   const rooms = Object.values((await getJsonByFileName<Rooms>('roombaseinfo')) ?? {});

@@ -1,6 +1,6 @@
 // Four tasks belong to the first lessons: while these run, they show the player how an award is claimed.
 import type { Node } from '../../engine/node';
-import { farewell } from '../../guide/gameSceneGuide';
+import { farewell } from '../../guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
 import { PlayerData } from '../../player/PlayerData';
 
@@ -18,8 +18,8 @@ const OVER = -1;
 
 export const isLesson = (taskId: string) => taskId in STEPS;
 
-function open(id: number, goFunc = () => {}, hightNode?: Node) {
-  if (PlayerData.checkGuideById(id)) guideEventTrigger({ id, goFunc, hightNode });
+function open(id: number, goFunc = () => {}, highlightNode?: Node) {
+  if (PlayerData.checkGuideById(id)) guideEventTrigger({ id, goFunc, highlightNode });
 }
 
 export const lessons = {

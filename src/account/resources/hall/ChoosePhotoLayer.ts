@@ -19,9 +19,9 @@ const source = (picture: string, words: string, onClick: () => void) =>
 
 export default prefab(ChoosePhotoLayer, (it) => {
   const sources = row(20, [
-    source(camera, 'profile_camera', () => it.takePhotoBtnCkick()).place({ name: 'cameraBtn' }),
-    source(album, 'profile_album', () => it.albumChooseBtnCkick()).place({ name: 'albumBtn' }),
+    source(camera, 'profile_camera', () => it.takePhotoBtnClick()).place({ name: 'cameraBtn' }),
+    source(album, 'profile_album', () => it.albumChooseBtnClick()).place({ name: 'albumBtn' }),
   ]);
-  const cancel = button('blue', 'common_cancel', () => it.closeBtnCkick(), 'middle');
+  const cancel = button('blue', 'common_cancel', () => it.closeBtnClick(), 'middle');
   return { node: panel('profile_photoTitle', [480, 360], [sources.at(0, 32), cancel.node.at(0, -110)]) };
 });

@@ -1,6 +1,6 @@
 import camera from '@lobehub/fluent-emoji-3d/assets/1f4f7.webp';
 import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
-import { redMark } from '../../../badges/redPoint';
+import { redMark } from '../../../badges/RedPointNode';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { headFrame, headGround } from '../../../hall/barPieces';

@@ -1,7 +1,7 @@
 import { prefab } from '../../../engine/prefab';
 import { LARGE, panel } from '../../../ui';
-import { rankListLayer } from '../../rankListLayer';
+import { RankListLayer } from '../../RankListLayer';
 
-export default prefab(rankListLayer, (it) => ({
+export default prefab(RankListLayer, (it) => ({
   node: panel('arenaEight_rankTab', LARGE, [], () => it.closeBtnClick()),
 }));

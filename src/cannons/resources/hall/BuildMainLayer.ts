@@ -60,7 +60,7 @@ export default prefab(BuildMainLayer, (it) => {
   const addDesLabel = text('', 18, { wrap: 260 }).at(-238, -192);
   const buildLabel = text('buildNeedTips', 22, { style: 'white' }).at(178, 192);
   const itemDesLabel = text('', 17, { style: 'ink', wrap: 250, align: 0 });
-  const box = checkBox('', (isOn) => it.toggieListener(isOn));
+  const box = checkBox('', (isOn) => it.toggleListener(isOn));
   const diamondLabel = text('', 30, { style: 'ice', align: 0 });
   const successRate = text('', 30, { style: 'gold', align: 0 });
   const build = button('yellow', 'forge_start', () => void it.buildBtnListener(), [220, 70, 34]);

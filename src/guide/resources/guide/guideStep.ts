@@ -5,7 +5,7 @@ import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { bounce, button, face, floating, glow, group, icon, moving, pulse, row, text, veil } from '../../../ui';
 import { pillFace } from '../../../ui/surfaces';
-import { guideLogic } from '../../guideLogic';
+import { GuideLogic } from '../../GuideLogic';
 
 const CREAM = ['rgba(255,248,222,.98)', '#f2b53b', 4, 24] as const;
 const WORDS = 340;
@@ -46,7 +46,7 @@ const aiming = {
   ],
 } as const;
 
-export default prefab(guideLogic, (step) => {
+export default prefab(GuideLogic, (step) => {
   const maskNode = veil();
   maskNode.setSize(4000, 2400);
   const goNode = button('green', 'guide_go', () => step.go(), 'small').node;

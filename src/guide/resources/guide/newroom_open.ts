@@ -1,9 +1,9 @@
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { button, closeButton, glow, group, moving, pulse, rays, spin, text } from '../../../ui';
-import { guideNewRoom } from '../../guideNewRoom';
+import { GuideNewRoom } from '../../GuideNewRoom';
 
-export default prefab(guideNewRoom, (offer) => {
+export default prefab(GuideNewRoom, (offer) => {
   const light = group([600, 600], moving(rays(410), spin(26)), glow(330, '255,214,110', 0.6));
   const title = text('newRoom_title', 50, { style: 'bigWin', maxWidth: 560 });
   const cardNode = new Node().at(0, 12);

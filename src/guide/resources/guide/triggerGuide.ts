@@ -2,11 +2,11 @@ import finger from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { bounce, floating, group, icon, moving, pill, text } from '../../../ui';
-import { guideTrigger } from '../../guideTrigger';
+import { GuideTrigger } from '../../GuideTrigger';
 
 const SIZE = [116, 34] as const;
 
-export default prefab(guideTrigger, () => {
+export default prefab(GuideTrigger, () => {
   const titleSp = text('', 16, { style: 'ink', maxWidth: 100 });
   const ground = pill(SIZE, { fill: 'rgba(255,243,207,.97)', line: '#f2b53b', lineWidth: 3 });
   const guideNode1 = moving(group(SIZE, ground, titleSp), floating(5, 1.2));

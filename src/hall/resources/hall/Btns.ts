@@ -3,7 +3,7 @@ import waving from '@lobehub/fluent-emoji-3d/assets/1f44b.webp';
 import ribbonHeart from '@lobehub/fluent-emoji-3d/assets/1f49d.webp';
 import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
 import download from '@lobehub/fluent-emoji-3d/assets/2b07-fe0f.webp';
-import { redMark } from '../../../badges/redPoint';
+import { redMark } from '../../../badges/RedPointNode';
 import { Animation } from '../../../engine/clips';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
@@ -98,12 +98,12 @@ function todaysOffers() {
   const buttons = entries(
     { size: 40, letters: 14 },
     {
-      firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'shouchongClick', [Red.RP_RECHARGE_1BY2]],
+      firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'firstChargeClick', [Red.RP_RECHARGE_1BY2]],
       dailyGiftBtn: ['hall_dailyGift', 'gift', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
       nobleNode: ['hall_vipCard', nobleCard, 'vipGiftBtnClick'],
       vipTurnTableNode: ['hall_vipWheel', face(luckyWheel(40)), 'VipTurnTableClick'],
       luckStarNode: ['hall_luckyStar', 'shiningStar', 'luckStarClick', [Red.RP_SevenDaysPackage]],
-      activityBtn: ['hall_activity', 'popper', 'huodongClick', ACTIVITIES],
+      activityBtn: ['hall_activity', 'popper', 'activityClick', ACTIVITIES],
     },
   );
   return { node: row(0, Object.values(buttons)), parts: { ...buttons, nobleClip } };
@@ -115,9 +115,9 @@ function presents() {
     { size: 48, letters: 15, width: 104, plate: true },
     {
       sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
-      czlbBtnNode: ['hall_valuePack', 'moneyBag', 'valuePackClick', [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN]],
-      redBtn: ['hall_redBag', 'redEnvelope', 'hongbaoClick', [Red.RP_CodeRedPack]],
-      keyBtn: ['hall_code', 'key', 'duihuanmaClick'],
+      valuePacksBtnNode: ['hall_valuePack', 'moneyBag', 'valuePackClick', [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN]],
+      redBtn: ['hall_redBag', 'redEnvelope', 'redBagClick', [Red.RP_CodeRedPack]],
+      keyBtn: ['hall_code', 'key', 'exchangeCodeClick'],
       comebackBtn: ['hall_comeback', waving, 'comebackClick', COMEBACK],
       followBtn: ['follow_title', ribbonHeart, 'followGiftClick', [Red.RP_WEIXIN_BIND_RECV]],
     },
@@ -161,10 +161,10 @@ function daily() {
     { size: 52, letters: 17, width: 102, step: 0.13 },
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
-      packNode: ['hall_bag', 'backpack', 'beiBaoClick', redMark([Red.RP_Pack], true, badge('!', 24))],
+      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true, badge('!', 24))],
       taskBtn: ['hall_task', 'scroll', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
       buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
-      vipTeQuanBtn: ['hall_vip', 'crown', 'vipTeQuanBtnClick'],
+      vipPrivilegeBtn: ['hall_vip', 'crown', 'vipPrivilegeBtnClick'],
       exchangeBtn: ['hall_exchange', 'shoppingBags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
     },
   );

@@ -12,16 +12,16 @@ import { rewardStrip, roomButton } from '../../roomCards';
 export const kinds = prefab(RoomBtn, (rooms) => {
   const classic = roomCard('classic', [342, 372], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
   const tribe = roomCard('tribe', [268, 372], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
-  const hunt = roomCard('hunt', [272, 179], 'hall_treasure', '', () => rooms.duobaoClick());
+  const hunt = roomCard('hunt', [272, 179], 'hall_treasure', '', () => rooms.treasureHuntClick());
   const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFeature('bigAwardMatch'));
-  hunt.node.put(questionMark(() => rooms.duoBaoIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
+  hunt.node.put(questionMark(() => rooms.treasureHuntIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
   return {
     node: new Node()
       .place({ name: 'roomBtn' })
       .add(
-        classic.at(-285, 0, { name: 'jingdianBtn' }),
-        tribe.at(36, 0, { name: 'jingjiBtn' }),
-        hunt.at(322, 96.5, { name: 'duobaoBtn' }),
+        classic.at(-285, 0, { name: 'classicBtn' }),
+        tribe.at(36, 0, { name: 'tribeBtn' }),
+        hunt.at(322, 96.5, { name: 'treasureHuntBtn' }),
         contest.at(322, -96.5, { name: 'bigAwardBtn' }),
       ),
   };

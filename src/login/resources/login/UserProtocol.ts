@@ -1,12 +1,12 @@
 import { Component } from '../../../engine/component';
 import { prefab } from '../../../engine/prefab';
-import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { PopLayerManager } from '../../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../../popups/ViewConstantVals';
 import { LARGE, panel, scroll, text } from '../../../ui';
 
 class UserProtocol extends Component {
   closeBtnClick() {
-    PopLayerManger.closeView(ViewConstantVals.UserProtocol);
+    PopLayerManager.closeView(ViewConstantVals.UserProtocol);
   }
 }
 

@@ -1,7 +1,7 @@
 import note from '@lobehub/fluent-emoji-3d/assets/1f3b5.webp';
 import shaking from '@lobehub/fluent-emoji-3d/assets/1f4f3.webp';
 import speaker from '@lobehub/fluent-emoji-3d/assets/1f50a.webp';
-import { redMark } from '../../../badges/redPoint';
+import { redMark } from '../../../badges/RedPointNode';
 import type { Item } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { NEW_APP } from '../../../proto/RedPointID';
@@ -47,8 +47,8 @@ export default prefab(NewSetUpLayer, (settings) => {
   const soundSlider = slider(210, (part) => settings.setSoundVolume(part), keep).at(48, 0);
   const effectLabel = text('', 18, { style: 'ink', align: 0 }).at(-158, 0);
   const effectTips = question().at(158, 0);
-  const shakeTanHao = question().at(158, 0);
-  const shakeRow = setting(shaking, 'NewSetUp_des4', shakeTanHao, shakeSwitch);
+  const shakeQuestionMark = question().at(158, 0);
+  const shakeRow = setting(shaking, 'NewSetUp_des4', shakeQuestionMark, shakeSwitch);
   const rows = column(6, [
     setting(note, 'NewSetUp_des1', musicSlider, musicSwitch),
     setting(speaker, 'NewSetUp_des2', soundSlider, soundSwitch),
@@ -76,7 +76,7 @@ export default prefab(NewSetUpLayer, (settings) => {
     effectTips,
     shakeSwitch,
     shakeRow,
-    shakeTanHao,
+    shakeQuestionMark,
     autoFireSwitch,
     versionLabel,
     updateNode,

@@ -5,9 +5,9 @@ import { SetUpLayer } from '../../SetUpLayer';
 const ROW = [420, 60] as const;
 
 export default prefab(SetUpLayer, (settings) => {
-  const gundongToggle = switcher((on) => settings.gundongToggleEvent(on));
+  const scrollNewsToggle = switcher((on) => settings.scrollNewsToggleEvent(on));
   const delegateToggle = switcher((on) => settings.delegateToggleEvent(on));
-  const rows = Object.entries({ settings_goodNews: gundongToggle, settings_delegate: delegateToggle }).map(
+  const rows = Object.entries({ settings_goodNews: scrollNewsToggle, settings_delegate: delegateToggle }).map(
     ([words, one]) =>
       group(
         ROW,
@@ -18,7 +18,7 @@ export default prefab(SetUpLayer, (settings) => {
   );
   return {
     node: panel('settings_title', [490, 270], [column(10, rows).at(0, -14)], () => settings.closeBtnClick()),
-    gundongToggle,
+    scrollNewsToggle,
     delegateToggle,
   };
 });

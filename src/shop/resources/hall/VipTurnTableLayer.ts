@@ -30,7 +30,7 @@ export default prefab(VipTurnTableLayer, (it) => {
   const [bgNode] = disc.rings;
   bgNode!.add(...AwardSprite, ...AwardCount);
   const light = glow(74, '255,240,140', 1).at(0, 160);
-  const gxNode = light.addComponent(new Animation({ won: clip(pulse(1.35, 0.45), { length: 1.35 }) }));
+  const glowNode = light.addComponent(new Animation({ won: clip(pulse(1.35, 0.45), { length: 1.35 }) }));
   const spin = pressable(group([130, 130], text('vipWheel_spin', 40, { style: 'bigWin', maxWidth: 116 })), () =>
     it.startTurnAroundClick(),
   );
@@ -63,6 +63,6 @@ export default prefab(VipTurnTableLayer, (it) => {
     costLabel,
     vipLv,
     leftCount,
-    gxNode,
+    glowNode,
   };
 });

@@ -21,7 +21,7 @@ export default prefab(SignTurnTableLayer, (it) => {
   const atRest = (distance: number) => [-Math.sin(aside) * distance, Math.cos(aside) * distance] as const;
   disc.pointer.at(...atRest(RADIUS), { angle: REST });
   const light = glow(74, '255,240,140', 1).at(...atRest(160));
-  const gxNode = light.addComponent(new Animation({ won: clip(pulse(1.35, 0.45), { length: 1.35 }) }));
+  const glowNode = light.addComponent(new Animation({ won: clip(pulse(1.35, 0.45), { length: 1.35 }) }));
   disc.put(light);
   const centerBtn = pressable(group([130, 130], text('vipWheel_spin', 40, { style: 'bigWin', maxWidth: 116 })), () =>
     it.startTurnAroundClick(),
@@ -35,5 +35,5 @@ export default prefab(SignTurnTableLayer, (it) => {
     text('sign_wheelDouble', 18, { style: 'gold', maxWidth: 130 }).at(226, -243),
     close,
   ]);
-  return { node, bgNode: bgNode!, AwardSprite, AwardCount, gxNode, centerBtn, closeBtn: close.get(CustomBtn)! };
+  return { node, bgNode: bgNode!, AwardSprite, AwardCount, glowNode, centerBtn, closeBtn: close.get(CustomBtn)! };
 });

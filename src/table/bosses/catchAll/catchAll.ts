@@ -1,9 +1,9 @@
 // The fish that takes its like along.
 import type { Boss } from '../Boss';
+import { CatchAllFish } from './CatchAllFish';
 import { species } from './species';
-import { YiChuJiFa } from './YiChuJiFa';
 
 export default {
   type: species.type,
-  Fish: YiChuJiFa,
+  Fish: CatchAllFish,
 } satisfies Boss;

@@ -7,23 +7,23 @@ import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
 import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
-import { chiefAward } from './chiefAward';
+import { ChiefAward } from './ChiefAward';
+import { ChiefFish } from './ChiefFish';
 import { FALLS } from './chiefFigure';
-import { chiefFish } from './chiefFish';
 import { species } from './species';
 
 async function showGallery(prize: Prize) {
-  const game = (await prize.put('game/tribe_chief/tribe_chief_play', CENTRE))?.get(chiefAward);
+  const game = (await prize.put('game/tribe_chief/tribe_chief_play', CENTRE))?.get(ChiefAward);
   if (!game) return;
   await game.init(prize.fish);
   prize.settle();
   lift(game.node);
-  await celebrate(prize, 'game/excellent/excellent4_buluo2');
+  await celebrate(prize, 'game/excellent/excellent4_tribe2');
 }
 
 export default {
   type: species.type,
-  Fish: chiefFish,
+  Fish: ChiefFish,
   isNeverLate: true,
   music: AudioManager.Boss809_BGM,
   background: FishConfig.changeGameBg.chiefComing,

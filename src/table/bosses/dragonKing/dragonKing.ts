@@ -10,12 +10,12 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
-import { AngelRoller } from './AngelRoller';
-import { BossLongwang } from './BossLongwang';
+import { BossDragonKing } from './BossDragonKing';
+import { DragonKingRoller } from './DragonKingRoller';
 import { species } from './species';
 
-async function showAngelRoller(prize: Prize) {
-  const roller = await prize.open('game/boss_turntable_bigui/boss_turntable_bigui', AngelRoller);
+async function showDragonKingRoller(prize: Prize) {
+  const roller = await prize.open('game/boss_turntable_dragonKing/boss_turntable_dragonKing', DragonKingRoller);
   await roller?.play(prize);
   prize.settle();
   bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
@@ -24,13 +24,13 @@ async function showAngelRoller(prize: Prize) {
 
 export default {
   type: species.type,
-  Fish: BossLongwang,
+  Fish: BossDragonKing,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
-  background: FishConfig.changeGameBg.longWang,
-  countDown: 'game/renyu/angelCountDown',
-  enter: (fish) => bus.emit('showBossPassing', 'game/jdc/room3/fish17dengchang', undefined, fishIdOf(fish)),
-  sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_noraml_17_${saying as 0}`]),
+  background: FishConfig.changeGameBg.dragonKing,
+  countDown: 'game/bossBars/DragonKingCountDown',
+  enter: (fish) => bus.emit('showBossPassing', 'game/table/room3/fish17_appear', undefined, fishIdOf(fish)),
+  sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
-  prize: [{ after: 2.6, play: showAngelRoller, watch: spinner('lw') }],
+  prize: [{ after: 2.6, play: showDragonKingRoller, watch: spinner('dragonKing') }],
 } satisfies Boss;

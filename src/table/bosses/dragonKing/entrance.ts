@@ -4,7 +4,7 @@ import { Node } from '../../../engine/node';
 import { plainPrefab } from '../../../engine/prefab';
 import { ANNOUNCED } from '../../../fish/coming';
 import { dusk, moving, rays, spin } from '../../../ui';
-import { fishArt } from '../../resources/game/jdc/fishArt';
+import { fishArt } from '../../resources/game/table/fishArt';
 import { duringEntrance } from '../duringEntrance';
 import { entranceTitle } from '../entranceTitle';
 

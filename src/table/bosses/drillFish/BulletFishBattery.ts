@@ -1,12 +1,12 @@
 // The turret that stands for a cannon while its seat has a drill: it waits for the own player to aim, fires by itself when he
 // does not, and counts what the drill wins.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
-import { JDCConfig } from '../../../fish/JDCConfig';
-import { LoginManger } from '../../../player/LoginManger';
+import { TableConfig } from '../../../fish/TableConfig';
+import { LoginManager } from '../../../player/LoginManager';
 import { AudioManager } from '../../../sound/AudioManager';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
@@ -18,7 +18,7 @@ const E = ConstantVals;
 /** The first number that is shown, each for a second. */
 const COUNTS_FROM = 9;
 
-export class BulletFishBattery extends MyCommonpent {
+export class BulletFishBattery extends MyComponent {
   /** The gun, and the drill that it is loaded with. */
   readonly batteryNode!: Node;
   readonly drillNode!: Node;
@@ -60,7 +60,7 @@ export class BulletFishBattery extends MyCommonpent {
       return;
     }
     this.stopCounting();
-    const { x, y } = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(this.chairId)]!;
+    const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(this.chairId)]!;
     bus.emit(E.SEND_ICE_BULLET, { x, y: y + 100 });
   }
 
@@ -81,6 +81,6 @@ export class BulletFishBattery extends MyCommonpent {
     if (chairId !== this.chairId) return;
     this.stopCounting();
     const { total } = this.score;
-    if (total && !LoginManger.checkOriginalGlacierGame()) bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total);
+    if (total && !LoginManager.checkOriginalGlacierGame()) bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total);
   }
 }

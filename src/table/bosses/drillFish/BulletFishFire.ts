@@ -1,15 +1,15 @@
 // A drill in flight: it goes through every fish in its way, is thrown back by the edges of the screen, glows and spins when its
 // time runs out, and bursts.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { backIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { clamp, DEGREE } from '../../../engine/geometry';
 import { call, delay, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
-import { JDCConfig } from '../../../fish/JDCConfig';
-import { LoginManger } from '../../../player/LoginManger';
+import { TableConfig } from '../../../fish/TableConfig';
+import { LoginManager } from '../../../player/LoginManager';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import { explosion } from '../../../ui/table';
@@ -20,8 +20,8 @@ import type { FireAnswer } from '../../shots/FireRequests';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 
 /** Units a second; seconds in which it swells before it bursts, and until its cannon is back after that. */
-const GLACIER = { speed: JDCConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' } as const;
-const ELSEWHERE = { speed: JDCConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' } as const;
+const GLACIER = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' } as const;
+const ELSEWHERE = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' } as const;
 /** For its last seconds it is slower, and spins: degrees a second. */
 const [LAST, SLOWER, SPINS] = [4, 0.3, 300];
 /** How near a fish has to be, while it flies and when it bursts. */
@@ -29,12 +29,12 @@ const [RADIUS, BURST] = [25, 250];
 /** It moves and looks for fish in steps of so many seconds at most, so that a slow screen jumps over nobody. */
 const STEP = 1 / 30;
 
-export class BulletFishFire extends MyCommonpent {
+export class BulletFishFire extends MyComponent {
   /** What is seen of it, as a rule and at the end. */
   readonly cold!: Node;
   readonly hot!: Node;
   private shot!: FireAnswer;
-  private readonly manner = LoginManger.checkOriginalGlacierGame() ? GLACIER : ELSEWHERE;
+  private readonly manner = LoginManager.checkOriginalGlacierGame() ? GLACIER : ELSEWHERE;
   private speedX = 0;
   private speedY = 0;
   private runTime = 0;
@@ -52,8 +52,8 @@ export class BulletFishFire extends MyCommonpent {
     const [cos, sin] = [Math.cos(way), Math.sin(way)];
     this.speedX = cos * this.manner.speed;
     this.speedY = sin * this.manner.speed;
-    const { x, y } = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(charid)]!;
-    this.node.at(x + cos * JDCConfig.BARREL_LENGTH, y + sin * JDCConfig.BARREL_LENGTH);
+    const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;
+    this.node.at(x + cos * TableConfig.BARREL_LENGTH, y + sin * TableConfig.BARREL_LENGTH);
     this.setAngle();
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT);
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, this.bulletRemove);

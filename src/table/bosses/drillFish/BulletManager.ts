@@ -2,7 +2,7 @@
 // neither fired nor heard of any more gives the cannon back.
 
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { sineIn, sineOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
@@ -10,7 +10,7 @@ import { distance, type Point } from '../../../engine/geometry';
 import { delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
-import { JDCConfig } from '../../../fish/JDCConfig';
+import { TableConfig } from '../../../fish/TableConfig';
 import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
@@ -23,7 +23,7 @@ import type { FireAnswer } from '../../shots/FireRequests';
 import type { BulletFishBattery } from './BulletFishBattery';
 
 const E = ConstantVals;
-const FOLDER = 'game/jdc/bulletFish_jdc/';
+const FOLDER = 'game/table/bulletFish_table/';
 
 /** Seconds in which it comes out of its fish, and units a second on its way to the seat. */
 const [EMERGES, SPEED] = [0.6, 600];
@@ -42,7 +42,7 @@ declare module '../../../engine/events' {
   }
 }
 
-export class BulletManager extends MyCommonpent {
+export class BulletManager extends MyComponent {
   /** The own seat has a drill: it fires nothing else. */
   checkFire = false;
   /** It waits to be aimed. */
@@ -57,7 +57,7 @@ export class BulletManager extends MyCommonpent {
 
   override start() {
     if (BulletLayer.instance) BulletLayer.instance.drill = this;
-    this.regEvent(E.BULLETFISH_FIRE, (drill) => void this.recyBulletFire(drill));
+    this.regEvent(E.BULLETFISH_FIRE, (drill) => void this.recvBulletFire(drill));
     this.regEvent(E.FISH_BULLET_FIRE, this.fired);
     this.regEvent(E.BOMB_BULLET_FIRE, this.bombBulletFire);
     // the server has ended one that nobody has fired
@@ -65,7 +65,7 @@ export class BulletManager extends MyCommonpent {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
   }
 
-  private async recyBulletFire(drill: Drill) {
+  private async recvBulletFire(drill: Drill) {
     const { chairId, pos } = drill;
     if (isOwn(chairId)) {
       bus.emit(E.STOP_FIRE);
@@ -80,7 +80,7 @@ export class BulletManager extends MyCommonpent {
     if (!batteryPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(E.PREFAB_BULLETFISH_BATTERY, { ...drill, batteryPrefab });
-    const to = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const seconds = distance(pos, to) / SPEED;
     const bullet = await this.hub.create(`${FOLDER}bullet`);
     bullet?.run(

@@ -176,14 +176,14 @@ export class ElectricityCatchFish extends PauseFire {
   }
 
   private async charged() {
-    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_XULI);
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
     this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
     await this.pause(CHARGES);
     if (isOwn(this.chairId)) bus.emit(E.SCREEN_SHAKE, 3);
   }
 
   private shock(shot: FireAnswer) {
-    const prey = FishLayer.instance.getFishByLine(this.points).fishs.filter(isPrey);
+    const prey = FishLayer.instance.getFishByLine(this.points).fishes.filter(isPrey);
     const hub = this.node.parent!.get(EffectLayer)!;
     for (const node of prey) {
       node.get(Fish)!.beElectricity();

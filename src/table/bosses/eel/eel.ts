@@ -6,5 +6,5 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: CarrierFish,
-  caught: goesOnAs('game/jdc/electricity/chain'),
+  caught: goesOnAs('game/table/electricity/chain'),
 } satisfies Boss;

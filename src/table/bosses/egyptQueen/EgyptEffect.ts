@@ -1,12 +1,12 @@
 // The queen's entrance and her leave: she is announced, and a sandstorm hides how the sea becomes a desert, and a sea again.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import { ANNOUNCED, LATE } from '../../../fish/coming';
 import { FishConfig } from '../../../fish/FishConfig';
-import { JDCConfig } from '../../../fish/JDCConfig';
-import { LoginManger } from '../../../player/LoginManger';
+import { TableConfig } from '../../../fish/TableConfig';
+import { LoginManager } from '../../../player/LoginManager';
 import { AudioManager } from '../../../sound/AudioManager';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -15,7 +15,7 @@ import { FishLayer } from '../../sea/FishLayer';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
-const FOLDER = 'game/egyptQuene/';
+const FOLDER = 'game/egyptQueen/';
 /** Seconds from the first grain of sand to the thick of the storm, and to the moment when somebody can be seen in it. */
 const THICK = 1.4;
 const CLEARS = 0.5;
@@ -29,23 +29,23 @@ declare module '../../../engine/events' {
   }
 }
 
-export class EgyptEffect extends MyCommonpent {
+export class EgyptEffect extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
     super();
   }
 
   override start() {
-    this.regEvent(EGYPT_COMING, (...queen) => void this.playEgyptQueneBossLx(...queen));
-    this.regEvent(EGYPT_LEAVE, (fishId) => void this.playEgyptQueneBossLeave(fishId));
+    this.regEvent(EGYPT_COMING, (...queen) => void this.playEgyptQueenBossArrival(...queen));
+    this.regEvent(EGYPT_LEAVE, (fishId) => void this.playEgyptQueenBossLeave(fishId));
   }
 
   /** The others withdraw in the thick of the storm, by the frames of the sea: so it comes on time, banner or not. */
-  async playEgyptQueneBossLx(fishType: number, fishId: string, framesLate: number) {
+  async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishDatas.has(fishId);
-    const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[fishType] ?? [];
+    const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[fishType] ?? [];
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramePreSec));
     const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple);
-    void this.hub.announce(`${FOLDER}boss_EgyptQuene_appear`, { z: zIndexLevel5, prepare }, LATE);
+    void this.hub.announce(`${FOLDER}boss_EgyptQueen_appear`, { z: zIndexLevel5, prepare }, LATE);
     await this.hub.pause(ANNOUNCED);
     if (isKnown()) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
@@ -55,8 +55,8 @@ export class EgyptEffect extends MyCommonpent {
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);
   }
 
-  async playEgyptQueneBossLeave(fishId: string) {
-    void this.hub.announce(`${FOLDER}boss_EgyptQuene_leave`, { z: zIndexLevel5 });
+  async playEgyptQueenBossLeave(fishId: string) {
+    void this.hub.announce(`${FOLDER}boss_EgyptQueen_leave`, { z: zIndexLevel5 });
     bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave, null, false);
     await this.storm();
     bus.emit(EGYPT_LEAVE_ANIMATION, fishId);
@@ -64,7 +64,7 @@ export class EgyptEffect extends MyCommonpent {
 
   /** Goes on in the thick of it. */
   private storm() {
-    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STROM);
+    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
     void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { z: zIndexLevel1 });
     return this.hub.pause(THICK);
   }

@@ -51,7 +51,7 @@ export class EgyptTurntable extends PauseFire {
   readonly sumLabel!: Label;
   readonly leftNum!: Label;
   /** Announces by how much all of it is multiplied. */
-  readonly extreLabel!: Label;
+  readonly extraLabel!: Label;
 
   override start() {
     this.stopFire();
@@ -130,15 +130,15 @@ export class EgyptTurntable extends PauseFire {
 
   /** The wheel trembles, and all that it has given is multiplied. */
   private async jackpot(extra: number, total: number) {
-    const { wheel, extreLabel } = this;
-    extreLabel.text = `${wordsOf('boss_jackpot')} ×${extra}`;
-    extreLabel.place({ active: true, scale: 0.2 });
+    const { wheel, extraLabel } = this;
+    extraLabel.text = `${wordsOf('boss_jackpot')} ×${extra}`;
+    extraLabel.place({ active: true, scale: 0.2 });
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);
-    await played(extreLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT - 0.8), scaleTo(0.4, 1.25, 1.25, sineInOut));
+    await played(extraLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT - 0.8), scaleTo(0.4, 1.25, 1.25, sineInOut));
     wheel.angle = 0;
-    extreLabel.active = false;
+    extraLabel.active = false;
     await this.showSum(total);
   }
 }

@@ -2,7 +2,7 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
-import { LoginManger } from '../../../player/LoginManger';
+import { LoginManager } from '../../../player/LoginManager';
 import { AudioManager } from '../../../sound/AudioManager';
 import { character } from '../../../ui/table';
 import { CENTRE } from '../../effects/heights';
@@ -14,10 +14,10 @@ import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
 import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable } from './EgyptTurntable';
-import { DIES, FishEgyptQuene } from './FishEgyptQuene';
+import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
-const { egyptQuene } = FishConfig.fishType;
+const { egyptQueen } = FishConfig.fishType;
 /** Seconds for which the desert stays when she has fallen. */
 const MOURNING = 6;
 
@@ -25,8 +25,8 @@ async function spinWheel(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishScore, fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
-  void hub.show('game/egyptQuene/boss_EgyptQuene_rock', CENTRE, { into: stage, z: 1 });
-  const panel = await prize.put('game/egyptQuene/turntable_queen', CENTRE);
+  void hub.show('game/egyptQueen/boss_EgyptQueen_rock', CENTRE, { into: stage, z: 1 });
+  const panel = await prize.put('game/egyptQueen/turntable_queen', CENTRE);
   if (panel) {
     await panel.get(EgyptTurntable)!.play(parts, extra, total);
     lift(panel);
@@ -38,16 +38,16 @@ async function spinWheel(prize: Prize) {
 
 export default {
   type: species.type,
-  Fish: FishEgyptQuene,
+  Fish: FishEgyptQueen,
   Part: EgyptEffect,
   isNeverLate: true,
-  countDown: 'game/renyu/EgyptQueneCountDown',
+  countDown: 'game/bossBars/EgyptQueenCountDown',
   farewell: () => {
     // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again
-    const isBack = () => [...FishLayer.instance.fishDatas.values()].some(({ iFishType }) => iFishType === egyptQuene);
+    const isBack = () => [...FishLayer.instance.fishDatas.values()].some(({ iFishType }) => iFishType === egyptQueen);
     const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
     FishLayer.instance.scheduleOnce(goes, MOURNING);
-    if (!LoginManger.isExchangeingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUENEBGM);
+    if (!LoginManager.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   othersWait: true,
   prize: [
@@ -55,7 +55,7 @@ export default {
       after: DIES + 0.2,
       longest: 75,
       play: spinWheel,
-      watch: tryLuck({ display: 'game/egyptQuene/egypt_QueenOther', banner: 'game/egyptQuene/kill_queen' }),
+      watch: tryLuck({ display: 'game/egyptQueen/egypt_QueenOther', banner: 'game/egyptQueen/kill_queen' }),
     },
   ],
 } satisfies Boss;

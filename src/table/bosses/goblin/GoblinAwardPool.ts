@@ -1,10 +1,10 @@
 // The number of the goblin's pool, wherever it is shown: the server keeps it, and what is seen rolls to what he says.
 import { formatNum } from '../../../base/amounts';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import type { Label } from '../../../engine/text/label';
 import { tell } from '../../../net/requests';
-import { LoginManger } from '../../../player/LoginManger';
-import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { LoginManager } from '../../../player/LoginManager';
+import { PopLayerManager } from '../../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../../popups/ViewConstantVals';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { countUp } from '../../../ui';
@@ -13,7 +13,7 @@ import { countUp } from '../../../ui';
 const ASKS_EVERY = 30;
 const ROLLS = 2.4;
 
-export class GoblinAwardPool extends MyCommonpent {
+export class GoblinAwardPool extends MyComponent {
   readonly awardLabel!: Label;
 
   override onLoad() {
@@ -22,7 +22,7 @@ export class GoblinAwardPool extends MyCommonpent {
   }
 
   override onEnable() {
-    this.show(LoginManger.goblinAwardPoolNum); // as another display has seen it last
+    this.show(LoginManager.goblinAwardPoolNum); // as another display has seen it last
     this.askPool();
     this.schedule(this.askPool, ASKS_EVERY);
   }
@@ -34,9 +34,9 @@ export class GoblinAwardPool extends MyCommonpent {
   private readonly askPool = () => tell(ClientCmd.SYNC_GOBLIN_POOLSCORE);
 
   private syncGoblinPoolScore(pool: number) {
-    const { goblinAwardPoolNum: before } = LoginManger;
+    const { goblinAwardPoolNum: before } = LoginManager;
     if (pool === before) return;
-    LoginManger.goblinAwardPoolNum = pool;
+    LoginManager.goblinAwardPoolNum = pool;
     // somebody has won, or it is seen for the first time
     if (pool < before || !before) return this.show(pool);
     this.awardLabel.stop();
@@ -49,6 +49,6 @@ export class GoblinAwardPool extends MyCommonpent {
   }
 
   showIntroduce() {
-    PopLayerManger.popView(ViewConstantVals.goblinIntroduce);
+    PopLayerManager.popView(ViewConstantVals.goblinIntroduce);
   }
 }

@@ -1,14 +1,14 @@
 // What the goblin brings to the table of the tribes: his pool at the upper edge, a banner when he comes, and a bar that counts
 // how long he stays. While any boss has his bar there, the pool makes room.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
-import { LoginManger } from '../../../player/LoginManger';
+import { LoginManager } from '../../../player/LoginManager';
+import { SLIDES } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
-import { SLIDES } from '../../effects/MRYCountDown';
 import { herald } from '../../sea/banners';
 import { FishLayer } from '../../sea/FishLayer';
 
@@ -23,7 +23,7 @@ declare module '../../../engine/events' {
   }
 }
 
-export class GoblinDisplays extends MyCommonpent {
+export class GoblinDisplays extends MyComponent {
   private goblinPanel?: Node;
   /** Bosses whose bars are there, by their ids. */
   private readonly bars = new Set<string>();
@@ -35,7 +35,7 @@ export class GoblinDisplays extends MyCommonpent {
   }
 
   override start() {
-    if (!LoginManger.checkTribalWarGame()) return;
+    if (!LoginManager.checkTribalWarGame()) return;
     void this.showGoblinPanel();
     this.regEvent(SHOW_GOBLIN_COUNTDOWN, this.showGoblinCountDown);
     this.regEvent(BOSS_APPEAR_TASK, (id: string) => {
@@ -64,7 +64,7 @@ export class GoblinDisplays extends MyCommonpent {
     this.counted = fishId;
     this.regEventOnce(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishId, () => (this.counted = ''));
     const goblin = FishLayer.instance.fishDatas.get(fishId);
-    if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossLx', goblin.iFishType));
+    if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType));
     bus.emit('showSealCountDown', 'game/goblin_imgs/GoblinCountDown', seconds, bornTime, lifeTime, fishId);
   }
 }

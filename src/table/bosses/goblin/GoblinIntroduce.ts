@@ -1,5 +1,5 @@
 // The rules of the goblin's pool. The own cannon waits while they are read.
-import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { PopLayerManager } from '../../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../../popups/ViewConstantVals';
 import { PauseFire } from '../../levels/PauseFire';
 
@@ -10,6 +10,6 @@ export class GoblinIntroduce extends PauseFire {
   }
 
   closeIntroduce() {
-    PopLayerManger.closeView(ViewConstantVals.goblinIntroduce);
+    PopLayerManager.closeView(ViewConstantVals.goblinIntroduce);
   }
 }

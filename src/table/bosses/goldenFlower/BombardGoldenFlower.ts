@@ -1,6 +1,6 @@
 // The cards of a golden flower: one rises from the fish and flies to the winner's seat, three are turned over there, and what
 // they are worth goes into the seat.
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { backOut, sineIn, sineInOut } from '../../../engine/ease';
 import type { Point } from '../../../engine/geometry';
 import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
@@ -20,7 +20,7 @@ const TURNS = 0.24;
 const ACROSS = -300;
 const [CLOSING, ASIDE] = [130, 60];
 
-export class BombardGoldenFlower extends MyCommonpent {
+export class BombardGoldenFlower extends MyComponent {
   readonly animPart1Node!: Node;
   readonly animPart2Node!: Node;
   readonly animPart3Node!: Node;

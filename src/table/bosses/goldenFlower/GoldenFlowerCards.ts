@@ -1,11 +1,11 @@
 // Shows the cards of every golden flower that is caught, and remembers the best hand of the player.
 
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import { FishConfig } from '../../../fish/FishConfig';
-import { JDCConfig } from '../../../fish/JDCConfig';
+import { TableConfig } from '../../../fish/TableConfig';
 import { turns } from '../../../popups/turns';
 import type { FishStateItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -24,16 +24,16 @@ declare module '../../../engine/events' {
   }
 }
 
-class GoldenFlowerCards extends MyCommonpent {
+class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
     super();
   }
 
   override start() {
-    this.regEvent(ConstantVals.GOLDEN_FLOWER_DEAD, this.recyGoldenFlowerFishDead);
+    this.regEvent(ConstantVals.GOLDEN_FLOWER_DEAD, this.recvGoldenFlowerFishDead);
   }
 
-  private recyGoldenFlowerFishDead(
+  private recvGoldenFlowerFishDead(
     chairId: number,
     state: FishStateItem,
     from: Point,
@@ -64,7 +64,7 @@ class GoldenFlowerCards extends MyCommonpent {
     if (!node || !display) return;
     display.init(state, isSmall);
     this.hub.node.put(node.at(from.x, from.y, { z: zIndexLevel3 }));
-    const shown = display.play(JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!);
+    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!);
     if (isOwn(chairId)) void shown.finally(turns.takeShot());
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);

@@ -7,35 +7,35 @@ import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { GreatWin } from '../GreatWin';
 import { spinner } from '../spinner';
-import { BossRenYu } from './BossRenYu';
-import { RenYuRoller } from './RenYuRoller';
+import { BossMermaid } from './BossMermaid';
+import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
-async function showRenYuRoller(prize: Prize) {
-  const roller = await prize.open('game/renyu/renyu_roller/renyu_roller', RenYuRoller);
+async function showMermaidRoller(prize: Prize) {
+  const roller = await prize.open('game/mermaid/mermaid_roller/mermaid_roller', MermaidRoller);
   if (roller) for (const clip of [AudioManager.mer_scrollX, AudioManager.mer_show_awd]) sound(clip);
   await roller?.roll(prize);
   prize.settle();
   await roller?.shrink(prize);
   sound(AudioManager.mer_awd_get);
-  const win = await prize.open('game/renyu/renyu_bigwin/renyu_bigwin', GreatWin);
+  const win = await prize.open('game/mermaid/mermaid_bigwin/mermaid_bigwin', GreatWin);
   await win?.show(prize);
 }
 
 export default {
   type: species.type,
-  Fish: BossRenYu,
+  Fish: BossMermaid,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mer_chat_1,
-  countDown: 'game/renyu/MRYCountDown',
+  countDown: 'game/bossBars/MermaidCountDown',
   enter: (fish) =>
-    bus.emit('showBossPassing', 'game/renyu/renyu_appear/renyu_appear', AudioManager.mer_appear, fishIdOf(fish)),
+    bus.emit('showBossPassing', 'game/mermaid/mermaid_appear/mermaid_appear', AudioManager.mer_appear, fishIdOf(fish)),
   sayings: [AudioManager.mer_chat_0, AudioManager.mer_chat_1, AudioManager.mer_chat_2],
   isShielded: true,
   end: (_sea, _fish, isSeen) => {
     if (isSeen) for (const clip of [AudioManager.mer_ds, AudioManager.mer_chat_ds]) sound(clip);
   },
-  prize: [{ after: 3.2, play: showRenYuRoller, watch: spinner('mry') }],
+  prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner('mermaid') }],
 } satisfies Boss;

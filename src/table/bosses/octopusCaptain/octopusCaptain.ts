@@ -4,12 +4,12 @@ import { SUMS } from '../../effects/banners';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
+import { OctopusCaptainFish } from './OctopusCaptainFish';
+import { OctopusCaptainRoller } from './OctopusCaptainRoller';
 import { species } from './species';
-import { ZhangYuChuanZhang } from './ZhangYuChuanZhang';
-import { ZhangYuRoller } from './ZhangYuRoller';
 
-async function showZhangYuRoller(prize: Prize) {
-  const roller = await prize.open('game/wboss_turntable/wboss_turntable', ZhangYuRoller);
+async function showOctopusCaptainRoller(prize: Prize) {
+  const roller = await prize.open('game/wboss_turntable/wboss_turntable', OctopusCaptainRoller);
   await roller?.play(prize);
   prize.settle();
   await prize.celebrate(SUMS.chain);
@@ -17,6 +17,6 @@ async function showZhangYuRoller(prize: Prize) {
 
 export default {
   type: species.type,
-  Fish: ZhangYuChuanZhang,
-  prize: [{ after: 1.4, play: showZhangYuRoller, watch: spinner('zycz'), fromFish: true }],
+  Fish: OctopusCaptainFish,
+  prize: [{ after: 1.4, play: showOctopusCaptainRoller, watch: spinner('octopusCaptain'), fromFish: true }],
 } satisfies Boss;

@@ -10,7 +10,7 @@ export class OrangutanFish extends StagedFish {
   }
 
   protected override happens(event: string) {
-    if (event === 'kejizhong') this.isAttackEnable = true;
+    if (event === 'hittable') this.isAttackEnable = true;
   }
 
   override leave() {

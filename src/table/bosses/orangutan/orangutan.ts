@@ -12,19 +12,19 @@ import { FALLS } from './orangutanFigure';
 import { species } from './species';
 
 async function showOrangutanRoller(prize: Prize) {
-  const game = (await prize.put('game/orangutan_roller/xingxing_play', CENTRE))?.get(OrangutanRoller);
+  const game = (await prize.put('game/orangutan_roller/orangutan_play', CENTRE))?.get(OrangutanRoller);
   if (!game) return;
   await game.initParams(prize.fish.fishStateItem);
   prize.settle();
   lift(game.node);
-  await celebrate(prize, 'game/excellent/excellent4_buluo');
+  await celebrate(prize, 'game/excellent/excellent4_tribe');
 }
 
 export default {
   type: species.type,
   Fish: OrangutanFish,
   music: AudioManager.ForestMonkey808_BGM,
-  countDown: 'game/renyu/OrangutanCountDown',
+  countDown: 'game/bossBars/OrangutanCountDown',
   othersWait: true,
   prize: [
     {

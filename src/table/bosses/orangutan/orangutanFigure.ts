@@ -10,7 +10,7 @@ export const FALLS = 1.7;
 export const orangutanFigure = (body: () => Item): SkeletonData => ({
   build: () => new Node().add(nodeOf(body()).place({ name: 'body' })),
   animations: {
-    appear: clip<'kejizhong'>(
+    appear: clip<'hittable'>(
       {
         body: {
           y: [
@@ -25,7 +25,7 @@ export const orangutanFigure = (body: () => Item): SkeletonData => ({
           ],
         },
       },
-      { events: [[0.9, 'kejizhong']] },
+      { events: [[0.9, 'hittable']] },
     ),
     idle: clip({ body: { ...floating(10, 1.8), ...wobble(5, 1.8) } }),
     die: clip({

@@ -1,8 +1,8 @@
 // What a bite has taken, over the cannon of its seat.
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import type { Label } from '../../../engine/text/label';
 
-export class EatGold extends MyCommonpent {
+export class EatGold extends MyComponent {
   readonly label!: Label;
 
   setContent(words: string) {

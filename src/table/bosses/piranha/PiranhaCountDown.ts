@@ -3,7 +3,7 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { AudioManager } from '../../../sound/AudioManager';
 import { wordsOf } from '../../../ui';
-import { MRYCountDown } from '../../effects/MRYCountDown';
+import { BossCountDownBar } from '../../effects/BossCountDownBar';
 import { fireStops } from '../../fireStops';
 
 /** With so many seconds left it has called its company, and the cannons are free. */
@@ -26,7 +26,7 @@ declare module '../../../engine/events' {
   }
 }
 
-export class PiranhaCountDown extends MRYCountDown {
+export class PiranhaCountDown extends BossCountDownBar {
   protected override passes(left: number) {
     if (left <= SPOKEN) fireStops.release(this.fishId); // also when the page was hidden meanwhile
     const line = LINES[left];

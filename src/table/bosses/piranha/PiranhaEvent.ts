@@ -2,12 +2,12 @@
 // it back.
 
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
 import { FishConfig, isSmallPiranha } from '../../../fish/FishConfig';
-import { JDCConfig } from '../../../fish/JDCConfig';
+import { TableConfig } from '../../../fish/TableConfig';
 import { tell } from '../../../net/requests';
 import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
@@ -21,13 +21,13 @@ import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { showPiranhaGold } from './PiranhaGold';
 import {
-  playPiranhaBossLx,
+  playPiranhaBossArrival,
   showPiranhaLostGold,
   showPiranhaMiss,
   showPiranhaTaskFail,
   showPiranhaTurntable,
 } from './piranhaShows';
-import { bigOne, otherPirnahaLeave, PILE_GOES } from './seats';
+import { bigOne, otherPiranhaLeave, PILE_GOES } from './seats';
 
 const { piranha, yellowPiranha } = FishConfig.fishType;
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
@@ -49,7 +49,7 @@ declare module '../../../engine/events' {
   }
 }
 
-export class PiranhaEvent extends MyCommonpent {
+export class PiranhaEvent extends MyComponent {
   /** What the big one has brought to the own seat: its company comes on top. */
   private won = 0;
 
@@ -63,17 +63,17 @@ export class PiranhaEvent extends MyCommonpent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { isBigPirnahaDie: false, bigPirnahaPos: null });
+    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
-    this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPirnahaReturnScore(gold));
+    this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
       if (fishType === piranha)
-        this.regEventOnce(ConstantVals.AFTER_PIRANHA_HAOJIAO, () => playPiranhaBossLx(this.hub));
+        this.regEventOnce(ConstantVals.AFTER_PIRANHA_HORN, () => playPiranhaBossArrival(this.hub));
     });
     this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
     this.regEvent(ConstantVals.SHOW_PIRANHA_TURNTABLE, (place, drops) => showPiranhaTurntable(this.hub, place, drops));
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
-    this.regEvent('seatLeft', (chair) => void otherPirnahaLeave(this.sea, chair));
+    this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
       if (this.sea.fishDatas.has(id)) fireStops.hold(id); // until it has gone
     });
@@ -87,27 +87,27 @@ export class PiranhaEvent extends MyCommonpent {
   linkSmallPiranha(caught: readonly CaughtFish[]) {
     const big = caught.find(({ fishType }) => fishType === piranha);
     if (big) {
-      bigOne.bigPirnahaPos = big.fishPos;
+      bigOne.bigPiranhaPos = big.fishPos;
       this.bigOneDies();
       this.won = isOwn(big.chairId) ? big.fishScore : 0;
       if (this.won) frame.after(FINALE, turns.takeShot());
     }
-    const { isBigPirnahaDie, bigPirnahaPos: from } = bigOne;
+    const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
-    if (!isBigPirnahaDie || !from || !follow) return;
+    if (!isBigPiranhaDying || !from || !follow) return;
     for (const { node, fishPos } of caught) {
       if (node) bus.emit('addLighting', from, fishPos, true);
     }
     if (!isOwn(caught[0]!.chairId)) return;
     const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
     this.won = 0;
-    this.scheduleOnce(() => bus.emit('playZhongJiangLe', sum, collectWarheads), FINALE);
+    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, collectWarheads), FINALE);
   }
 
   /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */
   private bigOneDies() {
     bus.emit(ConstantVals.FIRE_FORBID, false);
-    bigOne.isBigPirnahaDie = true;
+    bigOne.isBigPiranhaDying = true;
     for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
   }
 
@@ -116,7 +116,7 @@ export class PiranhaEvent extends MyCommonpent {
       if (!isKilled(fish.fishStateItem)) continue;
       if (fish.fishType === piranha) this.bigPiranhaCaught(fish);
       if (fish.fishType !== yellowPiranha) continue;
-      if (!bigOne.isBigPirnahaDie) showBadge(fish, null);
+      if (!bigOne.isBigPiranhaDying) showBadge(fish, null);
       this.yellowPiranhaCaught(fish);
     }
   }
@@ -126,7 +126,7 @@ export class PiranhaEvent extends MyCommonpent {
   }
 
   bigPiranhaCaught({ chairId }: CaughtFish) {
-    for (const place of JDCConfig.TURNTABLE1_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
+    for (const place of TableConfig.TURNTABLE1_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
     this.askForGold();
     if (!isOwn(chairId) || !this.smallOnes().length) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }
@@ -144,7 +144,7 @@ export class PiranhaEvent extends MyCommonpent {
   // ── gold that is taken, and gold that comes back ──
 
   private fishAttackFish({ miss, chairId, eatScore, treasure }: Answer<typeof FISH_ATTACK_PLAYER>) {
-    const place = JDCConfig.BULLETS_POS[FishUtil.getReleativeChairId(chairId)]!;
+    const place = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
     if (miss) {
       if (isOwn(chairId)) showPiranhaMiss(this.hub, place);
       return;
@@ -153,11 +153,11 @@ export class PiranhaEvent extends MyCommonpent {
     if (!isOwn(chairId)) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: treasure?.score });
   }
 
-  private goldPirnahaReturnScore({ retType, ownerid, retScore }: Answer<typeof GOLDPIRANHA_RETURN_SCORE>) {
+  private goldPiranhaReturnScore({ retType, ownerid, retScore }: Answer<typeof GOLDPIRANHA_RETURN_SCORE>) {
     const own = isOwn(ownerid);
     const fromOwnPiles = retType === FROM_OWN_PILES;
     if (own) {
-      const place = JDCConfig.PLAYERS_GOLD_POS[FishUtil.getReleativeChairId(ownerid)]!;
+      const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(ownerid)]!;
       bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, retScore, fromOwnPiles);
     }
     const piles = (fromOwnPiles ? [ownerid] : CHAIRS).flatMap((chair) => SLOTS.map((slot) => chair * 10 + slot));

@@ -1,12 +1,12 @@
 // What a golden piranha has bitten off: it pops out of the seat, lies below its thief, and goes to whoever gets it.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import { Sprite } from '../../../engine/sprite';
-import { JDCConfig } from '../../../fish/JDCConfig';
-import { PackManger } from '../../../items/PackManger';
+import { TableConfig } from '../../../fish/TableConfig';
+import { PackManager } from '../../../items/PackManager';
 import { ENUM_ITEM } from '../../../player/items';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndex2Level2 } from '../../effects/heights';
@@ -17,7 +17,7 @@ const SIZE = 52;
 /** Seconds home. */
 const FLIES = 0.5;
 
-export class PiranhaGold extends MyCommonpent {
+export class PiranhaGold extends MyComponent {
   constructor(private readonly position: number) {
     super();
   }
@@ -32,7 +32,7 @@ export class PiranhaGold extends MyCommonpent {
 
   private flyTo(owner: number, score = 0) {
     const { node } = this;
-    const { x, y } = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(owner)]!;
+    const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(owner)]!;
     const land = call(() => {
       if (score) bus.emit(ConstantVals.SHOW_GOLD_NUMS, { x, y }, score, true, true);
       node.destroy();
@@ -44,7 +44,7 @@ export class PiranhaGold extends MyCommonpent {
 
 /** The coin hops out at `from` and comes to rest at `to`. */
 export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, position: number) {
-  const coin = new Sprite(PackManger.loadPropSpriteFrame(ENUM_ITEM.GOLD), [SIZE, SIZE]);
+  const coin = new Sprite(PackManager.loadPropSpriteFrame(ENUM_ITEM.GOLD), [SIZE, SIZE]);
   coin.addComponent(new PiranhaGold(position));
   hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
   const hops = [jumpBy(0.5, 0, 60, 50), moveBy(0.4, 0, 60), moveBy(0.15, 0, -60), delay(1), moveTo(0.4, to.x, to.y)];

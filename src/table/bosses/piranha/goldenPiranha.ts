@@ -13,5 +13,5 @@ export default {
     piranhaFishLeaveRoom(sea, fish.position);
     fish.track = placeAtSeat(fish);
   },
-  appear: (fish) => !bigOne.isBigPirnahaDie && bringGold(fish),
+  appear: (fish) => !bigOne.isBigPiranhaDying && bringGold(fish),
 } satisfies Boss;

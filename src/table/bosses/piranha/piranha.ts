@@ -11,7 +11,7 @@ import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
-import { bigOne, showShiRenYuGreen, smallPirnahaLeave } from './seats';
+import { bigOne, showPiranhaGreen, smallPiranhaLeave } from './seats';
 import { piranha } from './species';
 
 export default {
@@ -20,7 +20,7 @@ export default {
   Part: PiranhaEvent,
   isNeverLate: true,
   music: AudioManager.PIRANHA_BG,
-  countDown: 'game/jdc/room4/piranhaCountDown',
+  countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
     const id = fishIdOf(fish);
     const silent = leftOf(fish) - SPOKEN;
@@ -28,9 +28,9 @@ export default {
       fireStops.hold(id);
       sea.scheduleOnce(() => fireStops.release(id), silent);
     }
-    Object.assign(bigOne, { isBigPirnahaDie: false, bigPirnahaPos: null });
-    void showShiRenYuGreen(CENTRE, 2);
+    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
+    void showPiranhaGreen(CENTRE, 2);
   },
-  end: (sea) => void smallPirnahaLeave(sea),
+  end: (sea) => void smallPiranhaLeave(sea),
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

@@ -5,8 +5,8 @@ import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import { delay, leave, moveTo, sequence } from '../../../engine/motion';
 import { Sprite } from '../../../engine/sprite';
-import { JDCConfig } from '../../../fish/JDCConfig';
-import { PackManger } from '../../../items/PackManger';
+import { TableConfig } from '../../../fish/TableConfig';
+import { PackManager } from '../../../items/PackManager';
 import type { DropItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
@@ -14,11 +14,11 @@ import { Turntable1 } from '../../effects/Turntable1';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
 
-const ROOM = 'game/jdc/room4/';
+const ROOM = 'game/table/room4/';
 const THING = 56;
 
-export const playPiranhaBossLx = (hub: EffectLayer) =>
-  hub.announce('game/boss_lx_sry/boss_lx_sry', { z: zIndexLevel5 });
+export const playPiranhaBossArrival = (hub: EffectLayer) =>
+  hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
 
 export const showPiranhaMiss = (hub: EffectLayer, place: Point) =>
   hub.show(`${ROOM}missNode`, place, { z: zIndexLevel1 });
@@ -39,10 +39,10 @@ const SCATTER = { x: 208, y: 120 };
 
 /** All that the big one has let fall lies about in the sea, until it is collected at a seat. */
 export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonly DropItem[])[], chairId: number) {
-  const { x, y } = JDCConfig.CHAIRS_CIRCLE_POS[FishUtil.getReleativeChairId(chairId)]!;
+  const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   for (const { itmeId, count } of drops.flat()) {
     for (let i = 0; i < count; i++) {
-      const thing = new Sprite(PackManger.loadPropSpriteFrame(itmeId), [THING, THING]);
+      const thing = new Sprite(PackManager.loadPropSpriteFrame(itmeId), [THING, THING]);
       const place = [SCATTER.x, SCATTER.y].map((far) => random(-far, far)) as [number, number];
       hub.node.put(thing.at(CENTRE.x + place[0], CENTRE.y + place[1], { z: zIndexLevel1 }));
       const collect = () => thing.run(sequence(delay(COLLECTED), moveTo(FLIES, x, y), leave()));
@@ -58,6 +58,6 @@ export const showPiranhaTurntable = (hub: EffectLayer, place: Point, drops: read
     prepare: (node) => {
       const badge = node.get(Turntable1)!;
       badge.setLabelContent('');
-      badge.setPirhanaDrop(drops);
+      badge.setPiranhaDrop(drops);
     },
   });

@@ -8,14 +8,14 @@ import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
 import { isSmallPiranha } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
-import { JDCConfig } from '../../../fish/JDCConfig';
+import { TableConfig } from '../../../fish/TableConfig';
 import { standing } from '../../../fish/TrackGenerator';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 
 /** What has become of the big one: when it is dead, no small ones come any more. */
-export const bigOne = { isBigPirnahaDie: false, bigPirnahaPos: null as Point | null };
+export const bigOne = { isBigPiranhaDying: false, bigPiranhaPos: null as Point | null };
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -27,26 +27,26 @@ declare module '../../../engine/events' {
 /** The pile of gold below a piranha goes: the event is followed by its place. */
 export const PILE_GOES = 'removePiranhaCoin';
 
-const GREEN = 'game/jdc/room4/fish_shirenyu_appear';
+const GREEN = 'game/table/room4/fish_piranha_appear';
 
 const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
 
 /** It stands before the server's seat and looks at it; the sea turns it round with everything else. */
 export function placeAtSeat({ position, track }: ClientFish) {
   const [chair, slot] = chairAndSlot(position);
-  const place = JDCConfig.PIRANHA_FISH_POS[chair]?.[slot];
-  return place ? standing([place.x, place.y, FishUtil.getFireDegree(JDCConfig.BULLETS_POS[chair]!, place)]) : track;
+  const place = TableConfig.PIRANHA_FISH_POS[chair]?.[slot];
+  return place ? standing([place.x, place.y, FishUtil.getFireDegree(TableConfig.BULLETS_POS[chair]!, place)]) : track;
 }
 
 /** Where its place is on this screen: on a table that is turned round, a seat's places run the other way. */
 export function drawnPlace(position: number) {
   const [chair, slot] = chairAndSlot(position);
-  const seat = FishUtil.getReleativeChairId(chair);
+  const seat = FishUtil.getRelativeChairId(chair);
   return { seat, slot: seat === chair ? slot : 2 - slot };
 }
 
 /** The splash in which a piranha comes or goes. Goes on as soon as it is there; without it, too. */
-export async function showShiRenYuGreen({ x, y }: Readonly<Point>, scale = 1) {
+export async function showPiranhaGreen({ x, y }: Readonly<Point>, scale = 1) {
   const { instance: sea } = FishLayer;
   const create = await sea.alive(resources.load<Prefab>(GREEN));
   if (!create) return;
@@ -56,10 +56,10 @@ export async function showShiRenYuGreen({ x, y }: Readonly<Point>, scale = 1) {
 }
 
 /** The big one has ended, and its company goes with it. */
-export const smallPirnahaLeave = (sea: FishLayer) => splashAway(sea, () => true);
+export const smallPiranhaLeave = (sea: FishLayer) => splashAway(sea, () => true);
 
 /** Another player has left, with those that sat before him. */
-export function otherPirnahaLeave(sea: FishLayer, chair: number) {
+export function otherPiranhaLeave(sea: FishLayer, chair: number) {
   const isTheirs = (position: number) => chairAndSlot(position)[0] === chair;
   return splashAway(sea, isTheirs, (position) => bus.emit(`${PILE_GOES}${position}`));
 }
@@ -77,7 +77,7 @@ async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean
     const fish = node.isValid ? node.get(Fish) : undefined;
     if (!fish || !isSmallPiranha(fish.fishData.iFishType) || !isMeant(fish.fishData.position)) continue;
     before?.(fish.fishData.position);
-    await showShiRenYuGreen(node);
+    await showPiranhaGreen(node);
     if (node.isValid) sea.fishEnd(node);
   }
 }
@@ -85,6 +85,6 @@ async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean
 /** A golden one comes with what it has bitten off. */
 export function bringGold({ position }: ClientFish) {
   const { seat, slot } = drawnPlace(position);
-  const pile = JDCConfig.PIRANHA_GOLD_POS[seat]![slot]!;
-  bus.emit('showPiranhaGold', JDCConfig.BULLETS_POS[seat]!, pile, position);
+  const pile = TableConfig.PIRANHA_GOLD_POS[seat]![slot]!;
+  bus.emit('showPiranhaGold', TableConfig.BULLETS_POS[seat]!, pile, position);
 }

@@ -1,8 +1,8 @@
 // A small piranha takes its place before a seat in a splash.
-import { JDCConfig } from '../../../fish/JDCConfig';
+import { TableConfig } from '../../../fish/TableConfig';
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';
-import { bigOne, drawnPlace, piranhaFishLeaveRoom, placeAtSeat, showShiRenYuGreen } from './seats';
+import { bigOne, drawnPlace, piranhaFishLeaveRoom, placeAtSeat, showPiranhaGreen } from './seats';
 import { smallPiranha } from './species';
 
 export default {
@@ -14,7 +14,7 @@ export default {
     piranhaFishLeaveRoom(sea, position);
     fish.track = placeAtSeat(fish);
     const { seat, slot } = drawnPlace(position);
-    void showShiRenYuGreen(JDCConfig.PIRANHA_FISH_POS[seat]![slot]!);
+    void showPiranhaGreen(TableConfig.PIRANHA_FISH_POS[seat]![slot]!);
   },
-  appear: () => !bigOne.isBigPirnahaDie,
+  appear: () => !bigOne.isBigPiranhaDying,
 } satisfies Boss;

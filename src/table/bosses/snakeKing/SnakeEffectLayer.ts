@@ -1,11 +1,11 @@
 // What the snake king shows above the sea: that he comes, that he goes; and the energy room's great banner, whoever asks for it.
 
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import type { Node } from '../../../engine/node';
 import { LATE } from '../../../fish/coming';
 import { FishConfig } from '../../../fish/FishConfig';
-import { JDCConfig } from '../../../fish/JDCConfig';
-import { LoginManger } from '../../../player/LoginManger';
+import { TableConfig } from '../../../fish/TableConfig';
+import { LoginManager } from '../../../player/LoginManager';
 import { turns } from '../../../popups/turns';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -25,7 +25,7 @@ declare module '../../../engine/events' {
   }
 }
 
-export class SnakeEffectLayer extends MyCommonpent {
+export class SnakeEffectLayer extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
     super();
   }
@@ -38,7 +38,7 @@ export class SnakeEffectLayer extends MyCommonpent {
 
   showSnakeAppear(fishId: string) {
     if (!FishLayer.instance.fishDatas.has(fishId)) return;
-    const [multiple = ''] = JDCConfig.zIndexs[LoginManger.gameTypeId]?.[snakeKing] ?? [];
+    const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[snakeKing] ?? [];
     const prepare = (node: Node) => node.get(BossScreen)!.announce(snakeKing, 'boss_reward0', multiple);
     void this.hub.announce(`${FOLDER}fish803_appear`, { z: zIndexLevel1, prepare }, LATE);
   }

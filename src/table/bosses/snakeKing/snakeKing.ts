@@ -34,7 +34,7 @@ export default {
   Fish: FishSnakeKing,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
-  countDown: 'game/renyu/SnakeCountDown',
+  countDown: 'game/bossBars/SnakeCountDown',
   enter: (fish) => bus.emit('showSnakeAppear', fishIdOf(fish)),
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   isPaidByLayer: true,
@@ -43,7 +43,7 @@ export default {
     {
       after: 2.2,
       play: spinWheels,
-      watch: tryLuck({ display: 'game/egypt_snake_roller/egypt_SnakeOther', banner: 'game/egyptQuene/kill_3snakes' }),
+      watch: tryLuck({ display: 'game/egypt_snake_roller/egypt_SnakeOther', banner: 'game/egyptQueen/kill_3snakes' }),
     },
   ],
 } satisfies Boss;

@@ -14,7 +14,7 @@ export class FishSnowMan extends StagedFish {
   }
 
   protected override happens(event: string) {
-    if (event === 'kejizhong') this.isAttackEnable = true;
+    if (event === 'hittable') this.isAttackEnable = true;
     else bus.emit(SNOW_MAN_SCREEN_SHAKE, event);
   }
 

@@ -49,7 +49,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
     return node;
   },
   animations: {
-    '1_appear': clip<'kejizhong' | 'screen_shake_down' | 'screen_shake_up'>(
+    '1_appear': clip<'hittable' | 'screen_shake_down' | 'screen_shake_up'>(
       {
         light: { opacity: keys([0, 0], [DOWN, 0], [DOWN + 0.1, 1], [1.5, 0.3]) },
         body: {
@@ -78,7 +78,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
         events: [
           [DOWN, 'screen_shake_down'],
           [1.1, 'screen_shake_up'],
-          [1.4, 'kejizhong'],
+          [1.4, 'hittable'],
         ],
       },
     ),

@@ -20,11 +20,11 @@ const LONGEST_DRAW = 110;
 /** The badge and the coins are looked at before the draw begins. */
 const BADGE_SHOWN = 2;
 
-const playPenManBoMan = ({ hub, fish, stage }: Prize) =>
+const playFullBowl = ({ hub, fish, stage }: Prize) =>
   playBanner(hub, 'game/excellent/excellent3_ice2', fish.fishScore, stage);
 
-const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_jinbi`, prize.seat);
-const otherPlayerIntegralLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_jifen`, prize.seat);
+const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
+const otherPlayerIntegralLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_integral`, prize.seat);
 /** Says that he draws gems, and not what for. */
 export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other`, prize.seat);
 
@@ -41,7 +41,7 @@ function payGold({ fish }: Prize, landed: () => void) {
 }
 
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
-  { after: MELTS, play: playPenManBoMan, watch: otherPlayerGoldLottery, pays: [ENUM_ITEM.GOLD], pay: payGold },
+  { after: MELTS, play: playFullBowl, watch: otherPlayerGoldLottery, pays: [ENUM_ITEM.GOLD], pay: payGold },
   {
     after: BADGE_SHOWN,
     longest: LONGEST_DRAW,

@@ -11,7 +11,7 @@ export default {
   Fish: FishSnowMan,
   music: AudioManager.Snowman807_BGM,
   background: FishConfig.changeGameBg.snowMan,
-  countDown: 'game/renyu/SnowManCountDown',
+  countDown: 'game/bossBars/SnowManCountDown',
   othersWait: true,
   prize: SNOWMAN_PRIZE,
 } satisfies Boss;

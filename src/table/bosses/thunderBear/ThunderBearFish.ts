@@ -10,12 +10,12 @@ export class ThunderBearFish extends StagedFish {
 
   override subStart() {
     super.subStart();
-    herald(FishLayer.instance, this.fishData, () => this.playThunderBearLX());
+    herald(FishLayer.instance, this.fishData, () => this.playThunderBearArrival());
   }
 
-  private playThunderBearLX() {
+  private playThunderBearArrival() {
     AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_APPEAR);
-    this.display('game/ice/ltzx_appear', LATE);
+    this.display('game/ice/thunderBear_appear', LATE);
   }
 
   protected override happens(event: string) {
@@ -29,6 +29,6 @@ export class ThunderBearFish extends StagedFish {
   override leave() {
     super.leave();
     AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_LEAVE);
-    this.display('game/ice/ltzx_leave');
+    this.display('game/ice/thunderBear_leave');
   }
 }

@@ -31,7 +31,7 @@ function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
 
 async function dealPoints(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;
-  const award = points && (await prize.put('game/ice/ltzx_play', CENTRE))?.get(ThunderBearAward);
+  const award = points && (await prize.put('game/ice/thunderBear_play', CENTRE))?.get(ThunderBearAward);
   if (award) await new Promise<void>((dealt) => award.init(points, dealt));
 }
 

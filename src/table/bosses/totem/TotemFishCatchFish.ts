@@ -73,7 +73,7 @@ export class TotemFishCatchFish extends PauseFire {
     bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3');
     figure.active = false;
     this.scheduleOnce(() => {
-      if (isOwn(chairId) && score.total) bus.emit(E.PLAY_BAO_CANG_LE, score.total);
+      if (isOwn(chairId) && score.total) bus.emit(E.PLAY_BURST, score.total);
       node.destroy();
     }, READ);
   }

@@ -5,12 +5,12 @@ import { SUMS } from '../../effects/banners';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
-import { JuBaoPenRoller } from './JuBaoPenRoller';
 import { species } from './species';
+import { TreasureBowlRoller } from './TreasureBowlRoller';
 
-async function showJuBaoPenRoller(prize: Prize) {
+async function showTreasureBowlRoller(prize: Prize) {
   AudioManager.instance.playEffect(AudioManager.rb_effect_bg);
-  const roller = await prize.open('game/excellent_roller/excellent_roller', JuBaoPenRoller);
+  const roller = await prize.open('game/excellent_roller/excellent_roller', TreasureBowlRoller);
   await roller?.roll(prize);
   prize.settle();
   await prize.celebrate(SUMS.chain);
@@ -18,5 +18,5 @@ async function showJuBaoPenRoller(prize: Prize) {
 
 export default {
   type: species.type,
-  prize: [{ after: 0.7, play: showJuBaoPenRoller, watch: spinner('hm'), fromFish: true }],
+  prize: [{ after: 0.7, play: showTreasureBowlRoller, watch: spinner('treasureBowl'), fromFish: true }],
 } satisfies Boss;

@@ -1,10 +1,10 @@
 // The two-headed dragon is the boss of the bullet match. The music ends with it.
 import type { Boss } from '../Boss';
-import { ShuangTouLong } from './ShuangTouLong';
 import { species } from './species';
+import { TwoHeadedDragonFish } from './TwoHeadedDragonFish';
 
 export default {
   type: species.type,
-  Fish: ShuangTouLong,
-  countDown: 'game/renyu/BulletCountDown',
+  Fish: TwoHeadedDragonFish,
+  countDown: 'game/bossBars/BulletCountDown',
 } satisfies Boss;

@@ -10,31 +10,31 @@ import { lift } from '../curtain';
 import { GreatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { factorOf } from '../WheelGame';
-import { DuJiaoShou } from './DuJiaoShou';
-import { BELOW, SealRoller } from './SealRoller';
 import { species } from './species';
+import { UnicornFish } from './UnicornFish';
+import { BELOW, UnicornRoller } from './UnicornRoller';
 
 const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
-const FOLDER = 'game/haibao/haibao_appear_disappear';
+const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 
-async function showSealRoller(prize: Prize) {
+async function showUnicornRoller(prize: Prize) {
   const { fish } = prize;
-  const roller = await prize.open('game/haibao/haibao_roller/haibao_roller', SealRoller, PLACE);
+  const roller = await prize.open('game/unicorn/unicorn_roller/unicorn_roller', UnicornRoller, PLACE);
   await roller?.roll(prize);
   prize.settle();
   if (roller) lift(roller.node);
   AudioManager.instance.playEffect(AudioManager.mer_awd_get);
-  const win = await prize.open('game/haibao/haibao_bigwin/haibao_bigwin', GreatWin);
+  const win = await prize.open('game/unicorn/unicorn_bigwin/unicorn_bigwin', GreatWin);
   await win?.show(prize, { below: `${fish.fishExtraMul} x ${factorOf(fish)} = ${fish.fishDeadMultiple}` });
 }
 
 export default {
   type: species.type,
-  Fish: DuJiaoShou,
+  Fish: UnicornFish,
   music: AudioManager.bgm_critfish,
-  countDown: 'game/renyu/SealCountDown',
-  enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/haibao_appear`, undefined, fishIdOf(fish)),
+  countDown: 'game/bossBars/UnicornCountDown',
+  enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/unicorn_appear`, undefined, fishIdOf(fish)),
   sayings: [AudioManager.crit_prov],
-  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/haibao_disappear`)),
-  prize: [{ after: 1.6, play: showSealRoller, watch: spinner('djs'), fromFish: true }],
+  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
+  prize: [{ after: 1.6, play: showUnicornRoller, watch: spinner('unicorn'), fromFish: true }],
 } satisfies Boss;

@@ -1,18 +1,18 @@
 // How much life a world boss has left, and what each moment of fire has taken from it.
 import { formatNum } from '../../../base/amounts';
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { fadeOut, leave, moveBy, parallel, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { type ProgressBar, text } from '../../../ui';
+import { belowBars } from '../../effects/BossCountDownBar';
 import { CENTRE } from '../../effects/heights';
-import { belowBars } from '../../effects/MRYCountDown';
 
 /** Seconds between what its shield has lost and what the boss itself has. */
 const THEN = 0.5;
 
-export class BossProgressBar extends MyCommonpent {
+export class BossProgressBar extends MyComponent {
   readonly mProgressBar!: ProgressBar;
   /** One face for each world boss. */
   readonly icons!: readonly Node[];

@@ -2,16 +2,16 @@
 // and leave a list of winners.
 
 import { ConstantVals } from '../../../base/ConstantVals';
-import { MyCommonpent } from '../../../base/MyCommonpent';
+import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
-import { JDCConfig } from '../../../fish/JDCConfig';
+import { TableConfig } from '../../../fish/TableConfig';
 import { secondsLeft } from '../../../player/countDown';
-import { LoginManger } from '../../../player/LoginManger';
+import { LoginManager } from '../../../player/LoginManager';
 import { GameTypeId } from '../../../player/roomKinds';
-import { PopLayerManger } from '../../../popups/PopLayerManger';
+import { PopLayerManager } from '../../../popups/PopLayerManager';
 import { turns } from '../../../popups/turns';
 import { ViewConstantVals } from '../../../popups/ViewConstantVals';
 import { ClientCmd } from '../../../proto/ClientCmd';
@@ -39,7 +39,7 @@ declare module '../../../engine/events' {
 type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
 type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
-const { haiShen, haiDaoChuan } = FishConfig.fishType;
+const { seaGod, pirateShip } = FishConfig.fishType;
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
 /** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
@@ -47,7 +47,7 @@ const TOO_LATE = 6;
 /** Seconds that its end is to be seen before the winners are. */
 const END = 5;
 
-export class BossWarnings extends MyCommonpent {
+export class BossWarnings extends MyComponent {
   /** Where the killer of the last world boss sits; -1 at another table. */
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
@@ -77,22 +77,22 @@ export class BossWarnings extends MyCommonpent {
   private worldBossShowUp(index: number) {
     if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.f_wb_1);
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(index);
-    void this.hub.announce('game/world_boss_lx/world_boss_lx', { z: zIndexLevel1, prepare });
+    void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
   }
 
   /** One that has got away is heard once more, the water closes over it, and its banner says so. */
   private async worldBossAppear(leaves: boolean, kind: number) {
     AudioManager.instance.playEffect(AudioManager.f_wb_call);
-    await this.hub.announce('game/fish_wboss/appear_disapr', { z: zIndexLevel1 });
+    await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
     if (leaves) this.worldBossShowUp(kind ? 2 : 5);
   }
 
   private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
-    const node = await this.hub.create('game/boss_lx_warnning/bossProgressBar');
+    const node = await this.hub.create('game/boss_arrival_warning/bossProgressBar');
     const bar = node?.get(BossProgressBar);
     if (!node || !bar) return;
     this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel2 }));
-    bus.emit(REMOVE_BOSS_COUNTDOWN + (kind ? haiDaoChuan : haiShen)); // it has the same place
+    bus.emit(REMOVE_BOSS_COUNTDOWN + (kind ? pirateShip : seaGod)); // it has the same place
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
   }
@@ -100,19 +100,19 @@ export class BossWarnings extends MyCommonpent {
   private bossFishOutWarning(warning: Warning) {
     console.debug('bossFishOutWarning : ', warning);
     const { fishType } = warning;
-    if (fishType === haiShen || fishType === haiDaoChuan) this.announceWorldBoss(warning);
+    if (fishType === seaGod || fishType === pirateShip) this.announceWorldBoss(warning);
   }
 
   private announceWorldBoss({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning) {
     const { sea } = this;
-    const isGod = fishType === haiShen;
+    const isGod = fishType === seaGod;
     const index = isGod ? 0 : 1;
     const seconds = secondsLeft(warnTimeStamp, warnPreTime);
-    if (LoginManger.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
-      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenOrHaiDaoChuan);
+    if (LoginManager.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
     }
     this.keepWarning(fishType, warnType);
-    void FishUtil.loadFish(fishType, LoginManger.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
+    void FishUtil.loadFish(fishType, LoginManager.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
     const isFirst = warnType === BossWarning.arriving;
     if (!isFirst && warnType !== BossWarning.soon) return;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
@@ -150,17 +150,17 @@ export class BossWarnings extends MyCommonpent {
       bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has come with the warning
       bus.emit(ConstantVals.PLAY_GAME_BG);
     }
-    bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenLeave);
+    bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
     AudioManager.instance.playEffect(AudioManager.f_wb_win);
-    if (fishType === haiShen) AudioManager.instance.playEffect(AudioManager.fish_dead_wb);
+    if (fishType === seaGod) AudioManager.instance.playEffect(AudioManager.fish_dead_wb);
   }
 
   private showWorldBossDieAwardList(list: Winners) {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
-    if (list.bossType === haiDaoChuan && killer && this.killerChair >= 0) {
-      const place = JDCConfig.TURNTABLE1_POS[FishUtil.getReleativeChairId(this.killerChair)]!;
-      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(haiDaoChuan));
+    if (list.bossType === pirateShip && killer && this.killerChair >= 0) {
+      const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(this.killerChair)]!;
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(pirateShip));
     }
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
@@ -176,7 +176,7 @@ export class BossWarnings extends MyCommonpent {
     this.worldBossDieAwardList = undefined;
     this.unschedule(this.openWinners);
     const view = ViewConstantVals.bossFishAwardList2;
-    if (list.bossWiners.length && resources.has(view.path)) PopLayerManger.popView(view, list, undefined, 0);
+    if (list.bossWiners.length && resources.has(view.path)) PopLayerManager.popView(view, list, undefined, 0);
     else bus.emit(ConstantVals.FIRE_FORBID, false);
   }
 }

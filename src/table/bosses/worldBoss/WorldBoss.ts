@@ -7,7 +7,7 @@ import { fadeOut, leave, parallel, scaleTo, sequence } from '../../../engine/mot
 import { Node } from '../../../engine/node';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
-import { LoginManger } from '../../../player/LoginManger';
+import { LoginManager } from '../../../player/LoginManager';
 import { turns } from '../../../popups/turns';
 import { AudioManager } from '../../../sound/AudioManager';
 import { moving, pulse } from '../../../ui';
@@ -22,7 +22,7 @@ import type { Boss } from '../Boss';
 import { BossWarnings } from './BossWarnings';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
-const { haiShenOrHaiDaoChuan, haiShenLeave } = FishConfig.changeGameBg;
+const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
 
 /** Seconds; with less of its way before it, it does not come. */
 const TOO_LATE = 5;
@@ -55,7 +55,7 @@ export class WorldBoss extends Fish {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
     frame.after(SILENCE / 2, turns.takeShot()); // which keeps them away for a moment longer
-    bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === FishConfig.fishType.haiShen ? 4 : 1);
+    bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === FishConfig.fishType.seaGod ? 4 : 1);
   }
 
   override die() {
@@ -88,7 +88,7 @@ export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, 
   arrive: (sea, fish) => {
     if (isOver(fish)) return false;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(music);
-    if (LoginManger.gameTypeId === room) bus.emit(CHANGE_GAME_BG, haiShenOrHaiDaoChuan);
+    if (LoginManager.gameTypeId === room) bus.emit(CHANGE_GAME_BG, seaGodOrPirateShip);
     bus.emit('playRedLightEffect');
     arrive?.(sea);
     fish.warnType = sea.warnType;
@@ -109,7 +109,7 @@ export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, 
     bus.emit(REMOVE_RED_LIGHT_EFFECT);
   },
 
-  farewell: () => bus.emit(CHANGE_GAME_BG, haiShenLeave),
+  farewell: () => bus.emit(CHANGE_GAME_BG, seaGodLeave),
 });
 
 const isOver = (fish: ClientFish) => {

@@ -2,7 +2,7 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
-import { LoginManger } from '../../../player/LoginManger';
+import { LoginManager } from '../../../player/LoginManager';
 import { GameTypeId } from '../../../player/roomKinds';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -31,7 +31,7 @@ export async function showEnd(hub: EffectLayer, kind: number) {
     prepare: (node) => node.get(WBossDead)!.setContent(kind),
   });
   bus.emit('showWorldBossDieAwardList');
-  if (ESCAPED[kind] !== LoginManger.gameTypeId) return;
+  if (ESCAPED[kind] !== LoginManager.gameTypeId) return;
   sound(AudioManager.f_wb_2);
-  bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.haiShenLeave);
+  bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
 }

@@ -2,11 +2,11 @@
 import { Node } from '../../../engine/node';
 import { FishConfig } from '../../../fish/FishConfig';
 import { group, pill, text } from '../../../ui';
-import { fishArt } from '../../resources/game/jdc/fishArt';
+import { fishArt } from '../../resources/game/table/fishArt';
 import { fishName } from '../../sea/fishName';
 
-const { haiShen, haiDaoChuan } = FishConfig.fishType;
-export const GUESTS = [haiShen, haiDaoChuan] as const;
+const { seaGod, pirateShip } = FishConfig.fishType;
+export const GUESTS = [seaGod, pirateShip] as const;
 
 const SIZE = [600, 150] as const;
 

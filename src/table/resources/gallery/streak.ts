@@ -4,12 +4,12 @@ import { Node } from '../../../engine/node';
 import { plainPrefab } from '../../../engine/prefab';
 import { ENUM_ITEM } from '../../../player/items';
 import { glow, group, pill, sparkle } from '../../../ui';
-import { LotteryAwardNodeMotionSteakTs } from '../../prizePool/LotteryAwardNodeMotionSteakTs';
+import { LotteryAwardNodeMotionStreak } from '../../prizePool/LotteryAwardNodeMotionStreak';
 
 const GROUND = [240, 240] as const;
 
 export default plainPrefab(() => {
   const streak = new Node().add(glow(34, '255,150,40', 1), sparkle(20));
-  streak.addComponent(new LotteryAwardNodeMotionSteakTs());
+  streak.addComponent(new LotteryAwardNodeMotionStreak());
   return group(GROUND, pill(GROUND, { radius: 30 }), propPrefab().show(ENUM_ITEM.DIAMOND, 20), streak);
 });

@@ -1,4 +1,4 @@
-import { redMark } from '../../../../badges/redPoint';
+import { redMark } from '../../../../badges/RedPointNode';
 import { ToggleGroup } from '../../../../engine/button';
 import { prefab } from '../../../../engine/prefab';
 import { RedPointID } from '../../../../proto/RedPointID';
@@ -9,9 +9,9 @@ import { PublicAnnouncement } from '../../../PublicAnnouncement';
 const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
-    const hongdian = badge('board_new', 22).at(20 - width / 2, 24);
-    const hongdianNew = redMark([]).at(width / 2 - 8, 22);
-    return { node: group([width, 58], button, hongdian, hongdianNew), button, hongdian, hongdianNew };
+    const redDot = badge('board_new', 22).at(20 - width / 2, 24);
+    const redDotNew = redMark([]).at(width / 2 - 8, 22);
+    return { node: group([width, 58], button, redDot, redDotNew), button, redDot, redDotNew };
   });
 
 /** Tabs below each other. */
@@ -80,6 +80,6 @@ export default prefab(PublicAnnouncement, (it) => {
     btnsLayout,
     titleLabel,
     content,
-    scrolNode: letter.scroller,
+    scrollNode: letter.scroller,
   };
 });

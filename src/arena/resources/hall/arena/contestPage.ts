@@ -1,6 +1,6 @@
 // What the pages of both contests look like.
 
-import { redMark } from '../../../../badges/redPoint';
+import { redMark } from '../../../../badges/RedPointNode';
 import { Sprite } from '../../../../engine/sprite';
 import type { RedPointID } from '../../../../proto/RedPointID';
 import { amount, button, glow, group, icon, LARGE, panel, pill, row, type Size, text } from '../../../../ui';

@@ -11,7 +11,7 @@ const RIGHT = 98;
 
 export function countPicker(it: CountPicker, title: string) {
   const propName = text('', 20, { style: 'ink', maxWidth: 154 });
-  const porpIcon = new Sprite(undefined, [112, 112]);
+  const propIcon = new Sprite(undefined, [112, 112]);
   const propCount = text('', 21, { maxWidth: 340 });
   const stepper = createStepper();
   const sureBtn = button('green', 'common_ok', () => it.sureBtnClick(), 'large');
@@ -19,10 +19,10 @@ export function countPicker(it: CountPicker, title: string) {
     CARD,
     rowGround(CARD),
     moving(glow(80), glowing(2)).at(0, 16),
-    porpIcon.at(0, 16),
+    propIcon.at(0, 16),
     propName.at(0, -78),
   );
   const items = [card.at(-182, -16), propCount.at(RIGHT, 74), stepper.node.at(RIGHT, 16), sureBtn.node.at(RIGHT, -86)];
   const node = panel(title, WINDOW, items, () => it.closeBtnClick());
-  return { node, propName, porpIcon, propCount, stepper, sureBtn };
+  return { node, propName, propIcon, propCount, stepper, sureBtn };
 }

@@ -7,7 +7,7 @@ const SIZE = [600, 360] as const;
 export default prefab(GiftShopPhoneBind, (it) => {
   const des = text('', 19, { wrap: 500 });
   const codeBox = field(310, 'GiftShopExchange_des8', { allowed: /\d/, keyboard: 'numeric', maxLength: 6 });
-  const getBtn = button('blue', 'giftShop_getCode', () => it.satifyPhone(), [166, 50, 21]);
+  const getBtn = button('blue', 'giftShop_getCode', () => it.safetyPhone(), [166, 50, 21]);
   const waitLabel = text('', 28, { style: 'gold' }).at(184, -6, { active: false });
   const sureBtn = button('green', 'common_ok', () => void it.sureBtnListener(), 'large');
   return {

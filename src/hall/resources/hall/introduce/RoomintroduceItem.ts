@@ -2,7 +2,7 @@ import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import { button, face, group, pill, row, type Size, text } from '../../../../ui';
-import { wideList } from '../../../../ui/lists/ListViewCtrlHon';
+import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
 import { type PageSlot, RoomintroducePage } from '../../../introduce/RoomintroducePage';
 import { CARD, roomButton, slotFace } from '../../../roomCards';
 import createBoss, { BOSS } from './RoomintroduceNode';

@@ -1,6 +1,6 @@
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import { fishArt } from '../../../../table/resources/game/jdc/fishArt';
+import { fishArt } from '../../../../table/resources/game/table/fishArt';
 import { amount, badge, group, pill, type Size, text } from '../../../../ui';
 import { RoomIntroduceItem } from '../../../introduce/RoomIntroduceItem';
 

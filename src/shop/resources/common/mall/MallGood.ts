@@ -75,7 +75,7 @@ export default prefab(MallGood, (it) => {
   const ribbon = pill([164, 26], { fill: '#e5503a', line: '#ffe27a' });
   const tag_present = group([164, 26], ribbon, label_present).at(24, 84);
   const label_duration = text('', 14, { style: 'white' }).at(0, -20);
-  const touxiangkuang = group(
+  const headIconFrame = group(
     [38, 38],
     face(frameFace()),
     pill([48, 20], { fill: '#0a2c5c', line: '#ffd764', lineWidth: 1.5 }).at(0, -20),
@@ -87,7 +87,7 @@ export default prefab(MallGood, (it) => {
     goodSprite,
     label_name,
     price.at(0, -61),
-    touxiangkuang,
+    headIconFrame,
     tag_present,
     tag_double,
   );
@@ -97,7 +97,7 @@ export default prefab(MallGood, (it) => {
     goodSprite,
     label_name,
     label_cost,
-    touxiangkuang,
+    headIconFrame,
     label_duration,
     tag_double,
     tag_present,

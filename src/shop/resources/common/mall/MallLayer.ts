@@ -51,7 +51,7 @@ export default prefab(MallLayer, (mall) => {
   const progressBar = bar([340, 22], 0, '', 'gold').at(-70, -14);
   const vipNotMaxNode = new Node().add(lvLeft, lvRight, needMoney, progressBar);
   const vipMaxNode = text('mall_vipMax', 26, { style: 'gold', maxWidth: 440 }).at(-72, 0);
-  const privileges = button('yellow', 'hall_vip', () => mall.checkVipTeQuan(), [124, 46, 22]);
+  const privileges = button('yellow', 'hall_vip', () => mall.checkVipPrivilege(), [124, 46, 22]);
   const road = group(ROAD, face(roadFace(...ROAD)), vipNotMaxNode, vipMaxNode, privileges.at(266, 2));
 
   const layoutNode = grid(3, [14, 12]);

@@ -2,7 +2,7 @@ import { ToggleGroup } from '../../../../engine/button';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { bar, button, column, face, group, LARGE, panel, type Size, tab, text } from '../../../../ui';
-import { wideList } from '../../../../ui/lists/ListViewCtrlHon';
+import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
 import { ShopLayer } from '../../../mall/ShopLayer';
 import { roadFace } from '../../hall/vipRoadFace';
 import createGood, { GOOD } from './GoodNode';
@@ -17,7 +17,7 @@ export default prefab(ShopLayer, (mall) => {
   const progressBar = bar([340, 22], 0, '', 'gold').at(-70, -14);
   const NotMaxLv = new Node().add(lvLeft, lvRight, needMoney, progressBar);
   const MaxLv = text('mall_vipMax', 26, { style: 'gold', maxWidth: 440 }).at(-72, 0);
-  const privileges = button('yellow', 'hall_vip', () => mall.checkVipTeQuan(), [124, 46, 22]);
+  const privileges = button('yellow', 'hall_vip', () => mall.checkVipPrivilege(), [124, 46, 22]);
   const road = group(ROAD, face(roadFace(...ROAD)), NotMaxLv, MaxLv, privileges.at(266, 2));
   const goods = wideList(createGood, {
     size: [ROAD[0], GOOD[1] + 20],

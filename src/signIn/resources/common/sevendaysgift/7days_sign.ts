@@ -151,7 +151,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
   const vipReceivedNode = row(6, [tick(26), text('common_claimed', 19, { style: 'white', maxWidth: 120 })]);
   const rightPart = button('green', 'common_claim', () => it.clickVipSignBtn(), [150, 50, 25]);
   const sparks = group([10, 10]);
-  const lizi = sparks.addComponent(
+  const sparkles = sparks.addComponent(
     new Particles({
       pictures: [sparkleFace('#fff6c0')],
       rate: 9,
@@ -226,6 +226,6 @@ export default prefab(NewSevenGiftLayer, (it) => {
     vipAwardCountNode,
     vipAwardTipsNode,
     tipsText,
-    lizi,
+    sparkles,
   };
 });

@@ -7,7 +7,7 @@ const BLASTS: Readonly<Record<string, readonly [radius: number, kind: BlastKind]
   boom_n2: [78, 'gold'],
   boom_n3: [124, 'fire'],
   // full of tickets
-  boom_huafei: [110, 'gold'],
+  boom_phoneBill: [110, 'gold'],
   // a ball of lightning
   boom_electric: [230, 'dark'],
   // these follow a death that takes longer

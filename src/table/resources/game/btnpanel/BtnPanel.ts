@@ -40,7 +40,7 @@ export default prefab(BtnPanel, (panel) => {
   return {
     node,
     bar,
-    crezyNode: bar.skills[103],
+    crazyNode: bar.skills[103],
     bulletPanel,
     lottery,
     unlock,

@@ -16,14 +16,14 @@ import {
 } from '../../../../ui';
 import { pillFace } from '../../../../ui/surfaces';
 import { coin } from '../../../../ui/table';
-import { awardUpdate } from '../../../prizePool/awardUpdate';
+import { AwardUpdate } from '../../../prizePool/AwardUpdate';
 
 const SIZE = [226, 78] as const;
 const BAR = [136, 20] as const;
 /** The middle of what stands beside the trophy. */
 const BESIDE = 34;
 
-export default prefab(awardUpdate, () => {
+export default prefab(AwardUpdate, () => {
   const boardSpriteFrameList = [
     pillFace(SIZE[1], 'rgba(8,52,104,.88)', '#4aa6ee', 3, 20),
     pillFace(SIZE[1], 'rgba(150,72,6,.92)', '#ffd764', 4, 20),

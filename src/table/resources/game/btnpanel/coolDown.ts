@@ -2,11 +2,11 @@
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Dial, text } from '../../../../ui';
-import { bulletProgress } from '../../../skills/bulletProgress';
+import { BulletProgress } from '../../../skills/BulletProgress';
 
 /** For a round button of that radius. */
 export const coolDown = (radius: number) =>
-  prefab(bulletProgress, () => {
+  prefab(BulletProgress, () => {
     const progressBar = new Dial(radius);
     const secondsLabel = text('', radius * 0.8, { style: 'white' });
     return { node: new Node().add(progressBar, secondsLabel), progressBar, secondsLabel };

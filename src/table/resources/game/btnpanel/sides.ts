@@ -11,7 +11,7 @@ import { Margins } from '../../../../engine/layout';
 import { type Item, Node } from '../../../../engine/node';
 import { Sprite } from '../../../../engine/sprite';
 import { type Entry, entries } from '../../../../hall/barPieces';
-import { LoginManger } from '../../../../player/LoginManger';
+import { LoginManager } from '../../../../player/LoginManager';
 import { RedPointID as Red } from '../../../../proto/RedPointID';
 import {
   badge,
@@ -86,7 +86,7 @@ export function menu(panel: BtnPanel) {
   const { node: menuPanelNode } = unfolding({
     shopBtn: ['game_shop', 'cart', closeFor('getCoinBtnClick')],
     setupBtn: ['game_settings', 'gear', closeFor('setupBtnClick')],
-    fishListBtn: ['game_fishList', 'scroll', closeFor('fishListBtnClcik')],
+    fishListBtn: ['game_fishList', 'scroll', closeFor('fishListBtnClick')],
     arenaBtn: ['room_11', 'trophy', closeFor('arenaBtnListener')],
     exitBtn: ['game_exit', 'door', () => panel.exitBtnClick()],
   });
@@ -101,19 +101,19 @@ export function menu(panel: BtnPanel) {
 /** Money and gifts, one below the other. */
 export function leftSide(panel: BtnPanel) {
   const gifts = unfolding({
-    growthGift: ['game_growthPack', seedling, open('chengZhangLiBaoClick'), GROWTH_PACKS],
-    dailyGift: ['hall_dailyGift', 'popper', open('meiRiLiBaoClick'), DAILY_PACKS],
+    growthGift: ['game_growthPack', seedling, open('growthPackClick'), GROWTH_PACKS],
+    dailyGift: ['hall_dailyGift', 'popper', open('dailyGiftsClick'), DAILY_PACKS],
   });
   const rewards = unfolding({
     sevenGift: ['hall_sevenDays', 'calendar', () => panel.sevenGiftClick(), SIGN_IN],
     taskNode: ['hall_task', 'scroll', open('taskClick'), TASKS],
   });
   const buttons = buttonsOf({
-    buyBtn: LoginManger.checkEnergyGame()
+    buyBtn: LoginManager.checkEnergyGame()
       ? ['game_buyEnergy', precious(icon('gem', 42)), open('getCoinBtnClick')]
       : ['game_buyGold', precious(icon('moneyBag', 42)), open('getCoinBtnClick')],
     freeBtn: ['game_freeReward', 'gift', () => panel.freeNodeListener(), [...SIGN_IN, ...TASKS]],
-    giftNode: ['game_valuePack', 'redEnvelope', () => panel.chaoZhiLiBaoClick(), DAILY_PACKS],
+    giftNode: ['game_valuePack', 'redEnvelope', () => panel.valuePacksClick(), DAILY_PACKS],
     firstChargeNode: ['hall_firstCharge', chest(42, 'violet', 'full'), open('getCoinBtnClick')],
   });
   buttons.freeBtn.put(rewards.node.at(ASIDE, 0));
@@ -125,8 +125,8 @@ export function leftSide(panel: BtnPanel) {
   const parts = {
     leftMargins: node.addComponent(new Margins({})),
     taskSwitch: node.addComponent(new BtnOpen(rewards.buttons.taskNode)),
-    chengZhangLiBaoNodes: gifts.buttons.growthGift,
-    chaoZhiLiBaoNodes: gifts.node,
+    growthPackNodes: gifts.buttons.growthGift,
+    valuePacksNodes: gifts.node,
     freeNode: rewards.node,
   };
   return { node, buttons, parts };

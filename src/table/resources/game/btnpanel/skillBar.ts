@@ -10,7 +10,7 @@ import { barGround, foldFace } from '../../../panel/art';
 import type { BtnPanel } from '../../../panel/BtnPanel';
 import { SkillBar } from '../../../panel/SkillBar';
 import { slotPlace } from '../../../panel/skillOrder';
-import { caption, fishBoom, fishSkill, frozenBtn, kuangBao, lightSkill, lockBtn } from './skillButtons';
+import { caption, fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
 
 /** As the skills are. */
 const SIZE = 66;
@@ -45,7 +45,7 @@ export const skillBar = (panel: BtnPanel) =>
     const skills = {
       101: lockBtn().node,
       102: frozenBtn().node,
-      103: kuangBao().node,
+      103: rageSkill().node,
       104: lightSkill().node,
       105: fishSkill().node,
       110: fishBoom().node,

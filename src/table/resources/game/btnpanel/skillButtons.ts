@@ -24,10 +24,10 @@ import {
   row,
   text,
 } from '../../../../ui';
-import { bulletProgress } from '../../../skills/bulletProgress';
+import { BulletProgress } from '../../../skills/BulletProgress';
 import { FrozenBtn } from '../../../skills/FrozenBtn';
-import { KuangBao } from '../../../skills/KuangBao';
 import { LockBtn } from '../../../skills/LockBtn';
+import { RageSkill } from '../../../skills/RageSkill';
 import type { SkillBase } from '../../../skills/SkillBase';
 import * as summons from '../../../skills/summons';
 import { coolDown } from './coolDown';
@@ -74,17 +74,17 @@ export const lockBtn = prefab(LockBtn, () => {
 });
 
 export const frozenBtn = prefab(FrozenBtn, () => parts('snowflake', 'skill_102'));
-export const lightSkill = prefab(summons.lightSkill, (it) => pressed(it, 'lamp', 'skill_104'));
-export const fishSkill = prefab(summons.fishSkill, (it) => pressed(it, horn, 'skill_105'));
-export const fishBoom = prefab(summons.fishBoom, (it) => pressed(it, 'bomb', 'skill_110'));
+export const lightSkill = prefab(summons.LightSkill, (it) => pressed(it, 'lamp', 'skill_104'));
+export const fishSkill = prefab(summons.FishSkill, (it) => pressed(it, horn, 'skill_105'));
+export const fishBoom = prefab(summons.FishBoom, (it) => pressed(it, 'bomb', 'skill_110'));
 
-const timeBar = prefab(bulletProgress, () => {
+const timeBar = prefab(BulletProgress, () => {
   const progressBar = bar([250, 14], 1, undefined, 'gold');
   const secondsLabel = text('', 16, { style: 'white' });
   return { node: new Node().add(progressBar, secondsLabel), progressBar, secondsLabel };
 });
 
-export const kuangBao = prefab(KuangBao, (it) => {
+export const rageSkill = prefab(RageSkill, (it) => {
   const control = (picture: Picture, words: string, onClick: () => void, times = '') => {
     const { node } = plateButton(picture, words, onClick, 58);
     const chosen = halo('#ffd764', 58).place({ name: 'bugp_rage_s' });
@@ -102,7 +102,7 @@ export const kuangBao = prefab(KuangBao, (it) => {
     ...all,
     node: all.node.add(freeNode),
     freeNode,
-    kuangBaoNode: new Node().add(ground, pauseBtn, doubleBtn, quadrupleBtn, downProgress),
+    rageNode: new Node().add(ground, pauseBtn, doubleBtn, quadrupleBtn, downProgress),
     pauseBtn,
     doubleBtn,
     quadrupleBtn,

@@ -4,7 +4,7 @@ import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { face, group, icon, pill, pressable, row, text } from '../../../../ui';
 import { plateFace } from '../../../../ui/surfaces';
-import { bulletItem } from '../../../panel/bulletItem';
+import { BulletItem } from '../../../panel/BulletItem';
 import { coolDown } from './coolDown';
 
 const SLOTS = 8;
@@ -13,7 +13,7 @@ const [SIZE, PLATE] = [70, 64];
 const HEIGHT = 92;
 const EDGE = 14;
 
-export default prefab(bulletItem, (it) => {
+export default prefab(BulletItem, (it) => {
   const bulletList = Array.from({ length: SLOTS }, (_, i) => {
     const itemIcon = icon('rocket', 54);
     const itemNum = text('', 15, { style: 'white', maxWidth: 42 });

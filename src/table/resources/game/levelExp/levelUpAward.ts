@@ -4,12 +4,12 @@ import proPrefab from '../../../../../resources/common/propPrefab';
 import { Animation } from '../../../../engine/clips';
 import { prefab } from '../../../../engine/prefab';
 import { button, clip, grid, group, moving, pill, popIn, rays, row, spin, text } from '../../../../ui';
-import { levelUpAward } from '../../../levels/levelUpAward';
+import { LevelUpAward } from '../../../levels/LevelUpAward';
 
 const GROUND = { fill: 'rgba(10,46,104,.92)', line: '#ffd764', lineWidth: 3, radius: 28 } as const;
 const MANY = [760, 350] as const;
 
-export default prefab(levelUpAward, (it) => {
+export default prefab(LevelUpAward, (it) => {
   const titleLabel = text('', 34, { style: 'banner', wrap: 700, align: 0.5 }).at(0, 232);
   const bg = pill([100, 190], GROUND).at(0, 0);
   const layoutNode = row(42);

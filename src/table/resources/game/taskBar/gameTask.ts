@@ -26,11 +26,11 @@ import {
   text,
 } from '../../../../ui';
 import { chest } from '../../../../ui/table';
-import { cookTask } from '../../../contest/cookTask';
-import { gameTask } from '../../../contest/gameTask';
+import { CookTask } from '../../../contest/CookTask';
+import { GameTask } from '../../../contest/GameTask';
 import { Announcement } from '../../../taskBar/Announcement';
-import { goldTask } from '../../../taskBar/goldTask';
-import { normalTask } from '../../../taskBar/normalTask';
+import { GoldTask } from '../../../taskBar/GoldTask';
+import { NormalTask } from '../../../taskBar/NormalTask';
 import countDown from '../countDown';
 
 const TOP = 320;
@@ -74,7 +74,7 @@ const announcement = prefab(Announcement, () => {
   };
 });
 
-export const taskBar = prefab(normalTask, (it) => {
+export const taskBar = prefab(NormalTask, (it) => {
   const picture = new Sprite(undefined, [44, 44]).at(-130, 0);
   const fishPlace = new Node().at(-130, 0);
   const desLabel = text('', 17, { style: 'white', maxWidth: 192 }).at(-8, 13);
@@ -127,7 +127,7 @@ function preySlot() {
   return { node: group([96, 84], fish, count), fish, count, blink };
 }
 
-export const bounty = prefab(goldTask, () => {
+export const bounty = prefab(GoldTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
   const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 72 });
   const panel = group(
@@ -152,7 +152,7 @@ export const bounty = prefab(goldTask, () => {
 });
 
 /** The name of the contest, at whose place the chef hangs his bounty. */
-export const contestTitle = prefab(gameTask, () => {
+export const contestTitle = prefab(GameTask, () => {
   const titleLabel = text('', 24, { style: 'banner', maxWidth: TITLE[0] - 40 });
   const titleNode = group(TITLE, pill(TITLE, GROUND), titleLabel);
   const sea = group([WIDTH, HEIGHT], titleNode.at(0, TOP + TITLE[1] / 2));
@@ -161,7 +161,7 @@ export const contestTitle = prefab(gameTask, () => {
 });
 
 /** The chef's bounty: it waits above the sea, and comes down when there is one. */
-export const chefBounty = prefab(cookTask, () => {
+export const chefBounty = prefab(CookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
   const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });
   const timeLabel = amount('', 22, { maxWidth: 54 });
@@ -175,14 +175,14 @@ export const chefBounty = prefab(cookTask, () => {
     timeLabel.at(138, -22),
   );
   const words = announcement();
-  const compeleteNode = group([96, 96], glow(60), icon(chef, 84)).place({ active: false });
+  const completeNode = group([96, 96], glow(60), icon(chef, 84)).place({ active: false });
   return {
-    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node.at(0, 90), compeleteNode),
+    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node.at(0, 90), completeNode),
     panel,
     slots,
     leftTimeLabel,
     timeLabel,
-    compeleteNode,
+    completeNode,
     announcement: words,
   };
 });

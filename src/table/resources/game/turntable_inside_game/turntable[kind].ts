@@ -3,19 +3,19 @@ import type { Item } from '../../../../engine/node';
 import { icon } from '../../../../ui';
 import { character } from '../../../../ui/table';
 import { badgePrefab, type DiscColour, runBadgePrefab } from '../../../effects/badgePieces';
-import { fishArt } from '../jdc/fishArt';
+import { fishArt } from '../table/fishArt';
 
 const BADGES: Readonly<Record<string, readonly [colour: DiscColour, size?: number, picture?: () => Item]>> = {
   1: ['blue'],
   _r3: ['violet'],
   _small: ['blue', 0.78],
-  _huafei: ['red'],
+  _phoneBill: ['red'],
   _seal: ['violet', 1, () => fishArt(65, 1, 118)!],
   _snow_man: ['ice', 1, () => character('snowMan', 104)],
   '_ice-tribe': ['ice'],
   '_jungle-tribe': ['green'],
-  _jungle_xingxing: ['gold', 1, () => character('jungleKing', 104)],
-  _jungle_qiuzhang: ['red', 1, () => character('chief', 104)],
+  _jungle_orangutan: ['gold', 1, () => character('jungleKing', 104)],
+  _jungle_chief: ['red', 1, () => character('chief', 104)],
   _jungle_goblin: ['green', 1, () => character('goblin', 104)],
   _egypt: ['violet'],
   _egypt_boos1_small: ['red', 0.85],

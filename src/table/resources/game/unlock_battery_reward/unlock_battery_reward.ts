@@ -9,7 +9,7 @@ const SIZE = [270, 104] as const;
 
 export default plainPrefab(() => {
   const number = amount(0, 40, { style: 'bigWin', maxWidth: 180 }).place({ name: 'number' });
-  const sum = row(10, [coin(42, 0), number]).at(0, -16, { name: 'wz' });
+  const sum = row(10, [coin(42, 0), number]).at(0, -16, { name: 'wordNode' });
   const ground = group(SIZE, pill(SIZE, { line: '#ffd764', radius: 26 }));
   return passing(
     new Node().add(rays(190, 18, undefined, 0.8), ground, text('cannon_reward', 22, { style: 'white' }).at(0, 26), sum),

@@ -1,4 +1,4 @@
-import { redMark } from '../../../../badges/redPoint';
+import { redMark } from '../../../../badges/RedPointNode';
 import { ToggleGroup } from '../../../../engine/button';
 import { prefab } from '../../../../engine/prefab';
 import { RedPointID } from '../../../../proto/RedPointID';

@@ -18,7 +18,7 @@ export function taskWords(width: number) {
     taskDesc.at(-width / 2, 2),
     progress.at(0, -23),
   );
-  return { node, taskName, taskDesc, progress, jinduLabel: progress.label! };
+  return { node, taskName, taskDesc, progress, taskProgressLabel: progress.label! };
 }
 
 /** So many places for rewards, side by side. */

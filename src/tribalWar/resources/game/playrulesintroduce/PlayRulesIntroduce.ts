@@ -35,7 +35,7 @@ const row = prefab(TribalWarRow, () => {
   const prizes = [88, 196].map((x, i) => {
     const picture = new Sprite(undefined, [42, 42]).at(-28, 0);
     const count = amount('', 18, { align: 0, maxWidth: 56 }).at(-6, 0);
-    return { node: group([100, 50], picture, count).at(x, 0, { name: `kuang${i + 1}` }), icon: picture, count };
+    return { node: group([100, 50], picture, count).at(x, 0, { name: `prizeFrame${i + 1}` }), icon: picture, count };
   });
   const node = group(ROW, rowGround(ROW, 'open'), medal, rank, nickName, points, ...prizes.map((one) => one.node));
   return { node, medal, medals: medals(), rank, nickName, points, prizes };

@@ -2,4 +2,4 @@
 import { CENTRE } from '../../../../effects/heights';
 import { exhibit } from '../../../exhibit';
 
-export default exhibit(({ hub }) => hub.show('game/jdc/room1/fish17dengchang', CENTRE));
+export default exhibit(({ hub }) => hub.show('game/table/room1/fish17_appear', CENTRE));

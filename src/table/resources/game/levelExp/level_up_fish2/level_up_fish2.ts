@@ -22,7 +22,7 @@ import {
   text,
 } from '../../../../../ui';
 import { shower } from '../../../../../ui/table';
-import { newLevelAward } from '../../../../levels/newLevelAward';
+import { NewLevelAward } from '../../../../levels/NewLevelAward';
 
 const SLOT = [108, 122] as const;
 const SLOTS = 5;
@@ -35,7 +35,7 @@ function slot(i: number) {
   return { node: group(SLOT, rowGround(SLOT, 'ready'), sprite, label).at(0, -84, { name: `slot${i}` }), sprite, label };
 }
 
-export default prefab(newLevelAward, (it) => {
+export default prefab(NewLevelAward, (it) => {
   const slots = Array.from({ length: SLOTS }, (_, i) => slot(i));
   const levelLabel = text('', 56, { style: 'bigWin', maxWidth: 110 }).at(0, -8);
   const star = group([220, 220], icon('shiningStar', 216), levelLabel).at(0, 158, { name: 'star' });

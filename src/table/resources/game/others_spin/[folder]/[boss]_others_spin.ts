@@ -4,9 +4,15 @@ import { prefab } from '../../../../../engine/prefab';
 import { amount, face, group, moving, pill, rays, spin, text } from '../../../../../ui';
 import { BossRollerOther } from '../../../../effects/BossRollerOther';
 import { discFace } from '../../../../effects/badgePieces';
-import { fishArt } from '../../jdc/fishArt';
+import { fishArt } from '../../table/fishArt';
 
-const BOSSES: Readonly<Record<string, number>> = { lw: 17, djs: 65, mry: 14, hm: 25, zycz: 26 };
+const BOSSES: Readonly<Record<string, number>> = {
+  dragonKing: 17,
+  unicorn: 65,
+  mermaid: 14,
+  treasureBowl: 25,
+  octopusCaptain: 26,
+};
 const RESULT = [230, 84] as const;
 
 export default (_folder: string, boss: string) =>

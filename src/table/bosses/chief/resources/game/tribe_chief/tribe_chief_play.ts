@@ -2,7 +2,7 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { Sprite } from '../../../../../../engine/sprite';
-import { PackManger } from '../../../../../../items/PackManger';
+import { PackManager } from '../../../../../../items/PackManager';
 import {
   aura,
   button,
@@ -20,7 +20,7 @@ import {
 } from '../../../../../../ui';
 import { character } from '../../../../../../ui/table';
 import { galleryFace, gameGround } from '../../../../tribalPieces';
-import { CELLS, type Cell, chiefAward, EDGE, type FireButton, STEP } from '../../../chiefAward';
+import { CELLS, type Cell, ChiefAward, EDGE, type FireButton, STEP } from '../../../ChiefAward';
 import { COLUMNS } from '../../../chiefPrizes';
 
 const CELL = [90, 128] as const;
@@ -32,7 +32,7 @@ const [STRIP, SIGHTS, BUTTONS, WORDS] = [-12, -92, -152, -212];
 
 function cell(i: number): Cell {
   const ground = pill(CELL, { fill: 'rgba(64,14,8,.92)', line: '#ffb92e', lineWidth: 3, radius: 16 });
-  const picture = new Sprite(PackManger.loadPropDefaultSpriteFrame(), [66, 66]);
+  const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [66, 66]);
   const count = text('', 21, { style: 'gold', maxWidth: 84 }).at(0, -42);
   const plate = pill([76, 76], { fill: 'rgba(255,214,110,.2)', line: 'rgba(255,240,190,.5)', radius: 38 });
   const circle = new Node().add(plate.at(0, 14), picture.at(0, 14), count);
@@ -51,7 +51,7 @@ function fireButton(i: number, fire: () => void): FireButton {
   return { button: gun, mark };
 }
 
-export default prefab(chiefAward, (game) => {
+export default prefab(ChiefAward, (game) => {
   const nodeList = Array.from({ length: CELLS }, (_, i) => cell(i));
   const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => game.fire(i)));
   const strip = group([WINDOW, CELL[1] + 30], ...nodeList.map(({ node }) => node)).at(0, STRIP);

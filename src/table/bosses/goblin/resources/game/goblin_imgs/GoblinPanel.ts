@@ -14,8 +14,10 @@ export default prefab(GoblinAwardPool, (pool) => {
   const awardLabel = amount(0, 34, { style: 'gold', maxWidth: 200 }).at(14, -10);
   const ground = pill(SIZE, { fill: 'rgba(14,52,20,.86)', line: '#ffd764', lineWidth: 3, radius: 24 });
   const goblin = moving(character('goblin', 78), pulse(1.07, 1.4)).at(-132, 0);
-  const wenhao = button('green', '?', () => pool.showIntroduce(), [32, 32, 22]).at(138, 0, { name: 'wenhao' });
+  const questionMark = button('green', '?', () => pool.showIntroduce(), [32, 32, 22]).at(138, 0, {
+    name: 'questionMark',
+  });
   const title = text('goblin_title', 15, { style: 'white', maxWidth: 190 }).at(14, 17);
-  const panel = group(SIZE, ground, glow(60, '255,200,70', 0.6).at(-132, 0), goblin, title, awardLabel, wenhao);
+  const panel = group(SIZE, ground, glow(60, '255,200,70', 0.6).at(-132, 0), goblin, title, awardLabel, questionMark);
   return { node: new Node().add(panel.at(0, HEIGHT / 2 - BELOW)), awardLabel };
 });

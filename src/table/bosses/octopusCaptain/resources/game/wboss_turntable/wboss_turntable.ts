@@ -5,11 +5,11 @@ import { prefab } from '../../../../../../engine/prefab';
 import { amount, button, group, moving, pill, popIn, rays, spin, text } from '../../../../../../ui';
 import { cabinet, wheel } from '../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
-import { fishArt } from '../../../../../resources/game/jdc/fishArt';
+import { fishArt } from '../../../../../resources/game/table/fishArt';
 import { nightfall } from '../../../../curtain';
 import { multiple } from '../../../../energyBanners';
 import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
-import { ZhangYuRoller } from '../../../ZhangYuRoller';
+import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 
 const WINDOW = [124, 214] as const;
 const RESULT = [400, 66] as const;
@@ -21,11 +21,11 @@ const reelPrefab = prefab(FactorReel, () => {
   return { node, labels };
 });
 
-export default prefab(ZhangYuRoller, (game) => {
-  const zhuanPan = wheel(212, [MULTIPLES]);
+export default prefab(OctopusCaptainRoller, (game) => {
+  const turntableWheel = wheel(212, [MULTIPLES]);
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
   const { node: heart, label: hubLabel } = multiple();
-  zhuanPan.hub.add(heart.place({ active: false }), startBtn);
+  turntableWheel.hub.add(heart.place({ active: false }), startBtn);
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
@@ -36,7 +36,7 @@ export default prefab(ZhangYuRoller, (game) => {
   const body = new Node().add(
     fishArt(26, 1, 190)!.at(224, 190),
     cabinet([186, 276], 'violet', mark, reel).at(224, 0),
-    zhuanPan.at(-110, 20),
+    turntableWheel.at(-110, 20),
     result.at(40, -236),
   );
   const node = new Node().add(
@@ -45,5 +45,5 @@ export default prefab(ZhangYuRoller, (game) => {
     gold.at(40, -120),
     moving(body, popIn(), { loop: false }),
   );
-  return { node, zhuanPan, startBtn, heart, hubLabel, reel, num1, gold };
+  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, gold };
 });

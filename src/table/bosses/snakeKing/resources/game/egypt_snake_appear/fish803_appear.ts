@@ -1,2 +1,2 @@
 // The snake king comes like any other great boss.
-export { default } from '../../../../../resources/game/boss_lx/boss_lx';
+export { default } from '../../../../../resources/game/boss_arrival/boss_arrival';

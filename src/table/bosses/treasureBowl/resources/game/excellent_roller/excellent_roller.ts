@@ -5,11 +5,11 @@ import { prefab } from '../../../../../../engine/prefab';
 import { moving, popIn, rays, spin } from '../../../../../../ui';
 import { cabinet, rollers } from '../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
-import { fishArt } from '../../../../../resources/game/jdc/fishArt';
+import { fishArt } from '../../../../../resources/game/table/fishArt';
 import { nightfall } from '../../../../curtain';
-import { JuBaoPenRoller } from '../../../JuBaoPenRoller';
+import { TreasureBowlRoller } from '../../../TreasureBowlRoller';
 
-export default prefab(JuBaoPenRoller, () => {
+export default prefab(TreasureBowlRoller, () => {
   const light = moving(rays(640, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(14));
   const gold = fountain(40, [0.4, 0.9]);
   gold.emitting = false;

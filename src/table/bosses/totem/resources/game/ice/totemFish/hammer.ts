@@ -2,7 +2,7 @@
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../engine/skeleton';
-import shotScore from '../../../../../../resources/game/jdc/shotScore';
+import shotScore from '../../../../../../resources/game/table/shotScore';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
 import { LOWER, totemFigure } from '../../../../totemFigure';
 

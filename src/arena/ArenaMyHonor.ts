@@ -1,0 +1,35 @@
+// The player's honours: the days on which he has won a prize, three to a page.
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import { dataOf } from '../popups/PopDataLayer';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import type { PageView } from '../ui/lists/PageView';
+import type { ArenaMyHonorItem } from './ArenaMyHonorItem';
+
+type Honours = Answer<ClientCmd.GAME_ARENA_MY_HONOR>;
+
+declare module '../popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaMyHonor: Honours;
+  }
+}
+
+const A_PAGE = 3;
+
+export class ArenaMyHonor extends Component {
+  readonly pageView!: PageView<ArenaMyHonorItem>;
+  readonly noHonour!: Node;
+
+  override start() {
+    const days = dataOf<Honours | undefined>(this)?.dayRank ?? [];
+    this.noHonour.active = !days.length;
+    this.pageView.refreshPage({ count: Math.ceil(days.length / A_PAGE), data: days });
+  }
+
+  closeBtnListener() {
+    PopLayerManager.closeView(views.ArenaMyHonor);
+  }
+}

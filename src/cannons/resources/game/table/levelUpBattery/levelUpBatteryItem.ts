@@ -1,0 +1,74 @@
+// The card of a skin: its cannon shoots a net open.
+import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
+import { Animation } from '../../../../../engine/clips';
+import { prefab } from '../../../../../engine/prefab';
+import {
+  button,
+  clip,
+  group,
+  icon,
+  pill,
+  row,
+  rowGround,
+  type Size,
+  styled,
+  text,
+  tick,
+  wobble,
+} from '../../../../../ui';
+import { bullet, cannon, net } from '../../../../../ui/table';
+import { LevelUpBatteryItem } from '../../../../skins/LevelUpBatteryItem';
+
+export const CARD: Size = [146, 372];
+const PICTURE: Size = [128, 214];
+const FOOT = -140;
+/** Seconds from one shaking of the lock to the next. */
+const SHAKES = 2.4;
+
+export default prefab(LevelUpBatteryItem, (it) => {
+  const equipNode = pill([CARD[0] + 10, CARD[1] + 10], {
+    fill: 'rgba(255,215,100,.35)',
+    line: '#ffe27a',
+    lineWidth: 7,
+    radius: 25,
+  });
+  const nameSp = text('', 18, { style: { ...styled('white', 18), lineHeight: 1.1 }, wrap: 132, align: 0.5 });
+  const netSp = net('gold', 40);
+  const shotSp = bullet();
+  const iconSp = cannon('gold', 0.9);
+  const lock = icon(padlock, 46);
+  lock.addComponent(new Animation({ lock: clip(wobble(), { loop: true, length: SHAKES }) }));
+  const putOnSp = row(6, [tick(28), text('cannon_equipped', 24, { style: 'white', maxWidth: 90 })]);
+  const haveSp = button('green', 'cannon_equip', () => it.putOnListener(), [124, 54]).node;
+  const vipLabel = text('', 16, { style: 'ink', maxWidth: 130 });
+  const source = button('blue', 'vip_check', () => it.sourceBtnListener(), [124, 54, 22]);
+  const noHaveSp = group([0, 0], vipLabel.at(0, 44), source);
+  const node = group(
+    CARD,
+    equipNode,
+    rowGround(CARD),
+    pill([136, 48], { fill: '#0c2f66', line: '#f2c34b', radius: 16 }).at(0, 156),
+    nameSp.at(0, 156),
+    pill(PICTURE, { fill: 'rgba(20,100,184,.9)', line: 'rgba(255,255,255,.6)', radius: 18 }).at(0, 24),
+    netSp.at(0, 84),
+    shotSp.at(0, 92),
+    iconSp.at(0, -46),
+    lock.at(40, -56),
+    putOnSp.at(0, FOOT),
+    haveSp.at(0, FOOT),
+    noHaveSp.at(0, FOOT),
+  );
+  return {
+    node,
+    iconSp,
+    shotSp,
+    netSp,
+    nameSp,
+    equipNode,
+    putOnSp,
+    haveSp,
+    noHaveSp,
+    vipLabel,
+    lockImg: lock.get(Animation)!,
+  };
+});

@@ -1,0 +1,106 @@
+// A skin in the wardrobe: its cannon, shot and net, and the way to it: it can be put on, or it comes with a VIP level.
+
+import { ConstantVals } from '../../base/ConstantVals';
+import type { Animation } from '../../engine/clips';
+import { Component } from '../../engine/component';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { tell } from '../../net/requests';
+import { PopLayerManager } from '../../popups/PopLayerManager';
+import { ViewConstantVals } from '../../popups/ViewConstantVals';
+import { ClientCmd } from '../../proto/ClientCmd';
+import type { Answer } from '../../proto/messages';
+import { lookOf } from '../../table/seats/skins';
+import { wordsOf } from '../../ui';
+import type { ListItem } from '../../ui/lists/ListView';
+import { bulletFace, type Cannon, netFace } from '../../ui/table';
+
+export type Skin = Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>['items'][number];
+
+/** As the server tells it. */
+export const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
+
+/** A row of the table "cannon_skin_list", as far as the wardrobe shows it. */
+interface SkinRow {
+  name: string;
+  /** The VIP level that it comes with. */
+  vip: number;
+  /** Barrel and shot. */
+  picIcon: string;
+  shellIcon: string;
+}
+
+/** By the number of the skin. */
+export type SkinTable = Readonly<Record<string, SkinRow>>;
+
+interface Wardrobe {
+  readonly jsonData: readonly Skin[];
+  readonly jsonItem: SkinTable;
+}
+
+const { VipPrivilegeLayer } = ViewConstantVals;
+
+export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> {
+  itemID = 0;
+  readonly iconSp!: Cannon;
+  readonly shotSp!: Sprite;
+  readonly netSp!: Sprite;
+  readonly nameSp!: Label;
+  /** Both mark the skin that is worn. */
+  readonly equipNode!: Node;
+  readonly putOnSp!: Node;
+  /** What can be done with one that the player has, and with one that he lacks. */
+  readonly haveSp!: Node;
+  readonly noHaveSp!: Node;
+  readonly vipLabel!: Label;
+  readonly lockImg!: Animation;
+  private serverData?: Skin;
+  private jsonItem?: SkinRow;
+
+  override onLoad() {
+    const list = this.node.parent?.parent;
+    list?.on('scrollbegin', () => this.lockImg.reset(), this);
+    list?.on('scrollend', () => this.lockImg.play(), this);
+  }
+
+  initFinish() {
+    this.lockImg.play();
+  }
+
+  updateItem(_slot: number, row: number, { jsonData, jsonItem }: Wardrobe) {
+    const skin = jsonData[row];
+    const item = skin && jsonItem[skin.skinId];
+    if (!item) return;
+    this.serverData = skin;
+    this.jsonItem = item;
+    this.dress(item);
+    this.showStatus(skin.status);
+  }
+
+  private dress({ picIcon, shellIcon, name, vip }: SkinRow) {
+    const shot = lookOf(shellIcon);
+    this.iconSp.skin = lookOf(picIcon);
+    this.shotSp.picture = bulletFace(shot);
+    this.netSp.picture = netFace(shot);
+    this.nameSp.text = name;
+    this.vipLabel.text = wordsOf('cannon_skinVip', [vip]);
+  }
+
+  private showStatus(status: number) {
+    this.equipNode.active = this.putOnSp.active = status === STATUS.worn;
+    this.haveSp.active = status === STATUS.owned;
+    this.noHaveSp.active = this.lockImg.node.active = status === STATUS.locked;
+  }
+
+  putOnListener() {
+    if (this.serverData) tell(ClientCmd.GAMESERVER_CANNON_SKIN_USE, { skinId: this.serverData.skinId });
+  }
+
+  sourceBtnListener() {
+    if (!this.jsonItem) return;
+    PopLayerManager.popView(VipPrivilegeLayer);
+    bus.emit(ConstantVals.BATTERY_LEVELUP_LISTENER_CLOSE_VIPPRIVILEGE);
+  }
+}

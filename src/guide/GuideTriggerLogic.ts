@@ -1,0 +1,52 @@
+// A hint at a control, the first time that it is of use: it disturbs nobody, and goes with the first touch or with its screen.
+import { ConstantVals } from '../base/ConstantVals';
+import { MyComponent } from '../base/MyComponent';
+import { Node } from '../engine/node';
+import type { Prefab } from '../engine/prefab';
+import { resources } from '../engine/resources';
+import { PlayerData } from '../player/PlayerData';
+import type { GuideTrigger } from './GuideTrigger';
+import { triggerEvent } from './guideEvents';
+
+const HINT = 'guide/triggerGuide';
+
+export class GuideTriggerLogic extends MyComponent {
+  private hint?: Node;
+
+  constructor(private readonly logicId: number) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.TRIGGER_GUIDE_EVENT, this.setGuideNode);
+    this.regEvent(ConstantVals.TRIGGER_GUIDE_EVENT_CLOSE, this.closeGuideNode);
+  }
+
+  private async setGuideNode(id: number) {
+    if (id !== this.logicId || this.hint || !PlayerData.checkTriggerGuideById(id)) return;
+    this.hint = this.node.put(new Node());
+    const create = await this.alive(resources.load<Prefab<GuideTrigger>>(HINT));
+    if (create) this.hint.put(create().show(id));
+  }
+
+  private closeGuideNode(id: number) {
+    if (id === this.logicId) this.node.removeComponent(this);
+  }
+
+  /** Once seen, it never comes again. */
+  override onDestroy() {
+    if (this.hint) PlayerData.addTriggerData(this.logicId);
+    this.hint?.destroy();
+    super.onDestroy();
+  }
+}
+
+/** Shows a hint at a control for as long as it is due there. */
+export function hintAt(control: Node, id: number, isDue: boolean) {
+  const hint = control.get(GuideTriggerLogic);
+  if (!isDue) return hint && control.removeComponent(hint);
+  if (hint || !PlayerData.checkTriggerGuideById(id)) return;
+  control.addComponent(new GuideTriggerLogic(id));
+  triggerEvent(id);
+}

@@ -1,0 +1,87 @@
+// The hub of the red envelopes for friends: how many have come, and the ways to the code, the own code and the rewards.
+
+import { Language } from '../base/Language';
+import { MyComponent } from '../base/MyComponent';
+import type { Node } from '../engine/node';
+import type { Sprite } from '../engine/sprite';
+import type { Label } from '../engine/text/label';
+import { PackManager } from '../items/PackManager';
+import { getFishTickNum } from '../player/fishTickets';
+import { ENUM_ITEM } from '../player/items';
+import { addTips } from '../popups/hints';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+
+/** What growing friends bring. */
+const AWARDS = [100002, 100024, 100113] as const;
+/** Fish tickets for a newcomer. */
+export const NEWCOMER_TICKETS = 50;
+
+const { redBagLayer, RedBagCodeInputLayer, RedBagCodeShareLayer, RedBagCodeReceiveLayer } = ViewConstantVals;
+
+export class RedBagLayer extends MyComponent {
+  readonly inviteCount!: Label;
+  readonly newPlayerNode!: Node;
+  readonly oldPlayerNode!: Node;
+  readonly des!: Label;
+  readonly des1!: Label;
+  /** One for each of `AWARDS`. */
+  readonly awardSprites!: readonly Sprite[];
+  private isOld = false;
+
+  override onLoad() {
+    super.onLoad();
+    AWARDS.forEach((item, i) => {
+      const sprite = this.awardSprites[i]!;
+      sprite.picture = PackManager.loadPropSpriteFrame(item);
+      addTips(sprite, item);
+    });
+    const gift = [getFishTickNum(NEWCOMER_TICKETS), PackManager.getItemName(ENUM_ITEM.FISH_TICKET)];
+    this.des.text = Language.lang('hongbao_des', '', gift);
+    this.des1.text = Language.lang('hongbao_des1', '', gift);
+    this.showFriends(0);
+  }
+
+  override async start() {
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_PEOPLE_COUNT, undefined, { quiet: true });
+    if (!answer) return;
+    this.showFriends(answer.inviteCount);
+    this.isOld = answer.isNewPlayer === 1;
+    this.newPlayerNode.active = !this.isOld;
+    this.oldPlayerNode.active = this.isOld;
+  }
+
+  private showFriends(count: number) {
+    this.inviteCount.text = Language.lang('redBag_friends', '', [count]);
+  }
+
+  inputClick() {
+    if (this.isOld) tellPlayer(Language.lang('redbag_oldplayer'));
+    else this.goTo(RedBagCodeInputLayer);
+  }
+
+  shareClick() {
+    this.goTo(RedBagCodeShareLayer);
+  }
+
+  rewardsClick() {
+    this.goTo(RedBagCodeReceiveLayer);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(redBagLayer);
+  }
+
+  private goTo(view: ViewEntry<undefined>) {
+    PopLayerManager.closeView(redBagLayer, null, true);
+    PopLayerManager.popView(view);
+  }
+}
+
+/** From one of the hub's pages back to it. */
+export function backToHub(view: ViewEntry<undefined>, atOnce = true) {
+  PopLayerManager.closeView(view, null, atOnce);
+  PopLayerManager.popView(redBagLayer);
+}

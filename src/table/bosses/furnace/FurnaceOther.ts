@@ -1,0 +1,22 @@
+// What the table sees at the seat of a player whom the furnace pays: a small one that adds up the same prizes.
+import type { Prize } from '../../effects/prizeRoad';
+import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
+
+/** Seconds: until the first prizes, between them, and from the last to the coins. */
+const FIRST = 2.5;
+const EVERY = 2.5;
+const ENDS = 2;
+
+export class FurnaceOther extends SumCounter {
+  async play({ fish, hub }: Prize) {
+    const waiting = [...fish.fishDeadSubMuls];
+    await hub.pause(FIRST);
+    while (waiting.length) {
+      const [first, second] = nextPrizes(waiting);
+      this.count(first!);
+      if (second) hub.pause(SECOND_AFTER).then(() => this.count(second));
+      await hub.pause(EVERY);
+    }
+    await hub.pause(ENDS);
+  }
+}

@@ -1,0 +1,14 @@
+// What the furnace has brought: a tap anywhere closes it.
+import { Button } from '../../../../../../../engine/button';
+import { prefab } from '../../../../../../../engine/prefab';
+import { glowing, group, moving, text } from '../../../../../../../ui';
+import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { FurnaceBigWin } from '../../../../FurnaceBigWin';
+
+export default prefab(FurnaceBigWin, (win) => {
+  const node = group([2000, 1200]);
+  node.addComponent(new Button(() => win.closeBigWinNode()));
+  const prompt = moving(text('boss_tapContinue', 22, { style: 'white' }), { opacity: glowing().opacity });
+  node.put(prompt.at(0, -270, { z: 1 }));
+  return { node, figure: () => fishArt(44, 1, 310)!.at(0, 80) };
+});

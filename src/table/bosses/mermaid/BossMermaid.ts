@@ -1,0 +1,42 @@
+// The mermaid in the sea: shells guard her, and each layer that breaks takes one of them along.
+
+import { backOut, cubicOut } from '../../../engine/ease';
+import { fadeOut, parallel, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { ClientFish } from '../../../fish/FishDataTransfer';
+import { AudioManager } from '../../../sound/AudioManager';
+import { ClassicBoss } from '../ClassicBoss';
+
+/** What a layer is worth, in multiples of the shot. */
+const LAYER = 20;
+
+export class BossMermaid extends ClassicBoss {
+  /** From the one that breaks last to the one that breaks first. */
+  readonly shields!: readonly Node[];
+  readonly shieldIconNode!: Node;
+  readonly shieldLabel!: Label;
+  /** Flies apart as a layer breaks. */
+  readonly brokenNode!: Node;
+  protected override readonly cries = [AudioManager.mer_att_0, AudioManager.mer_att_1];
+
+  override initParams(fish: ClientFish) {
+    super.initParams(fish);
+    this.setCurrentShield(fish.curShield);
+  }
+
+  override loseLayer(left: number) {
+    super.loseLayer(left);
+    this.setCurrentShield(left);
+    const { brokenNode, shieldIconNode } = this;
+    brokenNode.stop();
+    brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
+    shieldIconNode.run(sequence(scaleTo(0.08, 1.3), scaleTo(0.3, 1, 1, backOut)));
+  }
+
+  private setCurrentShield(left: number) {
+    this.shields.forEach((layer, i) => void (layer.active = i < left));
+    this.shieldIconNode.active = left > 0;
+    this.shieldLabel.text = LAYER * left;
+  }
+}

@@ -1,0 +1,34 @@
+// The unicorn's game: two digits on a seal's nose tell how many times the prize is paid.
+
+import { MyComponent } from '../../../base/MyComponent';
+import { backOut } from '../../../engine/ease';
+import { scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { AudioManager } from '../../../sound/AudioManager';
+import type { Rollers } from '../../../ui/table';
+import type { Prize } from '../../effects/prizeRoad';
+import { factorOf } from '../WheelGame';
+
+/** So far below the middle of the screen it stands; the dusk behind it does not. */
+export const BELOW = 64;
+
+const MOST = 99;
+/** Seconds: until the first digit stands, until both do, and until the game is over. */
+const FIRST = 1.5;
+const BOTH = 1.85;
+const OVER = 2.83;
+
+export class UnicornRoller extends MyComponent {
+  readonly digits!: Rollers;
+  /** What the seal balances. */
+  readonly ball!: Node;
+
+  /** Goes on when the factor has been read. */
+  async roll({ fish, hub }: Prize) {
+    AudioManager.instance.playEffect(AudioManager.cri_scrollX);
+    this.digits.rollTo(Math.min(MOST, Math.floor(factorOf(fish))), FIRST);
+    await hub.pause(BOTH);
+    this.ball.run(sequence(scaleTo(0.1, 1.2), scaleTo(0.35, 1, 1, backOut)));
+    await hub.pause(OVER - BOTH);
+  }
+}
