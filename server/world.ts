@@ -22,8 +22,6 @@ export class World {
   private readonly timers = new Set<NodeJS.Timeout>();
   /** What players are still to be paid. */
   private readonly debts = new Set<() => void>();
-  /** Nobody comes back to this one: what would wait for him is paid now. */
-  isClosing = false;
   private chance: number;
 
   constructor(
@@ -89,7 +87,6 @@ export class World {
 
   /** Everybody gets up first: what that brings him is saved, too. */
   close() {
-    this.isClosing = true;
     for (const session of [...this.sessions.values()]) session.close();
     for (const pay of this.debts) reported(pay);
     for (const timer of this.timers) clearTimeout(timer);

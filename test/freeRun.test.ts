@@ -176,3 +176,38 @@ test('who never takes the gun, or comes back without his game, has it all the sa
   vi.advanceTimersByTime(1000);
   expect(ben.heardOf(KILL_FREEBULLET_FISH).length).toBe(before + 1);
 });
+
+test.each([
+  ['stays in the hall', 0],
+  ['sits down in another room', 3],
+  ['comes back in time, and fires no more', 1],
+  ['was cut off without anybody noticing', 'seated'],
+])('who has won a gun and %s is paid for the shots that are left, once', (_, room) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const game = openWorld({ luck: 1, cannon: 10_000, balances: { 100001: 10_000_000 } });
+  const { clock, world } = game;
+  const anna = new Guest(world, 'anna');
+  const { multiple } = anna.seat;
+  catchOne(anna, game, TURTLE);
+  clock.now = anna.heardOf(KILL_FREEBULLET_FISH)[0]!.freeBullet!.beginTime;
+  for (let shot = 0; shot < 50; shot++) {
+    anna.ask(GAMESERVER_FISHFIRE, { bulletId: ++lastId, bulletType: FREE });
+    clock.now += 100;
+  }
+  const before = anna.player.gold;
+  if (room !== 'seated') anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  if (typeof room === 'number' && room) {
+    anna.session.serverId = room * 100 + 1;
+    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  }
+  const pass = (seconds: number) => {
+    clock.now += seconds * 1000;
+    vi.advanceTimersByTime(1000);
+    return anna.player.gold;
+  };
+  expect(pass(10)).toBe(before);
+  const after = before + 150 * 1.4 * multiple;
+  expect([pass(10), pass(60)]).toEqual([after, after]);
+  expect(anna.heardOf(ClientCmd.TREASURE_UPDATE_NOTIFY).at(-1)!.score).toBe(after);
+});

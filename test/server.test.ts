@@ -1,14 +1,15 @@
-import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../server';
 import type { Options } from '../server/options';
 import { wordsIn } from '../server/refusal';
 import { shotsIn, winShots } from '../server/sea/specialShots';
 import { worldBossOf } from '../server/sea/worldBoss';
+import { paybackOf } from '../server/tables/rooms';
 import { FishConfig } from '../src/fish/FishConfig';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { GAMECODE } from '../src/proto/FBMessage';
@@ -22,7 +23,10 @@ const start = async (options: Partial<Options> = {}) => {
   server = await open({ seed: 1, ...options });
   return server;
 };
-afterEach(() => server.close());
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await server.close();
+});
 
 class Client extends BareClient {
   constructor() {
@@ -158,13 +162,13 @@ test('accounts, balances and tokens survive a restart', async () => {
   expect(login.user?.userScore).toBe(gold);
 });
 
-test.each([
-  ['a drill', FishConfig.fishType.bulletFish],
-  ['a free gun', FishConfig.fishType.gatlingTortoise],
-])(
-  'a server that stops sees its players off before it saves: %s that was won, and a share, are theirs',
-  async (_, type) => {
-    const save = `/tmp/game-server-test-${process.pid}-won.json`;
+describe.each(['stops', 'is killed'])('when the server %s', (end) => {
+  test.each([
+    ['a drill', FishConfig.fishType.bulletFish],
+    ['a free gun', FishConfig.fishType.gatlingTortoise],
+  ])('who has won %s has its worth when he comes back, once', async (_, type) => {
+    const folder = mkdtempSync(join(tmpdir(), 'game-server-test-'));
+    const [save, atDeath] = [join(folder, 'save'), join(folder, 'atDeath')];
     await start({ save, cannon: 1000, balances: { 100001: 500_000 } });
     const client = new Client();
     await client.visit('A'.repeat(32));
@@ -172,18 +176,24 @@ test.each([
     await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 201, token: client.token });
     await client.ask(ClientCmd.GAME_SIT_DOWN, {});
     const { world } = server;
-    const player = world.accounts.all[0]!;
-    const { seat, table } = world.sessionOf(player)!.seat!;
-    const before = player.gold;
+    const { seat, table } = world.sessionOf(world.accounts.all[0]!)!.seat!;
+    worldBossOf(world, 2)!.wound(seat, 10_000);
     winShots(seat, table, type, 1000, world.now());
-    const shots = shotsIn(2, type)!.mean * 1000;
-    const boss = worldBossOf(world, 2);
-    boss?.wound(seat, 10_000);
+    world.accounts.settle();
+    copyFileSync(save, atDeath);
     await server.close();
-    await start({ save });
-    expect(server.world.accounts.all[0]!.gold).toBeGreaterThanOrEqual(before + shots + (boss ? 1 : 0));
-  },
-);
+    const { now } = Date;
+    vi.spyOn(Date, 'now').mockImplementation(() => now() + 60_000); // too late to fire it
+    const worth = shotsIn(2, type)!.mean * 1000;
+    const share = end === 'stops' ? Math.floor(10_000 * paybackOf(2) * 0.8) : 0;
+    for (const life of [1, 2]) {
+      await start({ save: end === 'stops' ? save : atDeath });
+      await client.connect();
+      expect([life, server.world.accounts.all[0]!.gold]).toEqual([life, 500_000 + worth + share]);
+      if (life === 1) await server.close();
+    }
+  });
+});
 
 test('broken packets and strangers do no harm', async () => {
   await start();

@@ -1,14 +1,14 @@
 // Firing, catching and the multiple of a shot.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { type Ask, feature } from '../feature';
-import { DIAMOND } from '../player';
+import { DIAMOND, type Player } from '../player';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import type { Caught } from '../sea/catching';
 import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';
 import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../sea/shooting';
-import { greetWithRuns, isOverdue, journeyOf, owedTo, type Run, runOf, tellFreeRuns } from '../sea/specialShots';
+import { greetWithRuns, isOverdue, journeyOf, type Run, runOf, takeExpired, tellFreeRuns } from '../sea/specialShots';
 import type { World } from '../world';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizeNews';
@@ -122,6 +122,14 @@ function endOverdue(world: World, table: Table) {
   }
 }
 
+/** Neither a cut line nor another room takes from a player what he has won: what he can fire no more is paid. */
+function payExpired(world: World, player: Player, seatedIn?: number) {
+  for (const run of takeExpired(player, seatedIn, world.now())) {
+    const rest = restOf(run);
+    if (rest) player.give([[coinOf(run.room), rest]]);
+  }
+}
+
 export default feature({
   start: (world) => {
     world.every(30_000, () => {
@@ -131,6 +139,9 @@ export default feature({
       }
     });
     world.every(QUIET, () => {
+      for (const { player, seat } of world.sessions.values()) {
+        if (player) payExpired(world, player, seat?.table.roomType);
+      }
       for (const table of world.rooms.tables) {
         endOverdue(world, table);
         for (const seat of table.seats) tellFreeRuns(table, seat, world.now());
@@ -144,12 +155,10 @@ export default feature({
     greetWithRuns(table, seat, world.now());
   },
 
-  // whoever gets up in the middle of a shot that goes on, or has not fired it yet, is paid for what is left of it
-  left: (seat, table, world) => {
-    for (const run of owedTo(seat, table, world.now(), world.isClosing)) {
-      seat.player?.give([[coinOf(table.roomType), restOf(run)]]);
-    }
-  },
+  left: ({ player }, _table, world) => player && payExpired(world, player),
+
+  /** The server was killed while he had something to fire, or he comes after its time. */
+  welcome: ({ player, seat }, world) => payExpired(world, player!, seat?.table.roomType),
 
   requests: {
     'freeGun.take': ({ world, session }) => {

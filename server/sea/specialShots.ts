@@ -2,6 +2,7 @@
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
 import { FishConfig } from '../../src/fish/FishConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
+import type { Player } from '../player';
 import type { Seat, Table } from '../rooms/table';
 import { paybackOf } from '../tables/rooms';
 import type { Kind } from './prizeKinds';
@@ -82,9 +83,20 @@ const PLAYS = 90_000;
 /** Until when players play for a prize, at the latest. */
 const playing = new WeakMap<object, number>();
 
-/** By who has won them: whoever loses his line and comes back in time goes on. */
-const runs = new WeakMap<object, readonly Run[]>();
+interface Won {
+  runs: Run[];
+}
+
+/** By who has won them. */
+const won = new WeakMap<object, Won>();
 const hunterOf = ({ player, robot }: Seat) => player ?? robot!;
+
+/** A player's are on the disk: whoever loses his line, or whose server is killed, goes on when he comes back in time. */
+function wonBy(hunter: object, player?: Player) {
+  let own = won.get(hunter);
+  if (!own) won.set(hunter, (own = player?.keep('wonShots', (): Won => ({ runs: [] })) ?? { runs: [] }));
+  return own;
+}
 
 const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
 
@@ -93,7 +105,7 @@ const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 :
 
 /** The runs that this seat has still to fire, in their order. */
 const allOf = (seat: Seat, { roomType }: Table, now: number) =>
-  (runs.get(hunterOf(seat)) ?? []).filter((run) => run.room === roomType && isOpen(run, now));
+  wonBy(hunterOf(seat), seat.player).runs.filter((run) => run.room === roomType && isOpen(run, now));
 const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
   allOf(seat, table, now).filter(({ shot }) => shot.bulletType === bulletType);
 
@@ -119,11 +131,14 @@ export function winShots(seat: Seat, table: Table, type: number, cost: number, n
   const shot = SHOTS[type];
   if (!shot) return 0;
   const others = allOf(seat, table, now);
-  if (others.some((run) => run.shot !== shot || shot.journey)) return shotsIn(table.roomType, type)!.mean;
+  if (others.some((run) => run.shot.bulletType !== shot.bulletType || shot.journey))
+    return shotsIn(table.roomType, type)!.mean;
   const { shots: shotsLeft, hits: hitsLeft, journey } = shot;
   const beginTime = beginOf(shot, Math.max(now, playsUntil(seat)), others);
   const left = { shotsLeft, hitsLeft, gotScore: 0, bulletId: -1 };
-  runs.set(hunterOf(seat), [...others, { shot, room: table.roomType, cost, beginTime, isHeld: !journey, ...left }]);
+  const run = { shot, room: table.roomType, cost, beginTime, isHeld: !journey, ...left };
+  wonBy(hunterOf(seat), seat.player).runs.push(run);
+  seat.player?.touch();
   return 0;
 }
 
@@ -131,9 +146,17 @@ export function winShots(seat: Seat, table: Table, type: number, cost: number, n
 export const journeyOf = (seat: Seat, table: Table, now: number) =>
   allOf(seat, table, now).find(({ shot }) => shot.journey);
 
-/** What is paid in coins when this seat's player gets up: his free guns wait for him, as long as the server does. */
-export const owedTo = (seat: Seat, table: Table, now: number, isLast: boolean) =>
-  allOf(seat, table, now).filter(({ shot }) => shot.journey || isLast);
+/**
+ * Takes away what a player can fire no more, to be paid in coins: free guns whose time is over, wherever he has spent it, and
+ * whatever else he has won where he sits no longer.
+ */
+export function takeExpired(player: Player, seatedIn: number | undefined, now: number) {
+  const own = wonBy(player, player);
+  const isExpired = (run: Run) => (run.shot.journey ? run.room !== seatedIn || !run.hitsLeft : !isOpen(run, now));
+  const expired = own.runs.filter(isExpired);
+  if (expired.length) own.runs = own.runs.filter((run) => !expired.includes(run));
+  return expired;
+}
 
 /** How often it may strike by now; the rest is for later, and for its end. */
 export function hitsDue({ shot: { journey, hits }, firedAt, hitsLeft }: Run, now: number) {
