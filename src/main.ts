@@ -5,7 +5,6 @@ import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
 import { everyLetter } from './engine/text/fonts';
-import { forgetEarlierGuides } from './guide/guides';
 import { i18nMgr } from './i18n/i18nMgr';
 import { backToLogin } from './line/backToLogin';
 import { HttpUtil } from './line/HttpUtil';
@@ -40,7 +39,6 @@ async function start() {
   await stage.open(host);
   if (platform.query.has('probe')) openProbe();
 
-  forgetEarlierGuides();
   WebSocketUtil.init();
   HttpUtil.init();
   PlayerData.init();

@@ -21,7 +21,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
 import { decodeRequest } from '../src/proto/messages';
 import * as changeScene from '../src/session/changeScene';
-import { checkLoginRecord, deleteLoginRecord } from '../src/session/history';
+import { checkLoginRecord, readHistory } from '../src/session/history';
 import { pass, tap } from './engine/stage';
 import { keyOf, showKeys } from './keys';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
@@ -222,14 +222,27 @@ test('a saved login opens its account by what the server gave, never by a passwo
   ]);
 });
 
-test('lists of older versions are read, and lose their passwords when they are written', async () => {
-  const old = { nickName: 'Nemo', pwd: 'secret1', machineId: 'A', userId: '7', loginType: '1', account: 'Nemo' };
-  storage.setItem(HISTORY_RECORD, JSON.stringify([old]));
-  fastLogin(old);
+test('passwords in lists of older versions move to where they are protected, and open their account from there', async () => {
+  const secrets = new Map<string, string>();
+  platform.secrets = {
+    keep: async (name, text) => void secrets.set(name, text),
+    read: async (name) => secrets.get(name),
+    forget: async (name) => void secrets.delete(name),
+  };
+  const old = { nickName: 'Nemo', machineId: 'A', userId: '7', loginType: '1', account: 'Nemo' };
+  storage.setItem(HISTORY_RECORD, JSON.stringify([{ ...old, pwd: 'secret1' }]));
+  readHistory();
   await settle();
-  expect(loginRequest().loginPass).toBe('secret1');
-  deleteLoginRecord(99);
-  expect(JSON.parse(storage.getItem(HISTORY_RECORD)!)).toEqual([{ ...old, pwd: undefined }]);
+  expect(JSON.parse(storage.getItem(HISTORY_RECORD)!)).toEqual([old]);
+
+  httpLogin('DEVICE'); // somebody else, in between
+  await settle();
+  await admit(8);
+  fastLogin(readHistory()[1]!);
+  await settle();
+  expect(loginRequest()).toMatchObject({ account: 'Nemo', loginPass: 'secret1' });
+  await admit(7, 'pass 7');
+  expect([[...secrets], readHistory()[0]!.loginToken]).toEqual([[], 'pass 7']);
 });
 
 test('where a saved login opens nothing any more, the password is asked for', async () => {

@@ -7,6 +7,7 @@ import { ConstantVals as E } from '../src/base/ConstantVals';
 import { getJsonByFileName } from '../src/base/tables';
 import { bus } from '../src/engine/events';
 import { frame } from '../src/engine/frame';
+import { platform } from '../src/engine/platform';
 import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
 import { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
@@ -48,7 +49,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   GameUtil.instance.setSkillAutoFire('on');
-  GameUtil.instance.setSkillNoTips('no');
+  platform.storage.removeItem('skillNoTips');
 });
 
 interface Wealth {
@@ -244,7 +245,7 @@ test.each(refusals)('no use of a skill %s, and the player reads why', async (_, 
   expect([sent(SKILL_USE), words()]).toEqual([[], expect.stringContaining(expected)]);
 });
 
-test('diamonds are spent when the player agrees, and for the rest of the day without a question', async () => {
+test('diamonds are spent when the player agrees, and on the same skill for the rest of the day without a question', async () => {
   await sitDown({ items: { [DIAMOND]: 50 } });
   const crazy = buttonOf(SKILL.crazy);
   const [own, price] = [crazy.itemNum, crazy.secondNum];
@@ -264,6 +265,9 @@ test('diamonds are spent when the player agrees, and for the rest of the day wit
   await play(0.1);
   expect(toldOf(E.SKILL_CD)).toEqual([[OWN]]);
   expect(await press()).toBe(2);
+  tap(buttonOf(SKILL.freeze));
+  await play(1);
+  expect([sent(SKILL_USE).length, words()]).toEqual([2, expect.stringContaining('钻石')]);
 });
 
 test('a button counts what has arrived, but a press spends what the player has', async () => {

@@ -1,5 +1,6 @@
 // All that the game takes from its surroundings. A test replaces members to hold the clock, seed chance or cut the line.
 import type { Host } from './app/host';
+import { browserSecrets } from './secrets';
 
 /** Text by name; what is missing reads as null. */
 export interface Storage {
@@ -59,6 +60,7 @@ export const platform = {
   secret: (bytes: number) =>
     Array.from(crypto.getRandomValues(new Uint8Array(bytes)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
   storage: inBrowser ? browserStorage() : (new MemoryStorage() as Storage),
+  secrets: browserSecrets,
   fetch: (url: string, options?: RequestInit) => globalThis.fetch(url, options),
   socket: (url: string) => new WebSocket(url) as unknown as Socket,
   setInterval: (fn: () => void, ms: number): unknown => globalThis.setInterval(fn, ms),

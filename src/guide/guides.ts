@@ -47,17 +47,6 @@ export const triggerEvent = onChange(TRIGGERS);
 
 // ── at a login ──
 
-/** Since when this device remembers what the player has really been shown. */
-const SINCE = 'GUIDES_SINCE_THE_TOUR';
-
-/** Devices that were here before there was a tour have everybody down as through with it. */
-export function forgetEarlierGuides() {
-  const { storage } = platform;
-  if (storage.getItem(SINCE)) return;
-  for (const key of Object.keys(storage)) if (/^LOCAL_(GUIDE|MODULE|TRIGGER)_ID\d/.test(key)) storage.removeItem(key);
-  storage.setItem(SINCE, '1');
-}
-
 type Progress = Pick<
   Answer<ClientCmd.GAME_LOGIN_LGOIN_SERVER>,
   'newPlayerGuide' | 'moduleGuideInfo' | 'touchGuideInfo'

@@ -19,7 +19,7 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer, RequestFields } from '../proto/messages';
-import { type LoginHistoryEntry, remember } from '../session/history';
+import { type LoginHistoryEntry, oldPassword, remember } from '../session/history';
 import { report } from './report';
 import { WebSocketUtil } from './WebSocketUtil';
 
@@ -60,15 +60,15 @@ export async function nickLogin(account: string, loginPass: string) {
 
 /** With one of the logins that this device remembers. */
 export async function fastLogin(entry: LoginHistoryEntry) {
-  const { machineId, loginType, loginToken, pwd } = entry;
+  const { machineId, loginType, loginToken } = entry;
   if (loginType === String(LoginType.device)) return httpLogin(machineId, Number(entry.userId));
   if (loginType === String(LoginType.channel)) return thirdRegister();
   const account = entry.account ?? entry.nickName;
-  if (pwd) return nickLogin(account, pwd);
   const askPassword = () => askPasswordOf(account);
-  if (!loginToken) return askPassword();
+  const opener = loginToken ? { loginToken } : { loginPass: await oldPassword(entry) };
+  if (!opener.loginToken && !opener.loginPass) return askPassword();
   const machineID = await MySdk.ins.getUUID();
-  login({ machineID, account, loginToken, loginType: LoginType.account }, askPassword);
+  login({ machineID, account, ...opener, loginType: LoginType.account }, askPassword);
 }
 
 /** Through an outside channel, which says who plays. */

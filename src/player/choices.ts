@@ -15,6 +15,9 @@ export const today = () => new Date(platform.now()).toLocaleDateString('sv');
 /** The room type that each player entered last, by user id. */
 const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
 
+/** The day on which the player last said of a skill that he need not be asked, by its id. */
+const quietSkills = () => stored<Record<string, string>>(SKILL_TIPS, {});
+
 export function recordGameInfo(roomType: number) {
   platform.storage.setItem(ROOM_TYPES, JSON.stringify({ ...roomTypes(), [account.userId]: roomType }));
 }
@@ -25,13 +28,13 @@ export const getGameInfoRecord = () => roomTypes()[account.userId] ?? null;
 export class Choices {
   private skillAutoFire?: string;
 
-  /** Today's date when the question before a skill stays away today, otherwise "no". */
-  getSkillNoTips() {
-    const until = platform.storage.getItem(SKILL_TIPS);
-    return until === today() ? until : 'no';
+  /** Whether the player has said today that he need not be asked before this skill costs diamonds. */
+  isQuietAbout(skill: string) {
+    return quietSkills()[skill] === today();
   }
-  setSkillNoTips(until: string) {
-    platform.storage.setItem(SKILL_TIPS, until);
+  setQuietAbout(skill: string, isQuiet: boolean) {
+    const { [skill]: _, ...others } = quietSkills();
+    platform.storage.setItem(SKILL_TIPS, JSON.stringify(isQuiet ? { ...others, [skill]: today() } : others));
   }
 
   /** The server of the room that this player entered last today, or -1. */

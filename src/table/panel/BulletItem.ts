@@ -25,7 +25,6 @@ import {
   notice,
   owns,
   priceIn,
-  spendsUnasked,
 } from '../skills/paying';
 
 /** The group of skills that belongs here, and the one that is here in any case. */
@@ -106,8 +105,8 @@ export class BulletItem extends MyComponent {
     if (PlayerData.getUnLockedCannon() < openCanon) lacksCannon(openCanon);
     else if (!owns(priceIn(itemSecondCost)!)) lacksDiamonds();
     else if (PlayerData.getVipLevel() < vip) lacksVip(vip);
-    else if (spendsUnasked()) this.use(skill);
-    else askForDiamonds(() => this.use(skill));
+    else if (GameUtil.instance.isQuietAbout(skill.id)) this.use(skill);
+    else askForDiamonds(skill, () => this.use(skill));
   }
 
   /** Who arms the bomb hears it on the bus. */

@@ -26,7 +26,6 @@ import {
   notice,
   owns,
   priceIn,
-  spendsUnasked,
 } from './paying';
 import { isAllowedHere, tellRooms } from './where';
 
@@ -161,11 +160,12 @@ export abstract class SkillBase extends MyComponent {
     tellWhy();
   }
 
-  private useForDiamonds({ openCanon, itemSecondCost }: SkillInfo) {
+  private useForDiamonds(row: SkillInfo) {
+    const { openCanon, itemSecondCost } = row;
     if (PlayerData.getUnLockedCannon() < openCanon) return this.refuse(() => lacksCannon(openCanon));
     if (!owns(priceIn(itemSecondCost)!)) return this.refuse(lacksDiamonds);
-    if (spendsUnasked()) return this.use();
-    this.refuse(() => askForDiamonds(() => this.use()));
+    if (GameUtil.instance.isQuietAbout(row.id)) return this.use();
+    this.refuse(() => askForDiamonds(row, () => this.use()));
   }
 
   /** Whoever answers to the start of the skill hears it on the bus. */

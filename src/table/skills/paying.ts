@@ -3,7 +3,6 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { bus } from '../../engine/events';
-import { today } from '../../player/choices';
 import { GameUtil } from '../../player/GameUtil';
 import { PlayerData } from '../../player/PlayerData';
 import { tellPlayer } from '../../popups/messageBox';
@@ -61,21 +60,17 @@ export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(D
 
 // ── diamonds ──
 
-/** Whether the player has said today that he need not be asked. */
-export const spendsUnasked = () => GameUtil.instance.getSkillNoTips() !== 'no';
-
-/** Asks before diamonds are spent; unless the player takes the tick away, for the last time today. */
-export function askForDiamonds(use: () => void) {
+/** Asks before diamonds are spent on this skill; unless the player takes the tick away, for the last time today. */
+export function askForDiamonds({ id }: Pick<SkillInfo, 'id'>, use: () => void) {
   let isLast = true;
-  const keep = (quiet: boolean) => GameUtil.instance.setSkillNoTips(quiet ? today() : 'no');
   const yes = () => {
-    keep(isLast);
+    GameUtil.instance.setQuietAbout(id, isLast);
     use();
   };
   const func = (isChecked: boolean) => {
     isLast = isChecked;
   };
   const toggle = { label: Language.lang('BulletItem_wrong2'), func, isChecked: true };
-  const box: TipsLayerData = [Language.lang('BulletItem_wrong1'), yes, true, () => keep(false), false, toggle];
+  const box: TipsLayerData = [Language.lang('BulletItem_wrong1'), yes, true, null, false, toggle];
   PopLayerManager.popView(TipsLayer_1, box);
 }
