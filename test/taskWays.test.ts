@@ -12,7 +12,6 @@ import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
 import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
 import { isMade, PopLayerManager } from '../src/popups/PopLayerManager';
 import type { ViewEntry } from '../src/popups/ViewConstantVals';
 import { jumpToSceneOrUI } from '../src/tasks/jumpTo';
@@ -50,12 +49,17 @@ beforeEach(async () => {
   });
 });
 
-/** Chests and sums have no button. */
-const hasButton = ({ id, tasktype, groups }: TaskRow) =>
-  /^(MR|CZ|HG)/.test(id) &&
-  tasktype !== TaskType.dayChest &&
-  tasktype !== TaskType.growthChest &&
-  !(tasktype === TaskType.tasksDone && !groups);
+/** Where the button leads. */
+async function go(task: TaskRow) {
+  led = [];
+  jumpToSceneOrUI(task);
+  await after();
+  await after();
+  return led;
+}
+
+/** Tasks of the day and of who comes back; chests have none. */
+const hasButton = ({ id, tasktype }: TaskRow) => /^(MR|HG)/.test(id) && tasktype !== TaskType.dayChest;
 
 const VIEWS: Partial<Record<TaskType, string>> = {
   [TaskType.daysSigned]: 'SevenGiftLayer',
@@ -73,26 +77,24 @@ const livesIn = (room: number, targets: readonly string[]) => {
   return types.some((type) => targets.includes(String(type)));
 };
 
-test.each([
-  ['a beginner', 1, 20_000, 'table'],
-  ['a master, whose next cannon is forged', 3000, 5_000_000, 'BuildLayer'],
-])('%s', async (_, unlockedCannon, score, nextCannon) => {
-  PlayerData.decode({ unlockedCannon, score, toolsChange: [] });
+test('in the hall, the button leads to the window of the task, or to a table where it can be done', async () => {
   const astray: unknown[] = [];
   for (const task of TASKS.filter(hasButton)) {
-    led = [];
-    jumpToSceneOrUI(task);
-    await after();
-    await after();
-    const [place, ...more] = led;
+    const [place, ...more] = await go(task);
     const { tasktype, target } = task;
     const isRight =
       tasktype === TaskType.fishCaught
         ? typeof place === 'number' && (target === '0' || livesIn(place, target.split(',')))
-        : tasktype === TaskType.tasksDone && target === '0'
-          ? place === 'newTaskLayer'
-          : place === (tasktype === TaskType.cannon ? nextCannon : (VIEWS[tasktype] ?? 'table'));
+        : place === (VIEWS[tasktype] ?? 'table');
     if (!isRight || more.length) astray.push([task.id, task.describes, led]);
   }
   expect(astray).toEqual([]);
+});
+
+test('at a table, it never takes the player to another one', async () => {
+  vi.spyOn(LoginManager, 'checkInGame').mockReturnValue(true);
+  for (const task of TASKS.filter(hasButton)) {
+    const view = VIEWS[task.tasktype];
+    expect(await go(task), task.describes).toEqual(view ? [view] : []);
+  }
 });

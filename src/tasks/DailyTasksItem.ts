@@ -2,6 +2,8 @@
 import type { Node } from '../engine/node';
 import { hintAt } from '../guide/GuideTriggerLogic';
 import { triggerEventClose } from '../guide/guideEvents';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { jumpToSceneOrUI } from './jumpTo';
 import type { TaskConfRow } from './NewTaskConf';
 import { TaskItem } from './TaskItem';
 import type { TaskRows } from './TaskPage';
@@ -31,5 +33,10 @@ export class DailyTasksItem extends TaskItem {
   override claimClick() {
     triggerEventClose(HINT);
     super.claimClick();
+  }
+
+  /** To where it can be done. */
+  goClick() {
+    if (this.itemData) jumpToSceneOrUI(this.itemData, ViewConstantVals.newTaskLayer);
   }
 }

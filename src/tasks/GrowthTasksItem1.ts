@@ -11,8 +11,7 @@ import { TaskStatus } from './taskRows';
 
 export class GrowthTasksItem1 extends TaskItem {
   readonly claimBtn!: WordButton;
-  /** Under way; a touch leads to where it can be done. */
-  readonly underwayMark!: Node;
+  readonly underwayMark!: Label;
   readonly lowerDimMask!: Node;
   readonly taskLockNode!: Node;
   readonly taskLockLabel!: Label;

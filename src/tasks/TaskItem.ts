@@ -1,11 +1,9 @@
-// A task in one of the lists: what it asks for, how far the player has come, what it gives, and the button that leads on.
+// A task in one of the lists: what it asks for, how far the player has come, and what it gives.
 import { MyComponent } from '../base/MyComponent';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
-import { ViewConstantVals } from '../popups/ViewConstantVals';
 import type { ProgressBar } from '../ui';
-import { jumpToSceneOrUI } from './jumpTo';
 import type { TaskConfRow } from './NewTaskConf';
 import { fillRewards, type RewardSlot } from './rewardSlots';
 import type { TaskRows } from './TaskPage';
@@ -46,10 +44,5 @@ export abstract class TaskItem extends MyComponent {
 
   claimClick() {
     if (this.itemData) this.rows?.claim(this.itemData, this);
-  }
-
-  /** To where it can be done. */
-  goClick() {
-    if (this.itemData) jumpToSceneOrUI(this.itemData, ViewConstantVals.newTaskLayer);
   }
 }

@@ -16,7 +16,7 @@ export default prefab(GrowthTasksItem1, (it) => {
   const words = taskWords(196);
   const rewards = rewardRow(2);
   const claimBtn = button('green', 'common_claim', () => it.claimClick(), [104, 44]);
-  const underwayMark = button('blue', 'common_go', () => it.goClick(), [104, 44]).node;
+  const underwayMark = text('task_underway', 18, { style: 'ink', colour: '#2f5c8c', maxWidth: 104 });
   const claimedNode = claimedMark();
   const lowerDimMask = pill([WIDTH, ROW_HEIGHT], { fill: 'rgba(10,34,84,.34)', line: 'rgba(0,0,0,0)', radius: 20 });
   const taskLockLabel = text('', 14, { style: 'white', maxWidth: 108 });
