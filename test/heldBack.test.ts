@@ -1,7 +1,7 @@
 // Gains that are still flying: held back once, shown once, and never forgotten.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
-import { bus } from '../src/engine/events';
+import { bus, type EventName } from '../src/engine/events';
 import { GameUtil } from '../src/player/GameUtil';
 import { heldBack } from '../src/player/heldBack';
 import { fireStops } from '../src/table/fireStops';
@@ -22,7 +22,7 @@ beforeEach(() => {
 
 test('a gain is released once, in parts or as a whole, and everybody is told the same', () => {
   const told: unknown[] = [];
-  const listen = (name: string) => bus.on(name, (...args) => told.push([name, ...args]), told);
+  const listen = (name: EventName) => bus.on(name, (...args) => told.push([name, ...args]), told);
   for (const name of [RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_SUB]) listen(name);
   const prize = heldBack.hold(OWN, { [GOLD]: 300, [GEMS]: 2 });
   const others = heldBack.hold(OTHER, { [GOLD]: 70 });

@@ -220,7 +220,7 @@ test('whoever awaits an answer goes on before the next packet is handed out', as
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('a handler that fails keeps the packet from those after it, and no other packet from anybody', async () => {
+test('a handler that fails is reported, and keeps the packet from nobody else', async () => {
   const after = vi.fn();
   const second = {};
   dispatcher.regCmd(listener, GAMESERVER_FISHFIRE, ({ bulletId }) => {
@@ -230,7 +230,7 @@ test('a handler that fails keeps the packet from those after it, and no other pa
   line().tell(GAMESERVER_FISHFIRE, { bulletId: 1 });
   line().tell(GAMESERVER_FISHFIRE, { bulletId: 2 });
   await clock.pass(10);
-  expect(after.mock.calls).toEqual([[2]]);
+  expect(after.mock.calls).toEqual([[1], [2]]);
   dispatcher.popRegCmdForTarget(second);
 });
 

@@ -22,6 +22,12 @@ import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
 import { prizeCount } from './prizeCount';
 
+declare module '../engine/events' {
+  interface Payloads {
+    END_EIGHT_MATCH: [];
+  }
+}
+
 type Result = Answer<ClientCmd.GAME_MATCH_RESULT>;
 type Place = Result['pKMatchIntegralRankItems'][number];
 

@@ -9,6 +9,12 @@ import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import { badge, group } from '../ui';
 
+declare module '../engine/events' {
+  interface Payloads {
+    CLIENT_CANCEL_RED: [];
+  }
+}
+
 /** Kinds of items that are worth a look into the bag. */
 const NEWS = [0, 5];
 

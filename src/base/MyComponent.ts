@@ -1,7 +1,7 @@
 // The base of nearly every screen: what it registers, hears and asks ends with it.
 import { Component } from '../engine/component';
 import { Drawing } from '../engine/drawing';
-import { type Args, bus } from '../engine/events';
+import { type Args, bus, type EventName } from '../engine/events';
 import { HEIGHT, WIDTH } from '../engine/stage';
 import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
 import { ask, askFor } from '../net/requests';
@@ -63,11 +63,11 @@ export class MyComponent extends Component {
   }
 
   /** Listens to the bus; the handler runs with this component as its `this`. */
-  protected regEvent<Name extends string>(name: Name, handler: (...data: Args<Name>) => unknown) {
+  protected regEvent<Name extends EventName>(name: Name, handler: (...data: Args<Name>) => unknown) {
     bus.on(name, handler, this);
   }
 
-  protected regEventOnce<Name extends string>(name: Name, handler: (...data: Args<Name>) => unknown) {
+  protected regEventOnce<Name extends EventName>(name: Name, handler: (...data: Args<Name>) => unknown) {
     bus.once(name, handler, this);
   }
 

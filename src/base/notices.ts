@@ -11,6 +11,12 @@ import { stage } from '../engine/stage';
 import type { Toast } from '../popups/Toast';
 import { wordsOf } from '../ui/letters';
 
+declare module '../engine/events' {
+  interface Payloads {
+    destroyToast: [];
+  }
+}
+
 export const TOAST = 'common/toast';
 
 /** Told whenever somebody has stopped waiting. */

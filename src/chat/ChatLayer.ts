@@ -70,7 +70,7 @@ export class ChatLayer extends MyComponent {
     this.send({ contentType: ChatContentType.Content_TEXT, content });
     this.chatContent.text = '';
     this.showFaces(false);
-    bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + GameUtil.instance.myChairId);
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${GameUtil.instance.myChairId}`);
   }
 
   emojiBtnClick() {

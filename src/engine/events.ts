@@ -1,18 +1,22 @@
-// Named events: who listens is called at once, in the order of subscription.
+// Named events: who listens is called at once, in the order of subscription. One that fails is reported, and keeps nothing from
+// the others.
 
 /** Any function. */
 export type Handler = (...args: never[]) => unknown;
 
 /**
- * What comes with each event of the bus. Whoever emits one with data adds its line, and the compiler holds both sides to it:
- * `declare module './events' { interface Payloads { SHAKE_BG: [seconds: number] } }`
+ * The events of the bus, with what comes with each. Whoever emits one adds its line, and the compiler holds both sides to it:
+ * `declare module './events' { interface Payloads { SHAKE_BG: [seconds: number]; CLEAR_FISH: [] } }`
  * Where a seat, a fish or a pile is appended to the name: `[seat: `FIRE_BULLET${number}`]: [angle: number]`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to
 export interface Payloads {}
 
-/** Nothing comes with an event that nobody has declared. */
-export type Args<Name> = Name extends keyof Payloads ? Payloads[Name] : [];
+/** The compiler refuses any other. */
+export type EventName = keyof Payloads & string;
+
+/** What a listener to that event gets. */
+export type Args<Name extends EventName> = Payloads[Name] extends infer Data extends unknown[] ? Data : never;
 
 interface Listener {
   fn: Handler;
@@ -80,8 +84,12 @@ export class Events {
     for (const one of [...called]) {
       if (one.gone) continue;
       if (one.once) this.remove(name, (other) => other === one);
-      const answer = one.fn.apply(one.target, args as never[]);
-      hear?.(answer);
+      try {
+        const answer = one.fn.apply(one.target, args as never[]);
+        hear?.(answer);
+      } catch (error) {
+        console.error(`A listener to "${name}" failed; the others go on`, error);
+      }
     }
   }
 
@@ -94,12 +102,14 @@ export class Events {
   }
 }
 
-interface Bus extends Events {
-  on<Name extends string>(name: Name, fn: (...data: Args<Name>) => unknown, target?: unknown, once?: boolean): void;
-  once<Name extends string>(name: Name, fn: (...data: Args<Name>) => unknown, target?: unknown): void;
-  emit<Name extends string>(name: Name, ...data: Args<Name>): void;
-  offer<Name extends string>(name: Name, ...data: Args<Name>): boolean;
+interface Bus extends Omit<Events, 'on' | 'once' | 'off' | 'emit' | 'offer' | 'has'> {
+  on<Name extends EventName>(name: Name, fn: (...data: Args<Name>) => unknown, target?: unknown, once?: boolean): void;
+  once<Name extends EventName>(name: Name, fn: (...data: Args<Name>) => unknown, target?: unknown): void;
+  emit<Name extends EventName>(name: Name, ...data: Args<Name>): void;
+  offer<Name extends EventName>(name: Name, ...data: Args<Name>): boolean;
+  off(name: EventName, fn?: Handler, target?: unknown): void;
+  has(name: EventName): boolean;
 }
 
 /** The bus of the whole game: something happened that several may care about. */
-export const bus: Bus = new Events();
+export const bus = new Events() as Bus;

@@ -1,6 +1,12 @@
 // Keys: whoever wants one hears it on the bus, unless a text is being written.
 import { bus } from './events';
 
+declare module './events' {
+  interface Payloads {
+    [key: `key ${string}`]: [];
+  }
+}
+
 type Letter = 'a' | 'b' | 'c' | 'd' | 'e' | 'f' | 'g' | 'h' | 'i' | 'j' | 'k' | 'l' | 'm' | 'n' | 'o' | 'p' | 'q';
 type OtherLetter = 'r' | 's' | 't' | 'u' | 'v' | 'w' | 'x' | 'y' | 'z';
 
@@ -17,7 +23,7 @@ export type Key =
   | Letter
   | OtherLetter;
 
-const eventOf = (key: string) => `key ${key}`;
+const eventOf = (key: string) => `key ${key}` as const;
 
 /** Calls `fn` whenever the key goes down. A component given as the target stops hearing it when it ends. */
 export const onKey = (key: Key, fn: () => void, target?: object) => bus.on(eventOf(key), fn, target);

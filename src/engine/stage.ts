@@ -12,6 +12,14 @@ import type { Prefab } from './prefab';
 import { resources } from './resources';
 import { touches } from './touch';
 
+declare module './events' {
+  interface Payloads {
+    'canvas-resize': [];
+    'app-hide': [];
+    'app-show': [];
+  }
+}
+
 /** The field that every screen is laid out for. */
 export const WIDTH = 1136;
 export const HEIGHT = 640;

@@ -16,6 +16,12 @@ import { ClientCmd } from '../proto/ClientCmd';
 import { StateIdEnum } from '../proto/enums';
 import { dueGreetings, type Greeting, greetings, installCode } from './greetings';
 
+declare module '../engine/events' {
+  interface Payloads {
+    POPQUEUE_VIEW: [];
+  }
+}
+
 /** Seconds that the hall waits for a greeting. What is not there by then does not come any more. */
 const PATIENCE = 6;
 

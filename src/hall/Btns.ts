@@ -29,6 +29,8 @@ declare module '../engine/events' {
   interface Payloads {
     /** A broke player has taken his relief. */
     RELIEF_SUCCESS: [gold: number];
+    QUICK_START_CLICK: [];
+    SHOW_ACTIVITY: [];
   }
 }
 

@@ -29,6 +29,9 @@ import type { Sliding } from './Sliding';
 declare module '../engine/events' {
   interface Payloads {
     SHOW_ALL_HALL: [shown: boolean];
+    openBagLayer: [];
+    closeBagLayer: [];
+    OPEN_SIGN_LAYER: [];
   }
 }
 

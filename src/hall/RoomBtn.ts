@@ -11,6 +11,13 @@ import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { enterRoom } from '../rooms/entering';
 import { countTap } from './roomCounters';
 
+declare module '../engine/events' {
+  interface Payloads {
+    ENTER_ROOM_LIST: [];
+    ENTER_BOMB_LIST: [];
+  }
+}
+
 export class RoomBtn extends MyComponent {
   /** After most contests, the hall opens with the rooms of the tribe. */
   override start() {

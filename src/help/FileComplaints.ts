@@ -13,6 +13,12 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 
+declare module '../engine/events' {
+  interface Payloads {
+    CUSTOMSERVER_BTN: [];
+  }
+}
+
 declare module '../popups/ViewConstantVals' {
   interface ViewData {
     /** True: the help comes back when it closes. */

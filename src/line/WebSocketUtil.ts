@@ -19,6 +19,15 @@ import { ConnectionManager } from '../session/ConnectionManager';
 import { isAnybodyThere } from './knock';
 import { report } from './report';
 
+declare module '../engine/events' {
+  interface Payloads {
+    simulatorCutDown: [];
+    GAME_EVENT_HIDE: [];
+    GAME_EVENT_SHOW: [];
+    UPDATE_WBOSS_FRAME: [];
+  }
+}
+
 const CONNECTING = 0;
 const OPEN = 1;
 

@@ -13,6 +13,12 @@ import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
 
+declare module '../engine/events' {
+  interface Payloads {
+    ERROR_SIGN_UP: [];
+  }
+}
+
 type ErrorMsg = Answer<ClientCmd.ERROR_OR_EXCEPTION>;
 
 interface Consequence {

@@ -18,6 +18,14 @@ import { errorNode } from './errors';
 import { socketLogin } from './road';
 import { WebSocketUtil } from './WebSocketUtil';
 
+declare module '../engine/events' {
+  interface Payloads {
+    GAME_NET_CUTDOWN: [];
+    RECONNECT_HALL_SUCCESS: [];
+    CLOSELOGINNETCUTEVENT: [];
+  }
+}
+
 const MOST_ATTEMPTS = 10;
 /** Seconds until the player sees that the line is cut: most cuts are mended sooner. */
 const NOTICE_AFTER = 1;

@@ -19,6 +19,12 @@ import { AudioManager } from '../sound/AudioManager';
 import { type ProgressBar, sea, wordsOf } from '../ui';
 import { tableFiles, tablePools, tableSeas } from './tableNeeds';
 
+declare module '../engine/events' {
+  interface Payloads {
+    HALL_TO_GAME: [];
+  }
+}
+
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;
 
 const MOST_TRIES = 11;

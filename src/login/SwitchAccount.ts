@@ -14,6 +14,12 @@ import { checkLoginRecord, deleteLoginRecord, type LoginHistoryEntry, readHistor
 import { whenOpen } from './checked';
 import type { SwitchAccountItem } from './SwitchAccountItem';
 
+declare module '../engine/events' {
+  interface Payloads {
+    DELETE_LOGIN_RECORD: [];
+  }
+}
+
 const { SwitchAccountLayer, CreateAccountLayer } = ViewConstantVals;
 
 export class SwitchAccount extends MyComponent {

@@ -101,7 +101,7 @@ export class HandleMsgPack {
       }
       this.callHandlers(packet);
     } catch (error) {
-      console.error(`${ClientCmd[code] ?? 'Packet'} (${code}) failed; those not yet reached do not get it`, error);
+      console.error(`${ClientCmd[code] ?? 'Packet'} (${code}) failed before anybody could handle it`, error);
     }
     return answered;
   }
@@ -111,8 +111,12 @@ export class HandleMsgPack {
     if (!handlers && !isCommand(code) && channel !== LOCAL) console.warn(`Unknown command ${code}: dropped`);
     for (const target of [...(handlers?.keys() ?? [])]) {
       const handler = handlers!.get(target) as CmdHandler<number> | undefined; // one before it may have removed it
-      // each gets a message of its own, to keep or to change
-      handler?.call(target, (isCommand(code) ? decodeAnswer(code, bytes) : null) as null, code);
+      try {
+        // each gets a message of its own, to keep or to change
+        handler?.call(target, (isCommand(code) ? decodeAnswer(code, bytes) : null) as null, code);
+      } catch (error) {
+        console.error(`A handler of ${ClientCmd[code] ?? 'command'} (${code}) failed; the others go on`, error);
+      }
     }
   }
 }

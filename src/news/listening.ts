@@ -18,6 +18,12 @@ import { recvPayData } from '../shop/settledPurchase';
 import { pushTaskRewardsStatus } from '../tasks/finishedTasks';
 import { reqConfigTable } from './configTables';
 
+declare module '../engine/events' {
+  interface Payloads {
+    startBackToLoginSchedule: [];
+  }
+}
+
 /** Begins before the first scene: whoever comes later finds everything in place. */
 export function listen() {
   const packets = HandleMsgPack.getHandleMsgPack();

@@ -7,6 +7,13 @@ import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { PlayerData } from './PlayerData';
 
+declare module '../engine/events' {
+  interface Payloads {
+    REFRESH_HALL_INFO: [];
+    REFRESH_HEAD_ICON: [];
+  }
+}
+
 type Profile = Answer<ClientCmd.USER_PROFILE_DISPLAY>;
 type Flags = NonNullable<Profile['redPointResp']>;
 

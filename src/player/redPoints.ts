@@ -1,15 +1,22 @@
 // Badges: which features have something new, as the server says and the player's own steps change it.
 
 import { ConstantVals } from '../base/ConstantVals';
-import { bus } from '../engine/events';
+import { bus, type EventName } from '../engine/events';
 import { RedPointID } from '../proto/RedPointID';
 import { account, type RedPoint } from './account';
+
+declare module '../engine/events' {
+  interface Payloads {
+    REFRESH_GROWTHTASKS_BY_REDPOINT: [];
+    REFRESH_DAILYTASKS_BY_REDPOINT: [];
+  }
+}
 
 /** Badges of features that are switched off. */
 let closed: ReadonlySet<number> = new Set();
 
 /** Told when a badge lights up, so that an open page asks for the news. */
-const news: Record<number, string> = {
+const news: Record<number, EventName> = {
   [RedPointID.RP_GROW_TASK]: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT,
   [RedPointID.RP_DAILY_TASK]: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT,
 };

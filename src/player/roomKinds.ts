@@ -3,6 +3,12 @@ import { bus } from '../engine/events';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 
+declare module '../engine/events' {
+  interface Payloads {
+    delayShowPushTask: [];
+  }
+}
+
 /** What servers and tables call the rooms. */
 export enum GameTypeId {
   none = -1,

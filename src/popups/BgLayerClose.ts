@@ -1,6 +1,13 @@
 // The place of a view from the moment it is asked for. Closing the view before it has come cancels it.
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
+import { closing } from './BgLayer';
+
+declare module '../engine/events' {
+  interface Payloads {
+    [view: `viewGone${string}`]: [];
+  }
+}
 
 /** How many views of a name are open or on their way. */
 const open = new Map<string, number>();
@@ -15,7 +22,7 @@ const count = (name: string, change: number) => {
 /** Settles when no view of that name is open or on its way any more, however it has ended. */
 export const allGone = (name: string) =>
   new Promise<void>((settled) => {
-    const look = () => (open.has(name) ? bus.once(GONE + name, look) : settled());
+    const look = () => (open.has(name) ? bus.once(`${GONE}${name}`, look) : settled());
     look();
   });
 
@@ -35,14 +42,14 @@ export class BgLayerClose extends Component {
 
   override onLoad() {
     count(this.preName, 1);
-    bus.once(this.preName, this.cancel, this);
+    bus.once(closing(this.preName), this.cancel, this);
   }
 
   override onDestroy() {
     count(this.preName, -1);
     this.onGone?.();
     this.end();
-    bus.emit(GONE + this.preName);
+    bus.emit(`${GONE}${this.preName}`);
   }
 
   private cancel() {

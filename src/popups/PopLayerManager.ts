@@ -24,6 +24,8 @@ declare module '../engine/events' {
   interface Payloads {
     /** The room that has just opened comes first; `next` runs in any case. */
     TRIGGER_JUMP_SCENE: [next?: ((params?: unknown) => void) | null, params?: unknown];
+    RESOURCE_LOADING_SHOW_REFRESH: [];
+    AUTO_GETREWARDS: [];
   }
 }
 

@@ -12,6 +12,13 @@ import { CLOSE_RES_LOAD, type ResLoadLayer } from './ResLoadLayer';
 import type { TipsLayer } from './TipsLayer';
 import { ViewConstantVals } from './ViewConstantVals';
 
+declare module '../engine/events' {
+  interface Payloads {
+    closeLoadDataLayer: [];
+    closeResLoadLayer: [];
+  }
+}
+
 export const BACKDROP = 'common/greyBGPrefab';
 const TIPS = ViewConstantVals.TipsLayer_1;
 const VEIL = 'common/loading2';

@@ -17,6 +17,14 @@ import { gotoScene } from '../session/changeScene';
 import { refusalOf } from './refusals';
 import { checkJoinRoom } from './rooms';
 
+declare module '../engine/events' {
+  interface Payloads {
+    cmdComplete: [];
+    LOGINGAMESUCCESS: [];
+    EIGHT_MATCH_START: [];
+  }
+}
+
 /** Null when the server refuses: its words have been shown then. */
 type GameLogin = Answer<ClientCmd.GAME_LOGIN_GAME_SERVER> | null;
 type SitDown = Answer<ClientCmd.GAME_SIT_DOWN>;

@@ -22,6 +22,14 @@ import { openBatteryGiftLayer } from './openShops';
 import { settleOrder } from './purchase';
 import type { Gain, SuccessData } from './RechargeSuccess';
 
+declare module '../engine/events' {
+  interface Payloads {
+    OLDPLAYERCOMEBACK_PAYOK: [];
+    GROWTHPACK_PAY_OK: [];
+    INVESTMENT_PAY_OK: [];
+  }
+}
+
 type PayOkResp = Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>;
 
 /** The card that brings an award every day. */

@@ -38,6 +38,9 @@ declare module '../engine/events' {
   interface Payloads {
     SHAKE_BG_ANIM: [clip: string];
     SNOW_MAN_SCREEN_SHAKE: [clip: string];
+    SHAKE_BG: [];
+    SNOW_MAN_SCREEN_SHAKE_DIE_STOP: [];
+    ALL_FISH_LEAVE: [];
   }
 }
 

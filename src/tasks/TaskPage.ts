@@ -2,7 +2,7 @@
 // claimed row slide out of the list.
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
-import { bus } from '../engine/events';
+import { bus, type EventName } from '../engine/events';
 import { delay, moveBy, sequence } from '../engine/motion';
 import { ask } from '../net/requests';
 import { PlayerData } from '../player/PlayerData';
@@ -29,7 +29,7 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   protected abstract readonly list: ListViewCtrlAnim<Cell>;
   /** The badge of its tab, and who tells that it has lit up. */
   protected abstract readonly badge: RedPointID;
-  protected abstract readonly news: string;
+  protected abstract readonly news: EventName;
   /** How the server calls its tasks. */
   mId = '';
   /** How far the claimed row slides, and the others close up. */

@@ -1,6 +1,6 @@
 // Finished tasks, wherever the player is: their badges, and at a table a banner.
 import { ConstantVals } from '../base/ConstantVals';
-import { bus } from '../engine/events';
+import { bus, type EventName } from '../engine/events';
 import { stage } from '../engine/stage';
 import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
@@ -13,7 +13,7 @@ import { RedPointID } from '../proto/RedPointID';
 import { NewTaskConf } from './NewTaskConf';
 
 /** By the first letters of the task's id: its badge, and who refreshes then. */
-const TASK_BADGES: Record<string, { badge: RedPointID; event?: string }> = {
+const TASK_BADGES: Record<string, { badge: RedPointID; event?: EventName }> = {
   MR: { badge: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT },
   CZ: { badge: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT },
   HG: { badge: RedPointID.RP_OLDPLAYER_PRITASK },

@@ -9,6 +9,13 @@ import { stage } from '../../src/engine/stage';
 import { Label } from '../../src/engine/text/label';
 import { errors, pass, show, tap } from './stage';
 
+declare module '../../src/engine/events' {
+  interface Payloads {
+    news: [];
+    end: [];
+  }
+}
+
 const log: string[] = [];
 const taken = () => log.splice(0).join(' ');
 beforeEach(() => void taken());
@@ -204,6 +211,23 @@ test('a failing hook is reported, and everything else goes on', () => {
   show(node);
   expect(taken()).toBe('load:good enable:bad enable:good');
   expect(errors.splice(0)).toEqual([new Error('broken screen')]);
+});
+
+test('a listener that fails is reported, and keeps the event from nobody else', () => {
+  const [bad, good] = [{}, {}];
+  const error = new Error('broken screen');
+  bus.on(
+    'news',
+    () => {
+      throw error;
+    },
+    bad,
+  );
+  bus.on('news', () => log.push('good'), good);
+  expect(bus.offer('news')).toBe(true);
+  expect(taken()).toBe('good');
+  expect(errors.splice(0)).toContain(error);
+  for (const listener of [bad, good]) bus.offTarget(listener);
 });
 
 test('building and destroying leaves nothing behind', () => {

@@ -17,6 +17,12 @@ import { wordsOf } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
 import { bulletFace, type Cannon, netFace } from '../../ui/table';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    BATTERY_LEVELUP_LISTENER_CLOSE_VIPPRIVILEGE: [];
+  }
+}
+
 export type Skin = Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>['items'][number];
 
 /** As the server tells it. */

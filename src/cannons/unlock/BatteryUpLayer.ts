@@ -16,6 +16,12 @@ import type { Balance, WordButton } from '../../ui';
 import type { Cannon } from '../../ui/table';
 import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    CANCEL_AUTO_UP_BATTERY_SCHEDULER: [];
+  }
+}
+
 const { changeBattery, ShopLayer, firstChargeLayer } = ViewConstantVals;
 
 /** The mall's page of diamonds. */

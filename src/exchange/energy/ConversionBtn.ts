@@ -8,6 +8,12 @@ import { PopLayerManager } from '../../popups/PopLayerManager';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { shownStones } from './counts';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    OPEN_CONVERSIONLAYER: [];
+  }
+}
+
 export class ConversionBtn extends MyComponent {
   /** Lit while the stones do not pay a single shot. */
   readonly mark!: Node;

@@ -22,6 +22,12 @@ import type { ProgressBar } from '../../ui';
 import type { VipCell } from './VipCell';
 import { vipRoad } from './vipRoad';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    CLOSE_VIPPRIVILEGE: [];
+  }
+}
+
 /** From one card to the next. */
 export const STEP = 250;
 /** Where the card of an open page stands, and the seconds that it takes there. */

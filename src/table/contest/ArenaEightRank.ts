@@ -25,6 +25,12 @@ import { prizeRoad } from '../effects/prizeRoad';
 import type { ArenaEightWaitResult } from './ArenaEightWaitResult';
 import { type Ranking, ranked, rowsOf } from './eightRows';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    EIGHT_LEFT_TIME_OUT: [];
+  }
+}
+
 export interface RankRow {
   readonly node: Node;
   readonly glow: Node;

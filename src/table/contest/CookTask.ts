@@ -22,6 +22,13 @@ import type { Announcement } from '../taskBar/Announcement';
 import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
 import { ArenaShowProgress } from './ArenaShowProgress';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    START_CHEF_TASK: [];
+    STOP_CHEF_TASK: [];
+  }
+}
+
 /** The panel comes down so far, so long after the greeting has begun. */
 const [SLIDES, SLIDES_IN, COMES_AFTER] = [142, 0.5, 3];
 /** The badge flies so long, and the points are counted so long after it has left. */

@@ -10,6 +10,12 @@ import { fishName } from '../sea/fishName';
 import { belowBars } from './BossCountDownBar';
 import { CENTRE } from './heights';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    [fish: `REMOVE_BOSS_COUNTDOWN${string}`]: [];
+  }
+}
+
 export interface Arrival {
   /** Three for each boss: the first says that it arrives, the second that it is on its way. */
   readonly index: number;
@@ -36,7 +42,7 @@ export class BossCountDown extends MyComponent {
     this.wordSprite.text = wordsOf(index % 3 ? 'boss_soon' : 'boss_arrive', [fishName(fishType)]);
     this.show(seconds);
     const leave = () => this.node.destroy();
-    this.regEvent(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishType, leave);
+    this.regEvent(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishType}`, leave);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, leave);
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.show(this.left));
     this.schedule(this.tick, 1);

@@ -56,7 +56,7 @@ export class BossCountDownBar extends MyComponent {
   /** `bornTime` is the server's, in milliseconds; `lifeTime` is in seconds. */
   setContent(bornTime: number, lifeTime: number, fishId: string) {
     Object.assign(this, { bornTime, lifeTime, fishId });
-    this.regEventOnce(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishId, this.exitAnim);
+    this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, this.exitAnim);
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, this.tick);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
     this.first = Math.max(1, this.left);

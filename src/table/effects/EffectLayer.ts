@@ -3,7 +3,6 @@
 // did. What stands on the hub is put there with its `show` and `create`.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import type { Handler } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -96,7 +95,7 @@ export class EffectLayer extends ShowLayer {
   gunsLeft = new Map<number, Point>();
 
   override start() {
-    for (const [event, answer] of Object.entries(ANSWERS)) this.regEvent(event, answer as Handler);
+    for (const [event, answer] of Object.entries(ANSWERS)) this.regEvent(event as keyof Answers, answer as () => void);
     this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => (this.isFunctionAreaUp = isUp));
     this.regCmd(ClientCmd.KILL_FREEBULLET_FISH, (reply) => catchGatlingResp.call(this, reply));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.gunsLeft.delete(chairid));

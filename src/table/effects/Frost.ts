@@ -17,6 +17,7 @@ declare module '../../engine/events' {
   interface Payloads {
     FROZEN_SKILL_EVENT: [seconds: number, chairId: number];
     PAUSE_FISH: [seconds?: number];
+    RESUME_FISH: [];
   }
 }
 

@@ -4,6 +4,12 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    [seat: `REMOVE_GUIDE_LINE${number}`]: [];
+  }
+}
+
 /** As high as its dashes need. */
 const HEIGHT = 150;
 
@@ -13,7 +19,7 @@ export class LockGuideLine extends MyComponent {
 
   initGuideLine(chairId: number) {
     this.regEvent(`${ConstantVals.UPDATE_GUIDE_LINE}${chairId}`, this.aim);
-    this.regEvent(ConstantVals.REMOVE_GUIDE_LINE + chairId, () => this.node.destroy());
+    this.regEvent(`${ConstantVals.REMOVE_GUIDE_LINE}${chairId}`, () => this.node.destroy());
   }
 
   /** Ends before the dash that the fish would cut. */

@@ -19,6 +19,12 @@ import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    REMOVE_RED_LIGHT_EFFECT: [];
+  }
+}
+
 const { seaGod, pirateShip } = FishConfig.fishType;
 /** By the number that the warnings of world bosses go by. */
 const WORLD_BOSSES = [seaGod, pirateShip] as const;

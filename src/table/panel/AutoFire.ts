@@ -15,6 +15,13 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { BulletType } from '../shots/FireRequests';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    REFRESH_AUTOFIRE: [];
+    AUTO_FIRE_OPEN: [];
+  }
+}
+
 /** What all trial shots of a day are told as, and from when on they are about to end. Seconds. */
 const ALLOWANCE = 300;
 const LAST_SECONDS = 60;

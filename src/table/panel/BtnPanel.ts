@@ -29,6 +29,13 @@ import type { SkillBar } from './SkillBar';
 import { sidePlaces } from './sidePlaces';
 import type { UnlockDrawer } from './UnlockDrawer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    HIDE_BATTERY_PANEL: [];
+    AUTO_FIRE: [];
+  }
+}
+
 /** With this margin, the middle of the left group stands at the edge of the window. */
 const HALF_OUTSIDE = -940;
 

@@ -88,7 +88,7 @@ export class BulletItem extends MyComponent {
 
   bulletListener(slot: number) {
     const { myChairId, isNormalTime } = GameUtil.instance;
-    bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + myChairId);
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${myChairId}`);
     bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
     if (this.checkPiranhaComing) return notice('piranha_popUp8');
     if (this.bulletList[slot]!.coolDown.checkCD()) return bus.emit(ConstantVals.SKILL_CD, myChairId);

@@ -188,7 +188,7 @@ export class CatchReplies extends MyComponent {
     }
     bossOf(fishType)?.caught?.(fish);
     if (!hasPrizeGame(state)) return;
-    bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
     prizeRoad.start(fish);
   }
 
@@ -200,7 +200,7 @@ export class CatchReplies extends MyComponent {
       if (!isKilled(state)) continue;
       const fishId = caughtId(state);
       this.sea.fishDatas.delete(fishId);
-      bus.emit(REMOVE_BOSS_COUNTDOWN + fishId);
+      bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
       if (hasPrizeGame(state)) prizeRoad.skip({ chairId, fishId, fishType: typeOf(state) });
       const fish = node?.get(Fish);
       if (fish) fish.isDie = true;

@@ -27,6 +27,7 @@ declare module '../../engine/events' {
     RAGE_CLICK_FISH: [fishId: string];
     LOCK_CLICK_FISH: [fishId: string];
     [fish: `shieldBroken${string}`]: [left?: number];
+    [fish: `beAttack${string}`]: [];
   }
 }
 

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
-import { type Args, bus } from '../../engine/events';
+import { type Args, bus, type EventName } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
@@ -135,7 +135,7 @@ export class FishLayer extends SeaMusic {
   }
 
   private listenToTable() {
-    const each = <Name extends string>(name: Name, tell: (node: Node, ...data: Args<Name>) => void) =>
+    const each = <Name extends EventName>(name: Name, tell: (node: Node, ...data: Args<Name>) => void) =>
       this.regEvent(name, (...data) => this.fishArray.forEach((node) => tell(node, ...data)));
     each(ConstantVals.PAUSE_FISH, (node, seconds) => trackOf(node).pauseEvent(seconds));
     this.regEvent(ConstantVals.PAUSE_FISH, (seconds?: number) => seconds && this.builder.freeze(seconds));

@@ -9,6 +9,16 @@ import { AudioManager } from '../../sound/AudioManager';
 import { bossOf } from '../bosses/bosses';
 import type { Fish } from './Fish';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    WBOSS_BGM_OFF: [];
+    PLAY_GAME_BG: [];
+    BOSS_BGM_OFF: [];
+    NORMALBOSS_BGM_OFF: [];
+    RESUME_GAME_BGM: [];
+  }
+}
+
 export abstract class SeaMusic extends MyComponent {
   isPlayWorldBgm = false;
   isPlayBossBgm = false;

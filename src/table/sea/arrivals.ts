@@ -72,7 +72,7 @@ export function farewell(fish: ClientFish) {
   const hadMusic = !!boss.music || FishConfig.bgmBoss.has(type);
   const id = fishIdOf(fish);
   fireStops.release(id);
-  if (bossOf(type)) bus.emit(REMOVE_BOSS_COUNTDOWN + id);
+  if (bossOf(type)) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
   if (boss.background) bus.emit(CHANGE_GAME_BG, -boss.background);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);
   if (hadMusic || TableConfig.normalBosses[LoginManager.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);

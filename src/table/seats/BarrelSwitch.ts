@@ -38,7 +38,7 @@ export class BarrelSwitch {
     this.oldSkinId = skin;
     this.isSwitching = false;
     this.finishedInit = true;
-    bus.emit(ConstantVals.LAZY_SWITCH_TO_GATLING + battery.chairId);
+    bus.emit(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${battery.chairId}`);
     if (!this.isSwitching) this.doNextSwitchOperation();
   }
 

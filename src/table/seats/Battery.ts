@@ -40,6 +40,9 @@ declare module '../../engine/events' {
     BATTERY_LOCKED: [locked: boolean];
     [seat: `UPDATE_BATTERY_DEG${number}`]: [degrees: number];
     [seat: `CHANGE_BATTERY_SCORE${number}`]: [change: { readonly cannon: number }];
+    POP_CHANGE_BATTERY: [];
+    CHANGEBATTERYCLOSE: [];
+    [seat: `FIRE_BULLET${number}`]: [];
   }
 }
 
@@ -136,7 +139,7 @@ export class Battery extends MyComponent {
   private listen() {
     const { chairId } = this;
     this.regEvent(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, (degrees: number) => (this.barrel.aim = degrees));
-    this.regEvent(ConstantVals.FIRE_BULLET + chairId, () => this.barrel.fire(this.checkCrazy || this.checkLock));
+    this.regEvent(`${ConstantVals.FIRE_BULLET}${chairId}`, () => this.barrel.fire(this.checkCrazy || this.checkLock));
     this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, this.changeCannon);
     this.regCmd(ClientCmd.GAMESERVER_OTHER_CHANGE_CANNON_SKIN, (change) => {
       if (change.chairId === chairId) void this.switches.refreshBattery(change.skinId);
@@ -171,7 +174,7 @@ export class Battery extends MyComponent {
   showBattery() {
     PlayerData.refreshRedPoint({ id: NEW_SKINS, redpoint: { id: NEW_SKINS, show: false } });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
-    bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + this.chairId);
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     const { levelUpBattery } = ViewConstantVals;
     if (isMade(levelUpBattery)) PopLayerManager.popView(levelUpBattery, this.batteryInfo);
   }
@@ -276,7 +279,7 @@ export class Battery extends MyComponent {
 
   /** Who has a monthly card fires for as long as he likes, everybody else for a while each day. */
   private autoFireClick() {
-    bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + this.chairId);
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     const { tiyanLeftBullet } = GameUtil.instance.myChairInfo!;
     if (PlayerData.checkMouthCard() || tiyanLeftBullet > 0) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     else tellPlayer(Language.lang('BulletLayer_autofireErr'), () => void shopVipGiftLayer());

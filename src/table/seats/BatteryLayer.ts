@@ -30,6 +30,9 @@ declare module '../../engine/events' {
     seatLeft: [chair: number];
     PLAYER_SIT_DOWN: [isTurned: boolean];
     [seat: `REFRESH_PLAYER_TREASURE${number}`]: [values: ChairInfo];
+    SIT_DOWN_SYNC_FRAME: [];
+    [seat: `LAZY_SWITCH_TO_GATLING${number}`]: [];
+    [seat: `FREE_BULLET_FINISHED${number}`]: [];
   }
 }
 
@@ -153,14 +156,14 @@ export class BatteryLayer extends MyComponent {
     this.batteryArray = this.batteryArray.filter((battery) => !isOf(battery));
     const seat = this.getPlayerInfo(chair);
     if (seat) this.playersInfo.delete(seat.userInfo!.userId);
-    bus.off(ConstantVals.LAZY_SWITCH_TO_GATLING + chair, undefined, this);
-    bus.emit(ConstantVals.FREE_BULLET_FINISHED + chair);
+    bus.off(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${chair}`, undefined, this);
+    bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
     heldBack.releaseAll(chair);
   }
 
   private netCut() {
     for (const { node } of [...this.playerArray, ...this.batteryArray]) node.destroy();
-    for (const { chairId } of this.batteryArray) bus.emit(ConstantVals.FREE_BULLET_FINISHED + chairId);
+    for (const { chairId } of this.batteryArray) bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`);
     this.playerArray = [];
     this.batteryArray = [];
   }
@@ -170,7 +173,7 @@ export class BatteryLayer extends MyComponent {
   /** One has reached its seat. */
   private switchToGatling(chair: number, { freeBullet }: Answer<ClientCmd.KILL_FREEBULLET_FISH>) {
     const battery = this.getBattery(chair);
-    if (!battery || !freeBullet) return bus.emit(ConstantVals.FREE_BULLET_FINISHED + chair);
+    if (!battery || !freeBullet) return bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
     if (battery.gatling.knows(freeBullet)) return;
     battery.gatling.switchToGatling(freeBullet);
     battery.barrel.aim = 0;
@@ -181,7 +184,7 @@ export class BatteryLayer extends MyComponent {
     const { chairId, beginTime, durationSecs, gotScore } = run;
     const battery = this.getBattery(chairId);
     if (!battery?.switches.finishedInit) {
-      return this.regEventOnce(ConstantVals.LAZY_SWITCH_TO_GATLING + chairId, () => void this.joinGatling(run));
+      return this.regEventOnce(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${chairId}`, () => void this.joinGatling(run));
     }
     const { gatling } = battery;
     if (gatling.knows(run) || secondsLeft(beginTime, durationSecs) <= WORTH_JOINING) return;

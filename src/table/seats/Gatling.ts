@@ -21,6 +21,8 @@ import type { Battery } from './Battery';
 declare module '../../engine/events' {
   interface Payloads {
     CHANGE_LOCK_SKILL_FIRE_INTERVAL: [isFast: boolean];
+    NOTICE_GATLING_START: [];
+    NOTICE_GATLING_END: [];
   }
 }
 
@@ -168,7 +170,7 @@ export class Gatling extends MyComponent {
     this.disarm();
     this.dress(false);
     battery.switches.gatlingLeaves();
-    bus.emit(ConstantVals.FREE_BULLET_FINISHED + run!.chairId);
+    bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
 }
 

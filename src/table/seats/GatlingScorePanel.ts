@@ -50,7 +50,7 @@ export class GatlingScorePanel extends MyComponent {
     this.chairId = chairId;
     this._newScore = score;
     this.show(score);
-    this.regEvent(ConstantVals.FREE_BULLET_FINISHED + chairId, this.finish);
+    this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
     if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
     const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;

@@ -28,6 +28,13 @@ import type { Battery } from './Battery';
 import type { PlayerInfo2 } from './PlayerInfo2';
 import type { SeatMenu } from './SeatMenu';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    CLOSE_PLAYERINFO_NODE: [];
+    NO_MONEY_MAGIC: [];
+  }
+}
+
 /** Above the foot of the cannon do the cards stand. The large one makes room for the buttons at the side. */
 const [PLAIN, LARGE, INWARDS] = [200, 150, 30];
 const OPENS = 0.2;

@@ -13,6 +13,12 @@ import { toMall } from '../../popups/ways';
 import { openFeature } from '../panel/panelButtons';
 import type { Battery } from './Battery';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    [seat: `HIDE_MINE_FUNCTIONBTNS${number}`]: [];
+  }
+}
+
 /** Where one, two and three buttons stand, from the left. */
 const PLACES = [
   [[0, 175]],
@@ -53,7 +59,7 @@ export class SeatMenu extends MyComponent {
       const [x, y] = PLACES[buttons.length - 1]![i]!;
       button.setPosition(x, y);
     });
-    this.regEvent(ConstantVals.HIDE_MINE_FUNCTIONBTNS + battery.chairId, this.close);
+    this.regEvent(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${battery.chairId}`, this.close);
     this.regEvent(ConstantVals.NO_MONEY_MAGIC, this.noMoneyTip);
     this.regEvent(ConstantVals.AUTO_USE_SKILL, this.autoUseSkill);
     this.showPosAct();
@@ -80,7 +86,7 @@ export class SeatMenu extends MyComponent {
   }
 
   chatBtnClick() {
-    bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + this.battery.chairId);
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.battery.chairId}`);
     openFeature('chatBtnClick');
   }
 

@@ -22,6 +22,12 @@ import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from './BatteryLayer';
 import { FACES, MAGICS } from './emojis';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    CHATLAYER_REFRESH: [];
+  }
+}
+
 type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
 
 enum Content {

@@ -30,6 +30,7 @@ declare module '../../engine/events' {
     PIRANHA_COMING: [isComing: boolean];
     /** What it has dropped for a seat: a wheel for each. */
     SHOW_PIRANHA_TURNTABLE: [place: Point, drops: readonly (readonly DropItem[])[], chairId: number];
+    AFTER_PIRANHA_HORN: [];
   }
 }
 

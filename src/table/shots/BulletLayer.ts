@@ -38,6 +38,9 @@ declare module '../../engine/events' {
     FIRE_FORBID: [stop: boolean, owner?: StopOwner];
     SEND_ICE_BULLET: [aim: Point];
     SEND_TOTEM_VIRTUAL_BULLET: [type: BulletType, angle?: number];
+    STOP_FIRE: [];
+    EMIT_FIRE: [];
+    BULLET_LIMIT: [];
   }
 }
 
@@ -304,7 +307,7 @@ export class BulletLayer extends MyComponent {
   /** The cannon of a seat turns and shows the shot. */
   turnAndFire(chair: number, degrees: number) {
     bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chair}`, degrees);
-    bus.emit(ConstantVals.FIRE_BULLET + chair);
+    bus.emit(`${ConstantVals.FIRE_BULLET}${chair}`);
   }
 
   /** Sends a bullet on its way; its skin says from which pool it comes. */

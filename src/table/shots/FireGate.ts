@@ -11,6 +11,12 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { fireStops } from '../fireStops';
 import type { BulletLayer } from './BulletLayer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    FORCE_CHANGE_BATTERYLEVEL: [];
+  }
+}
+
 const { firstChargeLayer, ShopLayer } = ViewConstantVals;
 
 export class FireGate {

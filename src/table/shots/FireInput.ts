@@ -12,6 +12,13 @@ import { shopVipGiftLayer } from '../../shop/openShops';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    SHOW_CHANGE_BATTERY: [];
+    GUIDE_TOUCH: [];
+  }
+}
+
 /** The step of the tour that waits for a shot. */
 const FIRST_SHOT = 4;
 /** Locked cannons up to this one are unlocked with diamonds. */
@@ -71,7 +78,7 @@ export class FireInput {
   /** Fires at once, and then for as long as the finger stays. */
   private aim(touch: Touch) {
     const { layer } = this;
-    bus.emit(ConstantVals.HIDE_MINE_FUNCTIONBTNS + GameUtil.instance.myChairId);
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${GameUtil.instance.myChairId}`);
     bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
     if (this.isAutoFire && !GameUtil.instance.isInLockTime) {
       this.autoTouchEvent = touch;

@@ -8,6 +8,13 @@ import { BulletLayer } from '../shots/BulletLayer';
 import { HeldSkill } from './HeldSkill';
 import { notice, refuseHere } from './paying';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    FINISHED_FROZEN_ANIM: [];
+    FROZEN_SKILL_DOWN: [];
+  }
+}
+
 /** For the pirate, and for the cook of the contests: how each begins and ends, and what is said of it. */
 const HUNTS = [
   [ConstantVals.START_GOLD_TASK, ConstantVals.STOP_GOLD_TASK, 'GoldTask_err'],

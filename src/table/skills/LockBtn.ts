@@ -7,6 +7,13 @@ import type { Node } from '../../engine/node';
 import { GameUtil } from '../../player/GameUtil';
 import { HeldSkill } from './HeldSkill';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    LOCK_SKILL_DOWN: [];
+    LOCK_SKILL_EVENT: [];
+  }
+}
+
 /** Seconds of shooting until the reminder, for which it glows, and without a shot that end the shooting. */
 const [REMINDS_AFTER, GLOWS, PAUSE] = [60, 10, 5];
 

@@ -15,6 +15,10 @@ declare module '../../engine/events' {
   interface Payloads {
     RAGE_SKILL_EVENT: [chairId: number];
     RAGE_SKILL_DOWN: [chairId: number];
+    PIRANHA_SKILLCRAZY_CD: [];
+    CRAZY_BULLET_DOUBLE: [];
+    CRAZY_BULLET_FOUR: [];
+    RAGE_SKILL_PAUSE: [];
   }
 }
 

@@ -33,6 +33,7 @@ declare module '../../engine/events' {
   interface Payloads {
     AUTO_USE_SKILL: [skill: string, on: boolean];
     SKILL_CD: [chairId: number];
+    STOP_AUTO_SKILL: [];
   }
 }
 

@@ -63,7 +63,7 @@ export abstract class SkillLoop extends MyComponent {
   }
 
   private hideLine() {
-    bus.emit(ConstantVals.REMOVE_GUIDE_LINE + GameUtil.instance.myChairId);
+    bus.emit(`${ConstantVals.REMOVE_GUIDE_LINE}${GameUtil.instance.myChairId}`);
   }
 
   // ── one frame ──

@@ -26,6 +26,13 @@ import type { BatteryLayer } from '../seats/BatteryLayer';
 import type { Announcement } from './Announcement';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
+declare module '../../engine/events' {
+  interface Payloads {
+    STOP_GOLD_TASK: [];
+    START_GOLD_TASK: [];
+  }
+}
+
 /** Who joins with less than so many seconds left has no time for a greeting. */
 const GREETED = 80;
 /** The reward shows so many seconds after the winner's diamonds have begun to fly. */

@@ -73,7 +73,7 @@ export class BulletManager extends MyComponent {
       this.leaveScreen ??= turns.takeShot();
     }
     this.wait(chairId, AIMS);
-    bus.emit(E.REMOVE_GUIDE_LINE + chairId);
+    bus.emit(`${E.REMOVE_GUIDE_LINE}${chairId}`);
     bus.emit(E.SHOW_FISH_LOCK_CIRCLE);
     const batteryPrefab = await this.alive(resources.load<Prefab<BulletFishBattery>>(`${FOLDER}battery`));
     if (!this.waits.has(chairId)) return;

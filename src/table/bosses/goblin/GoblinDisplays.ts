@@ -62,7 +62,7 @@ export class GoblinDisplays extends MyComponent {
   private showGoblinCountDown(seconds: number, bornTime: number, lifeTime: number, fishId: string) {
     if (this.counted) return;
     this.counted = fishId;
-    this.regEventOnce(ConstantVals.REMOVE_BOSS_COUNTDOWN + fishId, () => (this.counted = ''));
+    this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
     const goblin = FishLayer.instance.fishDatas.get(fishId);
     if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType));
     bus.emit('showSealCountDown', 'game/goblin_imgs/GoblinCountDown', seconds, bornTime, lifeTime, fishId);

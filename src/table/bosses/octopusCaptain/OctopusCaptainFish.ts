@@ -6,6 +6,12 @@ import { call, delay, fadeOut, scaleTo } from '../../../engine/motion';
 import { animAccelerate, end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 
+declare module '../../../engine/events' {
+  interface Payloads {
+    AFTER_OCTOPUSCAPTAIN_DIE: [];
+  }
+}
+
 export class OctopusCaptainFish extends Fish {
   override die() {
     animAccelerate(this, 2);

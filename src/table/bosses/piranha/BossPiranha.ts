@@ -6,6 +6,12 @@ import type { Label } from '../../../engine/text/label';
 import { spin } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 
+declare module '../../../engine/events' {
+  interface Payloads {
+    hidePiranhaPopup: [];
+  }
+}
+
 /** From its middle to that of the bubble, which keeps clear of the buttons at both sides, and of cannons and bars above. */
 const BESIDE = 152;
 const [LEFT, RIGHT, TOP] = [250, 590, 480];

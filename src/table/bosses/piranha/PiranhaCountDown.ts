@@ -23,6 +23,7 @@ const LINES: Readonly<Record<number, readonly [words: string, seconds: number]>>
 declare module '../../../engine/events' {
   interface Payloads {
     PiranhaPopup: [words: string, seconds: number];
+    SHOW_PIRANHA_TASKFAIL: [];
   }
 }
 

@@ -46,6 +46,7 @@ const FINALE = 3.2;
 declare module '../../../engine/events' {
   interface Payloads {
     showPiranhaGold: [from: Point, to: Point, position: number];
+    COLLECT_BULLET_BATTERY: [];
   }
 }
 

@@ -37,7 +37,7 @@ export class BossProgressBar extends MyComponent {
   /** Which boss it belongs to: its face, and its id. */
   setIcon(kind: number, key: number) {
     this.key = key;
-    this.regEvent(ConstantVals.REMOVE_BOSS_PROGRESSBAR + key, () => this.node.destroy());
+    this.regEvent(`${ConstantVals.REMOVE_BOSS_PROGRESSBAR}${key}`, () => this.node.destroy());
     this.icons.forEach((icon, i) => (icon.active = i === kind));
   }
 
@@ -63,5 +63,6 @@ export class BossProgressBar extends MyComponent {
 declare module '../../../engine/events' {
   interface Payloads {
     UPDATE_BOSS_PROGRESSBAR: [current: number, total?: number, damage?: number, ofShield?: number, boss?: number];
+    [fish: `REMOVE_BOSS_PROGRESSBAR${string}`]: [];
   }
 }

@@ -92,7 +92,7 @@ export class BossWarnings extends MyComponent {
     const bar = node?.get(BossProgressBar);
     if (!node || !bar) return;
     this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel2 }));
-    bus.emit(REMOVE_BOSS_COUNTDOWN + (kind ? pirateShip : seaGod)); // it has the same place
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${kind ? pirateShip : seaGod}`); // it has the same place
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
   }
@@ -120,7 +120,7 @@ export class BossWarnings extends MyComponent {
     if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index);
     const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
-    bus.emit(REMOVE_BOSS_COUNTDOWN + fishType); // the early one gives way
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the early one gives way
     bus.emit('showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
   }
 
@@ -138,8 +138,8 @@ export class BossWarnings extends MyComponent {
   }
 
   private syncWorldFishDie({ fishID, fishType, killerID }: Answer<ClientCmd.WORLDBOSS_DIE>) {
-    bus.emit(ConstantVals.REMOVE_BOSS_PROGRESSBAR + fishID);
-    bus.emit(REMOVE_BOSS_COUNTDOWN + fishType);
+    bus.emit(`${ConstantVals.REMOVE_BOSS_PROGRESSBAR}${fishID}`);
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`);
     bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
     this.killerChair = this.sea.batteryLayer.get(BatteryLayer)?.getChairIdByUserId(killerID) ?? -1;
     const boss = this.sea.getFishByMainID(fishID, 0);

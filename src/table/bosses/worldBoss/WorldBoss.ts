@@ -103,9 +103,9 @@ export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, 
       sea.isPlayWorldBgm = false;
       sea.playGameBgm();
       if (isSeen) bus.emit('worldBossAppear', true, leaves);
-      bus.emit(REMOVE_BOSS_COUNTDOWN + type);
+      bus.emit(`${REMOVE_BOSS_COUNTDOWN}${type}`);
     }
-    bus.emit(REMOVE_BOSS_PROGRESSBAR + iMainID);
+    bus.emit(`${REMOVE_BOSS_PROGRESSBAR}${iMainID}`);
     bus.emit(REMOVE_RED_LIGHT_EFFECT);
   },
 

@@ -10,6 +10,12 @@ import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { FishWbossShowUp } from './FishWbossShowUp';
 import { WBossDead } from './WBossDead';
 
+declare module '../../../engine/events' {
+  interface Payloads {
+    showWorldBossDieAwardList: [];
+  }
+}
+
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
 export async function showCard(hub: EffectLayer, boss: number) {
