@@ -5,11 +5,12 @@ import { dirname } from 'node:path';
 import { promisify } from 'node:util';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { holdFile } from './hold';
+import type { Options } from './options';
 import { DIAMOND, GOLD, type Home, Player, type Saved } from './player';
 import { Records } from './records';
+import type { Line } from './rooms/table';
 import { STARTING_BALANCES, STARTING_CANNONS } from './tables/start';
 import { moneyForVip } from './tables/vip';
-import type { World } from './world';
 
 interface File {
   nextId: number;
@@ -18,6 +19,14 @@ interface File {
   tokens: Record<string, { userId: number; since: number }>;
   /** What features remember of all players together. */
   shared: Record<string, unknown>;
+}
+
+/** What accounts use of the world that they are in. */
+interface Surroundings extends Pick<Home, 'now' | 'heard'> {
+  readonly options: Options;
+  after(ms: number, fn: () => void): void;
+  /** The line of a player who is here; it ends when his account is opened elsewhere. */
+  sessionOf(player: Player): (Line & { dismiss(): void }) | undefined;
 }
 
 /** Slow on purpose, so it runs beside the game and not in its way. */
@@ -37,7 +46,7 @@ export class Accounts {
   private waiting = false;
   private readonly letGo: () => void = () => {};
 
-  constructor(private readonly world: World) {
+  constructor(private readonly world: Surroundings) {
     const { save } = world.options;
     if (save) {
       mkdirSync(dirname(save), { recursive: true });

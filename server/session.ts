@@ -8,7 +8,7 @@ import { type AnswerFields, type Command, encodeAnswer } from '../src/proto/mess
 import { answer } from './answer';
 import type { Player } from './player';
 import { type Language, Refusal } from './refusal';
-import type { Seat, Table } from './rooms/table';
+import type { Place } from './rooms/table';
 import type { World } from './world';
 
 /** Asked several times a second: what they change is written down a little later. */
@@ -35,7 +35,7 @@ export class Session {
   /** The game server that the player has logged in to; 0 for the lobby. */
   serverId = 0;
   /** Where the player sits. */
-  seat?: { table: Table; seat: Seat };
+  seat?: Place;
   private work = Promise.resolve();
   /** Requests in hand, on either road; what is told meanwhile waits until they have been answered. */
   private inHand = 0;

@@ -6,7 +6,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../../src/proto/enums';
 import { type Ask, feature } from '../feature';
 import { Refusal } from '../refusal';
-import { placeOf, type Seat, type Table } from '../rooms/table';
+import { type Place, placeOf, type Seat } from '../rooms/table';
 import { coinOf } from '../sea/purse';
 import { hearThrow, hearWords } from './smallTalk';
 
@@ -18,7 +18,7 @@ const LONGEST = 40;
 const { Content_TEXT, Content_EMOJI, Content_MAGIC } = ChatContentType;
 
 /** What of a message is passed on; everything else in it is left out. */
-function contentOf(body: Ask<typeof SEND_CHAT_MESSAGE>['body'], { table, seat }: { table: Table; seat: Seat }) {
+function contentOf(body: Ask<typeof SEND_CHAT_MESSAGE>['body'], { table, seat }: Place) {
   const { contentType, content, emojiId, toid } = body;
   if (contentType === Content_TEXT && content.trim()) return { content: judgeCharacterLength(content.trim(), LONGEST) };
   const isKind = /^\d$/.test(emojiId) && Number(emojiId) < KINDS;

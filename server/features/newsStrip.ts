@@ -3,9 +3,8 @@ import { escapeMarks } from '../../src/engine/text/style';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import { type Language, wordsIn } from '../refusal';
-import type { Table } from '../rooms/table';
+import type { Line, Table } from '../rooms/table';
 import type { Caught } from '../sea/catching';
-import type { Session } from '../session';
 import type { World } from '../world';
 
 /** Where it is shown. */
@@ -32,17 +31,17 @@ interface News {
 
 const last = new WeakMap<World, News>();
 /** Who has heard which of them in this visit to the hall. */
-const heard = new WeakMap<Session, News>();
+const heard = new WeakMap<Line, News>();
 
 const COLOURS = { name: '#7fe3ff', thing: '#ffffff', amount: '#ffd764' } as const;
 const marked = (colour: keyof typeof COLOURS, words: string | number) =>
   `<color=${COLOURS[colour]}>${escapeMarks(String(words))}</color>`;
 
-function tell(session: Session, news: News) {
+function tell(line: Line, news: News) {
   const { message, contentType, messagetype } = news;
-  heard.set(session, news);
-  session.push(ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE, {
-    message: message(session.language),
+  heard.set(line, news);
+  line.push(ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE, {
+    message: message(line.language),
     contentType,
     messagetype,
   });

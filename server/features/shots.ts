@@ -2,7 +2,7 @@
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { type Ask, feature } from '../feature';
 import { DIAMOND, type Player } from '../player';
-import { placeOf, type Seat, type Table } from '../rooms/table';
+import { type Place, placeOf, type Seat, type Table } from '../rooms/table';
 import type { Caught } from '../sea/catching';
 import { payable, setMultiple, stepped } from '../sea/multiples';
 import { balancesOf, coinOf } from '../sea/purse';
@@ -36,7 +36,7 @@ function tellBalances(table: Table, now: number) {
 }
 
 /** Players answer for their own shots; the hits of a robot are reported by whoever sees them, and the first report counts. */
-function shooterOf({ table, seat }: { table: Table; seat: Seat }, chairId: number) {
+function shooterOf({ table, seat }: Place, chairId: number) {
   const other = table.chairs[chairId];
   return other?.robot ? other : seat;
 }

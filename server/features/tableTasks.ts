@@ -3,6 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Deed, Deeds, Player } from '../player';
 import { Refusal } from '../refusal';
+import type { Line } from '../rooms/table';
 import { ladderOf, unlockedIn } from '../sea/multiples';
 import type { Session } from '../session';
 import { nextCannon } from '../tables/cannons';
@@ -91,7 +92,7 @@ function giveNext(session: Session, world: World) {
   if (book.task) return;
   book.task = book.waiting ?? choose(player, seat.table.roomType, world);
   book.waiting = null;
-  announce(session);
+  announce(player, session);
 }
 
 const isLesson = (id: string) => id.startsWith('XS');
@@ -104,7 +105,7 @@ function setAside(book: Book) {
 }
 
 /** Gives a player one of the tasks of the first lessons, or tells again which one he is at. False when he has been paid. */
-function giveLesson(player: Player, id: string, session?: Session) {
+function giveLesson(player: Player, id: string, line?: Line) {
   const row = taskRow(id);
   if (!row || !isLesson(id)) throw new Refusal('common_serverError');
   const book = bookOf(player);
@@ -116,7 +117,7 @@ function giveLesson(player: Player, id: string, session?: Session) {
     book.task = { id, look, icon: '0', text, tasktype, target, number, awards: taskAwards(row), count: 0 };
     countCannon(player, book.task);
   }
-  announce(session);
+  announce(player, line);
   return true;
 }
 
@@ -124,23 +125,23 @@ function giveLesson(player: Player, id: string, session?: Session) {
 
 const isDone = ({ count, number }: Task) => count >= number;
 
-function announce(session: Session | undefined) {
-  const task = session?.player && bookOf(session.player).task;
-  if (!task) return;
+function announce(player: Player, line: Line | undefined) {
+  const { task } = bookOf(player);
+  if (!task || !line) return;
   const { id, look, icon, text, number, awards } = task;
-  session.push(ClientCmd.GAME_TASK_ACCEPT, {
+  line.push(ClientCmd.GAME_TASK_ACCEPT, {
     taskId: id,
     ShowType: look,
     IconType: icon,
-    notice: say(text, session.language),
+    notice: say(text, line.language),
     totalVal: number,
     awards: itemList(awards),
   });
-  tellCount(session, task);
+  tellCount(line, task);
 }
 
-const tellCount = (session: Session | undefined, task: Task) =>
-  session?.push(ClientCmd.GAME_TASK_STATUS, { taskId: task.id, count: task.count, status: isDone(task) ? 1 : 0 });
+const tellCount = (line: Line | undefined, task: Task) =>
+  line?.push(ClientCmd.GAME_TASK_STATUS, { taskId: task.id, count: task.count, status: isDone(task) ? 1 : 0 });
 
 /** Brings him on, and tells him; what he does elsewhere than at a table does not count. */
 function advance(player: Player, session: Session | undefined, count: (task: Task) => number) {
@@ -191,7 +192,7 @@ export default feature({
     const { task } = book;
     const isElsewhere = task?.look === TaskLook.fish && !isDone(task) && !preyOf(roomType, [2, 48], world, task.target);
     if (isElsewhere) book.task = null;
-    announce(session);
+    announce(player, session);
   },
 
   commands: {

@@ -3,8 +3,7 @@
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import type { AnswerFields, Command } from '../../src/proto/messages';
 import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import type { Session } from '../session';
+import { type Language, Refusal } from '../refusal';
 
 export const CHAIRS = 4;
 
@@ -31,16 +30,27 @@ export interface Score {
   freeRage?: number;
 }
 
+/** How somebody who sits there is told what goes on. */
+export interface Line {
+  readonly language: Language;
+  push<C extends Command>(cmd: C, fields?: AnswerFields<C>): void;
+}
+
 export interface Seat {
   readonly chairId: number;
   /** Robots have neither. */
   readonly player?: Player;
-  readonly session?: Session;
+  readonly session?: Line;
   /** What a robot pretends to be. */
   readonly robot?: { userId: number; nickName: string; userScore: number; vipLevel: number; level: { level: number } };
   /** What one shot costs, in gold. */
   multiple: number;
   readonly score?: Score;
+}
+
+export interface Place {
+  readonly table: Table;
+  readonly seat: Seat;
 }
 
 export class Table {
@@ -73,7 +83,7 @@ export class Table {
 }
 
 /** Where the asker sits: nobody shoots from the door. */
-export function placeOf(session?: Session) {
+export function placeOf(session?: { readonly seat?: Place }) {
   if (!session?.seat) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
   return session.seat;
 }

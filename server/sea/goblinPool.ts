@@ -1,6 +1,7 @@
 // The goblin's pool: all who play in his room see it grow, and whoever catches him may win a part of it.
+import type { Options } from '../options';
+import type { Records } from '../records';
 import { ITEM } from '../tables/ids';
-import type { World } from '../world';
 
 export const GOBLIN = 209;
 
@@ -12,7 +13,14 @@ const LEAST = 110_000_000;
 const PARTS = [0.002, 0.01, 0.1, 1];
 const DEAREST = 10_000;
 
-export const poolOf = ({ shared }: Pick<World, 'shared'>) => shared.keep('goblinPool', () => ({ gold: LEAST }));
+/** Where the pool is kept, and the chance that it is won by. */
+interface Home {
+  readonly shared: Records;
+  readonly options: Options;
+  random(): number;
+}
+
+export const poolOf = ({ shared }: Pick<Home, 'shared'>) => shared.keep('goblinPool', () => ({ gold: LEAST }));
 
 /** Which part somebody wins with a chance from 0 to 1; 0 is none. */
 export function partWon(pool: number, multiple: number, chance: number) {
@@ -21,7 +29,7 @@ export function partWon(pool: number, multiple: number, chance: number) {
 }
 
 /** A goblin has been caught: gives what comes out of the pool, which is mostly nothing. */
-export function winFromPool(world: World, cost: number, multiple: number) {
+export function winFromPool(world: Home, cost: number, multiple: number) {
   const pool = poolOf(world);
   const part = world.options.luck === 1 ? PARTS[1]! : partWon(pool.gold, multiple, world.random());
   const count = Math.round((pool.gold * part * cost) / DEAREST);

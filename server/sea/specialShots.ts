@@ -5,7 +5,6 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { Player } from '../player';
 import type { Seat, Table } from '../rooms/table';
 import { paybackOf } from '../tables/rooms';
-import type { Kind } from './prizeKinds';
 
 interface SpecialShot {
   /** As the client numbers its bullets. */
@@ -118,7 +117,7 @@ const beginOf = ({ flight }: SpecialShot, from: number, before: readonly Run[]) 
   Math.max(from + flight, ...before.map((run) => endOf(run) + BETWEEN));
 
 /** What a fish that brings shots is worth, for who uses them all; nothing for other fish. */
-export function shotsIn(room: number, type: number): Kind | undefined {
+export function shotsIn(room: number, type: number) {
   const shot = SHOTS[type];
   return shot && { mean: shot.shots * shot.hits * paybackOf(room), draw: () => ({ fishDeadMultiple: 0 }) };
 }

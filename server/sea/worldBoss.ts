@@ -8,8 +8,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields, Command } from '../../src/proto/messages';
 import { tellBoss } from '../features/newsStrip';
 import { Player } from '../player';
-import type { Seat, Table } from '../rooms/table';
-import type { Session } from '../session';
+import type { Line, Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import { paybackOf, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
@@ -112,8 +111,8 @@ export class WorldBoss {
   }
 
   /** Whoever sits down late hears what is coming. */
-  greet(session: Session) {
-    if (this.warning) session.push(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
+  greet(line: Line) {
+    if (this.warning) line.push(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
   }
 
   /** A shot has met it. A layer of the shield that breaks is told like a catch. */
