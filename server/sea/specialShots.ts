@@ -27,6 +27,8 @@ interface Journey {
   readonly force: number;
   /** Hits that are kept for the end. */
   readonly burst: number;
+  /** It meets whoever is in its way, those included whom no hammer and no lightning takes. */
+  readonly meetsAll?: boolean;
 }
 
 /** The shots of the free gun. */
@@ -38,7 +40,7 @@ export const GUN_TURTLE = gatlingTortoise;
 const SHOTS: Readonly<Record<number, SpecialShot>> = {
   // as fast as a finger fires: ten a second
   [GUN_TURTLE]: { bulletType: FREE, shots: 200, hits: 1, seconds: 20, flight: 2000 },
-  [bulletFish]: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30 }),
+  [bulletFish]: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30, meetsAll: true }),
   [totemFish]: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
   [electricity]: journey(6, 200, 7000, { seconds: 16, force: 1, burst: 50 }),
 };
