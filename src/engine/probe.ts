@@ -12,6 +12,15 @@ export const probed: Record<string, () => unknown> = {
   frames: () => frame.count,
 };
 
+/** Shows the number on a label for as long as that is there, and keeps nothing alive. */
+export function probeLabel(name: string, label: Label) {
+  const shown = new WeakRef(label);
+  probed[name] = () => {
+    const it = shown.deref();
+    return it?.isValid ? Number(it.text) : undefined;
+  };
+}
+
 /** Names of the open pop-ups, the top one last; the view stack sets it. */
 export const probedViews = { names: (): string[] => [] };
 

@@ -60,6 +60,8 @@ const MATCH_RUNNING = 3;
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
 const SHAKES_FOR = 4;
 
+const ownChair = () => GameUtil.instance.myChairId;
+
 export class GameScene extends MyComponent {
   readonly fishLayer!: FishLayer;
   readonly bulletLayer!: BulletLayer;
@@ -100,7 +102,7 @@ export class GameScene extends MyComponent {
     this.regEvent(ConstantVals.SHAKE_BG, this.swaySea);
     this.regEvent(ConstantVals.SHAKE_BG_ANIM, (clip: string) => this.shake(clip));
     this.guardTouches();
-    probed.chair = () => GameUtil.instance.myChairId;
+    probed.chair = ownChair;
   }
 
   private async addWave() {

@@ -90,7 +90,7 @@ export class BossCountDownBar extends MyComponent {
   private enterAnim() {
     bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
-    if (leaving?.isValid) leaving.countDownBg.active = false; // they would meet
+    if (leaving) leaving.countDownBg.active = false; // they would meet
     // it comes from above, and passes nobody: not even one that has only just begun to come
     const [below] = bars;
     if (below) this.countDownBg.y = Math.max(this.waitsAt, below.countDownBg.y + below.countDownBg.height);
@@ -121,6 +121,7 @@ export class BossCountDownBar extends MyComponent {
   }
 
   override onDestroy() {
+    if (leaving === this) leaving = undefined;
     this.leaveRow();
     super.onDestroy();
   }

@@ -22,6 +22,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishItemProto, FishStateItem } from '../../proto/schema';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
+import { letGo } from '../letGo';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -116,6 +117,12 @@ export class FishLayer extends SeaMusic {
     FishLayer.instance = this;
     turns.isFighting = () => this.isValid && [...this.fishDatas.values()].some(({ iFishType }) => isGreat(iFishType));
     this.regEvent('fishGone', this.fishGone);
+  }
+
+  override onDestroy() {
+    turns.isFighting = () => false;
+    letGo(FishLayer, this);
+    super.onDestroy();
   }
 
   override start() {
