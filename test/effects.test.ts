@@ -26,6 +26,7 @@ import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import type { NetLayer } from '../src/table/effects/NetLayer';
 import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
+import { barOf } from '../src/table/sea/arrivals';
 import type { CaughtFish } from '../src/table/sea/caught';
 import { namePictures } from '../src/ui/itemPictures';
 import { errors, pass, show } from './engine/stage';
@@ -38,14 +39,7 @@ const GOLD = 100001;
 const PLACE = { x: 500, y: 300 };
 
 /** The bar of some boss. */
-const [[BAR] = ['']] = living([
-  ['game/bossBars/DragonKingCountDown', 17],
-  ['game/bossBars/UnicornCountDown', 65],
-  ['game/bossBars/MermaidCountDown', 14],
-  ['game/bossBars/SnakeCountDown', 803],
-  ['game/bossBars/SnowManCountDown', 807],
-  ['game/bossBars/BulletCountDown', 802],
-]);
+const [[BAR] = ['']] = living([17, 65, 14, 803, 807, 802].map((type) => [barOf(type), type] as const));
 
 let hub: EffectLayer;
 /** What the own seat and others were told to show, in order. */
@@ -373,7 +367,7 @@ test('each seat has one badge, and a room its own', async () => {
   expect(badge()).toEqual([]);
   const asked = vi.spyOn(hub, 'show').mockResolvedValue();
   for (const [room, kind] of [
-    [13, 807],
+    [13, undefined],
     [13, 2],
     [14, 0],
     [15, 0],
@@ -389,7 +383,7 @@ test('each seat has one badge, and a room its own', async () => {
     '_egypt_boos1_small',
     '_ice-tribe',
     '_jungle-tribe',
-    '_jungle_orangutan',
+    '_of808',
     '_r3',
     '_small',
   ]);

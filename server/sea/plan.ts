@@ -27,7 +27,7 @@ const BOSSES = [16, 30, 40, 41, 42, 43, 58, 77, ...whoComes()];
 /** Fish with a power or a prize game of their own. */
 const SPECIAL = [53, 70, 204, ...whoComes('along')];
 /** Worn down by a whole room. */
-export const WORLD_BOSSES = new Set([29, 80]);
+export const WORLD_BOSSES = new Set(Object.keys(speciesWith('isWorldBoss')).map(Number));
 /** Called by a horn. */
 export const PIRANHA = 3;
 /** What that brings which dies with it, altogether: so many times the shot. */

@@ -1,5 +1,6 @@
 // The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
 // is kept by their numbers, so a new one takes the next that is free; 18 to 22 are the chests'.
+import { speciesWith } from '../../src/fish/species';
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
@@ -25,7 +26,7 @@ const gold = (count: number) => [ITEM.gold, count] as const;
 export const ANY_SKILL = '101,102,103,104,105';
 const ANY_WARHEAD = '106,107,108,109,110,111,112';
 export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
-const BOSSES = '16,26,25,29,44,14,65,58,30,40,42,43,17,77,41,3,801,802';
+const BOSSES = [16, 58, 30, 40, 42, 43, 77, 41, ...Object.keys(speciesWith('isWanted'))].join();
 
 const DAILY: Readonly<Record<number, DailyTask>> = {
   ...tasksOfFeatures.daily,

@@ -55,8 +55,6 @@ export const FishConfig = {
   } as Readonly<Record<number, StaticFishType>>,
   /** No ice holds these. */
   DoNotPause: new Set(Object.keys(speciesWith('isUnfrozen')).map(Number)),
-  /** The music of the room comes back when one of these is gone. */
-  bgmBoss: new Set([3, 14, 17, 44, 65, 803, 806, 807, 808, 809]),
   /** Seconds of a show before they swim. */
   showTimeConfig: speciesWith('entrance'),
 

@@ -26,7 +26,7 @@ export interface Boss {
   readonly music?: string;
   /** The code of `changeGameBg` that brings its sea. */
   readonly background?: number;
-  /** The bar that counts how long it will stay: its prefab. */
+  /** The prefab of its bar, if that does more than count. */
   readonly countDown?: string;
   /** What else happens; false when it does not come after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;

@@ -1,5 +1,6 @@
 // For the gallery: what a boss can show, though no table opens it. It stands where it would at a table, at the seat of somebody
 // who has caught the boss.
+
 import type { Component } from '../../engine/component';
 import { Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
@@ -9,6 +10,7 @@ import { CENTRE } from '../effects/heights';
 import { LateCountDown } from '../effects/LateCountDown';
 import { Prize } from '../effects/prizeRoad';
 import { ShowLayer } from '../effects/ShowLayer';
+import { barOf } from '../sea/arrivals';
 import type { CaughtFish } from '../sea/caught';
 
 const CAUGHT = {
@@ -42,12 +44,12 @@ export async function smallGame<Game extends Component>(prize: Prize, path: stri
 const [APPEARS, STAYS] = [1, 90];
 
 /** Its bar comes down only then. */
-export async function lateBar({ hub }: Prize, name: string) {
-  const node = await hub.create(`game/bossBars/${name}LateCountDown`);
+export async function lateBar({ hub }: Prize, type: number) {
+  const node = await hub.create(`${barOf(type)}Late`);
   const bar = node?.get(LateCountDown);
   if (!bar) return;
   hub.node.put(bar.node.at(CENTRE.x, CENTRE.y));
-  bar.setContentTime(PlayerData.getServerTime(), STAYS, name);
+  bar.setContentTime(PlayerData.getServerTime(), STAYS, String(type));
   await hub.pause(APPEARS);
   bar.appear();
 }

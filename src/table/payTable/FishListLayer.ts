@@ -48,8 +48,7 @@ export class FishListLayer extends MyComponent {
 const { boomFish, thunderDragon, fishTicket } = FishConfig.fishType;
 const POWERFUL: readonly number[] = [boomFish, thunderDragon, fishTicket];
 
-const isBoss = (type: number) =>
-  !!bossOf(type) || TableConfig.allBossFish.has(type) || TableConfig.roomBosses.has(type) || POWERFUL.includes(type);
+const isBoss = (type: number) => !!bossOf(type) || TableConfig.roomBosses.has(type) || POWERFUL.includes(type);
 
 const IN_SHOTS = speciesWith('isPaidInShots');
 

@@ -8,4 +8,8 @@ export const species = {
   rank: '31: 1 2 3 4, 32: 14',
   comes: 'along',
   isPaidInShots: true,
+  hasBanner: true,
+  cry: 'ubomb',
+  bursts: 3,
+  badge: 'gold',
 } satisfies Species;

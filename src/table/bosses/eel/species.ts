@@ -8,4 +8,7 @@ export const species = {
   rank: '31: 1 2 3 4',
   comes: 'along',
   isPaidInShots: true,
+  hasBanner: true,
+  cry: 'ubomb',
+  badge: 'violet',
 } satisfies Species;

@@ -41,7 +41,6 @@ export default {
   Fish: FishEgyptQueen,
   Part: EgyptEffect,
   isNeverLate: true,
-  countDown: 'game/bossBars/EgyptQueenCountDown',
   farewell: () => {
     // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again
     const isBack = () => [...FishLayer.instance.fishDatas.values()].some(({ iFishType }) => iFishType === egyptQueen);

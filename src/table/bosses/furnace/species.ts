@@ -10,4 +10,7 @@ export const species = {
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,
+  isMighty: true,
+  isWanted: true,
+  cry: 'deadfish_12',
 } satisfies Species;

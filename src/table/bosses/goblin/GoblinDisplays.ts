@@ -1,5 +1,6 @@
 // What the goblin brings to the table of the tribes: his pool at the upper edge, a banner when he comes, and a bar that counts
 // how long he stays. While any boss has his bar there, the pool makes room.
+
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
@@ -9,8 +10,10 @@ import { LoginManager } from '../../../player/LoginManager';
 import { SLIDES } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
+import { barOf } from '../../sea/arrivals';
 import { herald } from '../../sea/banners';
 import { FishLayer } from '../../sea/FishLayer';
+import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
 
@@ -65,6 +68,6 @@ export class GoblinDisplays extends MyComponent {
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
     const goblin = FishLayer.instance.fishDatas.get(fishId);
     if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType));
-    bus.emit('showSealCountDown', 'game/goblin_imgs/GoblinCountDown', seconds, bornTime, lifeTime, fishId);
+    bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
   }
 }

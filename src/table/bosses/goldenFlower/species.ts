@@ -7,6 +7,8 @@ export const small = {
   pays: '1: 15',
   rank: '31: 15',
   comes: 'along',
+  knockedBack: '100 FA: 15',
+  cry: 'ubomb',
 } satisfies Species;
 
 export const big = {
@@ -15,4 +17,6 @@ export const big = {
   pays: '1: 15',
   rank: '32: 15',
   comes: 'along',
+  knockedBack: '100 FA: 15',
+  cry: 'ubomb',
 } satisfies Species;

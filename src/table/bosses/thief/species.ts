@@ -8,4 +8,7 @@ export const species = {
   rank: '29: 13',
   comes: 'along',
   tide: 'stays',
+  cry: 'ubomb',
+  bursts: 3,
+  badge: 'violet',
 } satisfies Species;

@@ -9,4 +9,8 @@ export const species = {
   entrance: 2,
   isCounted: true,
   tide: 'stays',
+  isEvasive: true,
+  cry: 'ubomb',
+  bursts: 3,
+  loot: { of: 'points', share: 0.1 },
 } satisfies Species;

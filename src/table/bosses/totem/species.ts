@@ -8,4 +8,7 @@ export const species = {
   rank: '31: 14',
   comes: 'along',
   isPaidInShots: true,
+  hasBanner: true,
+  cry: 'ubomb',
+  bursts: 3,
 } satisfies Species;
