@@ -85,6 +85,13 @@ export class Session {
     };
   }
 
+  /** Calls back once his device answers: a line can be cut without a word, and nobody hears what is said then. */
+  whenThere(then: () => void) {
+    if (this.hasHungUp) return;
+    this.socket.once('pong', then);
+    this.socket.ping();
+  }
+
   /** The player gets up, and the line ends. */
   close() {
     this.leave();
