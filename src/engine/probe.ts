@@ -1,6 +1,7 @@
 // A read-only view of the running game for those who drive it from outside: `window.game`.
 import { bus } from './events';
 import { frame } from './frame';
+import { tooSmall } from './inHand';
 import type { Node } from './node';
 import { stage } from './stage';
 import { Label } from './text/label';
@@ -69,6 +70,7 @@ export function openProbe() {
       return Object.fromEntries(Object.entries(probed).map(([name, read]) => [name, read()]));
     },
     find,
+    tooSmall,
     tree: (depth?: number) => tree(depth),
   };
   Object.defineProperty(window, 'game', { value: Object.freeze(game) });

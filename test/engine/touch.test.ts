@@ -1,5 +1,5 @@
 // Fingers: which node keeps a touch, who passes it on, and who may take it over.
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Blocker, Button, Toggle, ToggleGroup } from '../../src/engine/button';
 import { Node } from '../../src/engine/node';
 import { ScrollView } from '../../src/engine/scroll';
@@ -73,6 +73,38 @@ test.each<[string, (top: Button) => void, boolean]>([
   change(top);
   tap(under);
   expect([upper.mock.calls.length, lower.mock.calls.length]).toEqual(meant ? [1, 0] : [0, 1]);
+});
+
+describe('a small button', () => {
+  beforeEach(() => void (touches.finger = 60));
+  afterEach(() => void (touches.finger = 0));
+
+  test.each<[string, number, (scene: Node) => void, string]>([
+    ['is touched beside it, too', 25, () => {}, 'small'],
+    ['but not farther than a finger is wide', 35, () => {}, 'ground'],
+    [
+      'nor where a neighbour is seen',
+      25,
+      (scene) => scene.put(box(40, 40).at(40, 0, { name: 'neighbour' })),
+      'neighbour',
+    ],
+    ['nor when a window lies over it', 25, (scene) => scene.put(box(300, 300).place({ name: 'window' })), 'window'],
+    [
+      'of two within reach, the nearer is meant',
+      25,
+      (scene) => scene.put(box(20, 20).at(45, 0, { name: 'nearer' })),
+      'nearer',
+    ],
+  ])('%s', (_, x, change, meant) => {
+    const scene = new Node();
+    scene.add(box(400, 400).place({ name: 'ground' }), box(20, 20).place({ name: 'small' }));
+    change(scene);
+    const clicked: string[] = [];
+    for (const node of scene.children) buttonOn(node, () => clicked.push(node.name));
+    show(scene);
+    tap({ x, y: 0 });
+    expect(clicked).toEqual([meant]);
+  });
 });
 
 test('a blocker keeps touches away for as long as it is enabled', () => {
