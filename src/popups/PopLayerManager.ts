@@ -3,6 +3,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { contentNode, notices, TOAST } from '../base/notices';
+import { bring } from '../engine/bring';
 import type { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { frame, guarded } from '../engine/frame';
@@ -133,12 +134,11 @@ class PopLayers {
   /** Tells of finished growth tasks on a banner at the table, which closes by itself. */
   async showGrowthTasksGame(tasks: readonly unknown[]) {
     const { name, path } = ViewConstantVals.growthTasksGame;
-    const create = await resources.load<Prefab<TaskBanner>>(path);
     const content = contentNode();
-    if (!create || !content || content.find(name)) return;
-    const banner = create();
-    content.put(banner.node.place({ name, z: -1 })); // below whatever window is open: there it waits
-    banner.setData(tasks);
+    if (!content) return;
+    const isWanted = () => !content.find(name);
+    const banner = await bring<TaskBanner>(path, content, { name, z: -1, isWanted }); // below whatever window is open: there it waits
+    banner?.setData(tasks);
   }
 
   /** The name of the view that lies above all others. */

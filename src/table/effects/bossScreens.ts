@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { getScaleX } from '../../base/window';
+import { bring } from '../../engine/bring';
 import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
 import { CLEARS, LATE } from '../../fish/coming';
@@ -14,7 +15,7 @@ import { FrameComponent } from '../FrameComponent';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
-import { type Arrival, BossCountDown } from './BossCountDown';
+import type { Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
@@ -109,17 +110,13 @@ export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {
 
 /** Counts down to the arrival of a world boss. */
 export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
-  const node = await this.create('game/boss_arrival_warning/bossCountDown');
-  if (!node) return;
-  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
-  node.get(BossCountDown)!.setContent(arrival);
+  const path = 'game/boss_arrival_warning/bossCountDown';
+  (await bring<BossCountDown>(path, this.node, { at: CENTRE, z: zIndexLevel0 }))?.setContent(arrival);
 }
 
 /** The alarm that stays while a world boss is on the sea. */
 export async function playRedLightEffect(this: EffectLayer) {
-  const node = await this.create('game/boss_arrival/glow');
-  if (!node) return;
-  this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => node.destroy());
-  const scale = [getScaleX(), 1] as [number, number];
-  this.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'RedLightEffect', z: zIndexLevel5, scale }));
+  const look = { at: CENTRE, name: 'RedLightEffect', z: zIndexLevel5, scale: [getScaleX(), 1] as [number, number] };
+  const light = await bring('game/boss_arrival/glow', this.node, look);
+  if (light) this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => light.node.destroy());
 }

@@ -2,13 +2,12 @@
 // extend it; their prefabs bring them along.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { bring } from '../../engine/bring';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { DEGREE, type Point } from '../../engine/geometry';
 import { sequence, tintTo } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
@@ -251,10 +250,9 @@ export class Fish extends Component {
     else this.node.find('n_bomb_aim')?.destroy();
   }
 
-  private async addAim() {
-    const create = await this.alive(resources.load<Prefab>(AIM));
-    if (!create || !this.showNormalLock || this.node.find('n_bomb_aim')) return;
-    this.node.add(create().node.place({ name: 'n_bomb_aim' }));
+  private addAim() {
+    const name = 'n_bomb_aim';
+    return bring(AIM, this.node, { name, isWanted: () => this.showNormalLock && !this.node.find(name) });
   }
 
   /** While a skill aims, the fish that is touched becomes its target. */

@@ -3,13 +3,12 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import { delay, hide, leave, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { GameUtil } from '../../player/GameUtil';
 import { LoginManager } from '../../player/LoginManager';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -153,9 +152,8 @@ export class SkillMarks extends MyComponent {
 
   /** Four shots at a time would be too many for it. */
   private async recvPiranhaCDTips() {
-    const create = await this.alive(resources.load<Prefab>(PIRANHA_TIP_PREFAB));
-    const tip = create && this.node.put(create()).node.at(0, ABOVE, { scale: this.upright });
-    tip?.run(sequence(delay(PIRANHA_TIP), leave()));
+    const tip = await bring(PIRANHA_TIP_PREFAB, this.node, { at: { x: 0, y: ABOVE }, scale: this.upright });
+    tip?.node.run(sequence(delay(PIRANHA_TIP), leave()));
   }
 
   /** The horn calls it. It comes whether or not the caller stays. */

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
+import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
@@ -52,9 +53,8 @@ export class GoblinDisplays extends MyComponent {
   }
 
   private async showGoblinPanel() {
-    const node = await this.hub.create('game/goblin_imgs/GoblinPanel');
-    if (!node) return;
-    this.goblinPanel = this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'goblinPanel', z: BELOW_ALL }));
+    const look = { at: CENTRE, name: 'goblinPanel', z: BELOW_ALL };
+    this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
     this.awardPoolShowHide();
   }
 

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
+import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
@@ -24,7 +25,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { BatteryLayer } from '../../seats/BatteryLayer';
-import { BossProgressBar } from './BossProgressBar';
+import type { BossProgressBar } from './BossProgressBar';
 import { WBossShowUp } from './WBossShowUp';
 
 declare module '../../../engine/events' {
@@ -88,10 +89,9 @@ export class BossWarnings extends MyComponent {
   }
 
   private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
-    const node = await this.hub.create('game/boss_arrival_warning/bossProgressBar');
-    const bar = node?.get(BossProgressBar);
-    if (!node || !bar) return;
-    this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel2 }));
+    const path = 'game/boss_arrival_warning/bossProgressBar';
+    const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2 });
+    if (!bar) return;
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${kind ? pirateShip : seaGod}`); // it has the same place
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
