@@ -453,7 +453,7 @@ test.each([
   vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
   const alarms: unknown[] = [];
   const begin = clock.now;
-  bus.on(E.PLAY_BOSS_WARNING, (kind: number) => alarms.push([kind, 10 - (clock.now - begin) / 1000]), alarms);
+  bus.on(E.PLAY_BOSS_WARNING, (type: number) => alarms.push([type, 10 - (clock.now - begin) / 1000]), alarms);
   bus.emit('showBossCountDown', { index: 4, seconds: 10, bornTime: begin, lifeTime: 10, fishType: 29, isFirst });
   await settle();
   for (let i = 0; i < 12; i++) {
@@ -461,5 +461,5 @@ test.each([
     await play(1);
   }
   bus.offTarget(alarms);
-  expect(alarms).toEqual([[1, left]]);
+  expect(alarms).toEqual([[29, left]]);
 });

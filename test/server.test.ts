@@ -10,7 +10,6 @@ import { wordsIn } from '../server/refusal';
 import { shotsIn, winShots } from '../server/sea/specialShots';
 import { worldBossOf } from '../server/sea/worldBoss';
 import { paybackOf } from '../server/tables/rooms';
-import { FishConfig } from '../src/fish/FishConfig';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { GAMECODE } from '../src/proto/FBMessage';
 import { MessageUtil } from '../src/proto/MessageUtil';
@@ -191,8 +190,8 @@ test('accounts, balances and tokens survive a restart', async () => {
 
 describe.each(['stops', 'is killed'])('when the server %s', (end) => {
   test.each([
-    ['a drill', FishConfig.fishType.bulletFish],
-    ['a free gun', FishConfig.fishType.gatlingTortoise],
+    ['a drill', 206],
+    ['a free gun', 210],
   ])('who has won %s has its worth when he comes back, once', async (_, type) => {
     const folder = mkdtempSync(join(tmpdir(), 'game-server-test-'));
     const [save, atDeath] = [join(folder, 'save'), join(folder, 'atDeath')];

@@ -39,8 +39,8 @@ const THINGS: Readonly<Record<Thing, readonly number[]>> = {
 
 /** Of those that say so themselves; whoever brings special shots has nothing else. */
 const OWN: Readonly<Record<number, Loot>> = Object.fromEntries(
-  SPECIES.flatMap(({ type, loot, isPaidInShots }) => {
-    if (isPaidInShots) return [[type, NOTHING]];
+  SPECIES.flatMap(({ type, loot, paysShots }) => {
+    if (paysShots) return [[type, NOTHING]];
     return loot ? [[type, { ...loot, items: loot.of ? THINGS[loot.of] : [] }]] : [];
   }),
 );

@@ -20,7 +20,7 @@ import { WORLD_BOSSES } from './plan';
 import { balancesOf, coinOf, payShot, priceOfShot, win } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
-import { GUN_TURTLE, hitsDue, isSpecialShot, type Run, runOf, tellFreeRuns, winShots } from './specialShots';
+import { bringsGun, hitsDue, isSpecialShot, type Run, runOf, tellFreeRuns, winShots } from './specialShots';
 import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
@@ -260,7 +260,7 @@ export function tellGains(world: World, table: Table, seat: Seat, caught: readon
     table.tell(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, { userID, bombs: loot });
   }
   const killed = caught.filter(({ state }) => state.scoreType === KILLED);
-  if (killed.some(({ state }) => state.catchFishItem.fishType === GUN_TURTLE)) tellFreeRuns(table, seat, world.now());
+  if (killed.some(({ state }) => bringsGun(state.catchFishItem.fishType))) tellFreeRuns(table, seat, world.now());
   const exp = killed.reduce((sum, { state }) => sum + state.fishDeadMultiple, 0);
   if (player && exp) gainExp(player, exp, world);
 }

@@ -217,10 +217,7 @@ for (const room of [9, 10, 11, 13, 14, 15]) boomLinkFishes[room] = boomLinkFishe
 /** Fish that a thunder dragon does not take along. */
 export const dragonLinkFishExcept = [53];
 /** Fish that no blast and no lightning of a special fish takes. */
-export const totemExclusiveFishes = new Set([
-  204,
-  ...typesOf(({ isPaidInShots, isEvasive }) => isPaidInShots || isEvasive),
-]);
+export const totemExclusiveFishes = new Set([204, ...typesOf(({ paysShots, isEvasive }) => paysShots || isEvasive)]);
 
 /** The bosses that an ordinary room knows: they have a banner and music, but no prize game. */
 export const normalBosses: ByRoom<readonly number[]> = { 1: [16], 2: [58, 30, 40], 3: [42, 43], 4: [77, 41, 42, 43] };

@@ -61,10 +61,20 @@ export interface Species {
    * named). `inPrize`: its own prize game shows it. If nothing is said, it lets fall what its room promises.
    */
   readonly loot?: { readonly of?: Thing; readonly share: number; readonly kinds?: number; readonly inPrize?: true };
-  /** Its catcher wins shots in place of gold: what they bring depends on him, whatever number stands in `pays`. */
-  readonly isPaidInShots?: true;
+  /** Its catcher wins these shots in place of gold: what they bring depends on him, whatever number stands in `pays`. */
+  readonly paysShots?: 'gun' | 'drill' | 'hammer' | 'lightning';
   /** What falls from it is an award for its catcher, and is told to the table by itself. */
   readonly isAwarded?: true;
+  /** It carries a hand of cards, the worst and the best that it can be, and pays what that is worth. */
+  readonly hands?: readonly [worst: number, best: number];
+  /** How its prize is made up, if not of one number. */
+  readonly prize?: 'heap' | 'sunWheel' | 'coins';
+  /** Milliseconds until each of its games is over where a robot has caught it: it has no player who would say so. */
+  readonly robotPlays?: readonly number[];
+  /** It takes all others of its kind along. */
+  readonly isChained?: true;
+  /** It sits before a seat, and not on a track. */
+  readonly isAtSeat?: true;
   /** The fields of two wheels, whose numbers are multiplied for its prize. */
   readonly wheels?: readonly [multiples: readonly number[], factors: readonly number[]];
 }

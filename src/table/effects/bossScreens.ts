@@ -26,10 +26,6 @@ declare module '../../engine/events' {
   }
 }
 
-const { seaGod, pirateShip } = FishConfig.fishType;
-/** By the number that the warnings of world bosses go by. */
-const WORLD_BOSSES = [seaGod, pirateShip] as const;
-
 /** Seconds; a screen that would still be there when its boss comes is not shown. */
 const TOO_LATE = 2;
 /** The alarm of a world boss sounds so long before it is here that it may wait for what is just being read. */
@@ -98,10 +94,10 @@ export function showBossArrivalWord(this: EffectLayer, index: number, multiple: 
 
 const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split('_')[1]);
 
-/** A world boss is here: 0 is the sea god, 1 the pirate ship. All hear it; who plays for a prize has no eyes for it. */
-export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {
+/** A world boss is here. All hear it; who plays for a prize has no eyes for it. */
+export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-  const prepare = (node: Node) => node.get(BossScreen)!.announce(WORLD_BOSSES[kind]);
+  const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
   const alarm = () =>
     this.isValid && this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
   await turns.take(alarm, ALARM);

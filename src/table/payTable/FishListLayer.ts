@@ -50,7 +50,7 @@ const POWERFUL: readonly number[] = [boomFish, thunderDragon, fishTicket];
 
 const isBoss = (type: number) => !!bossOf(type) || TableConfig.roomBosses.has(type) || POWERFUL.includes(type);
 
-const IN_SHOTS = speciesWith('isPaidInShots');
+const IN_SHOTS = speciesWith('paysShots');
 
 /** What the room's board says, the dearest first. Fish that pay in cards or tickets stand there with 0 or 1. */
 function payTable(room: number): Entry[] {

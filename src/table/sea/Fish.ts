@@ -11,6 +11,7 @@ import type { Node } from '../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
+import { speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -49,7 +50,11 @@ const SKILL_RING = new Circle(0, 0, 62);
 const HEART = [new Circle(0, 0, 40)];
 
 /** These, and those of a script of their own, take others along. */
-const LINKING: readonly number[] = [fishType.catchAll, fishType.boomFish, fishType.thunderDragon];
+const LINKING: Readonly<Record<number, true>> = {
+  [fishType.boomFish]: true,
+  [fishType.thunderDragon]: true,
+  ...speciesWith('isChained'),
+};
 
 const RED = 0xff6464;
 const BLUE = 0x6464ff;
@@ -146,7 +151,7 @@ export class Fish extends Component {
 
   /** Its catch is asked for together with that of others. */
   isSpecialLinkFish() {
-    return !!this.fishData.bSkillFish || LINKING.includes(this.fishData.iFishType);
+    return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
   }
 
   // ── where it is ──

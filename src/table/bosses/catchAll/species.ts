@@ -11,4 +11,5 @@ export const species = {
   isMighty: true,
   dies: 'rolling',
   cry: 'deadfish_18',
+  isChained: true,
 } satisfies Species;

@@ -14,4 +14,5 @@ export const species = {
   cry: 'ubomb',
   bursts: 3,
   badge: 'gold',
+  prize: 'sunWheel',
 } satisfies Species;

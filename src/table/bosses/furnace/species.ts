@@ -13,4 +13,5 @@ export const species = {
   isMighty: true,
   isWanted: true,
   cry: 'deadfish_12',
+  prize: 'heap',
 } satisfies Species;

@@ -5,7 +5,6 @@ import { MyComponent } from '../../../base/MyComponent';
 import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
-import { FishConfig } from '../../../fish/FishConfig';
 import { TableConfig } from '../../../fish/TableConfig';
 import { turns } from '../../../popups/turns';
 import type { FishStateItem } from '../../../proto/schema';
@@ -18,6 +17,7 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
 import type { BombardGoldenFlower } from './BombardGoldenFlower';
+import { small } from './species';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -74,7 +74,7 @@ class GoldenFlowerCards extends MyComponent {
 function caught({ chairId, fishStateItem, fishPos, fishType, node }: CaughtFish) {
   const cardId = node?.get(Fish)?.fishData.cardId;
   if (!cardId) return; // it has swum away with its cards
-  const isSmall = fishType === FishConfig.fishType.goldenFlowerSmall;
+  const isSmall = fishType === small.type;
   bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, chairId, fishStateItem, fishPos, cardId, isSmall);
 }
 

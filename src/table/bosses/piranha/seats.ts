@@ -5,13 +5,16 @@ import { bring } from '../../../engine/bring';
 import { Animation } from '../../../engine/clips';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
-import { isSmallPiranha } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
 import { TableConfig } from '../../../fish/TableConfig';
 import { standing } from '../../../fish/TrackGenerator';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { goldenPiranha, smallPiranha } from './species';
+
+/** One of those that sit before the seats. */
+export const isSmallPiranha = (type: number) => type === smallPiranha.type || type === goldenPiranha.type;
 
 /** What has become of the big one: when it is dead, no small ones come any more. */
 export const bigOne = { isBigPiranhaDying: false, bigPiranhaPos: null as Point | null };

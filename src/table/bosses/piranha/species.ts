@@ -24,6 +24,7 @@ export const smallPiranha = {
   comes: 'called',
   dies: 'hurrying',
   bursts: 1,
+  isAtSeat: true,
 } satisfies Species;
 
 export const goldenPiranha = {
@@ -34,4 +35,5 @@ export const goldenPiranha = {
   comes: 'called',
   dies: 'hurrying',
   bursts: 2,
+  isAtSeat: true,
 } satisfies Species;

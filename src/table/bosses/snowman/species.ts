@@ -15,4 +15,5 @@ export const species = {
   bursts: 3,
   badge: 'ice',
   loot: { of: 'points', share: 0.1 },
+  robotPlays: [6000, 12_000],
 } satisfies Species;

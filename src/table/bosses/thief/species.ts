@@ -11,4 +11,5 @@ export const species = {
   cry: 'ubomb',
   bursts: 3,
   badge: 'violet',
+  prize: 'coins',
 } satisfies Species;

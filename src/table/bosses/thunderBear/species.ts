@@ -13,4 +13,5 @@ export const species = {
   cry: 'ubomb',
   bursts: 3,
   loot: { of: 'points', share: 0.1 },
+  robotPlays: [14_000],
 } satisfies Species;

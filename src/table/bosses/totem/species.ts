@@ -7,7 +7,7 @@ export const species = {
   pays: '1: 14',
   rank: '31: 14',
   comes: 'along',
-  isPaidInShots: true,
+  paysShots: 'hammer',
   hasBanner: true,
   cry: 'ubomb',
   bursts: 3,

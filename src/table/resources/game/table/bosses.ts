@@ -5,4 +5,7 @@ import { meetBosses } from '../../../bosses/bosses';
 
 const files = import.meta.glob('../../../bosses/*/*.ts', { eager: true }) as Record<string, { default?: Boss }>;
 
-meetBosses([...SPECIES, ...Object.values(files).flatMap(({ default: boss }) => (boss ? [boss] : []))]);
+meetBosses([
+  ...SPECIES.map(({ type }) => ({ type })),
+  ...Object.values(files).flatMap(({ default: boss }) => (boss ? [boss] : [])),
+]);
