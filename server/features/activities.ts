@@ -7,7 +7,7 @@ import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
-import { say } from '../translate';
+import { sayIn } from '../translate';
 import type { World } from '../world';
 import { timesSold } from './sold';
 
@@ -19,15 +19,22 @@ export const ACTIVITIES = Object.values(files)
   .flatMap(({ default: activity }) => activity ?? [])
   .sort((a, b) => a.type - b.type);
 
+for (const one of ACTIVITIES) {
+  const twin = ACTIVITIES.find(
+    (other) => other !== one && (other.type === one.type || (one.badge && other.badge === one.badge)),
+  );
+  if (twin) throw new Error(`The activities ${one.type} and ${twin.type} have the same number or badge`);
+}
+
 /** A claim of everything that is ready. */
 const ALL = 1;
 
 /** What clients show on a place of theirs. */
 export const activitiesAt = (place: Activity['place'], language: Language = 'zh') =>
-  ACTIVITIES.filter((one) => one.place === place).map(({ type, name = '' }) => ({
+  ACTIVITIES.filter((one) => one.place === place).map(({ type, name }) => ({
     activityId: type,
     activityType: type,
-    buttonName: say(name, language),
+    buttonName: name ? sayIn(name, language) : '',
   }));
 
 function find(type: number) {

@@ -4,7 +4,7 @@ import { speciesWith } from '../../src/fish/species';
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
-import { tasksOfFeatures } from './tasksOfFeatures';
+import { joined, tasksOfFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 
 export interface DailyTask {
@@ -28,8 +28,7 @@ const ANY_WARHEAD = '106,107,108,109,110,111,112';
 export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
 const BOSSES = [16, 58, 30, 40, 42, 43, 77, 41, ...Object.keys(speciesWith('isWanted'))].join();
 
-const DAILY: Readonly<Record<number, DailyTask>> = {
-  ...tasksOfFeatures.daily,
+const DAILY = joined<DailyTask>(tasksOfFeatures.daily, {
   2: {
     name: ['天天有礼', '天天有禮', 'A Gift a Day'],
     text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Free daily gifts claimed: {0}'],
@@ -164,7 +163,7 @@ const DAILY: Readonly<Record<number, DailyTask>> = {
     awards: [gold(2000)],
     target: BOSSES,
   },
-};
+});
 teach(Object.values(DAILY).flatMap(({ name, text }) => [name, text]));
 
 /** Points of the day's tasks that open a chest, by the chest's number. */
@@ -175,6 +174,7 @@ const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Item
   21: [140, [gold(20_000)]],
   22: [200, [[ITEM.diamondWarhead, 2]]],
 };
+joined<unknown>(DAILY, DAY_CHESTS); // they share their numbers
 
 export const dailyRows: readonly TaskRow[] = [
   ...Object.entries(DAILY).map(([id, { name, text, counts, number, point, awards, target = '0' }], i) => ({

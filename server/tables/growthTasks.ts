@@ -2,7 +2,7 @@
 import { isKnown } from '../../src/fish/looks';
 import { ITEM, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
-import { tasksOfFeatures } from './tasksOfFeatures';
+import { joined, tasksOfFeatures } from './tasksOfFeatures';
 
 const repeat = (times: number, value: number) => Array<number>(times).fill(value);
 
@@ -47,8 +47,7 @@ const stages = <T>([first, ...others]: readonly T[]) => [
   ...others.flatMap((one) => [one, one, one]),
 ];
 
-const CHAINS: Readonly<Record<number, Chain>> = {
-  ...tasksOfFeatures.growth,
+const CHAINS = joined<Chain>(tasksOfFeatures.growth, {
   1: {
     first: 1,
     name: '猎鱼狂魔',
@@ -231,7 +230,7 @@ const CHAINS: Readonly<Record<number, Chain>> = {
     bonus: essence,
     gold: [2000, ...GOLD.slice(1)],
   },
-};
+});
 
 const growth = (number: number, rest: Partial<TaskRow>): TaskRow => ({
   ...TASK,

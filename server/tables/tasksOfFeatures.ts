@@ -12,11 +12,21 @@ export interface FeatureTasks {
   readonly comeback?: readonly Plain[];
 }
 
+/** All rows by their numbers. Two under the same one stop the start: otherwise, one of them would vanish without a word. */
+export function joined<Row>(...tables: readonly Readonly<Record<number, Row>>[]) {
+  const all: Record<number, Row> = {};
+  for (const [number, row] of tables.flatMap((table) => Object.entries(table))) {
+    if (number in all) throw new Error(`Two tasks have the number ${number}`);
+    all[Number(number)] = row;
+  }
+  return all;
+}
+
 const files = import.meta.glob('../features/*/tasks.ts', { eager: true }) as Record<string, { tasks: FeatureTasks }>;
 const all = Object.values(files).map(({ tasks }) => tasks);
 
 export const tasksOfFeatures = {
-  daily: Object.assign({}, ...all.map(({ daily }) => daily)) as Record<number, DailyTask>,
-  growth: Object.assign({}, ...all.map(({ growth }) => growth)) as Record<number, Chain>,
+  daily: joined<DailyTask>(...all.map(({ daily = {} }) => daily)),
+  growth: joined<Chain>(...all.map(({ growth = {} }) => growth)),
   comeback: all.flatMap(({ comeback = [] }) => comeback),
 };
