@@ -45,6 +45,8 @@ export class BossCountDownBar extends MyComponent {
   /** All that is seen: it waits above its place by its own height. */
   readonly countDownBg!: Node;
   protected fishId = '';
+  /** Tasks at the table give way to it. */
+  protected readonly goesFirst: boolean = true;
   private bornTime = 0;
   private lifeTime = 0;
   private counter = 0;
@@ -88,7 +90,7 @@ export class BossCountDownBar extends MyComponent {
   }
 
   private enterAnim() {
-    bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
+    if (this.goesFirst) bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
     if (leaving) leaving.countDownBg.active = false; // they would meet
     // it comes from above, and passes nobody: not even one that has only just begun to come
@@ -130,7 +132,7 @@ export class BossCountDownBar extends MyComponent {
   private leaveRow() {
     if (!bars.includes(this)) return;
     bars = bars.filter((bar) => bar !== this);
-    bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
+    if (this.goesFirst) bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
     const { height } = this.countDownBg;
     frame.after(SLIDES, () => (heightTaken -= height));
     settle();
