@@ -9,7 +9,7 @@ import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { AudioManager } from '../src/sound/AudioManager';
-import { PiranhaCountDown } from '../src/table/bosses/piranha/PiranhaCountDown';
+import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './gameScene';
 import { clock, line } from './outside';
@@ -101,7 +101,7 @@ test('the big piranha stays for minutes: an award can be claimed below its bar',
   bus.emit(ConstantVals.SHOW_DRAGONKING_COUNTDOWN, PIRANHA_BAR, 190, now, 190, '1_0');
   status('a', 10);
   await play(1);
-  const [award, count] = [part('bar'), stage.scene!.getBelow(PiranhaCountDown)!.countDownBg];
+  const [award, count] = [part('bar'), stage.scene!.getBelow(BossCountDownBar)!.countDownBg];
   expect(award.toWorld(0, 0).y).toBeLessThan(count.toWorld(0, -count.height / 2).y);
   tap(award);
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
@@ -153,7 +153,9 @@ test.each([
   line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 82, count: 5, totalVal: 3 }] });
   await play(0.5);
   expect([part('panel').active, part('prey2').active]).toEqual([true, false]);
-  expect((part('prey0').findBelow('count') as Label).text).toBe('3/3');
+  line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 0, totalVal: 1 }] });
+  await play(0.1);
+  expect(['prey0', 'prey1'].map((name) => (part(name).findBelow('count') as Label).text)).toEqual(['3/3', '0/1']);
   line().tell(GAME_OFFER_TASK_RECEIVE, { chairId, addItem: [{ id: DIAMOND, count: 20 }] });
   await play(0.5);
   expect([part('panel').active, stops.mock.calls.length, held(DIAMOND)]).toEqual([false, 1, mine]);
