@@ -9,8 +9,6 @@ export interface ChargeTipsData {
   text: string;
   /** Runs when nobody waits here any more, whatever the reason. */
   onClose: () => void;
-  /** Runs when the player does not want to wait any more. */
-  onCancel: () => void;
 }
 
 /** Seconds of patience. */
@@ -27,10 +25,10 @@ export class ChargeTips extends Component {
   }
 
   override onDestroy() {
-    dataOf<ChargeTipsData>(this).onClose();
+    this.cancel();
   }
 
   cancel() {
-    dataOf<ChargeTipsData>(this).onCancel();
+    dataOf<ChargeTipsData>(this).onClose();
   }
 }

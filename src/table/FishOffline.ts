@@ -6,6 +6,7 @@ import { random } from '../base/chance';
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { type Key, onKey } from '../engine/keys';
+import { FishConfig } from '../fish/FishConfig';
 import { TableConfig } from '../fish/TableConfig';
 import { PackManager } from '../items/PackManager';
 import { GameUtil } from '../player/GameUtil';
@@ -19,8 +20,7 @@ import { describe, holdGain } from './sea/caught';
 import { FishLayer } from './sea/FishLayer';
 import { FishUtil } from './sea/FishUtil';
 
-/** Who is played with; a boss that has been taken out does nothing. */
-const [dragonKing, snakeKing, furnace, snowMan] = [17, 803, 44, 807];
+const { dragonKing, snakeKing, furnace, snowMan } = FishConfig.fishType;
 
 interface Prize {
   fishScore: number;

@@ -17,7 +17,7 @@ import {
   showBossCountDown,
   showBossPassing,
 } from './bossScreens';
-import { showCountDown } from './countDowns';
+import { showBulletCountDown, showCountDown } from './countDowns';
 import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
@@ -66,6 +66,7 @@ const ANSWERS = {
   showBossArrivalWord,
   showBossPassing,
   showBossCountDown,
+  showBulletCountDown,
   showSealCountDown: showCountDown,
   playRedLightEffect,
   collectFishTicket,

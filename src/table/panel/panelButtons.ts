@@ -74,6 +74,5 @@ export const features = {
 
 export type FeatureName = keyof typeof features;
 
-/** Does what a tap on its button does. Who isn't counted needs no name here. */
-export const openFeature = (way: FeatureName | (() => void)) =>
-  typeof way === 'string' ? follow(features[way]) : way();
+/** Does what a tap on its button does. */
+export const openFeature = (name: FeatureName) => follow(features[name]);

@@ -1,7 +1,6 @@
 // A bullet has met a fish: the server is asked whether it is caught, and which others would go with it.
 
 import { FishConfig } from '../../fish/FishConfig';
-import { speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
 import { LoginManager } from '../../player/LoginManager';
@@ -10,9 +9,7 @@ import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 
-const { thunderDragon, boomFish, fishTicket } = FishConfig.fishType;
-
-const CHAINED = speciesWith('isChained');
+const { thunderDragon, catchAll, boomFish, fishTicket } = FishConfig.fishType;
 
 /** The thunder dragon takes along whatever pays less. */
 const DRAGON_TAKES_BELOW = 30;
@@ -42,6 +39,8 @@ function companyOf(fish: Fish): Company | undefined {
         );
       };
     }
+    case catchAll:
+      return (other) => other !== fish && other.fishData.iFishType === type;
     case boomFish: {
       const { boomLinkFishes } = TableConfig;
       const spared = boomLinkFishes[LoginManager.gameTypeId] ?? boomLinkFishes[1]!;
@@ -49,7 +48,6 @@ function companyOf(fish: Fish): Company | undefined {
         hasAppeared(other) && other.fishData.iFishType !== type && !spared.includes(other.fishData.iFishType);
     }
     default:
-      if (CHAINED[type]) return (other) => other !== fish && other.fishData.iFishType === type;
       return fish.fishData.bSkillFish ? (other) => other.fishData.iFishType === type : undefined;
   }
 }

@@ -27,6 +27,7 @@ export default {
   isNeverLate: true,
   music: AudioManager.Boss809_BGM,
   background: FishConfig.changeGameBg.chiefComing,
+  countDown: 'game/tribe_chief/ChiefCountDown',
   othersWait: true,
   prize: [
     {

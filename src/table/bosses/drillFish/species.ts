@@ -7,9 +7,5 @@ export const species = {
   pays: '100: 1 2 3 4, 1: 14',
   rank: '31: 1 2 3 4, 32: 14',
   comes: 'along',
-  paysShots: 'drill',
-  hasBanner: true,
-  cry: 'ubomb',
-  bursts: 3,
-  badge: 'gold',
+  isPaidInShots: true,
 } satisfies Species;

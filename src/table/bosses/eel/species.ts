@@ -7,8 +7,5 @@ export const species = {
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',
   comes: 'along',
-  paysShots: 'lightning',
-  hasBanner: true,
-  cry: 'ubomb',
-  badge: 'violet',
+  isPaidInShots: true,
 } satisfies Species;

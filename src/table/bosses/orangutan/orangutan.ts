@@ -24,6 +24,7 @@ export default {
   type: species.type,
   Fish: OrangutanFish,
   music: AudioManager.ForestMonkey808_BGM,
+  countDown: 'game/bossBars/OrangutanCountDown',
   othersWait: true,
   prize: [
     {

@@ -11,6 +11,7 @@ export default {
   Fish: FishSnowMan,
   music: AudioManager.Snowman807_BGM,
   background: FishConfig.changeGameBg.snowMan,
+  countDown: 'game/bossBars/SnowManCountDown',
   othersWait: true,
   prize: SNOWMAN_PRIZE,
 } satisfies Boss;

@@ -7,8 +7,5 @@ export const species = {
   pays: '1: 14',
   rank: '31: 14',
   comes: 'along',
-  paysShots: 'hammer',
-  hasBanner: true,
-  cry: 'ubomb',
-  bursts: 3,
+  isPaidInShots: true,
 } satisfies Species;

@@ -6,4 +6,5 @@ import { TwoHeadedDragonFish } from './TwoHeadedDragonFish';
 export default {
   type: species.type,
   Fish: TwoHeadedDragonFish,
+  countDown: 'game/bossBars/BulletCountDown',
 } satisfies Boss;

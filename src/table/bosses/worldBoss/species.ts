@@ -10,10 +10,6 @@ export const pirateShip = {
   entrance: 1,
   tide: 'stays',
   isUnfrozen: true,
-  isWorldBoss: true,
-  isMighty: true,
-  isWanted: true,
-  cry: 'deadfish_19',
 } satisfies Species;
 
 export const seaGod = {
@@ -24,6 +20,4 @@ export const seaGod = {
   comes: 'called',
   tide: 'stays',
   isUnfrozen: true,
-  isWorldBoss: true,
-  isMighty: true,
 } satisfies Species;

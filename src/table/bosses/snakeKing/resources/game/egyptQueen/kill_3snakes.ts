@@ -1,4 +1,0 @@
-// Says who has won against the snake king.
-import { killBannerPrefab } from '../../../../energyBanners';
-
-export default killBannerPrefab('snakeKing');
