@@ -85,6 +85,13 @@ export class Session {
     };
   }
 
+  /** Calls back once his device answers: a line can be cut without a word, and nobody hears what is said then. */
+  whenThere(then: () => void) {
+    if (this.hasHungUp) return;
+    this.socket.once('pong', then);
+    this.socket.ping();
+  }
+
   /** The player gets up, and the line ends. */
   close() {
     this.leave();
@@ -116,7 +123,7 @@ export class Session {
   private leave() {
     const { player } = this;
     if (!player) return;
-    this.world.tell((one) => one.goodbye?.(this, this.world));
+    for (const feature of this.world.features) feature.goodbye?.(this, this.world);
     this.player = undefined;
     if (this.world.sessions.get(player.id) === this) this.world.sessions.delete(player.id);
   }

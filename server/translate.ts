@@ -3,6 +3,7 @@ import en from '../resources/lang/en';
 import zh from '../resources/lang/zh';
 import zhTw from '../resources/lang/zh_tw';
 import type { Language } from './refusal';
+import { short } from './tables/taskRow';
 import { WORDS, type Words } from './tables/words';
 
 type Spoken = Record<Language, string>;
@@ -21,6 +22,12 @@ teach(WORDS);
 /** Adds what somebody says who has words of his own: the same in simplified and traditional Chinese and in English. */
 export function teach(words: readonly Words[]) {
   for (const [zh, zh_tw, en] of words) known.set(zh, { zh, zh_tw, en });
+}
+
+/** The words of somebody who has them in all languages; `{0}` is the count. */
+export function sayIn([zh, zh_tw, en]: Words, language: Language, count = 0) {
+  const amount = short(count);
+  return { zh, zh_tw, en }[language].replace('{0}', language === 'zh' ? amount : amountIn(amount, language));
 }
 
 /** A name in quotes, or an amount: one entry serves for all of them. */

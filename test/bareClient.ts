@@ -59,6 +59,15 @@ export class BareClient {
     return decodeAnswer(cmd, bytes);
   }
 
+  hangUp() {
+    this.socket?.close();
+  }
+
+  /** As a phone that has changed its network: the server still takes the line for open. */
+  goDeaf() {
+    this.socket?.pause();
+  }
+
   send(bytes: Uint8Array) {
     this.socket?.send(bytes);
   }

@@ -26,6 +26,7 @@ import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import type { NetLayer } from '../src/table/effects/NetLayer';
 import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
+import { barOf } from '../src/table/sea/arrivals';
 import type { CaughtFish } from '../src/table/sea/caught';
 import { namePictures } from '../src/ui/itemPictures';
 import { errors, pass, show } from './engine/stage';
@@ -38,14 +39,7 @@ const GOLD = 100001;
 const PLACE = { x: 500, y: 300 };
 
 /** The bar of some boss. */
-const [[BAR] = ['']] = living([
-  ['game/bossBars/DragonKingCountDown', 17],
-  ['game/bossBars/UnicornCountDown', 65],
-  ['game/bossBars/MermaidCountDown', 14],
-  ['game/bossBars/SnakeCountDown', 803],
-  ['game/bossBars/SnowManCountDown', 807],
-  ['game/bossBars/BulletCountDown', 802],
-]);
+const [[BAR] = ['']] = living([17, 65, 14, 803, 807, 802].map((type) => [barOf(type), type] as const));
 
 let hub: EffectLayer;
 /** What the own seat and others were told to show, in order. */
@@ -373,7 +367,7 @@ test('each seat has one badge, and a room its own', async () => {
   expect(badge()).toEqual([]);
   const asked = vi.spyOn(hub, 'show').mockResolvedValue();
   for (const [room, kind] of [
-    [13, 807],
+    [13, undefined],
     [13, 2],
     [14, 0],
     [15, 0],
@@ -389,7 +383,7 @@ test('each seat has one badge, and a room its own', async () => {
     '_egypt_boos1_small',
     '_ice-tribe',
     '_jungle-tribe',
-    '_jungle_orangutan',
+    '_of808',
     '_r3',
     '_small',
   ]);
@@ -459,7 +453,7 @@ test.each([
   vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
   const alarms: unknown[] = [];
   const begin = clock.now;
-  bus.on(E.PLAY_BOSS_WARNING, (kind: number) => alarms.push([kind, 10 - (clock.now - begin) / 1000]), alarms);
+  bus.on(E.PLAY_BOSS_WARNING, (type: number) => alarms.push([type, 10 - (clock.now - begin) / 1000]), alarms);
   bus.emit('showBossCountDown', { index: 4, seconds: 10, bornTime: begin, lifeTime: 10, fishType: 29, isFirst });
   await settle();
   for (let i = 0; i < 12; i++) {
@@ -467,5 +461,5 @@ test.each([
     await play(1);
   }
   bus.offTarget(alarms);
-  expect(alarms).toEqual([[1, left]]);
+  expect(alarms).toEqual([[29, left]]);
 });

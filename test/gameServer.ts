@@ -46,6 +46,7 @@ export class Guest {
       push: <C extends Command>(cmd: C, fields: AnswerFields<C>) =>
         this.heard.push({ cmd, fields: decodeAnswer(cmd, encodeAnswer(cmd, fields)) }),
       hold: () => () => {},
+      whenThere: (then: () => void) => then(),
       close: () => {},
     } as unknown as Session;
     world.sessions.set(this.player.id, this.session);

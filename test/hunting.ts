@@ -1,8 +1,7 @@
 // Brings a fish to a table, and has a player shoot at it until it is caught.
-import { PIRANHA, WORLD_BOSSES } from '../server/sea/plan';
+import { AT_SEATS, PIRANHA, WORLD_BOSSES } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
 import { worldBossOf } from '../server/sea/worldBoss';
-import { isSmallPiranha } from '../src/fish/FishConfig';
 import { tracksFor } from '../src/fish/tracks';
 import { comeBack, type Game, placeOf, server } from './fourGames';
 
@@ -24,7 +23,7 @@ export function bring(fishType: number, game: Game) {
     sea.host(++lastId, { iFishType, bornTime: Date.now() - 8000, iTrackOrScriptID: tracksFor(iFishType)[0]! }, {});
     return lastId;
   };
-  if (!isSmallPiranha(fishType)) return host(fishType);
+  if (!AT_SEATS[fishType]) return host(fishType);
   host(PIRANHA); // they come in its company only
   return sea.bring({ iFishType: fishType, position: seat.chairId * 10 });
 }

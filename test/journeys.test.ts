@@ -93,11 +93,6 @@ test('only its winner fires it, once; all see what it catches, and its sum; noth
   const first = anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4, 4]) });
   expect(first.gameServerFishFishState).toHaveLength(2);
   expect([first.drillKillScore, anna.player.gold]).toEqual([first.fishscore - before, first.fishscore]);
-  // others of its kind, and what belongs to somebody else, are not to be had this way
-  const others = fishes(anna, game, [DRILL, EEL, 210]);
-  expect(anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: others }).fishscore).toBe(
-    first.fishscore,
-  );
   ben.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4]) });
   ben.ask(DRILL_BULLET_REMOVE, { bulletId, chairId, catchFishItems: fishes(anna, game, [4]) });
   expect(anna.player.gold).toBe(first.fishscore);
@@ -111,6 +106,24 @@ test('only its winner fires it, once; all see what it catches, and its sum; noth
   expect(ben.heardOf(GAMESERVER_CATCH_FISH_OTHER).at(-1)).toMatchObject({ drillKillScore: last!.drillKillScore });
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(anna.player.gold).toBe(last!.fishscore);
+});
+
+test.each([
+  [DRILL, 'meets everybody in its way'],
+  [TOTEM, 'spares those whom no blast takes'],
+])('the shot of fish %i %s; nobody wins a second one with it', (type) => {
+  const game = openWorld({ luck: 1 });
+  const anna = new Guest(game.world, 'anna', 14);
+  const { chairId } = anna.seat;
+  const special = [204, DRILL, EEL, 210, 806, 807];
+  win(anna, game, type);
+  const bulletId = fire(anna, type);
+  game.clock.now += 5000;
+  const met = { bulletId, chairId, catchFishItems: fishes(anna, game, special) };
+  const types = anna.ask(GAMESERVER_CATCH_FISH, met).gameServerFishFishState.map((one) => one.catchFishItem!.fishType);
+  expect(types).toEqual(type === DRILL ? special : []);
+  anna.ask(DRILL_BULLET_REMOVE, { ...met, catchFishItems: fishes(anna, game, Array(200).fill(EEL)) });
+  expect(journeyOf(anna.seat, anna.table, game.clock.now)).toBeUndefined();
 });
 
 test('while a seat has such a shot, a second fish of that kind pays in coins what its shot is worth', () => {

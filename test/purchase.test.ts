@@ -8,6 +8,7 @@ import { stage } from '../src/engine/stage';
 import { HttpUtil } from '../src/line/HttpUtil';
 import { MySdk } from '../src/phone/MySdk';
 import { GameUtil } from '../src/player/GameUtil';
+import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { TipsLayer } from '../src/popups/TipsLayer';
 import { turns } from '../src/popups/turns';
@@ -69,16 +70,17 @@ test('a second tap waits for the end of the first purchase; what the store says 
   expect([waits(), words(), isCharge]).toEqual([false, 'refused', false]);
 });
 
-test('a player who has waited for long may cancel; a late word of the store is still heard', async () => {
+test('a player who has waited for long may cancel, and reads that his goods come; a late word of the store is still heard', async () => {
   charge('SC_01');
   await after(7);
   tap(content.getBelow(ChargeTips)!.cancelNode);
   const late = store();
   await after(0.4);
-  expect([waits(), isCharge]).toEqual([false, false]);
+  expect([waits(), isCharge, words()]).toEqual([false, false, expect.stringContaining('自动到账')]);
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
 
   charge('SC_01');
-  await after(0.2);
+  await after(0.4);
   late('paid after all');
   await after(0.2);
   expect([words(), isCharge, pay.mock.calls.length]).toEqual(['paid after all', true, 2]);
@@ -188,6 +190,27 @@ describe('without a phone, the game server sells', () => {
     await after(0.3);
     expect([words(), isCharge]).toEqual([undefined, false]);
   });
+
+  test.each<Payment>(['pay', 'slow'])(
+    'who logs in before the end (%s) has neither the order nor its words',
+    async (how) => {
+      const { instance } = GameUtil;
+      Object.assign(instance, { token: 'of anna' });
+      PlayerData.userId = 1;
+      await open();
+      await choose(how);
+      const asked = [order()];
+      await order().break();
+      Object.assign(instance, { token: 'of ben' });
+      PlayerData.userId = 2;
+      await after(2.2);
+      asked.push(order());
+      await order().reply('{"message":"refused"}');
+      await after(10);
+      const tokens = asked.map(({ options }) => (options!.headers as Record<string, string>).token);
+      expect([calls.length, tokens, words()]).toEqual([2, ['of anna', 'of anna'], undefined]);
+    },
+  );
 
   test('the goods of one order do not answer for the next: its refusal is told', async () => {
     await open();

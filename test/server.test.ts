@@ -10,7 +10,6 @@ import { wordsIn } from '../server/refusal';
 import { shotsIn, winShots } from '../server/sea/specialShots';
 import { worldBossOf } from '../server/sea/worldBoss';
 import { paybackOf } from '../server/tables/rooms';
-import { FishConfig } from '../src/fish/FishConfig';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { GAMECODE } from '../src/proto/FBMessage';
 import { MessageUtil } from '../src/proto/MessageUtil';
@@ -55,28 +54,30 @@ test('a visitor comes back to the same account, a nickname needs its password', 
   expect((await client.post(ClientCmd.USER_LOGIN, { ...byToken, machineID: 'C'.repeat(32) })).refused).toBeTruthy();
 });
 
-test('a purchase that the browser sends again is paid once, also after a restart', async () => {
+test('what the browser sends again happens once, also after a restart', async () => {
   const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   await start({ save });
   const client = new Client();
   await client.visit('A'.repeat(32));
-  const buy = async (id: string) => {
+  const takeGift = async (id: string) => {
     const headers = { token: client.token, 'request-id': id };
-    return (await fetch(`http://localhost:${server.port}/api/standInStore?product=LB_02`, { headers })).json();
+    const url = `http://localhost:${server.port}/api/${ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET}`;
+    return (await fetch(url, { method: 'POST', headers })).text();
   };
-  const paid = () => server.world.accounts.all[0]!.saved.payAmountSum;
-  const first = await buy('00112233445566aa');
-  const once = paid();
-  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].payAmountSum).toBe(once); // it is on the disk already
-  expect([await buy('00112233445566aa'), paid()]).toEqual([first, once]);
+  const owns = () => ({ ...server.world.accounts.all[0]!.saved.items });
+  const before = owns();
+  const first = await takeGift('00112233445566aa');
+  const once = owns();
+  expect(once).not.toEqual(before);
+  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].items).toEqual(once); // it is on the disk already
+  expect([await takeGift('00112233445566aa'), owns()]).toEqual([first, once]);
   const { close } = server;
   await expect(open({ save })).rejects.toThrow('in use'); // one server a file
   await close();
   writeFileSync(`${save}.lock`, String(process.pid)); // as one that was killed leaves it, in a container with few numbers
   await start({ save });
-  expect([await buy('00112233445566aa'), paid()]).toEqual([first, once]);
-  await buy('00112233445566ab');
-  expect(paid()).toBe(2 * once);
+  expect([await takeGift('00112233445566aa'), owns()]).toEqual([first, once]);
+  expect(await takeGift('00112233445566ab')).toBe(wordsIn('zh', 'dailyGift_early'));
 });
 
 test('of many guesses at once, a few are heard', async () => {
@@ -140,13 +141,38 @@ test('the store sells what is on its list, up to the limit of the day', async ()
   await start();
   const client = new Client();
   await client.visit('A'.repeat(32));
+  await client.connect();
   const buy = (product: string) =>
     fetch(`http://localhost:${server.port}/api/standInStore?product=${product}`, { headers: { token: client.token } });
   const { saved } = server.world.accounts.all[0]!;
   expect([(await buy('constructor')).status, saved.payAmountSum]).toEqual([404, 0]);
   for (let i = 0; i < 15; i++) expect(await (await buy('ZS_06')).json()).toEqual({ message: '' });
   expect(await (await buy('ZS_06')).json()).toEqual({ message: wordsIn('zh', 'charge_dayLimit') });
-  expect(saved.payAmountSum).toBe(15 * 648);
+  await expect.poll(() => saved.payAmountSum).toBe(15 * 648);
+});
+
+test.each([
+  ['has hung up', (client: Client) => client.hangUp()],
+  ['is cut, and nobody has noticed', (client: Client) => client.goDeaf()],
+])('what is bought while the line %s arrives before the eyes of its buyer', { timeout: 20_000 }, async (_, cut) => {
+  await start();
+  const [client, back] = [new Client(), new Client()];
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const player = server.world.accounts.all[0]!;
+  const before = player.diamond;
+  const aMoment = () => new Promise((later) => setTimeout(later, 100));
+  cut(client);
+  await aMoment();
+  const url = `http://localhost:${server.port}/api/standInStore?product=ZS_01&order=00112233445566aa`;
+  await fetch(url, { headers: { token: client.token } });
+  await aMoment();
+  expect(player.diamond).toBe(before);
+  back.token = client.token;
+  await back.connect();
+  const credits = () => back.packets.filter(({ code }) => code === ClientCmd.HALL_MALL_PAY_SUCCESS).length;
+  await expect.poll(credits, { timeout: 8000 }).toBe(1);
+  expect(player.diamond).toBeGreaterThan(before);
 });
 
 test('accounts, balances and tokens survive a restart', async () => {
@@ -164,8 +190,8 @@ test('accounts, balances and tokens survive a restart', async () => {
 
 describe.each(['stops', 'is killed'])('when the server %s', (end) => {
   test.each([
-    ['a drill', FishConfig.fishType.bulletFish],
-    ['a free gun', FishConfig.fishType.gatlingTortoise],
+    ['a drill', 206],
+    ['a free gun', 210],
   ])('who has won %s has its worth when he comes back, once', async (_, type) => {
     const folder = mkdtempSync(join(tmpdir(), 'game-server-test-'));
     const [save, atDeath] = [join(folder, 'save'), join(folder, 'atDeath')];

@@ -16,6 +16,7 @@ import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Battery } from '../src/table/seats/Battery';
+import { barrelLook, netLook, shotLook } from '../src/table/seats/skins';
 import { tap } from './engine/stage';
 import { OWN, openGame, openServices, play } from './gameScene';
 import { called, line } from './outside';
@@ -31,7 +32,8 @@ beforeAll(async () => {
   const load = vi.fn(async () => ({ default: prefab(Privileges, () => ({ node: new Node() })) }));
   resources.mount({ '/resources/hall/VipPrivilegeLayer.ts': load });
   const asked = getJsonByFileName('cannon_skin_list');
-  const answer = { tableName: 'cannon_skin_list.csv', tableText: JSON.stringify(SKIN_TABLE) };
+  const table = { ...SKIN_TABLE, 77: { ...SKIN_TABLE[3], shellIcon: 's_cannon_4', netIcon: 'n_cannon_5' } };
+  const answer = { tableName: 'cannon_skin_list.csv', tableText: JSON.stringify(table) };
   await called('loadConfForVersion').reply(JSON.stringify(answer));
   await asked;
 });
@@ -136,9 +138,13 @@ test('locks shake while the list rests', async () => {
   const { list } = await openWardrobe({ 0: -1, 1: 0 });
   const { lockImg } = list.items.find(({ itemID }) => itemID === 1)!;
   const seen = [lockImg.playing()];
-  for (const event of ['scrollbegin', 'scrollend'] as const) {
+  for (const event of ['scrollbegin', 'scrollend']) {
     list.node.emit(event);
     seen.push(lockImg.playing());
   }
   expect(seen).toEqual([true, false, true]);
+});
+
+test('barrel, shot and net of a skin each look as its row says', () => {
+  expect([barrelLook, shotLook, netLook].map((look) => look(77))).toEqual(['green', 'violet', 'red']);
 });

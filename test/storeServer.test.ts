@@ -49,7 +49,7 @@ test('what arrives late is paid once, counts for the limit at once, and waits fo
   const { player } = anna;
   standingOf(player).dailyLimit = 40;
   const before = player.gold;
-  expect(buy('JB_02', { late: '1' })).toContain('arrive');
+  expect(buy('JB_02', { payment: 'late' })).toContain('arrive');
   expect([player.gold, buy('JB_02')]).toEqual([before, expect.stringContaining('limit')]);
   clock.now += 60_000;
   world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
@@ -66,7 +66,7 @@ test('what is still on its way when the server restarts arrives in time, once', 
     clock.now += ms;
     vi.advanceTimersByTime(ms);
   };
-  buy('JB_02', { late: '1' });
+  buy('JB_02', { payment: 'late' });
   world.close(); // its timers are gone
   world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
   pass(6000);

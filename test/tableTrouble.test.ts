@@ -2,14 +2,13 @@
 import { beforeAll, expect, test } from 'vitest';
 import { GOLD } from '../server/player';
 import { seaOf } from '../server/sea/sea';
-import { FishConfig } from '../src/fish/FishConfig';
 import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
 
 useServer({ balances: { [GOLD]: 3_000_000 }, cannon: 2000, vip: 5 });
 
-const EEL = FishConfig.fishType.electricity;
+const EEL = 211;
 const EEL_ID = 500_000_000;
 
 let game: Game;

@@ -4,10 +4,12 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
+import { MySdk } from '../src/phone/MySdk';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { AudioManager } from '../src/sound/AudioManager';
+import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './gameScene';
 import { clock, line } from './outside';
@@ -16,6 +18,7 @@ import { sent } from './table';
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
 const [GOLD, DIAMOND] = [100001, 100002];
+const [PIRANHA, PIRANHA_BAR] = [3, 'game/table/room4/piranhaCountDown'];
 
 beforeAll(openServices);
 beforeEach(async () => {
@@ -51,9 +54,11 @@ test('a task is announced, counted, claimed with a tap, and its award lands in t
   expect(sent(GAME_TASK_RECEIVE)).toEqual([]);
   status('a', 10);
   await play(0.5);
+  const counted = vi.spyOn(MySdk.ins, 'reportData');
   tap(part('bar'));
   tap(part('bar'));
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
+  expect(counted).toHaveBeenCalledOnce();
   line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
   await play(0.5);
   expect([part('bar').active, held(GOLD)]).toEqual([false, 500]);
@@ -88,6 +93,34 @@ test('the bar steps aside for bounties and bosses, and comes back when all of th
   expect([part('bar').active, sent(GAME_TASK_RECEIVE).length]).toEqual([true, 1]);
 });
 
+test('the big piranha stays for minutes: an award can be claimed below its bar', async () => {
+  await openGame(4, [PIRANHA]);
+  accept('a');
+  await play(2.5);
+  const now = PlayerData.getServerTime();
+  bus.emit(ConstantVals.SHOW_DRAGONKING_COUNTDOWN, PIRANHA_BAR, 190, now, 190, '1_0');
+  status('a', 10);
+  await play(1);
+  const [award, count] = [part('bar'), stage.scene!.getBelow(BossCountDownBar)!.countDownBg];
+  expect(award.toWorld(0, 0).y).toBeLessThan(count.toWorld(0, -count.height / 2).y);
+  tap(award);
+  expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
+});
+
+test('a contest has tasks, too: their bar hangs below its title, and gives way to the chef', async () => {
+  await openGame(9);
+  accept('a');
+  await play(2.5);
+  const [bar, title] = [part('bar'), part('titleNode')];
+  expect(bar.active).toBe(true);
+  expect(bar.toWorld(0, bar.height / 2).y).toBeLessThan(title.toWorld(0, -title.height / 2).y);
+  bounty(60);
+  await play(0.5);
+  expect(bar.active).toBe(false);
+  bus.emit(ConstantVals.STOP_CHEF_TASK);
+  expect(bar.active).toBe(true);
+});
+
 test('a lesson of the tour does not wait for a bounty', async () => {
   accept('XS_10001');
   bus.emit(ConstantVals.START_GOLD_TASK);
@@ -120,7 +153,9 @@ test.each([
   line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 82, count: 5, totalVal: 3 }] });
   await play(0.5);
   expect([part('panel').active, part('prey2').active]).toEqual([true, false]);
-  expect((part('prey0').findBelow('count') as Label).text).toBe('3/3');
+  line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 0, totalVal: 1 }] });
+  await play(0.1);
+  expect(['prey0', 'prey1'].map((name) => (part(name).findBelow('count') as Label).text)).toEqual(['3/3', '0/1']);
   line().tell(GAME_OFFER_TASK_RECEIVE, { chairId, addItem: [{ id: DIAMOND, count: 20 }] });
   await play(0.5);
   expect([part('panel').active, stops.mock.calls.length, held(DIAMOND)]).toEqual([false, 1, mine]);

@@ -78,7 +78,7 @@ describe.each(PRIZE_GAMES)('%s', (_, type, game) => {
     expect([there(game), shown(), fireStops.any]).toEqual([true, 1000, true]);
     await play(120);
     expect([there(game), shown(), fireStops.any, held(OWN)]).toEqual([false, 1300, false, [0, 0]]);
-    expect([settled() - before, there('MermaidCountDown')]).toEqual([1, false]);
+    expect([settled() - before, there(`countDown${type}`)]).toEqual([1, false]);
   });
 
   test.each([0.5, 3, 9])('a page that is hidden after %d seconds goes on with it', async (moment) => {

@@ -27,7 +27,13 @@ import effectLayerPrefab from '../../src/table/resources/game/table/effectLayer'
 import fishLayerPrefab from '../../src/table/resources/game/table/fishLayer';
 import { layer } from '../../src/table/resources/game/table/layer';
 import netLayerPrefab from '../../src/table/resources/game/table/netLayer';
-import { bounty, chefBounty, contestTitle, taskBar } from '../../src/table/resources/game/taskBar/gameTask';
+import {
+  bounty,
+  chefBounty,
+  contestTaskBar,
+  contestTitle,
+  taskBar,
+} from '../../src/table/resources/game/taskBar/gameTask';
 import { shaker } from '../../src/table/Shaker';
 import type { FishLayer } from '../../src/table/sea/FishLayer';
 import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
@@ -91,7 +97,7 @@ function catcher() {
 /** The player's task, and the bounties of the table. In contests, the chef's. */
 const tasks = (seats: BatteryLayer) =>
   LoginManager.checkArena()
-    ? holder('task').add(contestTitle(), chefBounty())
+    ? holder('task').add(contestTitle(), chefBounty(), contestTaskBar())
     : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
 
 const limitTip = prefab(BulletTips, () => {

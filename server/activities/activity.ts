@@ -8,6 +8,7 @@ import type { claimTask } from '../features/tasks';
 import type { Player } from '../player';
 import type { Language } from '../refusal';
 import type { Items } from '../tables/ids';
+import type { Words } from '../tables/words';
 import type { World } from '../world';
 
 /** Something that can be claimed once. */
@@ -39,7 +40,7 @@ export interface Activity {
   /** What has to be bought for a part of the prizes: each once. */
   readonly products?: readonly string[];
   /** What its tab says. */
-  readonly name?: string;
+  readonly name?: Words;
   /** Numbers its rounds; what has been claimed is forgotten when a new one begins. */
   readonly round?: (now: number, player: Player) => number;
   readonly prizes: (player: Player, world: World) => readonly Prize[];

@@ -4,7 +4,7 @@ import type { Player } from '../player';
 import { dayOf } from '../records';
 import { CAMPAIGNS, type Campaign } from '../tables/campaigns';
 import { itemList } from '../tables/ids';
-import { say } from '../translate';
+import { sayIn } from '../translate';
 import { type Activity, ofRound } from './activity';
 
 const DAY = 86400_000;
@@ -51,7 +51,7 @@ export default CAMPAIGNS.map(
         countDownMillionSeconds: times.endTime - now,
         ctivityBaseInfo: prizesOf(player, campaign, now).map((prize, i) => ({
           taskId: prize.stage,
-          text: say(campaign.stages[i]!.text, language),
+          text: sayIn(campaign.stages[i]!.text, language, campaign.stages[i]!.goal),
           curVal: prize.count,
           totalVal: campaign.stages[i]!.goal,
           status: statusOf(prize),

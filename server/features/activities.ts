@@ -1,5 +1,4 @@
 // What all activities share: their lists, their pages and their claims. `activities/activity.ts` tells how one joins.
-import { refuseTwins } from '../../src/engine/twins';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { type Activity, boughtAt, ofRound, type Prize, Status } from '../activities/activity';
@@ -8,7 +7,7 @@ import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
 import { changes, type Items, itemList } from '../tables/ids';
-import { say } from '../translate';
+import { sayIn } from '../translate';
 import type { World } from '../world';
 import { timesSold } from './sold';
 
@@ -20,25 +19,22 @@ export const ACTIVITIES = Object.values(files)
   .flatMap(({ default: activity }) => activity ?? [])
   .sort((a, b) => a.type - b.type);
 
-const titleOf = ({ name = '', type }: Activity) => `Activity ${type} ${name}`.trim();
-refuseTwins(
-  ACTIVITIES.map((one) => [titleOf(one), one.type]),
-  (type) => `have the type ${type}`,
-);
-refuseTwins(
-  ACTIVITIES.flatMap((one) => (one.badge ? [[titleOf(one), one.badge]] : [])),
-  (badge) => `light the badge ${RedPointID[Number(badge)]}`,
-);
+for (const one of ACTIVITIES) {
+  const twin = ACTIVITIES.find(
+    (other) => other !== one && (other.type === one.type || (one.badge && other.badge === one.badge)),
+  );
+  if (twin) throw new Error(`The activities ${one.type} and ${twin.type} have the same number or badge`);
+}
 
 /** A claim of everything that is ready. */
 const ALL = 1;
 
 /** What clients show on a place of theirs. */
 export const activitiesAt = (place: Activity['place'], language: Language = 'zh') =>
-  ACTIVITIES.filter((one) => one.place === place).map(({ type, name = '' }) => ({
+  ACTIVITIES.filter((one) => one.place === place).map(({ type, name }) => ({
     activityId: type,
     activityType: type,
-    buttonName: say(name, language),
+    buttonName: name ? sayIn(name, language) : '',
   }));
 
 function find(type: number) {

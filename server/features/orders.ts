@@ -30,17 +30,17 @@ const MOMENT = 20;
 export const yuanOnTheWay = (player: Player) =>
   booksOf(player).waiting.reduce((sum, { product }) => sum + (goods(product)?.amount ?? 0), 0);
 
-/** Books a purchase, and hands it over after so many milliseconds. */
+/** Books a purchase, and hands it over after so many milliseconds, or as soon as the player is there to see it. */
 export function sell(player: Player, purchase: Purchase, world: World, order = '', delay = 0) {
   const { numbers, sold, waiting } = booksOf(player);
   const gives = contentsOf(player, purchase, world.now());
   if (order) numbers.push(order);
   if (numbers.length > REMEMBERED) numbers.shift();
   sold[purchase.id] = timesSold(player, purchase.id) + 1;
-  if (!delay) return deliver(player, purchase, gives, world);
   const one = { product: purchase.id, gives, due: world.now() + delay };
   waiting.push(one);
-  awaitDelivery(one, player, world);
+  if (delay) awaitDelivery(one, player, world);
+  else bringDue(player, world);
 }
 
 /** For a player who has just come: what has arrived while he was away, and what is still on its way. */
@@ -51,7 +51,13 @@ export function welcomeBack(player: Player, world: World) {
 /** Hands it over when it is due. Whoever is away then, or sees the server restart, is expected again when he comes. */
 function awaitDelivery({ due }: Waiting, player: Player, world: World, atLeast = 0) {
   const wait = Math.max(atLeast, due - world.now() + MOMENT);
-  world.after(wait, () => world.sessionOf(player) && deliverDue(player, world));
+  world.after(wait, () => bringDue(player, world));
+}
+
+/** Nothing arrives while he can't see it: he would never learn what has become of his money. */
+function bringDue(player: Player, world: World) {
+  const session = world.sessionOf(player);
+  session?.whenThere(() => session === world.sessionOf(player) && deliverDue(player, world));
 }
 
 /** Like an answer, the news comes once it is on the disk: a server that is killed in between would bring the goods again. */

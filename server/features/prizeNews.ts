@@ -1,4 +1,5 @@
 // Games for the prize of a boss are played by the winner's client; the rest of the table hears when he is done.
+import { speciesWith } from '../../src/fish/species';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Seat, Table } from '../rooms/table';
@@ -12,8 +13,7 @@ const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 const LEAST = 100;
 /** Milliseconds after which a robot has played. */
 const ROBOT_PLAYS = [6000];
-/** The bear's gold is counted before anybody plays for its points; the snowman has two games, each told by itself. */
-const ROBOT_PLAYS_LONGER: Readonly<Record<number, readonly number[]>> = { 806: [14_000], 807: [6000, 12_000] };
+const ROBOT_PLAYS_LONGER = speciesWith('robotPlays');
 
 const tellDone = (table: Table, winner: Seat, fishId: string) => {
   const userId = winner.player?.id ?? winner.robot?.userId;

@@ -11,8 +11,11 @@ import { sell, welcomeBack, yuanOnTheWay } from './orders';
 import { mayPay } from './profile';
 import { FIRST_CHARGE, hadFirstCharge, isKnownOrder, timesSold } from './sold';
 
-/** Milliseconds until a late purchase arrives. */
-const LATE = 12_000;
+/** Milliseconds until a purchase arrives, by how it is paid. */
+const DELAYS = new Map([
+  ['slow', 9000],
+  ['late', 12_000],
+]);
 
 const withinLimit = (player: Player, yuan: number) => mayPay(player, yuan + yuanOnTheWay(player));
 
@@ -53,12 +56,13 @@ export default feature({
       const purchase = goods(query.get('product') ?? '');
       if (!player || !purchase) return undefined;
       const order = /^[0-9a-f]{16}$/.exec(query.get('order') ?? '')?.[0];
-      const isLate = query.has('late');
-      const sold = { message: isLate ? wordsIn(language, 'store_late') : '' };
+      const payment = query.get('payment') ?? '';
+      const comesLater = payment === 'late' || !world.sessionOf(player);
+      const sold = { message: comesLater ? wordsIn(language, 'store_late') : '' };
       if (order && isKnownOrder(player, order)) return sold;
       if (!isOffered(player, purchase, world)) return { message: wordsIn(language, 'store_over') };
       if (!withinLimit(player, purchase.amount)) return { message: wordsIn(language, 'charge_dayLimit') };
-      sell(player, purchase, world, order, isLate ? LATE : 0);
+      sell(player, purchase, world, order, DELAYS.get(payment));
       return sold;
     },
 

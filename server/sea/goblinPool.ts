@@ -1,4 +1,6 @@
 // The goblin's pool: all who play in his room see it grow, and whoever catches him may win a part of it.
+
+import { speciesWith } from '../../src/fish/species';
 import type { Options } from '../options';
 import type { Records } from '../records';
 import { ITEM } from '../tables/ids';
@@ -6,7 +8,7 @@ import { ITEM } from '../tables/ids';
 export const GOBLIN = 209;
 
 /** What the pool pays on average for each goblin, as a part of what he pays himself. */
-export const POOL_SHARE = 0.5;
+export const POOL_SHARE = speciesWith('loot')[GOBLIN]?.share ?? 0;
 /** It never holds less. */
 const LEAST = 110_000_000;
 /** Parts that can be won, each worth as much on average; the dearest shot of the room wins all of its part. */

@@ -1,9 +1,9 @@
 // The things that fish drop beside their gold. They are part of what the sea pays back, so a drop is as likely as its worth
 // allows: about one warhead of 10000 for each million won.
+import { SPECIES, type Thing } from '../../src/fish/species';
 import { CRYSTALS, ITEM } from '../tables/ids';
 import { ROOM_PRESENTS } from '../tables/roomTexts';
 import { WARHEADS } from '../tables/warheads';
-import { POOL_SHARE } from './goblinPool';
 
 /** In gold. */
 const WORTH: Readonly<Record<number, number>> = {
@@ -28,24 +28,22 @@ export interface Loot {
 export const worthOf = (item: number) => WORTH[item] ?? 0;
 
 const NOTHING: Loot = { items: [], share: 0 };
-const WARHEAD_ITEMS = WARHEADS.map(({ item }) => item);
-/**
- * The bear and the snowman pay points, the orangutan and the chief warheads, and those of the warhead room most of all; whoever
- * brings special shots has nothing else, and the goblin's pool is drawn by itself.
- */
-const OWN: Readonly<Record<number, Loot>> = {
-  205: NOTHING,
-  206: NOTHING,
-  210: NOTHING,
-  211: NOTHING,
-  806: { items: [ITEM.points], share: 0.1 },
-  807: { items: [ITEM.points], share: 0.1 },
-  209: { items: [], share: POOL_SHARE, inPrize: true },
-  808: { items: WARHEAD_ITEMS, share: 0.1, inPrize: true, kinds: 2 },
-  809: { items: WARHEAD_ITEMS, share: 0.1, inPrize: true, kinds: 4 },
-  801: { items: WARHEAD_ITEMS, share: 0.3, kinds: 2 },
-  802: { items: WARHEAD_ITEMS, share: 0.3, kinds: 3 },
+const THINGS: Readonly<Record<Thing, readonly number[]>> = {
+  diamonds: [ITEM.diamond],
+  tickets: [ITEM.ticket],
+  points: [ITEM.points],
+  spirits: [ITEM.spirit],
+  crystals: CRYSTALS,
+  warheads: WARHEADS.map(({ item }) => item),
 };
+
+/** Of those that say so themselves; whoever brings special shots has nothing else. */
+const OWN: Readonly<Record<number, Loot>> = Object.fromEntries(
+  SPECIES.flatMap(({ type, loot, paysShots }) => {
+    if (paysShots) return [[type, NOTHING]];
+    return loot ? [[type, { ...loot, items: loot.of ? THINGS[loot.of] : [] }]] : [];
+  }),
+);
 
 /** What the lobby promises for a room is what its golden fish drop. */
 const PROMISED = new Map(

@@ -1,18 +1,18 @@
 // The big piranha's company. Small ones take their places before the seats and bite gold away; one that has got some turns
 // golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
-import { FishConfig, isSmallPiranha } from '../../src/fish/FishConfig';
+import { FishConfig } from '../../src/fish/FishConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { AnswerFields } from '../../src/proto/messages';
 import type { Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import type { World } from '../world';
 import { type Caught, KILLED } from './catching';
-import { COMPANY_PAYS, PIRANHA } from './plan';
+import { AT_SEATS, COMPANY_PAYS, PIRANHA } from './plan';
 import { balancesOf, trade } from './purse';
 import { seaOf } from './sea';
 
-const { smallPiranha: SMALL, yellowPiranha: GOLDEN } = FishConfig.fishType;
+const [SMALL, GOLDEN] = [6, 101];
 
 /** Places before each seat. */
 const PLACES = [0, 1, 2];
@@ -115,7 +115,7 @@ class Company {
     this.returned = { retType: TO_CATCHER, ownerid: catcher.chairId, retScore };
     this.pay(catcher, retScore);
     biters.clear();
-    const company = sea.swimmers.filter(({ fishType }) => isSmallPiranha(fishType));
+    const company = sea.swimmers.filter(({ fishType }) => AT_SEATS[fishType]);
     if (!company.length) return;
     for (const fish of company) sea.strike(fish, true);
     const fishDeadMultiple = Math.floor(COMPANY_PAYS / company.length);

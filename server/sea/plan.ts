@@ -27,7 +27,7 @@ const BOSSES = [16, 30, 40, 41, 42, 43, 58, 77, ...whoComes()];
 /** Fish with a power or a prize game of their own. */
 const SPECIAL = [53, 70, 204, ...whoComes('along')];
 /** Worn down by a whole room. */
-export const WORLD_BOSSES = new Set([29, 80]);
+export const WORLD_BOSSES = new Set(Object.keys(speciesWith('isWorldBoss')).map(Number));
 /** Called by a horn. */
 export const PIRANHA = 3;
 /** What that brings which dies with it, altogether: so many times the shot. */
@@ -36,6 +36,8 @@ export const COMPANY_PAYS = 100;
 const great = new Set([...BOSSES, ...whoComes('called')]);
 export const isBoss = (type: number) => great.has(type);
 export const isSpecial = (type: number) => SPECIAL.includes(type);
+/** They sit before a seat. */
+export const AT_SEATS = speciesWith('isAtSeat');
 export const UNANNOUNCED = speciesWith('isUnannounced');
 export const COUNTED = new Set(Object.keys(speciesWith('isCounted')).map(Number));
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
@@ -45,10 +47,12 @@ export const SHIELDS: Readonly<Record<number, number>> = Object.fromEntries(
   Object.entries(speciesWith('shield')).map(([type, { layers }]) => [type, layers]),
 );
 
-/** The hands that the flowers carry: a small one anything up to a straight, a big one what is better. */
 const handsOf = (low: number, high: number) =>
   HANDS.filter(({ cardType }) => cardType >= low && cardType <= high).map(({ id }) => id);
-export const CARDS: Readonly<Record<number, readonly number[]>> = { 207: handsOf(1, 3), 208: handsOf(4, 6) };
+/** The hands that a fish can carry. */
+export const CARDS: Readonly<Record<number, readonly number[]>> = Object.fromEntries(
+  Object.entries(speciesWith('hands')).map(([type, hands]) => [type, handsOf(...hands)]),
+);
 
 /** A fish, and the groups that it comes in; 0 stands for alone. */
 interface Comer {

@@ -95,12 +95,8 @@ function cut(total: number, count: number, chance: Chance) {
 }
 
 const WHEELS = speciesWith('wheels');
-/** Other fish whose prize is more than a number. */
-const GAMES: Readonly<Record<number, Game>> = {
-  44: heap(10, 9),
-  804: sunWheel,
-  805: coins,
-};
+const PRIZES = speciesWith('prize');
+const GAMES = { heap: heap(10, 9), sunWheel, coins } as const;
 
 const SHIELDS = speciesWith('shield');
 /** What a broken layer of a shield pays: that of a world boss, if its species says nothing. */
@@ -123,6 +119,6 @@ function newKind(room: number, type: number, cardId: number): Kind {
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };
   const [low = 0, high = low] = (zIndexes[room]?.[type]?.[0] ?? '0').split('-').map(Number);
-  const rings = WHEELS[type];
-  return (rings ? wheels(...rings) : (GAMES[type] ?? number))(low, high);
+  const [rings, prize] = [WHEELS[type], PRIZES[type]];
+  return (rings ? wheels(...rings) : prize ? GAMES[prize] : number)(low, high);
 }

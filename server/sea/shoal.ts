@@ -1,13 +1,13 @@
 // What one record of the protocol stands for: a fish, or a group that follows a script.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { FishConfig, isSmallPiranha } from '../../src/fish/FishConfig';
+import { FishConfig } from '../../src/fish/FishConfig';
 import { FishDataTransfer } from '../../src/fish/FishDataTransfer';
 import { PIRANHA_FISH_POS } from '../../src/fish/seats';
 import { standing } from '../../src/fish/TrackGenerator';
 import type { Track } from '../../src/fish/tracks';
 import { FishItemProtoSchema } from '../../src/proto/schema';
 import type { Prey } from './catching';
-import { COUNTED } from './plan';
+import { AT_SEATS, COUNTED } from './plan';
 
 export type FishFields = MessageInitShape<typeof FishItemProtoSchema>;
 
@@ -52,7 +52,7 @@ export class Shoal {
     this.record = create(FishItemProtoSchema, fields);
     const { iMainID: mainId, cardId, curShield: shield, position } = this.record;
     const fish = FishDataTransfer.transformServerDataToCreateFishData(this.record);
-    const seat = isSmallPiranha(this.record.iFishType) && PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
+    const seat = AT_SEATS[this.record.iFishType] && PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
     this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track: way, iX, iY }) => {
       const track = seat ? standing([seat.x, seat.y, 0]) : way;
       const entrance = (showTimeConfig[fishType] ?? 0) * FramePreSec || AppearConfig.AppearFrame;

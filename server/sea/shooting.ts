@@ -20,7 +20,7 @@ import { WORLD_BOSSES } from './plan';
 import { balancesOf, coinOf, payShot, priceOfShot, win } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
-import { GUN_TURTLE, hitsDue, isSpecialShot, type Run, runOf, tellFreeRuns, winShots } from './specialShots';
+import { bringsGun, hitsDue, isSpecialShot, type Run, runOf, tellFreeRuns, winShots } from './specialShots';
 import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
@@ -137,7 +137,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   const bullet = bullets.get(bulletId);
   const found = living(world, table, named);
   if (bullet?.run?.shot.journey) {
-    const prey = found.filter(isPrey);
+    const prey = preyOf(bullet.run, found);
     const most = prey.length * bullet.run.shot.journey.force;
     return pierce(world, table, seat, bullet.run, prey, Math.min(most, hitsDue(bullet.run, now)));
   }
@@ -159,17 +159,20 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   return caught;
 }
 
-/** What goes on from fish to fish passes those that are worn down by many, and those that bring something like itself. */
-const isPrey = ({ fishType }: Swimmer) => !WORLD_BOSSES.has(fishType) && !totemExclusiveFishes.has(fishType);
+/** What goes on from fish to fish passes those that are worn down by many. */
+const preyOf = ({ shot: { journey } }: Run, fishes: readonly Swimmer[]) =>
+  fishes.filter(
+    ({ fishType }) => !WORLD_BOSSES.has(fishType) && (journey?.meetsAll || !totemExclusiveFishes.has(fishType)),
+  );
 
 /** Strikes so often, one fish after the other and each by itself, for as long as any of them lives. */
 function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly Swimmer[], hits: number) {
   const all: Caught[] = [];
   let [fish, ...others] = prey;
   for (let left = hits; left > 0 && fish; left--) {
-    run.hitsLeft--;
     const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
     take(world, table, seat, caught, { cost: run.cost, power: 1, run });
+    run.hitsLeft--; // not before: while it goes on, others of its kind pay coins
     all.push(...caught);
     [fish, ...others] = [...others, fish].filter(({ dead }) => !dead); // some die with another one
   }
@@ -178,7 +181,7 @@ function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly
 
 /** The end of a shot that goes on: it bursts among those that are named. Hits that find nobody are paid for what they are worth. */
 export function burst(world: World, table: Table, seat: Seat, run: Run, named: readonly Named[]) {
-  const caught = pierce(world, table, seat, run, living(world, table, named).filter(isPrey), run.hitsLeft);
+  const caught = pierce(world, table, seat, run, preyOf(run, living(world, table, named)), run.hitsLeft);
   const rest = restOf(run);
   gunOf(seat, world.now()).bullets.delete(run.bulletId);
   run.gotScore += rest;
@@ -257,7 +260,7 @@ export function tellGains(world: World, table: Table, seat: Seat, caught: readon
     table.tell(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, { userID, bombs: loot });
   }
   const killed = caught.filter(({ state }) => state.scoreType === KILLED);
-  if (killed.some(({ state }) => state.catchFishItem.fishType === GUN_TURTLE)) tellFreeRuns(table, seat, world.now());
+  if (killed.some(({ state }) => bringsGun(state.catchFishItem.fishType))) tellFreeRuns(table, seat, world.now());
   const exp = killed.reduce((sum, { state }) => sum + state.fishDeadMultiple, 0);
   if (player && exp) gainExp(player, exp, world);
 }

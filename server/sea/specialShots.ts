@@ -1,6 +1,6 @@
 // Shots that a catch wins in place of gold: they cost nothing and win like any others. They count as shots of the multiple that
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
-import { FishConfig } from '../../src/fish/FishConfig';
+import { speciesWith } from '../../src/fish/species';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { Player } from '../player';
 import type { Seat, Table } from '../rooms/table';
@@ -27,28 +27,34 @@ interface Journey {
   readonly force: number;
   /** Hits that are kept for the end. */
   readonly burst: number;
+  /** It meets whoever is in its way, those included whom no hammer and no lightning takes. */
+  readonly meetsAll?: boolean;
 }
 
 /** The shots of the free gun. */
 export const FREE = 5;
-const { gatlingTortoise, bulletFish, totemFish, electricity } = FishConfig.fishType;
-export const GUN_TURTLE = gatlingTortoise;
+
+const KINDS = {
+  // as fast as a finger fires: ten a second
+  gun: { bulletType: FREE, shots: 200, hits: 1, seconds: 20, flight: 2000 },
+  drill: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30, meetsAll: true }),
+  hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
+  lightning: journey(6, 200, 7000, { seconds: 16, force: 1, burst: 50 }),
+} as const satisfies Record<string, SpecialShot>;
 
 /** By the fish that brings them. */
-const SHOTS: Readonly<Record<number, SpecialShot>> = {
-  // as fast as a finger fires: ten a second
-  [GUN_TURTLE]: { bulletType: FREE, shots: 200, hits: 1, seconds: 20, flight: 2000 },
-  [bulletFish]: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30 }),
-  [totemFish]: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
-  [electricity]: journey(6, 200, 7000, { seconds: 16, force: 1, burst: 50 }),
-};
+const SHOTS: Readonly<Record<number, SpecialShot>> = Object.fromEntries(
+  Object.entries(speciesWith('paysShots')).map(([type, kind]) => [type, KINDS[kind]]),
+);
+/** Whoever catches it has won a free gun. */
+export const bringsGun = (type: number) => SHOTS[type] === KINDS.gun;
 
 /** Whoever has won it may aim for a while. */
 function journey(bulletType: number, hits: number, flight: number, journey: Journey): SpecialShot {
   return { bulletType, shots: 1, hits, seconds: 25, flight, journey };
 }
 
-const TYPES = new Set(Object.values(SHOTS).map(({ bulletType }) => bulletType));
+const TYPES = new Set(Object.values(KINDS).map(({ bulletType }) => bulletType));
 
 export const isSpecialShot = (bulletType: number) => TYPES.has(bulletType);
 

@@ -21,16 +21,17 @@ const MINUTE = 60_000;
 const EVERY = 20 * MINUTE;
 /** One that the server was started with keeps nobody waiting. */
 const CALLED_AFTER = 15_000;
+const [PIRATE_SHIP, SEA_GOD] = [29, 80];
 /** Each comes in its own minute of the twenty. */
 const BEASTS = [
-  { room: 2, fishType: 29, minute: 5 },
-  { room: 3, fishType: 29, minute: 12 },
-  { room: 4, fishType: 80, minute: 18 },
+  { room: 2, fishType: PIRATE_SHIP, minute: 5 },
+  { room: 3, fishType: PIRATE_SHIP, minute: 12 },
+  { room: 4, fishType: SEA_GOD, minute: 18 },
 ].filter(({ fishType }) => isKnown(fishType));
 
 /** To and fro for three and a half minutes. */
 const TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
-const LIFE = (lifeOf(FishConfig.fishType.pirateShip, TRACK) / FishConfig.FramePreSec) * 1000;
+const LIFE = (lifeOf(PIRATE_SHIP, TRACK) / FishConfig.FramePreSec) * 1000;
 
 /** Far from the numbers that tables give to their own fish. */
 const FIRST_ID = 1_000_000_000;

@@ -1,9 +1,10 @@
 // The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
 // is kept by their numbers, so a new one takes the next that is free; 18 to 22 are the chests'.
+import { speciesWith } from '../../src/fish/species';
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
-import { withFeatures } from './tasksOfFeatures';
+import { joined, tasksOfFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 
 export interface DailyTask {
@@ -25,9 +26,9 @@ const gold = (count: number) => [ITEM.gold, count] as const;
 export const ANY_SKILL = '101,102,103,104,105';
 const ANY_WARHEAD = '106,107,108,109,110,111,112';
 export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
-const BOSSES = '16,26,25,29,44,14,65,58,30,40,42,43,17,77,41,3,801,802';
+const BOSSES = [16, 58, 30, 40, 42, 43, 77, 41, ...Object.keys(speciesWith('isWanted'))].join();
 
-const DAILY = withFeatures('daily', 'dailyTasks.ts', {
+const DAILY = joined<DailyTask>(tasksOfFeatures.daily, {
   2: {
     name: ['天天有礼', '天天有禮', 'A Gift a Day'],
     text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Free daily gifts claimed: {0}'],
@@ -173,6 +174,7 @@ const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Item
   21: [140, [gold(20_000)]],
   22: [200, [[ITEM.diamondWarhead, 2]]],
 };
+joined<unknown>(DAILY, DAY_CHESTS); // they share their numbers
 
 export const dailyRows: readonly TaskRow[] = [
   ...Object.entries(DAILY).map(([id, { name, text, counts, number, point, awards, target = '0' }], i) => ({

@@ -1,6 +1,8 @@
 // What the lobby tells about the rooms, and the tips that are read while one loads.
 import zh from '../../resources/lang/zh';
+import { zIndexes } from '../../src/fish/fishOfRooms';
 import { isKnown } from '../../src/fish/looks';
+import { SPECIES } from '../../src/fish/species';
 import { ITEM } from './ids';
 
 /** All texts. */
@@ -30,11 +32,20 @@ const OTHERWISE = [NONE, 2, 0] as const;
 type Reward = readonly [item: number, look: readonly [frame: number, corner: number]];
 type Boss = readonly [fish: number, tag: number, how: number, multiple: number];
 
+/** Bosses that nobody has given a place in the list of their room stand at its end. */
+const others = (room: number, named: readonly Boss[]) =>
+  SPECIES.filter(({ type, comes }) => !comes && zIndexes[room]?.[type] && !named.some(([fish]) => fish === type)).map(
+    ({ type }): Boss => {
+      const [least, most] = zIndexes[room]![type]![0].split('-').map(Number);
+      return [type, NONE, most ? UP_TO : EXACTLY, most ?? least!];
+    },
+  );
+
 const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss[]): RoomPresentRow => ({
   Show: '1',
   RoomID: String(room),
   Items: rewards.map(([item, look]) => [item, ...look].join('-')).join(),
-  FishTypePic: bosses
+  FishTypePic: [...bosses, ...others(room, bosses)]
     .filter(([fish]) => isKnown(fish))
     .map((boss) => boss.join('-'))
     .join(),

@@ -1,8 +1,9 @@
 // The skills of the tables: what a use costs, how long it lasts, and who may use it where.
-import { FishConfig } from '../../src/fish/FishConfig';
+
 import { zIndexes } from '../../src/fish/fishOfRooms';
 import { ROOMS } from '../../src/fish/spread';
 import type { SkillInfo } from '../../src/proto/schema';
+import { PIRANHA } from '../sea/plan';
 import { ITEM, keyed } from './ids';
 import { WARHEADS } from './warheads';
 
@@ -12,7 +13,7 @@ export const SKILL = { lock: '101', freeze: '102', crazy: '103', lamp: '104', ho
 
 const CONTESTS = [9, 10, 11];
 /** Nobody can be called where no piranha lives. */
-const NO_PIRANHA = ROOMS.filter((room) => !zIndexes[room]?.[FishConfig.fishType.piranha]);
+const NO_PIRANHA = ROOMS.filter((room) => !zIndexes[room]?.[PIRANHA]);
 const one = (item: number) => `${item},1`;
 const diamonds = (count: number) => `${ITEM.diamond},${count}`;
 

@@ -213,11 +213,4 @@ export const WORDS: readonly Words[] = [
   // tasks at the table
   ['捕鱼获得{0}金币', '捕魚獲得{0}金幣', 'Win {0} Gold'],
   ['完成海盗悬赏', '完成海盜懸賞', 'Win the Pirate Bounty'],
-
-  // activities
-  ['大鱼猎手', '大魚獵手', 'Big Catches'],
-  ['每周捕鱼', '每週捕魚', 'Weekly Catch'],
-  ['每日捕鱼', '每日捕魚', 'Daily Catch'],
-  ['每周充值', '每週儲值', 'Weekly Top-up'],
-  ['每日充值', '每日儲值', 'Daily Top-up'],
 ];

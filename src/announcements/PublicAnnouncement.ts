@@ -3,10 +3,10 @@
 import type { ActBase } from '../activities/ActBase';
 import { kindOf } from '../activities/activityKinds';
 import { MyComponent } from '../base/MyComponent';
+import { bring } from '../engine/bring';
 import { ToggleGroup } from '../engine/button';
 import { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import type { ScrollView } from '../engine/scroll';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
@@ -117,9 +117,10 @@ export class PublicAnnouncement extends MyComponent {
     for (const other of this.nodeArr.values()) other.active = other === place;
     if (place.children.length) return;
     const path = `hall/activity/act${activityType}/ActNode${activityType}`;
-    const create = await this.alive(resources.load<Prefab<ActBase>>(path));
-    if (!create || place.children.length) return; // two taps may load it twice
-    place.put(Object.assign(create(), { actCurId: activityId, activityType }));
+    await bring<ActBase>(path, place, {
+      isWanted: () => !place.children.length, // two taps may load it twice
+      prepare: (page) => void Object.assign(page, { actCurId: activityId, activityType }),
+    });
   }
 
   // ── announcements ──

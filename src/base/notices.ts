@@ -1,12 +1,11 @@
 // The one notice of the game: it asks for patience, and keeps all touches meanwhile, or tells something short.
 
+import { bring } from '../engine/bring';
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { frame } from '../engine/frame';
 import { fadeIn } from '../engine/motion';
 import { Node } from '../engine/node';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
 import type { Toast } from '../popups/Toast';
 import { wordsOf } from '../ui/letters';
@@ -120,10 +119,10 @@ class ToastNode extends Component {
   }
 
   private async appear() {
-    const create = await this.alive(resources.load<Prefab<Toast>>(TOAST));
-    if (!create) return;
-    this.toast = create();
-    this.node.put(this.toast.node.place({ name: 'toastNode', opacity: 0 })).run(fadeIn(0.12));
+    const toast = await bring<Toast>(TOAST, this.node, { name: 'toastNode', opacity: 0 });
+    if (!toast) return;
+    this.toast = toast;
+    toast.node.run(fadeIn(0.12));
     this.refresh();
   }
 

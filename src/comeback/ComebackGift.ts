@@ -1,9 +1,9 @@
 // What waits for a returning player: a tab for each of his activities, for as long as he is welcomed back.
+
 import type { ActivityPage } from '../activities/ActivityPage';
 import { MyComponent } from '../base/MyComponent';
+import { bring } from '../engine/bring';
 import type { Node } from '../engine/node';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import type { Label } from '../engine/text/label';
 import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
@@ -73,9 +73,10 @@ export class ComebackGift extends MyComponent {
     this.chosen = activity;
     this.leftBtns[type]!.isChecked = true;
     this.actNode.clear();
-    const create = await this.alive(resources.load<Prefab<ActivityPage>>(`hall/activity/act${type}/ActNode${type}`));
-    if (!create || this.chosen !== activity) return; // another one has been chosen meanwhile
-    this.actNode.put(Object.assign(create(), { actCurId: activityId }));
+    await bring<ActivityPage>(`hall/activity/act${type}/ActNode${type}`, this.actNode, {
+      isWanted: () => this.chosen === activity, // another one may have been chosen meanwhile
+      prepare: (page) => void (page.actCurId = activityId),
+    });
   }
 
   closeBtnClick() {

@@ -23,19 +23,6 @@ export interface Placing {
   active?: boolean;
 }
 
-/** What nodes hear: fingers (see touch.ts), and what the engine's own components tell on them. */
-export type NodeEvent =
-  | `touch${'start' | 'move' | 'end' | 'cancel'}`
-  | `watch${'start' | 'move'}`
-  | `guard${'start' | 'end'}`
-  | `scroll${'begin' | 'end'}`
-  | 'wheel'
-  | 'sizechange'
-  | 'click'
-  | 'interactable'
-  | 'toggled'
-  | 'pageturn';
-
 interface Moving {
   run: Running;
   tag: number;
@@ -264,19 +251,19 @@ export class Node extends Placed {
     return found;
   }
 
-  // ── events ──
+  // ── events: touches (see touch.ts), sizechange and whatever its components tell ──
 
-  on(name: NodeEvent, fn: Handler, target?: unknown) {
+  on(name: string, fn: Handler, target?: unknown) {
     this.events ??= new Events();
     this.events.on(name, fn, target);
   }
 
-  once(name: NodeEvent, fn: Handler, target?: unknown) {
+  once(name: string, fn: Handler, target?: unknown) {
     this.events ??= new Events();
     this.events.once(name, fn, target);
   }
 
-  off(name: NodeEvent, fn?: Handler, target?: unknown) {
+  off(name: string, fn?: Handler, target?: unknown) {
     this.events?.off(name, fn, target);
   }
 
@@ -285,16 +272,16 @@ export class Node extends Placed {
     this.events?.offTarget(target);
   }
 
-  emit(name: NodeEvent, ...args: unknown[]) {
+  emit(name: string, ...args: unknown[]) {
     this.events?.emit(name, ...args);
   }
 
   /** True when at least one listener takes what it is offered, by not returning false. */
-  offer(name: NodeEvent, ...args: unknown[]) {
+  offer(name: string, ...args: unknown[]) {
     return !!this.events?.offer(name, ...args);
   }
 
-  hears(name: NodeEvent) {
+  hears(name: string) {
     return !!this.events?.has(name);
   }
 

@@ -1,6 +1,7 @@
 // A read-only view of the running game for those who drive it from outside: `window.game`.
 import { bus } from './events';
 import { frame } from './frame';
+import { tooSmall } from './inHand';
 import type { Node } from './node';
 import { stage } from './stage';
 import { Label } from './text/label';
@@ -11,6 +12,15 @@ export const probed: Record<string, () => unknown> = {
   handlers: () => bus.size,
   frames: () => frame.count,
 };
+
+/** Shows the number on a label for as long as that is there, and keeps nothing alive. */
+export function probeLabel(name: string, label: Label) {
+  const shown = new WeakRef(label);
+  probed[name] = () => {
+    const it = shown.deref();
+    return it?.isValid ? Number(it.text) : undefined;
+  };
+}
 
 /** Names of the open pop-ups, the top one last; the view stack sets it. */
 export const probedViews = { names: (): string[] => [] };
@@ -60,6 +70,7 @@ export function openProbe() {
       return Object.fromEntries(Object.entries(probed).map(([name, read]) => [name, read()]));
     },
     find,
+    tooSmall,
     tree: (depth?: number) => tree(depth),
   };
   Object.defineProperty(window, 'game', { value: Object.freeze(game) });

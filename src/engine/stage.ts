@@ -30,6 +30,9 @@ export const RESIZE = 'canvas-resize';
 export const APP_HIDE = 'app-hide';
 export const APP_SHOW = 'app-show';
 
+/** What a finger covers of the page, in its pixels. */
+const FINGER = 40;
+
 /** Frames from one thing that is painted before it is seen to the next; while there is no scene to disturb, each has one. */
 const AHEAD = 4;
 
@@ -106,6 +109,7 @@ class Stage {
     this.visibleWidth = width / this.scale;
     this.visibleHeight = height / this.scale;
     this.notch = notch / this.scale;
+    touches.finger = FINGER / this.scale;
     this.renderer?.resize(width, height);
     this.ground.scale.set(this.scale);
     this.ground.position.set((width - WIDTH * this.scale) / 2, (height + HEIGHT * this.scale) / 2);

@@ -5,8 +5,10 @@
 //   guardstart guardend                         it and the nodes around it are asked first; one that returns false keeps
 //                                               the start from everybody, or makes a cancel of the end
 //   watchstart watchmove                        then the nodes around it may look on, and `take` the touch
-import { distance, type Point } from './geometry';
-import type { Node, NodeEvent } from './node';
+//
+// What is smaller than a finger is touched beside it, too: nobody who makes a button has to think of that.
+import { type Box, distance, type Point } from './geometry';
+import type { Node } from './node';
 
 /** One finger, from its landing to its leaving. */
 export class Touch {
@@ -42,13 +44,15 @@ class Touches {
   /** The top of everything that can be touched. */
   root?: Node;
   readonly fingers = new Map<number, Touch>();
+  /** How wide a finger is, in the world; the stage knows how large that is on the screen. */
+  finger = 0;
 
   down(id: number, point: Point) {
     this.up(id, undefined, true); // its end may have been lost
     const touch = new Touch(id, point);
     this.fingers.set(id, touch);
     if (!this.root) return;
-    for (const node of under(this.root, point)) {
+    for (const node of this.meant(point)) {
       if (!node.live) continue; // a handler above has hidden or destroyed it
       if (around(node, 'guardstart', node).some((guard) => !guard.offer('guardstart', touch))) return;
       if (node.hears('touchstart') && !node.offer('touchstart', touch)) continue;
@@ -81,7 +85,7 @@ class Touches {
     const { owner } = touch;
     if (!owner) return;
     const refused = around(owner, 'guardend', owner).some((guard) => !guard.offer('guardend', touch));
-    const ends = !cancelled && !refused && owner.live && owner.contains(touch.point);
+    const ends = !cancelled && !refused && owner.live && this.isOn(owner, touch.point);
     owner.emit(ends ? 'touchend' : 'touchcancel', touch);
   }
 
@@ -102,11 +106,51 @@ class Touches {
     scrolling?.emit('wheel', x, y);
   }
 
+  /**
+   * Who may have the touch at a point, the likeliest first: what lies there, from the top down. But where that is only the ground
+   * on which something small stands within reach of the finger, that comes before it.
+   */
+  *meant(point: Point): Generator<Node> {
+    if (!this.root) return;
+    const [top] = under(this.root, point);
+    const small = top && this.isSmall(top) ? undefined : this.smallNear(point, top);
+    if (small) yield small;
+    for (const node of under(this.root, point)) if (node !== small) yield node;
+  }
+
+  /** Whether a finger there is on the node, or as good as on it. */
+  isOn(node: Node, point: Point) {
+    return node.contains(point) || (this.isSmall(node) && isWithin(this.fieldOf(node), point));
+  }
+
   /** Whether a finger on its middle would touch it, and nothing that lies over it. */
   reaches(node: Node) {
-    const { width, height, anchorX, anchorY } = node;
-    const middle = node.toWorld((0.5 - anchorX) * width, (0.5 - anchorY) * height);
-    return !!this.root && under(this.root, middle).next().value === node;
+    return !!this.root && under(this.root, middleOf(node.worldBox)).next().value === node;
+  }
+
+  isSmall(node: Node) {
+    const { width, height } = node.worldBox;
+    return Math.min(width, height) < this.finger;
+  }
+
+  /** Where a finger touches the node: at least as wide and as high as the finger. */
+  private fieldOf(node: Node): Box {
+    const { x, y, width, height } = node.worldBox;
+    const [across, down] = [Math.max(0, this.finger - width) / 2, Math.max(0, this.finger - height) / 2];
+    return { x: x - across, y: y - down, width: width + 2 * across, height: height + 2 * down };
+  }
+
+  /** The nearest small node that a finger there touches, if it can be seen and stands on that ground. */
+  private smallNear(point: Point, ground?: Node) {
+    let [nearest, least] = [undefined as Node | undefined, Number.POSITIVE_INFINITY];
+    for (const node of listening(this.root!)) {
+      if (!this.isSmall(node) || !isWithin(this.fieldOf(node), point)) continue;
+      const middle = middleOf(node.worldBox);
+      const away = distance(middle, point);
+      if (away >= least || (ground && !ground.contains(middle)) || !this.reaches(node)) continue;
+      [nearest, least] = [node, away];
+    }
+    return nearest;
   }
 
   cancelAll() {
@@ -114,17 +158,32 @@ class Touches {
   }
 }
 
-const TOUCHES = ['touchstart', 'touchend', 'touchmove', 'touchcancel'] as const;
+const TOUCHES = ['touchstart', 'touchend', 'touchmove', 'touchcancel'];
+
+/** Whether it can be touched at all. */
+export const listens = (node: Node) => TOUCHES.some((name) => node.hears(name));
 
 /** The nodes at a point that listen for touches, the topmost first. */
 function* under(node: Node, point: Point): Generator<Node> {
   if (!node.active || (node.clips && !node.contains(point))) return;
   for (const child of [...node.children].reverse()) yield* under(child, point);
-  if (TOUCHES.some((name) => node.hears(name)) && node.contains(point)) yield node;
+  if (listens(node) && node.contains(point)) yield node;
 }
 
+/** All nodes that listen for touches. */
+function* listening(node: Node): Generator<Node> {
+  if (!node.active) return;
+  if (listens(node)) yield node;
+  for (const child of node.children) yield* listening(child);
+}
+
+const middleOf = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
+
+const isWithin = (box: Box, { x, y }: Point) =>
+  x >= box.x && x <= box.x + box.width && y >= box.y && y <= box.y + box.height;
+
 /** The nodes around one that listen to an event, from the inside out. */
-function around(node: Node, name: NodeEvent, from = node.parent) {
+function around(node: Node, name: string, from = node.parent) {
   const found: Node[] = [];
   for (let up = from; up; up = up.parent) if (up.hears(name)) found.push(up);
   return found;

@@ -1,4 +1,4 @@
-// The timing of fish, their types by name, and who is an exception to what. Pure data: the server reads it, too.
+// The timing of fish, and who is an exception to what. Pure data: the server reads it, too.
 import { speciesWith } from './species';
 
 /** What a tide does to a fish that it does not sweep away. */
@@ -55,44 +55,11 @@ export const FishConfig = {
   } as Readonly<Record<number, StaticFishType>>,
   /** No ice holds these. */
   DoNotPause: new Set(Object.keys(speciesWith('isUnfrozen')).map(Number)),
-  /** The music of the room comes back when one of these is gone. */
-  bgmBoss: new Set([3, 14, 17, 44, 65, 803, 806, 807, 808, 809]),
   /** Seconds of a show before they swim. */
   showTimeConfig: speciesWith('entrance'),
 
-  fishType: {
-    catchAll: 1, // takes all others of its kind along
-    piranha: 3,
-    smallPiranha: 6,
-    mermaid: 14,
-    dragonKing: 17,
-    treasureBowl: 25,
-    octopusCaptain: 26,
-    pirateShip: 29,
-    furnace: 44,
-    boomFish: 53,
-    unicorn: 65,
-    thunderDragon: 70,
-    seaGod: 80,
-    yellowPiranha: 101,
-    fishTicket: 204,
-    totemFish: 205,
-    bulletFish: 206, // drill fish
-    goldenFlowerSmall: 207,
-    goldenFlowerBig: 208,
-    Goblin: 209,
-    gatlingTortoise: 210,
-    electricity: 211, // eel
-    abyssQueen: 801,
-    twoHeadedDragon: 802,
-    snakeKing: 803,
-    egyptQueen: 804,
-    thief: 805,
-    ThunderBear: 806,
-    snowMan: 807,
-    orangutan: 808,
-    chief: 809,
-  },
+  /** Fish with a power that the table knows. */
+  fishType: { boomFish: 53, thunderDragon: 70, fishTicket: 204 },
 
   /** What comes with the event CHANGE_GAME_BG. */
   changeGameBg: {
@@ -109,11 +76,6 @@ export const FishConfig = {
     chiefLeave: -5,
   },
 } as const;
-
-const { smallPiranha, yellowPiranha } = FishConfig.fishType;
-
-/** One of those that sit before the seats. */
-export const isSmallPiranha = (type: number) => type === smallPiranha || type === yellowPiranha;
 
 /** Logic frames from the start of a fish until it follows its track: a show, or growing out of the haze. */
 export const entranceOf = (type: number) => (FishConfig.showTimeConfig[type] ?? 0) * FramePreSec || AppearFrame;

@@ -1,9 +1,9 @@
 // A hint at a control, the first time that it is of use: it disturbs nobody, and goes with the first touch or with its screen.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
+import { bring } from '../engine/bring';
 import { Node } from '../engine/node';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import { PlayerData } from '../player/PlayerData';
 import type { GuideTrigger } from './GuideTrigger';
 import { triggerEvent } from './guideEvents';
@@ -23,11 +23,10 @@ export class GuideTriggerLogic extends MyComponent {
     this.regEvent(ConstantVals.TRIGGER_GUIDE_EVENT_CLOSE, this.closeGuideNode);
   }
 
-  private async setGuideNode(id: number) {
+  private setGuideNode(id: number) {
     if (id !== this.logicId || this.hint || !PlayerData.checkTriggerGuideById(id)) return;
     this.hint = this.node.put(new Node());
-    const create = await this.alive(resources.load<Prefab<GuideTrigger>>(HINT));
-    if (create) this.hint.put(create().show(id));
+    void bring<GuideTrigger>(HINT, this.hint, { prepare: (hint) => void hint.show(id) });
   }
 
   private closeGuideNode(id: number) {

@@ -1,7 +1,7 @@
 // The rooms of the crazy tribe, side by side, each with its rewards.
+
 import { MyComponent } from '../base/MyComponent';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
+import { bring } from '../engine/bring';
 import { GameTypeId } from '../player/roomKinds';
 import { enterRoom } from '../rooms/entering';
 import type { OneRoomBtn } from './OneRoomBtn';
@@ -23,13 +23,12 @@ export class BombBtn extends MyComponent {
         void enterRoom(roomId);
       };
     });
-    void this.hangPool();
+    this.hangPool();
   }
 
   /** On the card of the room where it is won. */
-  private async hangPool() {
-    const create = await this.alive(resources.load<Prefab>('game/goblin_imgs/goblin_award_pool'));
+  private hangPool() {
     const war = this.rooms.find(({ roomId }) => roomId === GameTypeId.tribalWar);
-    if (create && war) war.node.put(create().node.at(0, PLATE));
+    if (war) void bring('game/goblin_imgs/goblin_award_pool', war.node, { at: { x: 0, y: PLATE } });
   }
 }

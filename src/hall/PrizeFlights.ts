@@ -4,12 +4,11 @@ import { openContests } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
 import { getScaleX } from '../base/window';
+import { bring } from '../engine/bring';
 import { easeIn } from '../engine/ease';
 import { bus } from '../engine/events';
 import { call, delay, moveTo, scaleTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { PackManager } from '../items/PackManager';
@@ -63,10 +62,10 @@ export class PrizeFlights extends MyComponent {
   private async flyPrize({ id, count }: Prize) {
     AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
     const landed = () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [id]: count });
-    const create = await resources.load<Prefab>('game/eightArena/eightAwardNode');
-    if (!create || !this.isValid) return landed();
-    const { node } = create();
-    const icon = this.node.put(node).find('icon_01') as Sprite;
+    const flight = await bring('game/eightArena/eightAwardNode', this.node);
+    if (!flight) return landed();
+    const { node } = flight;
+    const icon = node.find('icon_01') as Sprite;
     node.find('bg')?.setScale(getScaleX(), 1);
     icon.y += 100;
     icon.picture = PackManager.loadPropSpriteFrame(id);

@@ -66,9 +66,9 @@ export const HttpUtil = {
     HandleMsgPack.getHandleMsgPack().pushMsg(packet);
   },
 
-  /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. */
-  http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false) {
-    const headers = headersFor('application/json', GameUtil.instance.token);
+  /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. The token says who asks. */
+  http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false, token = GameUtil.instance.token) {
+    const headers = headersFor('application/json', token);
     return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
   },
 

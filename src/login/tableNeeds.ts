@@ -32,7 +32,7 @@ const BADGES: Record<number, readonly string[]> = {
   [GameTypeId.dragonPalace]: ['_r3', '_small'],
   [GameTypeId.energy]: ['_egypt', '_egypt_boos1_small'],
   [GameTypeId.glacier]: ['_ice-tribe'],
-  [GameTypeId.tribalWar]: ['_jungle-tribe', '_jungle_orangutan', '_jungle_chief', '_jungle_goblin'],
+  [GameTypeId.tribalWar]: ['_jungle-tribe'],
 };
 const PLAIN_BADGES = ['1', '_small'];
 

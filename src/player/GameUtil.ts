@@ -101,7 +101,6 @@ export const GameUtil = {
   FISH_SKILL: '105',
   BOMB_SKILL: '110',
   MEDICINE_SKILL: '111',
-  PIRANHA_TYPE: 3,
 
   getValForKey: (key: string) => kvMap[key] ?? '',
   setValForKey: (key: string, address: string) => void (kvMap[key] = address),

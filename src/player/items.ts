@@ -42,10 +42,10 @@ export const items = {
 
   getItemByKey: (id: number | string) => Math.trunc(Number(account.items[id]?.count ?? 0)) || 0,
 
-  /** Only for what the player already has. */
+  /** Only for what the player already has. What has no date may be old: it counts as long as the server has dated nothing. */
   setItemByKey(id: number | string, count: number) {
     const item = account.items[id];
-    if (item) item.count = count;
+    if (item && !account.countedAt[id]) item.count = count;
   },
 
   getDiamond: () => items.getItemByKey(ENUM_ITEM.DIAMOND),

@@ -9,6 +9,8 @@ export interface ChargeTipsData {
   text: string;
   /** Runs when nobody waits here any more, whatever the reason. */
   onClose: () => void;
+  /** Runs when the player does not want to wait any more. */
+  onCancel: () => void;
 }
 
 /** Seconds of patience. */
@@ -25,10 +27,10 @@ export class ChargeTips extends Component {
   }
 
   override onDestroy() {
-    this.cancel();
+    dataOf<ChargeTipsData>(this).onClose();
   }
 
   cancel() {
-    dataOf<ChargeTipsData>(this).onClose();
+    dataOf<ChargeTipsData>(this).onCancel();
   }
 }

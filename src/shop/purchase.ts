@@ -97,6 +97,7 @@ export type Done = (message?: string, isUnsure?: boolean) => void;
 
 interface Order {
   readonly product: string;
+  readonly buyer: number;
   readonly end: () => void;
   /** The goods are there. */
   isSettled?: true;
@@ -107,7 +108,8 @@ const open = new Set<Order>();
 
 /** The goods of one order are there: of the last one, for which the player may still be waiting. */
 export function settleOrder(product: string) {
-  const order = [...open].findLast((one) => one.product === product && !one.isSettled);
+  const isOwn = ({ buyer }: Order) => buyer === PlayerData.userId;
+  const order = [...open].findLast((one) => one.product === product && isOwn(one) && !one.isSettled);
   if (!order) return;
   order.isSettled = true;
   order.end();
@@ -125,11 +127,12 @@ export async function charge(product: string) {
   const end = beginPurchase();
   const row = await rowOf(product);
   if (!row) return end();
-  const own: Order = { product, end };
+  const own: Order = { product, buyer: PlayerData.userId, end };
   open.add(own);
   const done: Done = (message, isUnsure) => {
     end();
     open.delete(own);
+    if (own.buyer !== PlayerData.userId) return; // somebody else plays now
     // who has his goods already reads nothing of a store that was in doubt
     if (message && !(isUnsure && own.isSettled)) tellPlayer(message);
   };
@@ -147,8 +150,14 @@ function beginPurchase() {
     stopWaiting();
     PopLayerManager.closeView(ChargeTips);
   };
-  const stopWaiting = frame.after(LONGEST_PURCHASE, end);
-  PopLayerManager.popView(ChargeTips, { text: Language.lang('charge_wait'), onClose: end } satisfies ChargeTipsData);
+  // he may have paid: the goods come without him
+  const onCancel = () => {
+    end();
+    tellPlayer(Language.lang('charge_comes'));
+  };
+  const stopWaiting = frame.after(LONGEST_PURCHASE, onCancel);
+  const tips: ChargeTipsData = { text: Language.lang('charge_wait'), onClose: end, onCancel };
+  PopLayerManager.popView(ChargeTips, tips);
   return end;
 }
 

@@ -6,7 +6,6 @@ import { random } from '../base/chance';
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { type Key, onKey } from '../engine/keys';
-import { FishConfig } from '../fish/FishConfig';
 import { TableConfig } from '../fish/TableConfig';
 import { PackManager } from '../items/PackManager';
 import { GameUtil } from '../player/GameUtil';
@@ -20,7 +19,8 @@ import { describe, holdGain } from './sea/caught';
 import { FishLayer } from './sea/FishLayer';
 import { FishUtil } from './sea/FishUtil';
 
-const { dragonKing, snakeKing, furnace, snowMan } = FishConfig.fishType;
+/** Who is played with; a boss that has been taken out does nothing. */
+const [dragonKing, snakeKing, furnace, snowMan] = [17, 803, 44, 807];
 
 interface Prize {
   fishScore: number;

@@ -4,6 +4,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
+import { frame } from '../engine/frame';
 import { clamp } from '../engine/geometry';
 import { platform } from '../engine/platform';
 import { APP_HIDE, APP_SHOW } from '../engine/stage';
@@ -51,6 +52,13 @@ export class FrameComponent extends Component {
     bus.on(APP_HIDE, this.hide, this);
     bus.on(APP_SHOW, () => (this.isHidden = false), this);
     bus.on(ConstantVals.SYNC_SERVER_FRAME, this.follow, this);
+  }
+
+  /** Whoever ends together with the table may still look at its clock; after that, nothing of the table is kept. */
+  override onDestroy() {
+    frame.after(0, () => {
+      if (FrameComponent.current === this) FrameComponent.current = new FrameComponent();
+    });
   }
 
   private hide() {

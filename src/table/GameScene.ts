@@ -4,6 +4,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
+import { bring } from '../engine/bring';
 import { Animation } from '../engine/clips';
 import type { Component } from '../engine/component';
 import { bus } from '../engine/events';
@@ -60,6 +61,8 @@ const MATCH_RUNNING = 3;
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
 const SHAKES_FOR = 4;
 
+const ownChair = () => GameUtil.instance.myChairId;
+
 export class GameScene extends MyComponent {
   readonly fishLayer!: FishLayer;
   readonly bulletLayer!: BulletLayer;
@@ -86,7 +89,7 @@ export class GameScene extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    void this.addWave();
+    void bring('game/wave/wave', this.waveNode);
     GameUtil.instance.isInAutoFire = false;
     this.btnPanel = this.btnNode.put(this.btnPanelPrefab());
     this.btnPanel.node.active = false;
@@ -100,12 +103,7 @@ export class GameScene extends MyComponent {
     this.regEvent(ConstantVals.SHAKE_BG, this.swaySea);
     this.regEvent(ConstantVals.SHAKE_BG_ANIM, (clip: string) => this.shake(clip));
     this.guardTouches();
-    probed.chair = () => GameUtil.instance.myChairId;
-  }
-
-  private async addWave() {
-    const create = await this.alive(resources.load<Prefab>('game/wave/wave'));
-    if (create) this.waveNode.put(create());
+    probed.chair = ownChair;
   }
 
   /** While a finger fires, all others reach nothing. */
@@ -192,11 +190,10 @@ export class GameScene extends MyComponent {
 
   /** Shows something above the table until its clip is over; what does not exist is over at once. */
   private async play(path: string, from = 0) {
-    const create = resources.has(path) && (await this.alive(resources.load<Prefab>(path)));
-    if (!create) return;
-    const { node } = create();
+    const shown = resources.has(path) && (await this.alive(bring(path, this.countDownLayer)));
+    if (!shown) return;
+    const { node } = shown;
     const animation = node.get(Animation)!;
-    this.countDownLayer.put(node);
     const over = new Promise((finished) => animation.once('finished', finished));
     animation.play(undefined, from);
     await this.alive(over);
@@ -238,11 +235,11 @@ export class GameScene extends MyComponent {
   }
 
   private async addRank() {
-    const create = resources.has(EIGHT_RANK) && (await this.alive(resources.load<Prefab>(EIGHT_RANK)));
     const panel = this.btnPanel?.node;
-    if (!create || !panel?.isValid || panel.find('eightArenaRank')) return;
-    const rank = panel.put(create()).node.at(496, 0, { name: 'eightArenaRank' });
-    rank.run(moveBy(0.5, -100, 0));
+    if (!panel || !resources.has(EIGHT_RANK)) return;
+    const name = 'eightArenaRank';
+    const rank = await bring(EIGHT_RANK, panel, { at: { x: 496, y: 0 }, name, isWanted: () => !panel.find(name) });
+    rank?.node.run(moveBy(0.5, -100, 0));
   }
 
   private timeOver() {

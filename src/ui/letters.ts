@@ -7,8 +7,11 @@ export const BODY_FONT = '"Game Text","Noto Sans SC Variable",sans-serif';
 export const TITLE_FONT = `"Lilita One","Game Title","ZCOOL KuaiLe",${BODY_FONT}`;
 export const TRADITIONAL_TITLE_FONT = `"Lilita One","Game Round",${BODY_FONT}`;
 
+/** On a phone, smaller letters can't be read: whoever asks for less gets this. */
+export const SMALLEST = 18;
+
 /** Below this size the playful Chinese letters close up, and the plain ones take their place. */
-const SMALL = [18, BODY_FONT, 800] as const;
+const SMALL = [20, BODY_FONT, 800] as const;
 
 type Style = (size: number) => TextStyle;
 
@@ -61,7 +64,7 @@ export const STYLES = {
 
 export type StyleName = keyof typeof STYLES;
 
-export const styled = (name: StyleName, size: number): TextStyle => STYLES[name](size);
+export const styled = (name: StyleName, size: number): TextStyle => STYLES[name](Math.max(SMALLEST, size));
 
 export interface TextLook extends LabelOptions {
   /** A named style, or one of its own, which brings its size along. */
@@ -90,7 +93,7 @@ export function wordsOf(key: string, params: readonly (string | number)[] = [], 
 export function text(words: string | number, size: number, { style = 'plain', colour, ...options }: TextLook = {}) {
   const key = String(words);
   const shown = wordsOf(key);
-  const look = typeof style === 'string' ? styled(style, size) : style;
+  const look = typeof style === 'string' ? styled(style, size) : { ...style, size: Math.max(SMALLEST, style.size) };
   const label = new Label(shown, colour ? { ...look, fill: [colour], digits: undefined } : look, options);
   if (isKey(key)) label.key = key;
   return label;

@@ -39,8 +39,12 @@ export class Balance extends Node {
 export const balance = (picture: PictureName, value: string | number, width = 150, onAdd?: () => void) =>
   new Balance(picture, value, width, onAdd);
 
+/** Smaller red marks are overlooked on a phone. */
+const LOWEST = 26;
+
 /** The red mark with the number of new things. */
-export function badge(words: string | number = '!', height = 22) {
+export function badge(words: string | number = '!', wanted = LOWEST) {
+  const height = Math.max(LOWEST, wanted);
   const size = height * 0.66;
   const style = { ...styled('white', size), strokes: [['#8f1010', 2]] as const, digits: undefined };
   const label = text(words, size, { style });

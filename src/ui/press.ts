@@ -3,7 +3,7 @@ import { Button } from '../engine/button';
 import { frame } from '../engine/frame';
 import type { Node } from '../engine/node';
 import { HEIGHT } from '../engine/stage';
-import type { Touch } from '../engine/touch';
+import { type Touch, touches } from '../engine/touch';
 
 /** Which click a button makes: 0, 1 or 2, any other none. The standard button makes 0 on the press, 1 on the release. */
 type ClickSound = number;
@@ -113,7 +113,7 @@ export class CustomBtn2 extends LateClick {
 
   override onLoad() {
     super.onLoad();
-    const leave = (touch: Touch) => this.node.contains(touch.point) || this.squash.release(this.rest);
+    const leave = (touch: Touch) => touches.isOn(this.node, touch.point) || this.squash.release(this.rest);
     this.node.on('touchmove', leave, this);
   }
 }
@@ -122,7 +122,7 @@ export class CustomBtn2 extends LateClick {
 export class CustomBtn3 extends LateClick {
   /** Removes all touch listeners of the node, its own and others', and listens anew. */
   initEvent() {
-    for (const name of ['touchstart', 'touchend', 'touchcancel'] as const) this.node.off(name);
+    for (const name of ['touchstart', 'touchend', 'touchcancel']) this.node.off(name);
     this.onLoad();
   }
 }

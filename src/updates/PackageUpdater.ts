@@ -4,10 +4,9 @@ import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { download, type Received } from '../engine/app/download';
 import { digestOf, isGenuine } from '../engine/app/signature';
+import { bring } from '../engine/bring';
 import { bus } from '../engine/events';
 import { platform } from '../engine/platform';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import { APP_SHOW, stage } from '../engine/stage';
 import { HttpUtil } from '../line/HttpUtil';
 import { HandleMsgPack } from '../net/HandleMsgPack';
@@ -172,12 +171,10 @@ export class PackageUpdater {
   }
 
   private async openUpdateLayer(offer: UpdateOffer) {
-    const create = await resources.load<Prefab<PackageUpdateLayer>>('./PackageUpdater/PackageUpdateLayer');
     const canvas = stage.scene?.find('Canvas');
-    if (!create || !canvas) return void offer.callback();
-    const layer = create();
-    canvas.put(layer);
-    layer.setDownloadConfig(offer);
+    const layer = canvas && (await bring<PackageUpdateLayer>('./PackageUpdater/PackageUpdateLayer', canvas));
+    if (layer) layer.setDownloadConfig(offer);
+    else offer.callback();
   }
 
   /**

@@ -1,9 +1,8 @@
 // On a phone, a language is brought up to date when the player chooses it.
+import { bring } from '../engine/bring';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import { umCounter } from '../phone/counter';
 import { restartSoon, tryAgain } from './appUpdate';
 import { HotCode } from './PackUpdate';
@@ -26,10 +25,9 @@ export class SubpackageMgr extends Component {
   /** `name` is the folder of the language. The player can try again after an error; `callBack` hears only of success. */
   async subHotUpdate(name: string, callBack: (how: 1 | 2) => void) {
     if (!platform.host || !name) return;
-    const create = await this.alive(resources.load<Prefab<SubHotUpdate>>('updates/SubHotUpdate'));
-    const update = create!();
-    this.parts.hotNode.clear();
-    this.parts.hotNode.put(update);
+    const { hotNode } = this.parts;
+    const update = await bring<SubHotUpdate>('updates/SubHotUpdate', hotNode, { prepare: () => hotNode.clear() });
+    if (!update) return;
     this.showHot();
     const run = () =>
       update.hotUpdate((code) => {

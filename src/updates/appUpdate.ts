@@ -1,12 +1,12 @@
 // At the start on a phone: the newest game first, then the newest app, and only then the login.
+
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
+import { bring } from '../engine/bring';
 import { frame } from '../engine/frame';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
-import type { Prefab } from '../engine/prefab';
-import { resources } from '../engine/resources';
 import type { I18nRichText } from '../i18n/localized';
 import { umCounter } from '../phone/counter';
 import { MySdk } from '../phone/MySdk';
@@ -21,11 +21,8 @@ const PAUSE = 1;
 
 /** Shows the update in `place`; `open` follows when the running version is the newest. Otherwise the app starts anew. */
 export async function updateApp(place: Node, version: I18nRichText, open: () => void) {
-  const create = (await resources.load<Prefab<HotUpdate>>('updates/HotUpdate'))!;
-  if (!place.isValid) return;
-  const update = create();
-  place.clear();
-  place.put(update);
+  const update = await bring<HotUpdate>('updates/HotUpdate', place, { prepare: () => place.clear() });
+  if (!update) return;
   const run = () => update.hotUpdate(ended);
   const showVersion = (scripts: string) => version.init('login_version', [`${GlobalConfig.resVersion} Res${scripts}`]);
 

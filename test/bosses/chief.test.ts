@@ -35,7 +35,7 @@ test('the chief brings his sea and takes it along when he leaves alive', async (
   FishLayer.instance.fishEnd(chief!);
   await play(3);
   bus.offTarget(codes);
-  expect([codes, !!stage.scene!.findBelow('MermaidCountDown'), FishLayer.instance.fishArray.length]).toEqual([
+  expect([codes, !!stage.scene!.findBelow('countDown809'), FishLayer.instance.fishArray.length]).toEqual([
     [-5],
     false,
     0,

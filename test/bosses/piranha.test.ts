@@ -2,7 +2,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { seaOf } from '../../server/sea/sea';
 import { winShots } from '../../server/sea/specialShots';
-import { FishConfig } from '../../src/fish/FishConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { Guest, openWorld } from '../gameServer';
 
@@ -46,7 +45,7 @@ function openAbyss() {
     return guest.ask(GAMESERVER_CATCH_FISH, { bulletId: mainId, chairId: guest.seat.chairId, catchFishItems });
   };
   const drill = (guest: Guest, types: readonly number[]) => {
-    winShots(guest.seat, guest.table, FishConfig.fishType.bulletFish, 10, clock.now);
+    winShots(guest.seat, guest.table, 206, 10, clock.now);
     guest.ask(GAMESERVER_FISHFIRE, { bulletId: 1, bulletType: 3 });
     wait(5);
     const catchFishItems = types.flatMap(company).map(({ mainId, subId }) => ({ mainId, subId }));

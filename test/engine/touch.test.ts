@@ -1,5 +1,5 @@
 // Fingers: which node keeps a touch, who passes it on, and who may take it over.
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Blocker, Button, Toggle, ToggleGroup } from '../../src/engine/button';
 import { Node } from '../../src/engine/node';
 import { ScrollView } from '../../src/engine/scroll';
@@ -17,7 +17,7 @@ test('the topmost node keeps a touch; who declines leaves all of it to what lies
   const log: string[] = [];
   const listener = (name: string, takes: boolean) => {
     const node = box().place({ name });
-    for (const event of ['touchstart', 'touchmove', 'touchend'] as const) {
+    for (const event of ['touchstart', 'touchmove', 'touchend']) {
       node.on(event, () => {
         log.push(`${name}:${event.slice(5)}`);
         return takes;
@@ -75,6 +75,38 @@ test.each<[string, (top: Button) => void, boolean]>([
   expect([upper.mock.calls.length, lower.mock.calls.length]).toEqual(meant ? [1, 0] : [0, 1]);
 });
 
+describe('a small button', () => {
+  beforeEach(() => void (touches.finger = 60));
+  afterEach(() => void (touches.finger = 0));
+
+  test.each<[string, number, (scene: Node) => void, string]>([
+    ['is touched beside it, too', 25, () => {}, 'small'],
+    ['but not farther than a finger is wide', 35, () => {}, 'ground'],
+    [
+      'nor where a neighbour is seen',
+      25,
+      (scene) => scene.put(box(40, 40).at(40, 0, { name: 'neighbour' })),
+      'neighbour',
+    ],
+    ['nor when a window lies over it', 25, (scene) => scene.put(box(300, 300).place({ name: 'window' })), 'window'],
+    [
+      'of two within reach, the nearer is meant',
+      25,
+      (scene) => scene.put(box(20, 20).at(45, 0, { name: 'nearer' })),
+      'nearer',
+    ],
+  ])('%s', (_, x, change, meant) => {
+    const scene = new Node();
+    scene.add(box(400, 400).place({ name: 'ground' }), box(20, 20).place({ name: 'small' }));
+    change(scene);
+    const clicked: string[] = [];
+    for (const node of scene.children) buttonOn(node, () => clicked.push(node.name));
+    show(scene);
+    tap({ x, y: 0 });
+    expect(clicked).toEqual([meant]);
+  });
+});
+
 test('a blocker keeps touches away for as long as it is enabled', () => {
   const click = vi.fn();
   const button = show(buttonOn(box(), click));
@@ -100,7 +132,7 @@ test('a node around others may guard them', () => {
   const click = vi.fn();
   const scene = show(new Node().add(buttonOn(box(), click)));
   let firing = false;
-  for (const name of ['guardstart', 'guardend'] as const) scene.on(name, () => !firing);
+  for (const name of ['guardstart', 'guardend']) scene.on(name, () => !firing);
   tap({ x: 0, y: 0 });
   touches.down(1, { x: 0, y: 0 });
   firing = true;
@@ -117,7 +149,7 @@ test.each<[string, (node: Node) => void, string[]]>([
   const click = vi.fn();
   const { node } = show(buttonOn(box(), click));
   const log: string[] = [];
-  for (const name of ['touchend', 'touchcancel'] as const) node.on(name, () => log.push(name));
+  for (const name of ['touchend', 'touchcancel']) node.on(name, () => log.push(name));
   touches.down(1, { x: 0, y: 0 });
   change(node);
   touches.move(1, { x: 1, y: 0 });
@@ -166,7 +198,7 @@ test.each([
 test('a list can be thrown, comes back from beyond its ends, and tells when it rests', () => {
   const { view, cells } = arrangeList();
   const log: string[] = [];
-  for (const name of ['scrollbegin', 'scrollend'] as const) view.node.on(name, () => log.push(name));
+  for (const name of ['scrollbegin', 'scrollend']) view.node.on(name, () => log.push(name));
   pass(1 / 60);
   for (let i = 0; i <= 10; i++) {
     if (i) touches.move(1, { x: 0, y: -50 + i * 20 });

@@ -79,6 +79,12 @@ export class Label extends Node {
     this.refreshText();
   }
 
+  /** How large its letters have become, made to fit. */
+  get letterSize() {
+    const [width] = this.natural;
+    return this.look.size * (width ? this.width / width : 1);
+  }
+
   /** One colour for all letters; outlines stay. */
   set color(colour: string) {
     this.style = { ...this.look, fill: [colour], digits: undefined };

@@ -3,6 +3,7 @@
 // catch. Shared code asks `bossOf(type)` and names no boss; a folder that is deleted takes all of its boss along.
 import type { Component } from '../../engine/component';
 import type { ClientFish } from '../../fish/FishDataTransfer';
+import type { DropItem } from '../../proto/schema';
 import type { EffectLayer } from '../effects/EffectLayer';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
@@ -26,7 +27,7 @@ export interface Boss {
   readonly music?: string;
   /** The code of `changeGameBg` that brings its sea. */
   readonly background?: number;
-  /** The bar that counts how long it will stay: its prefab. */
+  /** The prefab of its bar, if that does more than count. */
   readonly countDown?: string;
   /** What else happens; false when it does not come after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
@@ -55,6 +56,8 @@ export interface Boss {
 
   /** As soon as the server says so, whether or not it is still here. */
   readonly caught?: (fish: CaughtFish) => void;
+  /** Shows itself what falls from it; each thing is held back until its `SHOW_DROP_OUT_PROP` has landed. */
+  readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
   /** Each layer of its shield is paid as it breaks. */
   readonly isPaidByLayer?: true;
   /** The balances of other seats wait for the end of its games, too. */

@@ -1,8 +1,8 @@
 // A fish that brings a weapon: when it is caught, its figure goes on with that, in its place. One that has paid gold has been
 // caught by a seat that could not use it, and dies like any other.
+import { bring } from '../../engine/bring';
 import type { Component } from '../../engine/component';
 import type { FishStateItem } from '../../proto/schema';
-import { EffectLayer } from '../effects/EffectLayer';
 import { zIndexLevel0 } from '../effects/heights';
 import { prizeRoad } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
@@ -25,11 +25,7 @@ export const goesOnAs = (path: string) => (fish: CaughtFish) => {
   if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
 };
 
-async function putFigure(path: string, { chairId, fishPos: { x, y } }: CaughtFish) {
-  const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-  const node = await hub?.create(path);
-  if (!node) return;
-  hub!.node.put(node.at(x, y, { z: zIndexLevel0 - 1 }));
-  const figure = node.components.find((one): one is Figure => 'init' in one);
-  figure?.init(chairId);
+async function putFigure(path: string, { chairId, fishPos: at }: CaughtFish) {
+  const look = { at, z: zIndexLevel0 - 1 };
+  (await bring<Figure>(path, FishLayer.instance.effectLayer, look))?.init(chairId);
 }

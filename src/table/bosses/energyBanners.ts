@@ -1,18 +1,20 @@
 // What the bosses of the energy room say about themselves, and about a winner who tries his luck.
+
 import { sineInOut } from '../../engine/ease';
 import { Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
+import type { BadgeColour } from '../../fish/species';
 import { I18nRichText } from '../../i18n/localized';
 import { face, floating, glow, group, moving, pill, rays, spin, text, wordsOf } from '../../ui';
 import { type CharacterName, character } from '../../ui/table';
-import { type DiscColour, discFace } from '../effects/badgePieces';
+import { discFace } from '../effects/badgePieces';
 import { announcing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
 
 const WORDS = [136, 34] as const;
 
 /** The boss itself on a disc of lamps that turns, and a word of luck below. */
-export const tryLuckPrefab = (boss: CharacterName, colour: DiscColour) =>
+export const tryLuckPrefab = (boss: CharacterName, colour: BadgeColour) =>
   plainPrefab(() => {
     const light = moving(rays(116, 14, '#fff2a0 #ffc23d #f0429a', 0.85), spin(7));
     const disc = moving(face(discFace(colour)), spin(3));

@@ -1,14 +1,17 @@
 // For the gallery: what a boss can show, though no table opens it. It stands where it would at a table, at the seat of somebody
 // who has caught the boss.
+
+import { bring } from '../../engine/bring';
 import type { Component } from '../../engine/component';
 import { Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
 import { PlayerData } from '../../player/PlayerData';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
-import { LateCountDown } from '../effects/LateCountDown';
+import type { LateCountDown } from '../effects/LateCountDown';
 import { Prize } from '../effects/prizeRoad';
 import { ShowLayer } from '../effects/ShowLayer';
+import { barOf } from '../sea/arrivals';
 import type { CaughtFish } from '../sea/caught';
 
 const CAUGHT = {
@@ -42,12 +45,10 @@ export async function smallGame<Game extends Component>(prize: Prize, path: stri
 const [APPEARS, STAYS] = [1, 90];
 
 /** Its bar comes down only then. */
-export async function lateBar({ hub }: Prize, name: string) {
-  const node = await hub.create(`game/bossBars/${name}LateCountDown`);
-  const bar = node?.get(LateCountDown);
+export async function lateBar({ hub }: Prize, type: number) {
+  const bar = await bring<LateCountDown>(`${barOf(type)}Late`, hub.node, { at: CENTRE });
   if (!bar) return;
-  hub.node.put(bar.node.at(CENTRE.x, CENTRE.y));
-  bar.setContentTime(PlayerData.getServerTime(), STAYS, name);
+  bar.setContentTime(PlayerData.getServerTime(), STAYS, String(type));
   await hub.pause(APPEARS);
   bar.appear();
 }

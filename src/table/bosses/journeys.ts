@@ -34,16 +34,18 @@ export function reportEnd(shot: Shot, prey: readonly Node[]) {
   if (isReported(shot.charid)) tell(ClientCmd.DRILL_BULLET_REMOVE, named(shot, prey));
 }
 
-/** It can be hit, and brings nothing of that kind itself. */
-export function isPrey(node: Node) {
+/** It is there, and can be hit. */
+export function isTarget(node: Node) {
   const fish = node.isValid ? node.get(Fish) : undefined;
-  if (!fish || fish.isDie || totemExclusiveFishes.has(fish.fishData.iFishType)) return false;
-  return fish.checkAttack() && !!node.get(FishTrack)?.isAct && !fish.isFishOutScreen();
+  return !!fish && !fish.isDie && fish.checkAttack() && !!node.get(FishTrack)?.isAct && !fish.isFishOutScreen();
 }
 
+/** Hammers and lightning take it. */
+export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
+
 /** Whoever is so near, and feels it. */
-export function strikeAround(point: Readonly<Point>, radius: number) {
-  const prey = FishLayer.instance.getFishByPosition(point, radius).filter(isPrey);
+export function strikeAround(point: Readonly<Point>, radius: number, isMeant = isPrey) {
+  const prey = FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
   for (const node of prey) node.get(Fish)!.beAttack(true);
   return prey;
 }

@@ -7,16 +7,13 @@ import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { factorOf } from './WheelGame';
 
-/** `boss` names its picture. */
-export function spinner(boss: string) {
-  return async (prize: Prize) => {
-    const { fish, settled } = prize;
-    const place = TableConfig.GOODLUCK_OTHER_POS[FishUtil.getRelativeChairId(fish.chairId)];
-    const path = `game/others_spin/${boss}_others_spin/${boss}_others_spin`;
-    const display = await prize.open(path, BossRollerOther, place);
-    if (display && (await settled))
-      await display.showResult(Language.lang('boss_times', '', [formula(fish)]), fish.fishScore);
-  };
+export async function spinner(prize: Prize) {
+  const { fish, settled } = prize;
+  const place = TableConfig.GOODLUCK_OTHER_POS[FishUtil.getRelativeChairId(fish.chairId)];
+  const display = await prize.open(`game/others_spin/others_spin${fish.fishType}`, BossRollerOther, place);
+  if (display && (await settled)) {
+    await display.showResult(Language.lang('boss_times', '', [formula(fish)]), fish.fishScore);
+  }
 }
 
 /** How the multiple came about, where a wheel has made it from two numbers. */

@@ -1,9 +1,11 @@
 // What the games of the tribal bosses are built from: the dark behind them, a great wooden drum, and the banner of the winner.
+
 import { backOut, bounceOut, sineIn } from '../../engine/ease';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { plainPrefab, prefab } from '../../engine/prefab';
 import { stage, WIDTH } from '../../engine/stage';
 import { ANNOUNCED } from '../../fish/coming';
+import type { BadgeColour } from '../../fish/species';
 import { face, floating, moving, pill, popIn, rays, spin, text, wordsOf } from '../../ui';
 import {
   BRONZE,
@@ -20,7 +22,7 @@ import {
   withShadow,
 } from '../../ui/paint';
 import { type CharacterName, character, shower } from '../../ui/table';
-import { type DiscColour, discFace } from '../effects/badgePieces';
+import { discFace } from '../effects/badgePieces';
 import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
 import { TribalWin } from './TribalWin';
@@ -73,7 +75,7 @@ export const tribalWinPrefab = (title: string, boss: () => Item) =>
   }));
 
 /** What stands over the seat of somebody who plays: the boss in a turning light. */
-export const othersPlay = (colour: DiscColour, boss: () => Item) =>
+export const othersPlay = (colour: BadgeColour, boss: () => Item) =>
   plainPrefab(() => {
     const light = moving(rays(112, 14, '#fffbe0 #ffe27a #ff7a3a', 0.9), spin(5));
     const words = text('boss_tryLuck', 22, { style: 'banner', maxWidth: 200 }).at(0, -62);

@@ -4,11 +4,10 @@
 import { timeToClock } from '../../base/amounts';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import type { ChairInfo } from '../../player/account';
@@ -208,11 +207,13 @@ export class ArenaEightRank extends MyComponent {
 
   private async waitForEnd() {
     this.waits = true;
-    const create = await this.alive(resources.load<Prefab<ArenaEightWaitResult>>(WAIT_RESULT));
-    if (!create || this.leftTime === -1 || !this.waits) return;
-    this.waitNode = create();
-    this.waitNode.init(this.leftTime);
-    this.node.parent!.put(this.waitNode.node);
+    await bring<ArenaEightWaitResult>(WAIT_RESULT, this.node.parent!, {
+      isWanted: () => this.isValid && this.leftTime !== -1 && this.waits,
+      prepare: (wait) => {
+        this.waitNode = wait;
+        wait.init(this.leftTime);
+      },
+    });
   }
 
   // ── the end ──

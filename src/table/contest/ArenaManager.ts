@@ -4,11 +4,10 @@
 import { PAGES } from '../../arena/contestKinds';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import { Animation } from '../../engine/clips';
 import { bus } from '../../engine/events';
 import { delay, fadeTo, moveBy, sequence } from '../../engine/motion';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { GameUtil } from '../../player/GameUtil';
 import { LoginManager } from '../../player/LoginManager';
 import { PopLayerManager } from '../../popups/PopLayerManager';
@@ -25,7 +24,7 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
 /** From the middle of the field: the panel waits at its right edge, and comes in from there. */
-const PLACE = [568, 83] as const;
+const PLACE = { x: 568, y: 83 };
 const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
 const AT_RIGHT = 1;
 
@@ -45,12 +44,10 @@ export class ArenaManager extends MyComponent {
     if (this.hasBegun || !panel) return;
     this.hasBegun = true;
     panel.crazyNode.get(RageSkill)?.setFree(message.freeCount);
-    const create = await this.alive(resources.load<Prefab<ArenaShowProgress>>(PROGRESS));
-    if (!create || !panel.isValid) return;
-    const progress = create();
-    progress.initDirector(AT_RIGHT, message);
-    panel.node.put(progress.node.at(...PLACE, { name: 'arenaShowProgress', opacity: 0 }));
-    progress.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(COMES_IN, COMES_BY, 0)));
+    const prepare = (it: ArenaShowProgress) => it.initDirector(AT_RIGHT, message);
+    const look = { at: PLACE, name: 'arenaShowProgress', opacity: 0, prepare };
+    const progress = await bring<ArenaShowProgress>(PROGRESS, panel.node, look);
+    progress?.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(COMES_IN, COMES_BY, 0)));
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
@@ -71,10 +68,9 @@ export class ArenaManager extends MyComponent {
     PopLayerManager.closeView(page);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
     if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
-    const create = await this.alive(resources.load<Prefab>(END));
-    if (!create) return;
-    const { node } = create();
-    this.node.put(node);
+    const celebration = await this.alive(bring(END, this.node));
+    if (!celebration) return;
+    const { node } = celebration;
     const animation = node.getBelow(Animation);
     if (animation) await this.alive(new Promise((over) => animation.once('finished', over)));
     node.destroy();

@@ -4,7 +4,7 @@ import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
-import { probed } from '../../engine/probe';
+import { probeLabel } from '../../engine/probe';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import type { ChairInfo } from '../../player/account';
@@ -54,7 +54,7 @@ export class ArenaPlayer extends MyComponent {
     if (!this.isOwn) return;
     this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refreshProperty());
     this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.landed);
-    probed.shownGold = () => (this.isValid ? Number(this.goldLabel.text) : undefined);
+    probeLabel('shownGold', this.goldLabel);
     this.refreshProperty();
   }
 

@@ -58,9 +58,9 @@ export class BossCountDown extends MyComponent {
 
   private readonly tick = () => {
     const { left } = this;
-    const { index, isFirst } = this.arrival;
+    const { fishType, isFirst } = this.arrival;
     if (left <= 0) this.node.destroy();
-    if (isFirst ? left === ALARM : left <= 0) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index < 3 ? 0 : 1);
+    if (isFirst ? left === ALARM : left <= 0) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
     if (left > 0) this.show(left - 1);
   };
 

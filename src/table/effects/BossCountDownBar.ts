@@ -45,6 +45,8 @@ export class BossCountDownBar extends MyComponent {
   /** All that is seen: it waits above its place by its own height. */
   readonly countDownBg!: Node;
   protected fishId = '';
+  /** Tasks at the table give way to it. */
+  protected readonly goesFirst: boolean = true;
   private bornTime = 0;
   private lifeTime = 0;
   private counter = 0;
@@ -88,9 +90,9 @@ export class BossCountDownBar extends MyComponent {
   }
 
   private enterAnim() {
-    bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
+    if (this.goesFirst) bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
-    if (leaving?.isValid) leaving.countDownBg.active = false; // they would meet
+    if (leaving) leaving.countDownBg.active = false; // they would meet
     // it comes from above, and passes nobody: not even one that has only just begun to come
     const [below] = bars;
     if (below) this.countDownBg.y = Math.max(this.waitsAt, below.countDownBg.y + below.countDownBg.height);
@@ -121,6 +123,7 @@ export class BossCountDownBar extends MyComponent {
   }
 
   override onDestroy() {
+    if (leaving === this) leaving = undefined;
     this.leaveRow();
     super.onDestroy();
   }
@@ -129,7 +132,7 @@ export class BossCountDownBar extends MyComponent {
   private leaveRow() {
     if (!bars.includes(this)) return;
     bars = bars.filter((bar) => bar !== this);
-    bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
+    if (this.goesFirst) bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
     const { height } = this.countDownBg;
     frame.after(SLIDES, () => (heightTaken -= height));
     settle();

@@ -17,7 +17,7 @@ import {
   showBossCountDown,
   showBossPassing,
 } from './bossScreens';
-import { showBulletCountDown, showCountDown } from './countDowns';
+import { showCountDown } from './countDowns';
 import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
@@ -66,7 +66,6 @@ const ANSWERS = {
   showBossArrivalWord,
   showBossPassing,
   showBossCountDown,
-  showBulletCountDown,
   showSealCountDown: showCountDown,
   playRedLightEffect,
   collectFishTicket,

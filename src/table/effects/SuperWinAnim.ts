@@ -2,6 +2,7 @@
 // paid it.
 
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { text } from '../../ui';
@@ -41,10 +42,12 @@ export async function showSuperWin(
   seconds: number,
   ...win: Parameters<SuperWinAnim['initParam']>
 ) {
-  const node = await hub.create('game/egyptQueen/big_mega_super_win');
-  if (!node || !into.isValid) return;
-  into.put(node.at(CENTRE.x, CENTRE.y, { name: 'excellentNode' }));
-  node.get(SuperWinAnim)!.initParam(...win);
+  const sum = await bring<SuperWinAnim>('game/egyptQueen/big_mega_super_win', into, {
+    at: CENTRE,
+    name: 'excellentNode',
+  });
+  if (!sum) return;
+  sum.initParam(...win);
   await hub.pause(seconds);
-  node.destroy();
+  sum.node.destroy();
 }

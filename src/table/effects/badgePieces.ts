@@ -2,6 +2,7 @@
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { plainPrefab, prefab } from '../../engine/prefab';
 import { Sprite } from '../../engine/sprite';
+import type { BadgeColour } from '../../fish/species';
 import { amount, face, glow, moving, rays, spin } from '../../ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../ui/paint';
 import { passing } from './passing';
@@ -15,12 +16,11 @@ const DISCS = {
   green: ['#c4f58a', '#3aa83a', '#0f4a24'],
   ice: ['#ffffff', '#8ad0f5', '#2a6ab0'],
   gold: ['#fff3b0', '#ffb92e', '#a85c08'],
-} as const;
-export type DiscColour = keyof typeof DISCS;
+} as const satisfies Record<BadgeColour, readonly string[]>;
 
 const RADIUS = 74;
 
-export const discFace = once((colour: DiscColour) =>
+export const discFace = once((colour: BadgeColour) =>
   painted(RADIUS * 2, RADIUS * 2, 6, (ctx) => {
     ctx.translate(RADIUS, RADIUS);
     fillCircle(ctx, 0, 0, RADIUS, '#5a2a00');
@@ -37,7 +37,7 @@ export const discFace = once((colour: DiscColour) =>
 );
 
 /** A medallion with what was won, and the fish that it came from. */
-export const badgePrefab = (colour: DiscColour, size = 1, picture?: () => Item) =>
+export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
   prefab(Turntable1, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -12);
     const fishName = new Sprite().at(0, 34);
@@ -49,7 +49,7 @@ export const badgePrefab = (colour: DiscColour, size = 1, picture?: () => Item) 
   });
 
 /** The same for a cannon that has had a run of its own. */
-export const runBadgePrefab = (colour: DiscColour, picture: () => Item) =>
+export const runBadgePrefab = (colour: BadgeColour, picture: () => Item) =>
   plainPrefab(() => {
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -34, { name: 'label_num' });

@@ -3,7 +3,7 @@ import { Language } from '../../base/Language';
 import { poolManager } from '../../base/poolManager';
 import type { Point } from '../../engine/geometry';
 import type { Label } from '../../engine/text/label';
-import { FishConfig } from '../../fish/FishConfig';
+import { speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
@@ -14,21 +14,14 @@ import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel4 } from './heights';
 import { Turntable1 } from './Turntable1';
 
-const { snowMan, orangutan, chief, Goblin, bulletFish, egyptQueen, thief, snakeKing } = FishConfig.fishType;
 const FOLDER = 'game/turntable_inside_game/';
 
-/** Of small prize fish, and of the snake king's layers; great ones go by their type. */
+/** Of small prize fish, and of the layers of a shield; those that have one of their own go by their type. */
 export const BADGE = { small: 0, layer: 2 } as const;
 
 /** They show who has paid. */
-const BOSS_BADGES: Readonly<Record<number, string>> = {
-  [orangutan]: 'turntable_jungle_orangutan',
-  [chief]: 'turntable_jungle_chief',
-  [Goblin]: 'turntable_jungle_goblin',
-  [egyptQueen]: 'turntable_egypt_boss2',
-  [thief]: 'turntable_egypt_thief',
-  [snakeKing]: 'turntable_egypt_snake',
-};
+const OWN = speciesWith('badge');
+export const hasBadge = (type: number) => type in OWN;
 
 /** The name by which a seat's badge is known. */
 export const slotAt = ({ x, y }: Readonly<Point>) => `batteryTurnTable${x}_${y}`;
@@ -49,7 +42,7 @@ export function showTurntable1(
   fishNamePath?: string | null,
   kind?: number,
 ) {
-  const isMedallion = !!fishNamePath || kind === BADGE.small || kind === snowMan || (kind ?? 0) in BOSS_BADGES;
+  const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
   showBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
 }
 
@@ -70,22 +63,17 @@ function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: 
 
 /** The rooms of the tribes and of the queen have badges of their own. */
 function badgeOf(kind?: number) {
-  if (LoginManager.checkEnergyGame()) {
-    if (kind === BADGE.layer) return 'turntable_egypt_boos1_small';
-    return BOSS_BADGES[kind ?? 0] ?? 'turntable_egypt';
-  }
-  if (LoginManager.checkOriginalGlacierGame()) return kind === snowMan ? 'turntable_snow_man' : 'turntable_ice-tribe';
-  if (LoginManager.checkTribalWarGame()) {
-    return BOSS_BADGES[kind ?? 0] ?? 'turntable_jungle-tribe';
-  }
+  if (kind !== undefined && hasBadge(kind)) return `turntable_of${kind}`;
+  if (LoginManager.checkEnergyGame()) return kind === BADGE.layer ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
+  if (LoginManager.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
+  if (LoginManager.checkTribalWarGame()) return 'turntable_jungle-tribe';
   if (kind === BADGE.small) return 'turntable_small';
-  if (kind === snowMan) return 'turntable_snow_man';
   return LoginManager.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
 }
 
-/** What a drill has brought. */
-export function showBulletTurntable(this: EffectLayer, chairId: number, score: number) {
-  showSpecial(this, chairId, score, bulletFish);
+/** What a drill has brought, by the type of the fish that has carried it. */
+export function showBulletTurntable(this: EffectLayer, chairId: number, score: number, fishType: number) {
+  showSpecial(this, chairId, score, fishType);
 }
 
 /** What the free gun, or a chain of lightning, has brought. */

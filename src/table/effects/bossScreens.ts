@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { getScaleX } from '../../base/window';
+import { bring } from '../../engine/bring';
 import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
 import { CLEARS, LATE } from '../../fish/coming';
@@ -14,7 +15,7 @@ import { FrameComponent } from '../FrameComponent';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
-import { type Arrival, BossCountDown } from './BossCountDown';
+import type { Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
@@ -24,10 +25,6 @@ declare module '../../engine/events' {
     REMOVE_RED_LIGHT_EFFECT: [];
   }
 }
-
-const { seaGod, pirateShip } = FishConfig.fishType;
-/** By the number that the warnings of world bosses go by. */
-const WORLD_BOSSES = [seaGod, pirateShip] as const;
 
 /** Seconds; a screen that would still be there when its boss comes is not shown. */
 const TOO_LATE = 2;
@@ -97,10 +94,10 @@ export function showBossArrivalWord(this: EffectLayer, index: number, multiple: 
 
 const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split('_')[1]);
 
-/** A world boss is here: 0 is the sea god, 1 the pirate ship. All hear it; who plays for a prize has no eyes for it. */
-export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {
+/** A world boss is here. All hear it; who plays for a prize has no eyes for it. */
+export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-  const prepare = (node: Node) => node.get(BossScreen)!.announce(WORLD_BOSSES[kind]);
+  const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
   const alarm = () =>
     this.isValid && this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
   await turns.take(alarm, ALARM);
@@ -109,17 +106,13 @@ export async function playBossWarning(this: EffectLayer, kind: 0 | 1) {
 
 /** Counts down to the arrival of a world boss. */
 export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
-  const node = await this.create('game/boss_arrival_warning/bossCountDown');
-  if (!node) return;
-  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
-  node.get(BossCountDown)!.setContent(arrival);
+  const path = 'game/boss_arrival_warning/bossCountDown';
+  (await bring<BossCountDown>(path, this.node, { at: CENTRE, z: zIndexLevel0 }))?.setContent(arrival);
 }
 
 /** The alarm that stays while a world boss is on the sea. */
 export async function playRedLightEffect(this: EffectLayer) {
-  const node = await this.create('game/boss_arrival/glow');
-  if (!node) return;
-  this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => node.destroy());
-  const scale = [getScaleX(), 1] as [number, number];
-  this.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'RedLightEffect', z: zIndexLevel5, scale }));
+  const look = { at: CENTRE, name: 'RedLightEffect', z: zIndexLevel5, scale: [getScaleX(), 1] as [number, number] };
+  const light = await bring('game/boss_arrival/glow', this.node, look);
+  if (light) this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => light.node.destroy());
 }

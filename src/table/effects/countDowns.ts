@@ -21,14 +21,3 @@ export async function showCountDown(
   this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }));
   node.get(BossCountDownBar)!.setContent(bornTime, lifeTime, fishId);
 }
-
-/** For the boss of the bullet match. */
-export function showBulletCountDown(
-  this: EffectLayer,
-  seconds: number,
-  bornTime: number,
-  lifeTime: number,
-  fishId: string,
-) {
-  void showCountDown.call(this, 'game/bossBars/BulletCountDown', seconds, bornTime, lifeTime, fishId);
-}

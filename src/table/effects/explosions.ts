@@ -3,6 +3,7 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
 import { poolManager } from '../../base/poolManager';
+import { bring } from '../../engine/bring';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
 import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '../../engine/motion';
@@ -113,11 +114,11 @@ export async function boomBomb(this: EffectLayer, pos: Point, reply: BombReply) 
 }
 
 async function fall(hub: EffectLayer, from: Point, to: Point) {
-  const bomb = await hub.create(BOMB);
-  if (!bomb) return;
-  hub.node.put(bomb.at(from.x, from.y, { scale: 0.5 }));
+  const bomb = await bring(BOMB, hub.node, { at: from, scale: 0.5 });
   const top = [(from.x + to.x) / 2, Math.min(HEIGHT, Math.max(from.y, to.y) + BOW)] as const;
-  bomb.run(sequence(parallel(curveTo(FALLS, [top, [to.x, to.y]]), rotateBy(FALLS, -400), scaleTo(FALLS, 1)), leave()));
+  bomb?.node.run(
+    sequence(parallel(curveTo(FALLS, [top, [to.x, to.y]]), rotateBy(FALLS, -400), scaleTo(FALLS, 1)), leave()),
+  );
 }
 
 /** The own seat has armed a bomb: every fish that it can hit is marked. */

@@ -1,14 +1,12 @@
 // A place for what another feature brings into the panel: it stays empty as long as there is no such prefab.
+import { bring } from '../../engine/bring';
 import { Component } from '../../engine/component';
 import { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { guests } from './panelButtons';
 
 export class Guest extends Component {
   it?: Component;
-  /** Called when it has come. */
-  onFilled?: () => void;
 
   constructor(private readonly path: string) {
     super();
@@ -19,10 +17,10 @@ export class Guest extends Component {
   }
 
   override async onLoad() {
-    const create = this.isMade && (await this.alive(resources.load<Prefab>(this.path)));
-    if (!create) return;
-    this.it = this.node.put(create());
-    this.onFilled?.();
+    const it = this.isMade && (await bring(this.path, this.node));
+    if (!it) return;
+    this.it = it;
+    this.node.emit('filled');
   }
 }
 

@@ -74,5 +74,6 @@ export const features = {
 
 export type FeatureName = keyof typeof features;
 
-/** Does what a tap on its button does. */
-export const openFeature = (name: FeatureName) => follow(features[name]);
+/** Does what a tap on its button does. Who isn't counted needs no name here. */
+export const openFeature = (way: FeatureName | (() => void)) =>
+  typeof way === 'string' ? follow(features[way]) : way();

@@ -48,10 +48,9 @@ export class FishListLayer extends MyComponent {
 const { boomFish, thunderDragon, fishTicket } = FishConfig.fishType;
 const POWERFUL: readonly number[] = [boomFish, thunderDragon, fishTicket];
 
-const isBoss = (type: number) =>
-  !!bossOf(type) || TableConfig.allBossFish.has(type) || TableConfig.roomBosses.has(type) || POWERFUL.includes(type);
+const isBoss = (type: number) => !!bossOf(type) || TableConfig.roomBosses.has(type) || POWERFUL.includes(type);
 
-const IN_SHOTS = speciesWith('isPaidInShots');
+const IN_SHOTS = speciesWith('paysShots');
 
 /** What the room's board says, the dearest first. Fish that pay in cards or tickets stand there with 0 or 1. */
 function payTable(room: number): Entry[] {

@@ -3,10 +3,9 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { HEIGHT, WIDTH } from '../../engine/stage';
 import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
@@ -102,11 +101,10 @@ export class BombResults extends MyComponent {
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, magicStone });
     const target = state?.catchFishItem;
     const isThere = () => !!target && !!this.sea.getFishByMainID(target.mainId, target.subId);
-    const create = isThere() && (await this.alive(resources.load<Prefab<NormalBullet>>(MISSILE)));
-    if (!target || !create || !isThere()) return this.boomFishAct(reply);
-    const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
-    const missile = this.sea.effectLayer.put(create());
-    missile.node.at(x, y);
+    const at = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const missile =
+      isThere() && (await this.alive(bring<NormalBullet>(MISSILE, this.sea.effectLayer, { at, isWanted: isThere })));
+    if (!target || !missile) return this.boomFishAct(reply);
     missile.init(reply, target, (place) => this.isValid && this.boomFishAct(reply, place));
   }
 

@@ -20,7 +20,7 @@ import type { Answer } from '../../proto/messages';
 import type { FishStateItem } from '../../proto/schema';
 import { AudioManager } from '../../sound/AudioManager';
 import { bossOf } from '../bosses/bosses';
-import { BADGE } from '../effects/badges';
+import { BADGE, hasBadge } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import {
   type CaughtFish,
@@ -181,10 +181,11 @@ export class CatchReplies extends MyComponent {
     if (isBomb) return;
     const isSmall = TableConfig.turntableFishesSmall.has(fishType);
     const name = fishNamePath(fishType);
-    if (isSmall || name) {
+    const isOwnBadge = hasBadge(fishType) && state.fishScore > 0 && !bossOf(fishType)?.prize;
+    if (isSmall || name || isOwnBadge) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
-      showBadge(fish, name, isSmall ? BADGE.small : undefined);
+      showBadge(fish, name, isSmall ? BADGE.small : isOwnBadge ? fishType : undefined);
     }
     bossOf(fishType)?.caught?.(fish);
     if (!hasPrizeGame(state)) return;

@@ -17,20 +17,15 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { PropDrop } from '../../proto/schema';
 import { AudioManager } from '../../sound/AudioManager';
+import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { isOwn, paysPoints } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
-declare module '../../engine/events' {
-  interface Payloads {
-    PIRANHA_DROPITEM: [drop: Answer<ClientCmd.GAMESERVER_PROPDROP>];
-  }
-}
-
 type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
 
-const { piranha, fishTicket } = FishConfig.fishType;
+const { fishTicket } = FishConfig.fishType;
 /** What these let fall is shown with the award for killing them. */
 const AWARDED = speciesWith('isAwarded');
 
@@ -38,9 +33,8 @@ const AWARDED = speciesWith('isAwarded');
 const MOST_ICONS = 20;
 /** How far they are scattered around the fish. */
 const SCATTER = 100;
-/** Seconds until they have popped up and fly, and until the piranha's wheel has stopped. */
+/** Seconds until they have popped up and fly. */
 const FLY_AFTER = 1.6;
-const WHEEL_TURNS = 2;
 
 export class Drops extends MyComponent {
   constructor(private readonly sea: FishLayer) {
@@ -60,9 +54,8 @@ export class Drops extends MyComponent {
     if (isOwn(charid) && propDrop.some(({ fishType }) => AWARDED[fishType])) return;
     for (const fish of propDrop) {
       if (fish.fishType === fishTicket) this.flyTickets(fish, charid);
-      else if (fish.fishType !== piranha) this.flyThings(fish, charid);
+      else this.flyThings(fish, charid);
     }
-    this.turnPiranhaWheel(drop);
   }
 
   /** Where points are played for, somebody shows them. */
@@ -80,6 +73,11 @@ export class Drops extends MyComponent {
 
   private flyThings(fish: PropDrop, chairId: number) {
     const things = thingsOf(fish);
+    const showItself = bossOf(fish.fishType)?.letsFall;
+    if (showItself) {
+      for (const { itmeId, count } of things) holdBack(chairId, itmeId, count);
+      return showItself(things, chairId);
+    }
     const from = this.placeOf(fish);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const own = isOwn(chairId);
@@ -106,15 +104,6 @@ export class Drops extends MyComponent {
       bus.emit('collectFishTicket', from, pieces, chairId, tickets);
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_phoneBill');
     }
-  }
-
-  /** First the wheel at the winner's seat, then what it has promised. */
-  private turnPiranhaWheel(drop: Drop) {
-    const lists = drop.propDrop.filter(({ fishType }) => fishType === piranha).map(thingsOf);
-    if (!lists.length) return;
-    for (const { itmeId, count } of lists.flat()) holdBack(drop.charid, itmeId, count);
-    bus.emit(ConstantVals.PIRANHA_DROPITEM, drop);
-    this.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, lists, drop.charid), WHEEL_TURNS);
   }
 
   /** Where the fish has died, or still swims. */

@@ -2,16 +2,16 @@
 // extend it; their prefabs bring them along.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { bring } from '../../engine/bring';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { DEGREE, type Point } from '../../engine/geometry';
 import { sequence, tintTo } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
+import { speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -50,7 +50,11 @@ const SKILL_RING = new Circle(0, 0, 62);
 const HEART = [new Circle(0, 0, 40)];
 
 /** These, and those of a script of their own, take others along. */
-const LINKING: readonly number[] = [fishType.catchAll, fishType.boomFish, fishType.thunderDragon];
+const LINKING: Readonly<Record<number, true>> = {
+  [fishType.boomFish]: true,
+  [fishType.thunderDragon]: true,
+  ...speciesWith('isChained'),
+};
 
 const RED = 0xff6464;
 const BLUE = 0x6464ff;
@@ -147,7 +151,7 @@ export class Fish extends Component {
 
   /** Its catch is asked for together with that of others. */
   isSpecialLinkFish() {
-    return !!this.fishData.bSkillFish || LINKING.includes(this.fishData.iFishType);
+    return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
   }
 
   // ── where it is ──
@@ -251,10 +255,9 @@ export class Fish extends Component {
     else this.node.find('n_bomb_aim')?.destroy();
   }
 
-  private async addAim() {
-    const create = await this.alive(resources.load<Prefab>(AIM));
-    if (!create || !this.showNormalLock || this.node.find('n_bomb_aim')) return;
-    this.node.add(create().node.place({ name: 'n_bomb_aim' }));
+  private addAim() {
+    const name = 'n_bomb_aim';
+    return bring(AIM, this.node, { name, isWanted: () => this.showNormalLock && !this.node.find(name) });
   }
 
   /** While a skill aims, the fish that is touched becomes its target. */

@@ -10,6 +10,7 @@ import type { Label } from '../../engine/text/label';
 import { CLEARS } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
+import { SPECIES, speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
@@ -22,6 +23,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishItemProto, FishStateItem } from '../../proto/schema';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
+import { letGo } from '../letGo';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -37,7 +39,7 @@ declare module '../../engine/events' {
   }
 }
 
-const { fishType, DoNotClearWhenFishArrayComing, FramePreSec, MinSyncFrameGap } = FishConfig;
+const { DoNotClearWhenFishArrayComing, FramePreSec, MinSyncFrameGap } = FishConfig;
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
 
 /** What a synchronisation adds to the record of a fish: a freeze that it is under, and the members of a group that are dead. */
@@ -60,16 +62,12 @@ const SUMMONED_STEP = 13;
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
-/** The great boss of a room, by its kind. */
-const ROOM_BOSS: Readonly<Record<number, number>> = {
-  3: fishType.dragonKing,
-  4: fishType.piranha,
-  12: fishType.twoHeadedDragon,
-  13: fishType.dragonKing,
-};
+const WORLD_BOSSES = speciesWith('isWorldBoss');
 
 /** Has the sea for itself, or is worn down by all tables of a room. */
-const isGreat = (type: number) => type in CLEARS || type === fishType.seaGod || type === fishType.pirateShip;
+const isGreat = (type: number) => type in CLEARS || type in WORLD_BOSSES;
+/** Where one of these comes along with others, those are not announced. */
+const BOSSES = new Set(SPECIES.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
@@ -116,6 +114,12 @@ export class FishLayer extends SeaMusic {
     FishLayer.instance = this;
     turns.isFighting = () => this.isValid && [...this.fishDatas.values()].some(({ iFishType }) => isGreat(iFishType));
     this.regEvent('fishGone', this.fishGone);
+  }
+
+  override onDestroy() {
+    turns.isFighting = () => false;
+    letGo(FishLayer, this);
+    super.onDestroy();
   }
 
   override start() {
@@ -174,12 +178,11 @@ export class FishLayer extends SeaMusic {
   /** Takes in a fish, or all of a group. */
   handleFish(record: FishItemProto, note?: SyncNote) {
     const all = FishDataTransfer.transformServerDataToCreateFishData(record);
-    const isHaveBoss = all.some(({ iFishType }) => TableConfig.allBossFish.has(iFishType));
     for (const [i, fish] of all.entries()) {
       const isDead = Math.floor((note?.status ?? 0) / 2 ** i) % 2 === 1;
       const id = fishIdOf(fish);
       if (isDead || this.fishDatas.has(id)) continue;
-      fish.isHaveBoss = isHaveBoss;
+      fish.isHaveBoss = all.some((other) => other !== fish && BOSSES.has(other.iFishType));
       this.correctionFishActFrame(fish);
       this.fishDatas.set(id, fish);
       if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);
@@ -294,9 +297,9 @@ export class FishLayer extends SeaMusic {
     return fishOf(node).getFishId();
   }
 
-  isHaveDragonKing() {
-    const boss = ROOM_BOSS[LoginManager.gameTypeId];
-    return this.fishArray.some((node) => fishOf(node).fishData.iFishType === boss);
+  /** Somebody has the sea for himself. */
+  isTaken() {
+    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in CLEARS);
   }
 
   // ── fish go ──

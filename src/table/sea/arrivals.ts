@@ -3,8 +3,8 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { bus } from '../../engine/events';
 import { clearsAfter } from '../../fish/coming';
-import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
+import { speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { secondsLeft } from '../../player/countDown';
 import { LoginManager } from '../../player/LoginManager';
@@ -18,6 +18,8 @@ import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
 const { CHANGE_GAME_BG, CLEAR_ALL_FISH, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
+
+const COUNTED = speciesWith('isCounted');
 
 /** Seconds; with less to live, nobody is announced. */
 const TOO_LATE = 5;
@@ -33,7 +35,7 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   takeTheSea(sea, fish, boss.background);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
-  if (boss.countDown) openBar(boss.countDown, fish);
+  if (COUNTED[fish.iFishType]) openBar(fish, boss.countDown);
   return boss.arrive?.(sea, fish) !== false;
 }
 
@@ -53,8 +55,10 @@ function takeTheSea(sea: FishLayer, fish: ClientFish, background?: number) {
 }
 
 /** A bar that counts how long it will stay. It goes with the boss. */
-export const openBar = (bar: string, fish: ClientFish) =>
+export const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
   void bus.emit('showSealCountDown', bar, leftOf(fish), fish.bornTime, fish.lifeTime, fishIdOf(fish));
+
+export const barOf = (type: number) => `game/bossBars/countDown${type}`;
 
 /** The time of a fish is over. Great ones take their leave; while nobody looks, they are simply gone. */
 export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
@@ -69,7 +73,7 @@ export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
 export function farewell(fish: ClientFish) {
   const { iFishType: type } = fish;
   const boss: Partial<Boss> = bossOf(type) ?? {};
-  const hadMusic = !!boss.music || FishConfig.bgmBoss.has(type);
+  const hadMusic = !!boss.music;
   const id = fishIdOf(fish);
   fireStops.release(id);
   if (bossOf(type)) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);

@@ -4,13 +4,19 @@ import { frame } from '../../engine/frame';
 import { ANNOUNCED, LATE, unseenFor } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../fish/FishDataTransfer';
+import { speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { LoginManager } from '../../player/LoginManager';
 import { FrameComponent } from '../FrameComponent';
 import type { FishLayer } from './FishLayer';
 
+const { boomFish, thunderDragon } = FishConfig.fishType;
 /** Special fish have a small banner. */
-const SMALL_BANNERS: readonly number[] = [1, 25, 26, 53, 70, 205, 206, 210, 211];
+const SMALL_BANNERS: Readonly<Record<number, true>> = {
+  [boomFish]: true,
+  [thunderDragon]: true,
+  ...speciesWith('hasBanner'),
+};
 /** What is said of a boss of the room, where it is not the usual. */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
 const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
@@ -27,7 +33,7 @@ export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   const { iFishType: type } = fish;
   const room = LoginManager.gameTypeId;
-  if (SMALL_BANNERS.includes(type)) bus.emit('playSmallBossArrival', type);
+  if (SMALL_BANNERS[type]) bus.emit('playSmallBossArrival', type);
   if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
   const key = `r${room}_${type}`;
   const multiple = TableConfig.zIndexes[room]?.[type]?.[0] ?? '';

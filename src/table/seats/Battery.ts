@@ -4,13 +4,12 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import type { Component } from '../../engine/component';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import type { Label } from '../../engine/text/label';
 import { tell } from '../../net/requests';
 import type { Changes } from '../../player/account';
@@ -132,8 +131,7 @@ export class Battery extends MyComponent {
   }
 
   private async addRelief(seat: Seat) {
-    const create = await this.alive(resources.load<Prefab<Component & { init(seat: Seat): void }>>(RELIEF));
-    if (create) this.bankruptcyNode.put(create()).init(seat);
+    (await bring<Component & { init(seat: Seat): void }>(RELIEF, this.bankruptcyNode))?.init(seat);
   }
 
   private listen() {

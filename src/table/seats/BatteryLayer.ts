@@ -2,10 +2,10 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
 import { resources } from '../../engine/resources';
 import { TableConfig } from '../../fish/TableConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
@@ -125,11 +125,10 @@ export class BatteryLayer extends MyComponent {
 
   private async addPlayer(seat: Seat) {
     const { chairId } = seat;
-    const create = await this.alive(resources.load<Prefab<Panel>>(panelPath()));
-    if (!create || !this.isHere(seat)) return;
-    const panel = create();
-    const { x, y } = TableConfig.PLAYERS_POS[FishUtil.getRelativeChairId(chairId)]!;
-    this.node.put(panel.node.at(x, y, { name: `chairId${chairId}` }));
+    const at = TableConfig.PLAYERS_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const isWanted = () => this.isHere(seat);
+    const panel = await bring<Panel>(panelPath(), this.node, { at, name: `chairId${chairId}`, isWanted });
+    if (!panel) return;
     const isNew = LoginManager.isFirstLogin && isOwn(chairId);
     if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY, null, { quiet: true });
     panel.initPlayerPanel(chairId, seat);

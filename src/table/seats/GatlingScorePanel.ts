@@ -8,10 +8,13 @@ import { scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { WIDTH } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
-import { FishConfig } from '../../fish/FishConfig';
+import { SPECIES } from '../../fish/species';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { isOwn } from '../sea/caught';
 import { runningSums } from './runningSums';
+
+/** Who brings the free gun. */
+const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ?? 0;
 
 const DIGITS = 9;
 /** A new sum is reached in so many steps, each of so many seconds. */
@@ -87,7 +90,7 @@ export class GatlingScorePanel extends MyComponent {
 
   private finish() {
     const { chairId, _newScore: score } = this;
-    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, FishConfig.fishType.gatlingTortoise);
+    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE);
     this.node.destroy();
   }
 }

@@ -4,11 +4,11 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
+import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import type { Label } from '../../engine/text/label';
 import { PackManager } from '../../items/PackManager';
 import { ClientCmd } from '../../proto/ClientCmd';
@@ -88,9 +88,9 @@ export class SeatBadges extends MyComponent {
     }
     if (action !== DRAWS || this.isDrawing) return;
     this.isDrawing = true;
-    const create = await this.alive(resources.load<Prefab>(WAITS));
-    if (!create || !this.isDrawing || this.drawWaitNode) return;
-    this.drawWaitNode = this.node.put(create()).node.at(0, WAIT_HEIGHT, { scale: this.upright });
+    const isWanted = () => this.isDrawing && !this.drawWaitNode;
+    const prepare = ({ node }: Component) => void (this.drawWaitNode = node);
+    await bring(WAITS, this.node, { at: { x: 0, y: WAIT_HEIGHT }, scale: this.upright, isWanted, prepare });
   }
 
   private refreshDraw({ chairId, winId, winNum, tr }: Answer<ClientCmd.DRAW_RAFFLEING>) {
@@ -99,14 +99,12 @@ export class SeatBadges extends MyComponent {
   }
 
   private async showAward(item: number, count: number) {
-    const create = await this.alive(resources.load<Prefab<LotteryCard>>(CARD));
-    if (!create) return;
-    const card = this.node.put(create());
+    const { upright } = this;
+    const card = await bring<LotteryCard>(CARD, this.node, { at: { x: 0, y: CARD_HEIGHT }, scale: upright });
+    if (!card) return;
     card.icon.picture = PackManager.loadPropSpriteFrame(item);
     card.num.text = count;
     card.itemName.text = PackManager.getItemName(item);
-    const { upright } = this;
-    card.at(0, CARD_HEIGHT, { scale: upright });
     const home = parallel(
       moveTo(CARD_FLIES, 0, HOME),
       rotateTo(CARD_FLIES, 90),

@@ -6,7 +6,7 @@ import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import { delay, fadeTo, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import { probed } from '../../engine/probe';
+import { probeLabel } from '../../engine/probe';
 import type { Label } from '../../engine/text/label';
 import type { ChairInfo, Treasure } from '../../player/account';
 import { GameUtil } from '../../player/GameUtil';
@@ -76,7 +76,7 @@ export abstract class SeatPanel extends MyComponent {
     if (this.isOwn) {
       this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refresh());
       this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.release);
-      probed.shownGold = () => (this.isValid ? Number(this.goldLabel.text) : undefined);
+      probeLabel('shownGold', this.goldLabel);
     } else {
       const ofSeat = (act: (amounts: Amounts) => void) => (other: number, amounts: Amounts) =>
         other === chair && act.call(this, amounts);

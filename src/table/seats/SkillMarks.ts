@@ -3,18 +3,13 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
+import { bring } from '../../engine/bring';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
-import type { Point } from '../../engine/geometry';
 import { delay, hide, leave, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { GameUtil } from '../../player/GameUtil';
 import { LoginManager } from '../../player/LoginManager';
-import type { ClientCmd } from '../../proto/ClientCmd';
-import type { Answer } from '../../proto/messages';
-import type { DropItem } from '../../proto/schema';
 import { AudioManager } from '../../sound/AudioManager';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
@@ -29,7 +24,6 @@ declare module '../../engine/events' {
   interface Payloads {
     PIRANHA_COMING: [isComing: boolean];
     /** What it has dropped for a seat: a wheel for each. */
-    SHOW_PIRANHA_TURNTABLE: [place: Point, drops: readonly (readonly DropItem[])[], chairId: number];
     AFTER_PIRANHA_HORN: [];
   }
 }
@@ -61,7 +55,7 @@ type SeatEvent = (typeof CHANGES)[number][0] | 'SKILL_CD' | 'FISH_SKILL';
 const [FROZEN_TIP, COOLING_TIP, HORN, PIRANHA_TIP] = [2, 3, 3, 4];
 const PIRANHA_TIP_PREFAB = 'game/piranha/piranhaCrazySkillCDTips';
 const HORN_PREFAB = 'game/piranha/fishSkill';
-/** So high above the foot of the cannon does a tip stand, and fall what a piranha drops. */
+/** So high above the foot of the cannon does a tip stand. */
 const ABOVE = 200;
 
 export class SkillMarks extends MyComponent {
@@ -111,7 +105,6 @@ export class SkillMarks extends MyComponent {
     hear(ConstantVals.USE_FROZEN_SKILL, () => this.isOwn || showFor(this.frozenNode, FROZEN_TIP));
     hear(ConstantVals.SKILL_CD, () => showFor(this.skillCDNode, COOLING_TIP));
     hear(ConstantVals.FISH_SKILL, () => this.showFishBoss());
-    this.regEvent(ConstantVals.PIRANHA_DROPITEM, this.piranhaDrop);
     if (!this.isOwn) return;
     const { chairId, node } = this.battery;
     if (LoginManager.checkEightArena())
@@ -153,9 +146,8 @@ export class SkillMarks extends MyComponent {
 
   /** Four shots at a time would be too many for it. */
   private async recvPiranhaCDTips() {
-    const create = await this.alive(resources.load<Prefab>(PIRANHA_TIP_PREFAB));
-    const tip = create && this.node.put(create()).node.at(0, ABOVE, { scale: this.upright });
-    tip?.run(sequence(delay(PIRANHA_TIP), leave()));
+    const tip = await bring(PIRANHA_TIP_PREFAB, this.node, { at: { x: 0, y: ABOVE }, scale: this.upright });
+    tip?.node.run(sequence(delay(PIRANHA_TIP), leave()));
   }
 
   /** The horn calls it. It comes whether or not the caller stays. */
@@ -166,13 +158,6 @@ export class SkillMarks extends MyComponent {
     else showFor(this.hornNode, HORN);
     AudioManager.instance.playEffect(AudioManager.PIRANHA_CALL);
     frame.after(HORN, () => bus.emit(ConstantVals.AFTER_PIRANHA_HORN), hub);
-  }
-
-  /** Its wheel stands above the seat that it has dropped something for. */
-  private piranhaDrop({ charid, propDrop }: Answer<ClientCmd.GAMESERVER_PROPDROP>) {
-    if (charid !== this.battery.chairId) return;
-    const drops = propDrop.filter(({ fishType }) => fishType === GameUtil.PIRANHA_TYPE).map(({ dropItem }) => dropItem);
-    bus.emit(ConstantVals.SHOW_PIRANHA_TURNTABLE, this.battery.node.toWorld(0, ABOVE), drops, charid);
   }
 }
 

@@ -1,8 +1,7 @@
 // In the eight-player match, cannons grow with the game: the own one tells so.
+import { bring } from '../../engine/bring';
 import { call, delay, fadeIn, fadeOut, leave, moveTo, parallel, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { AudioManager } from '../../sound/AudioManager';
 import { CENTRE } from '../effects/heights';
 
@@ -13,14 +12,13 @@ const WORD = 'qm_u3_powerup';
 const rise = sequence(parallel(moveTo(1, 0, 100), fadeIn(1)), parallel(moveTo(1, 0, 150), fadeOut(2)), leave());
 
 export async function powerUp(cannon: Node) {
-  const create = await resources.load<Prefab>(BANNER);
-  if (!create || !cannon.isValid) return;
-  const { node: banner } = cannon.parent!.put(create());
+  const banner = (await bring(BANNER, cannon.parent!, { at: CENTRE, isWanted: () => cannon.isValid }))?.node;
+  if (!banner) return;
   const word = banner.find(WORD);
   const moveOn = call(() => {
     if (!cannon.isValid) return;
     AudioManager.instance.playEffect(AudioManager.ARENA_POWERUP);
     if (word) cannon.put(word.at(0, 50, { opacity: 0 })).run(rise);
   });
-  banner.at(CENTRE.x, CENTRE.y).run(sequence(delay(2), fadeOut(2), moveOn, leave()));
+  banner.run(sequence(delay(2), fadeOut(2), moveOn, leave()));
 }

@@ -5,9 +5,10 @@ import type { CannonName } from '../../ui/table';
 
 /** A row of the table "cannon_skin_list", as far as the table shows it. */
 interface SkinRow {
-  /** Barrel and shot. */
+  /** Barrel, shot and net. */
   picIcon: string;
   shellIcon: string;
+  netIcon: string;
 }
 
 type SkinTable = Readonly<Record<string, SkinRow>>;
@@ -56,4 +57,5 @@ export const FREE_SHOT: CannonName = 'gold';
 /** In place of a skin: the net of crazy fire. */
 export const CRAZY_SKIN = 100;
 
-export const netLook = (skin: number) => (skin === CRAZY_SKIN ? CRAZY_SHOT : shotLook(skin));
+export const netLook = (skin: number) =>
+  skin === CRAZY_SKIN ? CRAZY_SHOT : lookOf(LoginManager.checkEnergyGame() ? 'n_cannon_10' : rowOf(skin)?.netIcon);

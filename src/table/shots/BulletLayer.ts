@@ -17,6 +17,7 @@ import { PlayerData } from '../../player/PlayerData';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { AudioManager } from '../../sound/AudioManager';
 import { fireStops, type StopOwner } from '../fireStops';
+import { letGo } from '../letGo';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -173,6 +174,7 @@ export class BulletLayer extends MyComponent {
     GameUtil.instance.endSkills();
     GameUtil.instance.isInAutoFire = false;
     fireStops.clear();
+    letGo(BulletLayer, this);
     super.onDestroy();
   }
 

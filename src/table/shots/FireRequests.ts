@@ -2,12 +2,11 @@
 // server says, and stays on the books until it is answered.
 
 import { ConstantVals } from '../../base/ConstantVals';
+import { bring } from '../../engine/bring';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
 import { FishConfig } from '../../fish/FishConfig';
 import { TableConfig } from '../../fish/TableConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
@@ -205,9 +204,9 @@ export class FireRequests {
   private async createFishBullet(answer: FireAnswer) {
     const { layer } = this;
     const room = LoginManager.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'table/bulletFish_table';
-    const create = await layer.alive(resources.load<Prefab<Drill>>(`game/${room}/firePrefab`));
-    if (!create) return;
-    layer.batteryLayer.node.put(create()).init(answer);
+    const drill = await bring<Drill>(`game/${room}/firePrefab`, layer.batteryLayer.node);
+    if (!drill) return;
+    drill.init(answer);
     bus.emit(ConstantVals.FISH_BULLET_FIRE, answer);
   }
 

@@ -1,6 +1,7 @@
 // A bullet has met a fish: the server is asked whether it is caught, and which others would go with it.
 
 import { FishConfig } from '../../fish/FishConfig';
+import { speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { WebSocketUtil } from '../../line/WebSocketUtil';
 import { LoginManager } from '../../player/LoginManager';
@@ -9,7 +10,9 @@ import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 
-const { thunderDragon, catchAll, boomFish, fishTicket } = FishConfig.fishType;
+const { thunderDragon, boomFish, fishTicket } = FishConfig.fishType;
+
+const CHAINED = speciesWith('isChained');
 
 /** The thunder dragon takes along whatever pays less. */
 const DRAGON_TAKES_BELOW = 30;
@@ -39,8 +42,6 @@ function companyOf(fish: Fish): Company | undefined {
         );
       };
     }
-    case catchAll:
-      return (other) => other !== fish && other.fishData.iFishType === type;
     case boomFish: {
       const { boomLinkFishes } = TableConfig;
       const spared = boomLinkFishes[LoginManager.gameTypeId] ?? boomLinkFishes[1]!;
@@ -48,6 +49,7 @@ function companyOf(fish: Fish): Company | undefined {
         hasAppeared(other) && other.fishData.iFishType !== type && !spared.includes(other.fishData.iFishType);
     }
     default:
+      if (CHAINED[type]) return (other) => other !== fish && other.fishData.iFishType === type;
       return fish.fishData.bSkillFish ? (other) => other.fishData.iFishType === type : undefined;
   }
 }

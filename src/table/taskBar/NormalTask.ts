@@ -19,7 +19,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import type { ProgressBar } from '../../ui';
-import { SLIDES } from '../effects/BossCountDownBar';
+import { belowBars, SLIDES } from '../effects/BossCountDownBar';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
 import { isLesson, lessons } from './lessons';
@@ -57,6 +57,8 @@ export class NormalTask extends MyComponent {
   /** The first one is shown; the others wait until it has been claimed. */
   private tasks: Task[] = [];
   private readonly counts = new Map<string, Progress>();
+  /** The last one whose claim has been counted: it may take several taps. */
+  private claimed = '';
   /** Who has the place at the moment: the bounty, bosses, the announcement of a new task. */
   private readonly others = new Set<string>();
 
@@ -64,8 +66,9 @@ export class NormalTask extends MyComponent {
     super.onLoad();
     this.regCmd(ClientCmd.GAME_TASK_ACCEPT, this.recvTaskAccept);
     this.regCmd(ClientCmd.GAME_TASK_STATUS, this.recvStatus);
-    this.regEvent(ConstantVals.START_GOLD_TASK, () => this.makeRoom('bounty'));
-    this.regEvent(ConstantVals.STOP_GOLD_TASK, () => this.comeBack('bounty'));
+    const { START_GOLD_TASK, STOP_GOLD_TASK, START_CHEF_TASK, STOP_CHEF_TASK } = ConstantVals;
+    for (const begins of [START_GOLD_TASK, START_CHEF_TASK]) this.regEvent(begins, () => this.makeRoom('bounty'));
+    for (const ends of [STOP_GOLD_TASK, STOP_CHEF_TASK]) this.regEvent(ends, () => this.comeBack('bounty'));
     this.regEvent(ConstantVals.BOSS_APPEAR_TASK, (fish: string) => this.makeRoom(`boss ${fish}`));
     this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (fish: string) => {
       frame.after(SLIDES, () => this.comeBack(`boss ${fish}`), this); // when its bar has left the place
@@ -113,7 +116,6 @@ export class NormalTask extends MyComponent {
 
   private makeRoom(who: string) {
     this.others.add(who);
-    this.settle();
     if (!this.isInTheWay) return;
     this.bar.active = false;
     this.unscheduleAll();
@@ -124,13 +126,13 @@ export class NormalTask extends MyComponent {
     return this.others.size > 0 && !isLesson(this.taskData?.taskId ?? '');
   }
 
-  private settle() {
-    this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : 0;
+  /** Bars that it need not make room for hang above it. */
+  override lateUpdate() {
+    this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -belowBars();
   }
 
   private comeBack(who: string) {
     this.others.delete(who);
-    this.settle();
     if (this.isInTheWay || !this.taskData || this.bar.active) return;
     this.bar.active = true;
     this.enters.play();
@@ -179,7 +181,10 @@ export class NormalTask extends MyComponent {
   async sendListener() {
     const task = this.taskData;
     if (!task || !this.isDone()) return;
-    MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
+    if (this.claimed !== task.taskId) {
+      this.claimed = task.taskId;
+      MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
+    }
     const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId });
     if (answer && this.taskData?.taskId === task.taskId) this.pay(task);
   }

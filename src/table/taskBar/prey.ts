@@ -23,22 +23,27 @@ const [WHITE, GREEN] = [0xffffff, 0x7dff6a];
 
 /** A bounty begins. */
 export function showPrey(slots: Slots, wanted: Wanted) {
-  slots.forEach(({ node, fish }, i) => {
+  slots.forEach((slot, i) => {
     const one = wanted[i];
-    node.active = !!one;
-    if (one) void addFish(fish, one.fishType, PICTURE);
+    slot.node.active = !!one;
+    if (!one) return;
+    void addFish(slot.fish, one.fishType, PICTURE);
+    write(slot, 0, one.fishCount);
   });
-  countPrey(slots, wanted, []);
 }
 
-/** What has been caught of them. Fish that are not wanted don't count, nor do those above the number. */
+/** What has been caught by now. Fish that are not named stay as they are; those that are not wanted don't count. */
 export function countPrey(slots: Slots, wanted: Wanted, caught: Caught) {
-  wanted.slice(0, slots.length).forEach(({ fishType, fishCount }, i) => {
-    const { count = 0, totalVal = fishCount } = caught.find((item) => item.fishType === fishType) ?? {};
-    const { count: label, blink } = slots[i]!;
-    const words = `${Math.min(count, totalVal)}/${totalVal}`;
-    if (count && label.text !== words) blink.play();
-    label.text = words;
-    label.tint = count >= totalVal ? GREEN : WHITE;
+  slots.forEach((slot, i) => {
+    const news = caught.find(({ fishType }) => fishType === wanted[i]?.fishType);
+    if (news) write(slot, news.count, news.totalVal);
   });
+}
+
+/** None above the number count. */
+function write({ count: label, blink }: PreySlot, caught: number, total: number) {
+  const count = Math.min(caught, total);
+  if (count > Number.parseInt(label.text, 10)) blink.play();
+  label.text = `${count}/${total}`;
+  label.tint = count === total ? GREEN : WHITE;
 }

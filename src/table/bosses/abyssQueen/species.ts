@@ -9,4 +9,9 @@ export const species = {
   isUnannounced: true,
   isAwarded: true,
   tide: 'stays',
+  isMighty: true,
+  isWanted: true,
+  dies: 'hurrying',
+  cry: 'deadfish_5',
+  loot: { of: 'warheads', share: 0.3, kinds: 2 },
 } satisfies Species;

@@ -7,4 +7,9 @@ export const species = {
   pays: '100-500: 1 2 4 9 10 11 12 13 14 15',
   rank: '33: 1 13, 35: 2, 36: 4, 34: 9 10, 30: 11 12, 1: 14 15',
   comes: 'along',
+  hasBanner: true,
+  isMighty: true,
+  dies: 'rolling',
+  cry: 'deadfish_18',
+  isChained: true,
 } satisfies Species;

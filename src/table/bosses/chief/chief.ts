@@ -27,7 +27,6 @@ export default {
   isNeverLate: true,
   music: AudioManager.Boss809_BGM,
   background: FishConfig.changeGameBg.chiefComing,
-  countDown: 'game/tribe_chief/ChiefCountDown',
   othersWait: true,
   prize: [
     {

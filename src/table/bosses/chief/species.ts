@@ -10,4 +10,7 @@ export const species = {
   clears: -1.5,
   isCounted: true,
   tide: 'stays',
+  cry: 'ubomb',
+  badge: 'red',
+  loot: { of: 'warheads', share: 0.1, kinds: 4, inPrize: true },
 } satisfies Species;

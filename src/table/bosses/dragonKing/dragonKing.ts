@@ -28,9 +28,8 @@ export default {
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
   background: FishConfig.changeGameBg.dragonKing,
-  countDown: 'game/bossBars/DragonKingCountDown',
   enter: (fish) => bus.emit('showBossPassing', 'game/table/room3/fish17_appear', undefined, fishIdOf(fish)),
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
-  prize: [{ after: 2.6, play: showDragonKingRoller, watch: spinner('dragonKing') }],
+  prize: [{ after: 2.6, play: showDragonKingRoller, watch: spinner }],
 } satisfies Boss;

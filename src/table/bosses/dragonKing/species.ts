@@ -13,4 +13,7 @@ export const species = {
     [150, 3000, 500, 2000, 1000, 4500, 300, 1500, 800, 5000, 200, 2500, 600, 3500, 400, 4000],
     [1, 1.8, 2.5, 1.5, 2, 1.2, 3],
   ],
+  isMighty: true,
+  isWanted: true,
+  cry: 'room12_dead_17',
 } satisfies Species;

@@ -12,6 +12,7 @@ import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
 import type { ShotScore } from '../ShotScore';
+import { species } from './species';
 
 const E = ConstantVals;
 
@@ -81,6 +82,7 @@ export class BulletFishBattery extends MyComponent {
     if (chairId !== this.chairId) return;
     this.stopCounting();
     const { total } = this.score;
-    if (total && !LoginManager.checkOriginalGlacierGame()) bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total);
+    if (total && !LoginManager.checkOriginalGlacierGame())
+      bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
   }
 }

@@ -17,7 +17,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
-import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
+import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
 
 /** Units a second; seconds in which it swells before it bursts, and until its cannon is back after that. */
 const GLACIER = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' } as const;
@@ -125,7 +125,7 @@ export class BulletFishFire extends MyComponent {
     const { node, attackMap } = this;
     const met: Node[] = [];
     for (const other of FishLayer.instance.fishArray) {
-      if (!isPrey(other)) continue;
+      if (!isTarget(other)) continue;
       const fish = other.get(Fish)!;
       if (!fish.collisionDetect(node, RADIUS, true) || attackMap.has(fish.getFishId())) continue;
       attackMap.add(fish.getFishId());
@@ -151,6 +151,6 @@ export class BulletFishFire extends MyComponent {
     bus.emit(ConstantVals.SCREEN_SHAKE);
     node.parent!.put(explosion(210, this.manner.blast).at(node.x, node.y));
     node.opacity = 0;
-    reportEnd(this.shot, strikeAround(node, BURST));
+    reportEnd(this.shot, strikeAround(node, BURST, isTarget));
   }
 }

@@ -7,5 +7,9 @@ export const species = {
   pays: '100: 1 2 3 4, 1: 14',
   rank: '31: 1 2 3 4, 32: 14',
   comes: 'along',
-  isPaidInShots: true,
+  paysShots: 'drill',
+  hasBanner: true,
+  cry: 'ubomb',
+  bursts: 3,
+  badge: 'gold',
 } satisfies Species;

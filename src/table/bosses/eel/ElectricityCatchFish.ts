@@ -13,7 +13,6 @@ import type { Skeleton } from '../../../engine/skeleton';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import type { Touch } from '../../../engine/touch';
-import { FishConfig } from '../../../fish/FishConfig';
 import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
@@ -29,6 +28,7 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
+import { species } from './species';
 
 const E = ConstantVals;
 
@@ -106,7 +106,7 @@ export class ElectricityCatchFish extends PauseFire {
     this.burst(this.shot);
     await this.pause(READ);
     const { total } = this.score;
-    if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, FishConfig.fishType.electricity);
+    if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
   }
 

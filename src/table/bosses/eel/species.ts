@@ -7,5 +7,8 @@ export const species = {
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',
   comes: 'along',
-  isPaidInShots: true,
+  paysShots: 'lightning',
+  hasBanner: true,
+  cry: 'ubomb',
+  badge: 'violet',
 } satisfies Species;

@@ -17,7 +17,6 @@ import { EgyptTurntable } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
-const { egyptQueen } = FishConfig.fishType;
 /** Seconds for which the desert stays when she has fallen. */
 const MOURNING = 6;
 
@@ -41,10 +40,9 @@ export default {
   Fish: FishEgyptQueen,
   Part: EgyptEffect,
   isNeverLate: true,
-  countDown: 'game/bossBars/EgyptQueenCountDown',
   farewell: () => {
     // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again
-    const isBack = () => [...FishLayer.instance.fishDatas.values()].some(({ iFishType }) => iFishType === egyptQueen);
+    const isBack = () => [...FishLayer.instance.fishDatas.values()].some(({ iFishType }) => iFishType === species.type);
     const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
     FishLayer.instance.scheduleOnce(goes, MOURNING);
     if (!LoginManager.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);

@@ -11,4 +11,8 @@ export const species = {
   clears: 3.5,
   isCounted: true,
   tide: 'stays',
+  cry: 'ubomb',
+  bursts: 3,
+  badge: 'gold',
+  prize: 'sunWheel',
 } satisfies Species;

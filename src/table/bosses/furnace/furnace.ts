@@ -33,7 +33,6 @@ export default {
   Fish: FurnaceFish,
   music: AudioManager.bgm_furnace,
   greeting: AudioManager.furnace_appear,
-  countDown: 'game/bossBars/FurnaceCountDown',
   enter: (fish) => bus.emit('showBossPassing', 'game/furnace/furnace_appear/furnace_appear', undefined, fishIdOf(fish)),
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
   end: (_sea, _fish, isSeen) => {

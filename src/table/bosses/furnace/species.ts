@@ -10,4 +10,8 @@ export const species = {
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,
+  isMighty: true,
+  isWanted: true,
+  cry: 'deadfish_12',
+  prize: 'heap',
 } satisfies Species;

@@ -1,7 +1,9 @@
 // What the goblin brings to the table of the tribes: his pool at the upper edge, a banner when he comes, and a bar that counts
 // how long he stays. While any boss has his bar there, the pool makes room.
+
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
+import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
@@ -9,8 +11,10 @@ import { LoginManager } from '../../../player/LoginManager';
 import { SLIDES } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
+import { barOf } from '../../sea/arrivals';
 import { herald } from '../../sea/banners';
 import { FishLayer } from '../../sea/FishLayer';
+import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
 
@@ -49,9 +53,8 @@ export class GoblinDisplays extends MyComponent {
   }
 
   private async showGoblinPanel() {
-    const node = await this.hub.create('game/goblin_imgs/GoblinPanel');
-    if (!node) return;
-    this.goblinPanel = this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { name: 'goblinPanel', z: BELOW_ALL }));
+    const look = { at: CENTRE, name: 'goblinPanel', z: BELOW_ALL };
+    this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
     this.awardPoolShowHide();
   }
 
@@ -65,6 +68,6 @@ export class GoblinDisplays extends MyComponent {
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
     const goblin = FishLayer.instance.fishDatas.get(fishId);
     if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType));
-    bus.emit('showSealCountDown', 'game/goblin_imgs/GoblinCountDown', seconds, bornTime, lifeTime, fishId);
+    bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
   }
 }

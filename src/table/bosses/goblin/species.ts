@@ -8,4 +8,7 @@ export const species = {
   rank: '33: 15',
   comes: 'along',
   tide: 'stays',
+  cry: 'ubomb',
+  badge: 'green',
+  loot: { share: 0.5, inPrize: true }, // of his pool
 } satisfies Species;

@@ -2,9 +2,9 @@
 
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
+import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
-import { FishConfig } from '../../../fish/FishConfig';
 import { TableConfig } from '../../../fish/TableConfig';
 import { turns } from '../../../popups/turns';
 import type { FishStateItem } from '../../../proto/schema';
@@ -16,7 +16,8 @@ import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
-import { BombardGoldenFlower } from './BombardGoldenFlower';
+import type { BombardGoldenFlower } from './BombardGoldenFlower';
+import { small } from './species';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -59,11 +60,10 @@ class GoldenFlowerCards extends MyComponent {
     isSmall: boolean,
     dealt: ReturnType<GoldenFlowerCards['deal']>,
   ) {
-    const node = await this.hub.create('game/bombardgoldenflower/BombardGoldenFlower');
-    const display = node?.get(BombardGoldenFlower);
-    if (!node || !display) return;
-    display.init(state, isSmall);
-    this.hub.node.put(node.at(from.x, from.y, { z: zIndexLevel3 }));
+    const prepare = (it: BombardGoldenFlower) => it.init(state, isSmall);
+    const look = { at: from, z: zIndexLevel3, prepare };
+    const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
+    if (!display) return;
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!);
     if (isOwn(chairId)) void shown.finally(turns.takeShot());
     const known = await dealt;
@@ -74,7 +74,7 @@ class GoldenFlowerCards extends MyComponent {
 function caught({ chairId, fishStateItem, fishPos, fishType, node }: CaughtFish) {
   const cardId = node?.get(Fish)?.fishData.cardId;
   if (!cardId) return; // it has swum away with its cards
-  const isSmall = fishType === FishConfig.fishType.goldenFlowerSmall;
+  const isSmall = fishType === small.type;
   bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, chairId, fishStateItem, fishPos, cardId, isSmall);
 }
 

@@ -29,7 +29,6 @@ export default {
   Fish: BossMermaid,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mer_chat_1,
-  countDown: 'game/bossBars/MermaidCountDown',
   enter: (fish) =>
     bus.emit('showBossPassing', 'game/mermaid/mermaid_appear/mermaid_appear', AudioManager.mer_appear, fishIdOf(fish)),
   sayings: [AudioManager.mer_chat_0, AudioManager.mer_chat_1, AudioManager.mer_chat_2],
@@ -37,5 +36,5 @@ export default {
   end: (_sea, _fish, isSeen) => {
     if (isSeen) for (const clip of [AudioManager.mer_ds, AudioManager.mer_chat_ds]) sound(clip);
   },
-  prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner('mermaid') }],
+  prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner }],
 } satisfies Boss;

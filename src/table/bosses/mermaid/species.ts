@@ -11,4 +11,7 @@ export const species = {
   tide: 'hides',
   isUnfrozen: true,
   shield: { layers: 4, pays: [20, 20] },
+  isMighty: true,
+  isWanted: true,
+  cry: 'mer_att_1',
 } satisfies Species;

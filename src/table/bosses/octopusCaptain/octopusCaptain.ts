@@ -18,5 +18,5 @@ async function showOctopusCaptainRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: OctopusCaptainFish,
-  prize: [{ after: 1.4, play: showOctopusCaptainRoller, watch: spinner('octopusCaptain'), fromFish: true }],
+  prize: [{ after: 1.4, play: showOctopusCaptainRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

@@ -24,7 +24,6 @@ export default {
   type: species.type,
   Fish: OrangutanFish,
   music: AudioManager.ForestMonkey808_BGM,
-  countDown: 'game/bossBars/OrangutanCountDown',
   othersWait: true,
   prize: [
     {

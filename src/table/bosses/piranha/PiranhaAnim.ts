@@ -1,16 +1,17 @@
 // A piranha before a seat snaps at its gold, again and again. Each client tells of the bites at its own seat; whether one gets
 // something, the server decides.
+
 import { Component } from '../../../engine/component';
 import { sineIn, sineOut } from '../../../engine/ease';
 import { DEGREE } from '../../../engine/geometry';
 import { call, moveTo, sequence } from '../../../engine/motion';
-import { FishConfig } from '../../../fish/FishConfig';
 import { tell } from '../../../net/requests';
 import { GameUtil } from '../../../player/GameUtil';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
 import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
+import { goldenPiranha } from './species';
 
 /** Seconds between two bites; one that sits on gold is lazy. */
 const [HUNGRY, LAZY] = [7, 17];
@@ -23,7 +24,7 @@ export class PiranhaAnim extends Component {
   }
 
   override start() {
-    const isLazy = this.fish.fishData.iFishType === FishConfig.fishType.yellowPiranha;
+    const isLazy = this.fish.fishData.iFishType === goldenPiranha.type;
     this.schedule(this.bite, isLazy ? LAZY : HUNGRY);
   }
 

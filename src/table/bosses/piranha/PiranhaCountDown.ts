@@ -28,6 +28,9 @@ declare module '../../../engine/events' {
 }
 
 export class PiranhaCountDown extends BossCountDownBar {
+  /** It stays for minutes: who has done his task need not wait for the award. */
+  protected override readonly goesFirst = false;
+
   protected override passes(left: number) {
     if (left <= SPOKEN) fireStops.release(this.fishId); // also when the page was hidden meanwhile
     const line = LINES[left];

@@ -6,7 +6,6 @@ import { MyComponent } from '../../../base/MyComponent';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
-import { FishConfig, isSmallPiranha } from '../../../fish/FishConfig';
 import { TableConfig } from '../../../fish/TableConfig';
 import { tell } from '../../../net/requests';
 import { turns } from '../../../popups/turns';
@@ -20,16 +19,10 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { showPiranhaGold } from './PiranhaGold';
-import {
-  playPiranhaBossArrival,
-  showPiranhaLostGold,
-  showPiranhaMiss,
-  showPiranhaTaskFail,
-  showPiranhaTurntable,
-} from './piranhaShows';
-import { bigOne, otherPiranhaLeave, PILE_GOES } from './seats';
+import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
+import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES } from './seats';
+import { goldenPiranha, piranha } from './species';
 
-const { piranha, yellowPiranha } = FishConfig.fishType;
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
 
 const [CHAIRS, SLOTS] = [
@@ -68,11 +61,10 @@ export class PiranhaEvent extends MyComponent {
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
-      if (fishType === piranha)
+      if (fishType === piranha.type)
         this.regEventOnce(ConstantVals.AFTER_PIRANHA_HORN, () => playPiranhaBossArrival(this.hub));
     });
     this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
-    this.regEvent(ConstantVals.SHOW_PIRANHA_TURNTABLE, (place, drops) => showPiranhaTurntable(this.hub, place, drops));
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
     this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
@@ -86,7 +78,7 @@ export class PiranhaEvent extends MyComponent {
 
   /** The small ones that follow the big one die on a line from where it was. */
   linkSmallPiranha(caught: readonly CaughtFish[]) {
-    const big = caught.find(({ fishType }) => fishType === piranha);
+    const big = caught.find(({ fishType }) => fishType === piranha.type);
     if (big) {
       bigOne.bigPiranhaPos = big.fishPos;
       this.bigOneDies();
@@ -115,8 +107,8 @@ export class PiranhaEvent extends MyComponent {
   private paid(caught: readonly CaughtFish[]) {
     for (const fish of caught) {
       if (!isKilled(fish.fishStateItem)) continue;
-      if (fish.fishType === piranha) this.bigPiranhaCaught(fish);
-      if (fish.fishType !== yellowPiranha) continue;
+      if (fish.fishType === piranha.type) this.bigPiranhaCaught(fish);
+      if (fish.fishType !== goldenPiranha.type) continue;
       if (!bigOne.isBigPiranhaDying) showBadge(fish, null);
       this.yellowPiranhaCaught(fish);
     }

@@ -1,4 +1,5 @@
 // What is seen of the piranhas beside themselves: the picture before the big one comes, bites, and how it ends.
+
 import { ConstantVals } from '../../../base/ConstantVals';
 import { random } from '../../../base/chance';
 import { bus } from '../../../engine/events';
@@ -8,9 +9,10 @@ import { Sprite } from '../../../engine/sprite';
 import { TableConfig } from '../../../fish/TableConfig';
 import { PackManager } from '../../../items/PackManager';
 import type { DropItem } from '../../../proto/schema';
-import type { EffectLayer } from '../../effects/EffectLayer';
+import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
 import { Turntable1 } from '../../effects/Turntable1';
+import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
 
@@ -51,13 +53,21 @@ export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonl
   }
 }
 
-/** What the big one has let fall, above the catcher's seat. */
-export const showPiranhaTurntable = (hub: EffectLayer, place: Point, drops: readonly (readonly DropItem[])[]) =>
-  hub.show('game/turntable_inside_game/turntable1', place, {
+/** So high above the foot of the cannon does the wheel stand, and so many seconds does it turn. */
+const [ABOVE, TURNS] = [200, 2];
+
+/** First the wheel at the winner's seat, then what it has promised. */
+export function turnWheel(things: readonly DropItem[], chairId: number) {
+  const sea = FishLayer.instance;
+  const { x, y } = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
+  const place = { x, y: y + (FishUtil.isAcross(chairId) ? -ABOVE : ABOVE) };
+  void sea.effectLayer.get(EffectLayer)!.show('game/turntable_inside_game/turntable1', place, {
     z: zIndexLevel4,
     prepare: (node) => {
       const badge = node.get(Turntable1)!;
       badge.setLabelContent('');
-      badge.setPiranhaDrop(drops);
+      badge.setPiranhaDrop([things]);
     },
   });
+  sea.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, [things], chairId), TURNS);
+}

@@ -1,18 +1,20 @@
 // The small piranhas that sit before the seats: where they are, and how they come and go. The server gives each place as
 // chair * 10 + slot.
 
+import { bring } from '../../../engine/bring';
 import { Animation } from '../../../engine/clips';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
-import type { Prefab } from '../../../engine/prefab';
-import { resources } from '../../../engine/resources';
-import { isSmallPiranha } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
 import { TableConfig } from '../../../fish/TableConfig';
 import { standing } from '../../../fish/TrackGenerator';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { goldenPiranha, smallPiranha } from './species';
+
+/** One of those that sit before the seats. */
+export const isSmallPiranha = (type: number) => type === smallPiranha.type || type === goldenPiranha.type;
 
 /** What has become of the big one: when it is dead, no small ones come any more. */
 export const bigOne = { isBigPiranhaDying: false, bigPiranhaPos: null as Point | null };
@@ -46,13 +48,9 @@ export function drawnPlace(position: number) {
 }
 
 /** The splash in which a piranha comes or goes. Goes on as soon as it is there; without it, too. */
-export async function showPiranhaGreen({ x, y }: Readonly<Point>, scale = 1) {
-  const { instance: sea } = FishLayer;
-  const create = await sea.alive(resources.load<Prefab>(GREEN));
-  if (!create) return;
-  const { node } = create();
-  sea.node.put(node.at(x, y, { scale }));
-  node.get(Animation)?.once('finished', () => node.destroy());
+export async function showPiranhaGreen(at: Readonly<Point>, scale = 1) {
+  const splash = await FishLayer.instance.alive(bring(GREEN, FishLayer.instance.node, { at, scale }));
+  splash?.node.get(Animation)?.once('finished', () => splash.node.destroy());
 }
 
 /** The big one has ended, and its company goes with it. */

@@ -11,6 +11,9 @@ export const piranha = {
   clears: 0,
   isCounted: true,
   isUnfrozen: true,
+  isMighty: true,
+  isWanted: true,
+  dies: 'spinning',
 } satisfies Species;
 
 export const smallPiranha = {
@@ -19,6 +22,9 @@ export const smallPiranha = {
   pays: '40: 4',
   rank: '8: 4',
   comes: 'called',
+  dies: 'hurrying',
+  bursts: 1,
+  isAtSeat: true,
 } satisfies Species;
 
 export const goldenPiranha = {
@@ -27,4 +33,7 @@ export const goldenPiranha = {
   pays: '45: 4',
   rank: '20: 4',
   comes: 'called',
+  dies: 'hurrying',
+  bursts: 2,
+  isAtSeat: true,
 } satisfies Species;

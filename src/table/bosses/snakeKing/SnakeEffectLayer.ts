@@ -3,7 +3,6 @@
 import { MyComponent } from '../../../base/MyComponent';
 import type { Node } from '../../../engine/node';
 import { LATE } from '../../../fish/coming';
-import { FishConfig } from '../../../fish/FishConfig';
 import { TableConfig } from '../../../fish/TableConfig';
 import { LoginManager } from '../../../player/LoginManager';
 import { turns } from '../../../popups/turns';
@@ -12,8 +11,8 @@ import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { FishLayer } from '../../sea/FishLayer';
+import { species } from './species';
 
-const { snakeKing } = FishConfig.fishType;
 const FOLDER = 'game/egypt_snake_appear/';
 /** Seconds. */
 const BANNER = 8;
@@ -38,8 +37,8 @@ export class SnakeEffectLayer extends MyComponent {
 
   showSnakeAppear(fishId: string) {
     if (!FishLayer.instance.fishDatas.has(fishId)) return;
-    const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[snakeKing] ?? [];
-    const prepare = (node: Node) => node.get(BossScreen)!.announce(snakeKing, 'boss_reward0', multiple);
+    const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[species.type] ?? [];
+    const prepare = (node: Node) => node.get(BossScreen)!.announce(species.type, 'boss_reward0', multiple);
     void this.hub.announce(`${FOLDER}fish803_appear`, { z: zIndexLevel1, prepare }, LATE);
   }
 

@@ -11,7 +11,6 @@ export default {
   Fish: FishSnowMan,
   music: AudioManager.Snowman807_BGM,
   background: FishConfig.changeGameBg.snowMan,
-  countDown: 'game/bossBars/SnowManCountDown',
   othersWait: true,
   prize: SNOWMAN_PRIZE,
 } satisfies Boss;

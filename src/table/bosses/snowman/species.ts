@@ -10,4 +10,10 @@ export const species = {
   clears: -1.5,
   isCounted: true,
   tide: 'stays',
+  isEvasive: true,
+  cry: 'Snowman807_die',
+  bursts: 3,
+  badge: 'ice',
+  loot: { of: 'points', share: 0.1 },
+  robotPlays: [6000, 12_000],
 } satisfies Species;

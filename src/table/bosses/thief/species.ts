@@ -8,4 +8,8 @@ export const species = {
   rank: '29: 13',
   comes: 'along',
   tide: 'stays',
+  cry: 'ubomb',
+  bursts: 3,
+  badge: 'violet',
+  prize: 'coins',
 } satisfies Species;

@@ -9,4 +9,9 @@ export const species = {
   entrance: 2,
   isCounted: true,
   tide: 'stays',
+  isEvasive: true,
+  cry: 'ubomb',
+  bursts: 3,
+  loot: { of: 'points', share: 0.1 },
+  robotPlays: [14_000],
 } satisfies Species;

@@ -9,7 +9,6 @@ export default {
   type: species.type,
   Fish: ThunderBearFish,
   music: AudioManager.THUNDER_BEAR_BGM,
-  countDown: 'game/bossBars/ThunderBearCountDown',
   othersWait: true,
   prize: BEAR_PRIZE,
 } satisfies Boss;

@@ -7,5 +7,8 @@ export const species = {
   pays: '1: 14',
   rank: '31: 14',
   comes: 'along',
-  isPaidInShots: true,
+  paysShots: 'hammer',
+  hasBanner: true,
+  cry: 'ubomb',
+  bursts: 3,
 } satisfies Species;

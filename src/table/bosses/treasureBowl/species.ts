@@ -8,4 +8,9 @@ export const species = {
   rank: '37: 1 13, 42: 2',
   comes: 'along',
   tide: 'stays',
+  hasBanner: true,
+  isMighty: true,
+  isWanted: true,
+  knockedBack: '50 F: 1 2',
+  cry: 'ma_bd',
 } satisfies Species;

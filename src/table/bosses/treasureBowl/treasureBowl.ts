@@ -18,5 +18,5 @@ async function showTreasureBowlRoller(prize: Prize) {
 
 export default {
   type: species.type,
-  prize: [{ after: 0.7, play: showTreasureBowlRoller, watch: spinner('treasureBowl'), fromFish: true }],
+  prize: [{ after: 0.7, play: showTreasureBowlRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

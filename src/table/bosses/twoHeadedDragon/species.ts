@@ -12,4 +12,8 @@ export const species = {
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,
+  isMighty: true,
+  isWanted: true,
+  cry: 'deadfish_5',
+  loot: { of: 'warheads', share: 0.3, kinds: 3 },
 } satisfies Species;

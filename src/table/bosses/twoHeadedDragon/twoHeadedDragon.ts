@@ -6,5 +6,4 @@ import { TwoHeadedDragonFish } from './TwoHeadedDragonFish';
 export default {
   type: species.type,
   Fish: TwoHeadedDragonFish,
-  countDown: 'game/bossBars/BulletCountDown',
 } satisfies Boss;

@@ -14,4 +14,7 @@ export const species = {
     [50, 100],
     [5, 6, 7, 8, 9, 10, 12, 15, 18, 20],
   ],
+  isMighty: true,
+  isWanted: true,
+  badge: 'violet',
 } satisfies Species;

@@ -32,9 +32,8 @@ export default {
   type: species.type,
   Fish: UnicornFish,
   music: AudioManager.bgm_critfish,
-  countDown: 'game/bossBars/UnicornCountDown',
   enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/unicorn_appear`, undefined, fishIdOf(fish)),
   sayings: [AudioManager.crit_prov],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
-  prize: [{ after: 1.6, play: showUnicornRoller, watch: spinner('unicorn'), fromFish: true }],
+  prize: [{ after: 1.6, play: showUnicornRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
+import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
@@ -24,7 +25,8 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { BatteryLayer } from '../../seats/BatteryLayer';
-import { BossProgressBar } from './BossProgressBar';
+import type { BossProgressBar } from './BossProgressBar';
+import { pirateShip, seaGod } from './species';
 import { WBossShowUp } from './WBossShowUp';
 
 declare module '../../../engine/events' {
@@ -39,7 +41,6 @@ declare module '../../../engine/events' {
 type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
 type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
-const { seaGod, pirateShip } = FishConfig.fishType;
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
 /** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
@@ -88,11 +89,10 @@ export class BossWarnings extends MyComponent {
   }
 
   private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
-    const node = await this.hub.create('game/boss_arrival_warning/bossProgressBar');
-    const bar = node?.get(BossProgressBar);
-    if (!node || !bar) return;
-    this.hub.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel2 }));
-    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${kind ? pirateShip : seaGod}`); // it has the same place
+    const path = 'game/boss_arrival_warning/bossProgressBar';
+    const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2 });
+    if (!bar) return;
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // it has the same place
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
   }
@@ -100,12 +100,12 @@ export class BossWarnings extends MyComponent {
   private bossFishOutWarning(warning: Warning) {
     console.debug('bossFishOutWarning : ', warning);
     const { fishType } = warning;
-    if (fishType === seaGod || fishType === pirateShip) this.announceWorldBoss(warning);
+    if (fishType === seaGod.type || fishType === pirateShip.type) this.announceWorldBoss(warning);
   }
 
   private announceWorldBoss({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning) {
     const { sea } = this;
-    const isGod = fishType === seaGod;
+    const isGod = fishType === seaGod.type;
     const index = isGod ? 0 : 1;
     const seconds = secondsLeft(warnTimeStamp, warnPreTime);
     if (LoginManager.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
@@ -118,7 +118,7 @@ export class BossWarnings extends MyComponent {
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
     if (seconds <= 0) return; // who sits down late finds it there already
     if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
-    else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, index);
+    else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
     const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the early one gives way
     bus.emit('showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
@@ -152,15 +152,15 @@ export class BossWarnings extends MyComponent {
     }
     bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
     AudioManager.instance.playEffect(AudioManager.f_wb_win);
-    if (fishType === seaGod) AudioManager.instance.playEffect(AudioManager.fish_dead_wb);
+    if (fishType === seaGod.type) AudioManager.instance.playEffect(AudioManager.fish_dead_wb);
   }
 
   private showWorldBossDieAwardList(list: Winners) {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
-    if (list.bossType === pirateShip && killer && this.killerChair >= 0) {
+    if (list.bossType === pirateShip.type && killer && this.killerChair >= 0) {
       const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(this.killerChair)]!;
-      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(pirateShip));
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(pirateShip.type));
     }
     this.killerChair = -1;
     this.worldBossDieAwardList = list;

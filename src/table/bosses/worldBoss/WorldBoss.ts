@@ -1,5 +1,6 @@
 // A world boss: all tables of its room see it, and wear it down together. The sea god and the pirate ship are alike but for
 // their home, their music and their pictures.
+
 import { ConstantVals } from '../../../base/ConstantVals';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
@@ -20,6 +21,7 @@ import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { BossWarnings } from './BossWarnings';
+import { seaGod } from './species';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
 const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
@@ -55,7 +57,7 @@ export class WorldBoss extends Fish {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
     frame.after(SILENCE / 2, turns.takeShot()); // which keeps them away for a moment longer
-    bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === FishConfig.fishType.seaGod ? 4 : 1);
+    bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === seaGod.type ? 4 : 1);
   }
 
   override die() {

@@ -1,12 +1,12 @@
 // Small boards about a world boss: its face on the left, and words beside it.
+
 import { Node } from '../../../engine/node';
-import { FishConfig } from '../../../fish/FishConfig';
 import { group, pill, text } from '../../../ui';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { fishName } from '../../sea/fishName';
+import { pirateShip, seaGod } from './species';
 
-const { seaGod, pirateShip } = FishConfig.fishType;
-export const GUESTS = [seaGod, pirateShip] as const;
+export const GUESTS = [seaGod.type, pirateShip.type] as const;
 
 const SIZE = [600, 150] as const;
 

@@ -10,6 +10,10 @@ export const pirateShip = {
   entrance: 1,
   tide: 'stays',
   isUnfrozen: true,
+  isWorldBoss: true,
+  isMighty: true,
+  isWanted: true,
+  cry: 'deadfish_19',
 } satisfies Species;
 
 export const seaGod = {
@@ -20,4 +24,6 @@ export const seaGod = {
   comes: 'called',
   tide: 'stays',
   isUnfrozen: true,
+  isWorldBoss: true,
+  isMighty: true,
 } satisfies Species;

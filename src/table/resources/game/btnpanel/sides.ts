@@ -79,9 +79,9 @@ export function menu(panel: BtnPanel) {
   const handleIcon = face(menuSpList[1]);
   const handle = button('blue', '', () => panel.handleBtnClick(), [46, 42]);
   handle.face.put(handleIcon.at(0, 1));
-  const closeFor = (name: FeatureName) => () => {
+  const closeFor = (way: FeatureName | (() => void)) => () => {
     panel.handleBtnClick();
-    openFeature(name);
+    openFeature(way);
   };
   const { node: menuPanelNode } = unfolding({
     shopBtn: ['game_shop', 'cart', closeFor('getCoinBtnClick')],

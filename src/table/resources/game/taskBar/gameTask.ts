@@ -160,6 +160,9 @@ export const contestTitle = prefab(GameTask, () => {
   return { node: sea, titleNode, titleLabel };
 });
 
+/** In a contest, the player's task hangs below the title. */
+export const contestTaskBar = () => new Node().add(taskBar()).at(0, -TITLE[1]);
+
 /** The chef's bounty: it waits above the sea, and comes down when there is one. */
 export const chefBounty = prefab(CookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);

@@ -5,7 +5,7 @@ import { exhibit } from '../../../exhibit';
 import { species } from '../../species';
 
 export default exhibit(({ hub, seat }) =>
-  hub.show('game/turntable_inside_game/turntable_seal', seat, {
+  hub.show(`game/turntable_inside_game/turntable_of${species.type}`, seat, {
     prepare: (node) => node.get(Turntable1)!.setLabelContent(fishName(species.type), null, true),
   }),
 );

@@ -1,0 +1,4 @@
+// Says who has won against the snake king.
+import { killBannerPrefab } from '../../../../energyBanners';
+
+export default killBannerPrefab('snakeKing');
