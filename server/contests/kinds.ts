@@ -1,4 +1,6 @@
 // The contests that everybody can play every day, as data.
+import { GameTypeId } from '../../src/player/roomKinds';
+import { RedPointID } from '../../src/proto/RedPointID';
 import { ITEM } from '../tables/ids';
 
 export type Prize = readonly [item: number, count: number];
@@ -14,11 +16,14 @@ export interface Kind {
   /** In sign-ups, and in lists of ranks and prizes. */
   readonly type: number;
   readonly listType: number;
-  readonly room: number;
   /** Minutes after midnight. */
   readonly opens: number;
   readonly closes: number;
   readonly bullets: number;
+  /**
+   * Shots cost gold, the player's cannon and VIP level add points, and the hall of fame names the best of each week. Otherwise
+   * shots are free, coming back adds points, and each day has its champion.
+   */
   readonly costsGold: boolean;
   /** Uses of crazy fire that come with each match. */
   readonly freeRage: number;
@@ -30,8 +35,8 @@ export interface Kind {
   readonly champion: Prize;
   /** For the first match of the day that makes so many points. */
   readonly goals: readonly { readonly points: number; readonly prize: Prize }[];
-  /** The hall of fame names the best of each week, not of each day. */
-  readonly isWeekly: boolean;
+  /** Lit while there are prizes to be claimed. */
+  readonly badge?: RedPointID;
 }
 
 /** The last rank of each band, with its prize. */
@@ -49,7 +54,6 @@ const goals = (item: number, prizes: readonly (readonly [points: number, count: 
 export const ALL_PLAYERS: Kind = {
   type: 1,
   listType: 2,
-  room: 9,
   opens: 10 * 60,
   closes: 23 * 60,
   bullets: 400,
@@ -72,13 +76,12 @@ export const ALL_PLAYERS: Kind = {
     [500, 8000],
     [1000, 20_000],
   ]),
-  isWeekly: false,
+  badge: RedPointID.RP_QuanMinReward,
 };
 
 export const BIG_AWARD: Kind = {
   type: 2,
   listType: 3,
-  room: 10,
   opens: 11 * 60,
   closes: 23 * 60,
   bullets: 1200,
@@ -101,10 +104,13 @@ export const BIG_AWARD: Kind = {
     [1000, 10],
     [2000, 25],
   ]),
-  isWeekly: true,
+  badge: RedPointID.RP_DaJiangReward,
 };
 
 export const KINDS: readonly Kind[] = [ALL_PLAYERS, BIG_AWARD];
+
+/** Contests of a kind are played in rooms of a kind. */
+export const roomOf = ({ costsGold }: Kind) => (costsGold ? GameTypeId.bigAwardArena : GameTypeId.allPeopleArena);
 
 export const bandOf = ({ bands }: Kind, rank: number) =>
   bands.find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);

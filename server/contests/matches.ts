@@ -8,7 +8,7 @@ import { itemList } from '../tables/ids';
 import { VIP_LEVELS, vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
 import { addResult, type Board, isOpen, ranking } from './board';
-import { ALL_PLAYERS, BIG_AWARD, bandOf, cannonPercent, type Kind, repeatPercent } from './kinds';
+import { bandOf, cannonPercent, type Kind, repeatPercent, roomOf } from './kinds';
 
 interface Entry {
   /** The board that this belongs to. */
@@ -56,10 +56,10 @@ export function endMatch(player: Player, kind: Kind, board: Board, world: World)
   Object.assign(match, { bullets: 0, isOver: true }); // the seat has it, too
   const { points } = match;
   const part = (percent: number) => Math.floor((points * percent) / 100);
-  const isBig = kind === BIG_AWARD;
-  const cannonAdd = isBig ? part(cannonPercent(player.saved.unlockedCannon)) : 0;
-  const vipAdd = isBig ? part(VIP_LEVELS[vipLevelOf(player) - 1]?.arena ?? 0) : 0;
-  const repeatedAdd = isBig ? 0 : repeatPercent(entry.tries);
+  const { costsGold } = kind;
+  const cannonAdd = costsGold ? part(cannonPercent(player.saved.unlockedCannon)) : 0;
+  const vipAdd = costsGold ? part(VIP_LEVELS[vipLevelOf(player) - 1]?.arena ?? 0) : 0;
+  const repeatedAdd = costsGold ? 0 : repeatPercent(entry.tries);
   const total = points + cannonAdd + vipAdd + part(repeatedAdd);
   const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
   addResult(board, runner, Math.min(world.now(), board.closes - 1), total);
@@ -67,7 +67,7 @@ export function endMatch(player: Player, kind: Kind, board: Board, world: World)
 
   const place = ranking(board, world.now()).find(({ uid }) => uid === player.id);
   const rank = place?.rank ?? 0;
-  player.did('finishedContest', { room: kind.room, rank, score: total });
+  player.did('finishedContest', { room: roomOf(kind), rank, score: total });
   const session = world.sessionOf(player);
   if (session?.seat?.seat.score !== match) return;
   const band = bandOf(kind, rank);
@@ -82,8 +82,8 @@ export function endMatch(player: Player, kind: Kind, board: Board, world: World)
     type: fee ? 2 : 1,
     award: fee ? itemList([fee]) : [],
   };
-  if (kind === ALL_PLAYERS) session.push(ClientCmd.GAME_ARENA_QMS_RESULT, { ...result, repeatedAdd });
-  else session.push(ClientCmd.GAME_ARENA_DJS_RESULT, { ...result, cannonAdd, vipAdd });
+  if (costsGold) session.push(ClientCmd.GAME_ARENA_DJS_RESULT, { ...result, cannonAdd, vipAdd });
+  else session.push(ClientCmd.GAME_ARENA_QMS_RESULT, { ...result, repeatedAdd });
 }
 
 export const rankItem = ({ minRank, maxRank, prize: [id, count] }: NonNullable<ReturnType<typeof bandOf>>) => ({

@@ -1,13 +1,12 @@
 // Prizes of contests wait until their winner takes them. Each is given once.
-import { RedPointID } from '../../src/proto/RedPointID';
 import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import type { World } from '../world';
-import type { Prize } from './kinds';
+import { KINDS, type Prize } from './kinds';
 
 interface Won {
-  /** 2 all players, 3 big award. */
+  /** Of the contest, in lists. */
   readonly type: number;
   /** 1 for a day, 2 for the week's champion. */
   readonly rankType: number;
@@ -18,11 +17,7 @@ interface Won {
 
 const HONOURS = 30;
 
-/** The badges on the buttons that lead to the prizes. */
-const BADGES: Readonly<Record<number, RedPointID>> = {
-  2: RedPointID.RP_QuanMinReward,
-  3: RedPointID.RP_DaJiangReward,
-};
+const badgeOf = (type: number) => KINDS.find(({ listType }) => listType === type)?.badge;
 
 const prizesOf = (player: Player) =>
   player.keep('contestPrizes', () => ({
@@ -39,7 +34,7 @@ export function award(player: Player, won: Won, score: number, world: World) {
   const prizes = prizesOf(player);
   prizes.waiting.push({ id: prizes.nextId++, ...won });
   if (won.rankType === 1) prizes.honours = [{ ...won, score }, ...prizes.honours].slice(0, HONOURS);
-  refreshBadge(player, world, BADGES[won.type]!);
+  refreshBadge(player, world, badgeOf(won.type));
 }
 
 export function claim(player: Player, id: number, world: World) {
@@ -48,6 +43,6 @@ export function claim(player: Player, id: number, world: World) {
   if (!won) throw new Refusal('arena_prizeTaken');
   prizes.waiting = prizes.waiting.filter((one) => one !== won);
   const tr = player.give([won.prize]);
-  refreshBadge(player, world, BADGES[won.type]!);
+  refreshBadge(player, world, badgeOf(won.type));
   return { id, tr };
 }

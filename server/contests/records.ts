@@ -125,7 +125,7 @@ export class Contests {
     const [first] = places;
     if (!first) return;
     if (first.score > (record.week.best?.score ?? 0)) record.week.best = first;
-    if (!kind.isWeekly) this.enterFame(kind, first, date);
+    if (!kind.costsGold) this.enterFame(kind, first, date);
   }
 
   private closeWeek(kind: Kind, monday: number) {
@@ -134,7 +134,7 @@ export class Contests {
     const { best, opens } = week;
     Object.assign(week, { opens: monday, best: null });
     if (!best) return;
-    if (kind.isWeekly) this.enterFame(kind, best, opens);
+    if (kind.costsGold) this.enterFame(kind, best, opens);
     const player = this.world.accounts.get(best.uid);
     const prize = { type: kind.listType, rankType: 2, rankTime: opens, rank: 1, prize: kind.champion };
     if (player) award(player, prize, best.score, this.world);

@@ -1,9 +1,8 @@
-// The all-player and the big-award contest: their pages, signing up, playing, ranks and prizes.
+// The contests that everybody can play, by their rows in `contests/kinds.ts`: their pages, signing up, playing, ranks and prizes.
 import { dayEnds } from '../../src/base/days';
 import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
 import type { Place } from '../contests/board';
-import { bandOf, KINDS, type Kind } from '../contests/kinds';
+import { bandOf, KINDS, type Kind, roomOf } from '../contests/kinds';
 import { checkGoals, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankItem, signUp } from '../contests/matches';
 import { claim, honoursOf, waitingOf } from '../contests/prizes';
 import { Contests } from '../contests/records';
@@ -24,7 +23,10 @@ const contestsOf = (world: World) => started.get(world)!.contests;
 
 const kindOf = (type: number, key: 'type' | 'listType' = 'type') =>
   KINDS.find((kind) => kind[key] === type) ?? refuse();
-const roomKind = (room: number) => KINDS.find((kind) => kind.room === room);
+
+/** The contest that is played at a table. */
+const kindAt = ({ serverId }: Table, world: World) =>
+  KINDS.find((kind) => started.get(world)!.doors.get(kind) === serverId);
 
 function refuse(): never {
   throw new Refusal('common_serverError');
@@ -88,8 +90,8 @@ const rowOf = (kind: Kind, { uid, name, vip, score, rank }: Place) => {
 };
 
 /** Ends the match that is played in that seat. */
-function endHere({ player, score }: Seat, { contest, roomType }: Table, world: World) {
-  const kind = contest && roomKind(roomType);
+function endHere({ player, score }: Seat, table: Table, world: World) {
+  const kind = kindAt(table, world);
   if (!kind || !player || !score || matchOf(player, kind) !== score) return;
   endMatch(player, kind, contestsOf(world).boardOf(kind), world);
 }
@@ -103,7 +105,7 @@ export default feature({
       const { bullets, costsGold } = kind;
       const scoreOf = (player: Player) => matchOf(player, kind);
       const admits = (player: Player) => !!scoreOf(player) && contests.isOpen(kind);
-      return [kind, world.rooms.openContest(kind.room, { bullets, costsGold, admits, scoreOf })];
+      return [kind, world.rooms.openContest(roomOf(kind), { bullets, costsGold, admits, scoreOf })];
     });
     started.set(world, { contests, doors: new Map(doors) });
     const { contest } = world.options;
@@ -113,13 +115,13 @@ export default feature({
     });
   },
 
-  seated: (seat, { contest, roomType }, world) => {
-    const kind = contest && roomKind(roomType);
+  seated: (seat, table, world) => {
+    const kind = kindAt(table, world);
     if (kind && seat.player) greet(seat, kind, contestsOf(world).boardOf(kind));
   },
 
-  landed: (seat, { contest, roomType }, _caught, world) => {
-    const kind = contest && roomKind(roomType);
+  landed: (seat, table, _caught, world) => {
+    const kind = kindAt(table, world);
     if (kind) checkGoals(seat, kind, contestsOf(world).boardOf(kind));
   },
 
@@ -130,10 +132,11 @@ export default feature({
   },
 
   notices: {
-    badges: {
-      [RedPointID.RP_QuanMinReward]: (player) => waitingOf(player, 2).length > 0,
-      [RedPointID.RP_DaJiangReward]: (player) => waitingOf(player, 3).length > 0,
-    },
+    badges: Object.fromEntries(
+      KINDS.flatMap(({ badge, listType }) =>
+        badge ? [[badge, (player: Player) => waitingOf(player, listType).length > 0]] : [],
+      ),
+    ),
   },
 
   commands: {

@@ -10,11 +10,11 @@ import type { Answer } from '../proto/messages';
 import { setWords } from '../ui';
 import type { PageView } from '../ui/lists/PageView';
 import type { ArenaAllPeopleDailyChampionPageViewItem } from './ArenaAllPeopleDailyChampionPageViewItem';
-import { ContestList } from './contestKinds';
+import { contestOf } from './contestKinds';
 
-interface Champions {
+export interface Champions {
   readonly data: Answer<ClientCmd.GAME_ARENA_CHAMPION_RANK>;
-  readonly type: ContestList;
+  readonly type: number;
 }
 
 declare module '../popups/ViewConstantVals' {
@@ -35,8 +35,8 @@ export class ArenaAllPeopleDailyChampion extends MyComponent {
     if (!champions) return;
     const { data, type } = champions;
     this.noChampion.active = !data.dayKemp.length;
-    this.pageView.refreshPage({ count: Math.ceil(data.dayKemp.length / A_PAGE), data });
-    setWords(this.subtitle, type === ContestList.bigAward ? 'arena_title' : 'arena_allTitle');
+    this.pageView.refreshPage({ count: Math.ceil(data.dayKemp.length / A_PAGE), data: champions });
+    setWords(this.subtitle, contestOf(type).title);
   }
 
   closeBtnListener() {

@@ -3,11 +3,9 @@ import { maskName } from '../account/maskName';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
-import { PopLayerManager } from '../popups/PopLayerManager';
-import { ViewConstantVals as views } from '../popups/ViewConstantVals';
-import type { ClientCmd } from '../proto/ClientCmd';
-import type { Answer } from '../proto/messages';
 import type { PageItem } from '../ui/lists/PageView';
+import type { Champions } from './ArenaAllPeopleDailyChampion';
+import { contestOf } from './contestKinds';
 import { monthAndDay } from './prizeCount';
 
 export interface ChampionSlot {
@@ -20,14 +18,11 @@ export interface ChampionSlot {
 const DAY = 86400_000;
 const WEEK = 6 * DAY;
 
-export class ArenaAllPeopleDailyChampionPageViewItem
-  extends Component
-  implements PageItem<Answer<ClientCmd.GAME_ARENA_CHAMPION_RANK>>
-{
+export class ArenaAllPeopleDailyChampionPageViewItem extends Component implements PageItem<Champions> {
   readonly slots!: readonly ChampionSlot[];
 
-  refreshItem(page: number, { dayKemp }: Answer<ClientCmd.GAME_ARENA_CHAMPION_RANK>) {
-    const isWeekly = !!PopLayerManager.getPopView(views.ArenaBigAwardMatchLayer);
+  refreshItem(page: number, { data: { dayKemp }, type }: Champions) {
+    const isWeekly = contestOf(type).costsGold;
     this.slots.forEach(({ node, championName, score, date }, slot) => {
       const champion = dayKemp[page * this.slots.length + slot];
       node.active = !!champion;

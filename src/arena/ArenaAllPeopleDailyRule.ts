@@ -5,24 +5,16 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { type Tab, wordsOf } from '../ui';
 import { sentencesOf } from '../ui/numberedLines';
+import type { ContestKind } from './contestKinds';
 
 declare module '../popups/ViewConstantVals' {
   interface ViewData {
-    /** 0: the all-player contest. */
-    ArenaAllPeopleDailyRule: { readonly type: number };
+    ArenaAllPeopleDailyRule: Pick<ContestKind, 'costsGold'>;
   }
 }
 
-const ALL_PEOPLE = [
-  'ArenaAllPeopleDailyRule_des1',
-  'ArenaAllPeopleDailyRule_des2',
-  'ArenaAllPeopleDailyRule_des3',
-] as const;
-const BIG_AWARD = [
-  'ArenaBigAwardDailyRule_des1',
-  'ArenaBigAwardDailyRule_des2',
-  'ArenaBigAwardDailyRule_des3',
-] as const;
+const FREE = ['ArenaAllPeopleDailyRule_des1', 'ArenaAllPeopleDailyRule_des2', 'ArenaAllPeopleDailyRule_des3'] as const;
+const FOR_GOLD = ['ArenaBigAwardDailyRule_des1', 'ArenaBigAwardDailyRule_des2', 'ArenaBigAwardDailyRule_des3'] as const;
 
 export class ArenaAllPeopleDailyRule extends MyComponent {
   readonly tabs!: readonly Tab[];
@@ -39,7 +31,7 @@ export class ArenaAllPeopleDailyRule extends MyComponent {
     this.tabs.forEach((tab, i) => {
       tab.isChecked = i === index;
     });
-    const words = dataOf<{ type: number } | undefined>(this)?.type === 0 ? ALL_PEOPLE : BIG_AWARD;
+    const words = dataOf<Pick<ContestKind, 'costsGold'> | undefined>(this)?.costsGold === false ? FREE : FOR_GOLD;
     this.paper.show(sentencesOf(wordsOf(words[index]!)));
   }
 

@@ -8,11 +8,10 @@ import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
 import type { ArenaAllPeopleDailyTaskItem } from './ArenaAllPeopleDailyTaskItem';
-import type { ContestList } from './contestKinds';
 
 interface Tasks {
   readonly data: Answer<ClientCmd.GAME_ARENA_TASK>;
-  readonly type: ContestList;
+  readonly type: number;
 }
 
 declare module '../popups/ViewConstantVals' {

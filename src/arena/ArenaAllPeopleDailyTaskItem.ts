@@ -8,7 +8,7 @@ import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { setWords } from '../ui';
 import type { ListItem } from '../ui/lists/ListView';
-import { ContestList } from './contestKinds';
+import { contestOf } from './contestKinds';
 import { prizeCount } from './prizeCount';
 
 interface Rows {
@@ -28,7 +28,7 @@ export class ArenaAllPeopleDailyTaskItem extends Component implements ListItem<R
     this.node.active = !!task;
     if (!task) return;
     const [award] = task.awards;
-    setWords(this.title, type === ContestList.bigAward ? 'arena_title' : 'arena_allTitle');
+    setWords(this.title, contestOf(type).title);
     this.description.text = Language.lang('ArenaAllPeopleDailyTask_des', '', [task.totalVal]);
     this.count.text = prizeCount(award?.count);
     if (award) this.icon.picture = PackManager.loadPropSpriteFrame(award.id);

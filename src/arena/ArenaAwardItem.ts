@@ -11,7 +11,7 @@ import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { setWords } from '../ui';
 import type { ListItem } from '../ui/lists/ListView';
-import { ContestList } from './contestKinds';
+import { contestOf } from './contestKinds';
 import { monthAndDay, prizeWords } from './prizeCount';
 
 type Won = Answer<ClientCmd.GAME_ARENA_SELF_RANK_REWARD>['matchRewardRankInfos'][number];
@@ -26,7 +26,7 @@ const WORDS = {
     'ArenaAwardItem_bigAwardSueecee',
   ],
 } as const;
-const wordsFor = ({ type }: Won) => WORDS[type === ContestList.allPeople ? 'allPeople' : 'bigAward'];
+const wordsFor = ({ type }: Won) => WORDS[contestOf(type).costsGold ? 'bigAward' : 'allPeople'];
 
 export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won[]> {
   readonly title!: Label;

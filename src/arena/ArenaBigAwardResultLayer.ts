@@ -5,7 +5,6 @@ import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { ContestResult } from './ContestResult';
-import { Contest } from './contestKinds';
 import { leaveTable } from './enterContestRoom';
 
 type Result = Answer<ClientCmd.GAME_ARENA_DJS_RESULT>;
@@ -19,7 +18,7 @@ declare module '../popups/ViewConstantVals' {
 export class ArenaBigAwardResultLayer extends ContestResult<Result> {
   readonly cannonLabel!: Label;
   readonly vipLabel!: Label;
-  protected override readonly type = Contest.bigAward;
+  protected override readonly costsGold = true;
   protected override readonly outside = 'arenaBigAwardResult_noIn';
 
   protected override showBonuses({ cannonAdd, vipAdd }: Result) {

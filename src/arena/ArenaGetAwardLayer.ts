@@ -1,10 +1,8 @@
 // The prizes of contests that wait for the player. It also leads to the ranks of the last days and to his honours.
-import { ConstantVals } from '../base/ConstantVals';
+import { clearBadge } from '../badges/clearBadge';
 import { MyComponent } from '../base/MyComponent';
-import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
-import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
@@ -13,11 +11,11 @@ import type { Answer } from '../proto/messages';
 import { setWords } from '../ui';
 import type { ListViewCtrl } from '../ui/lists/ListViewCtrl';
 import type { ArenaAwardItem } from './ArenaAwardItem';
-import { ContestList, PRIZE_MARKS } from './contestKinds';
+import { BIG_AWARD, contestOf } from './contestKinds';
 
 interface Prizes {
   readonly resp: Answer<ClientCmd.GAME_ARENA_SELF_RANK_REWARD>;
-  readonly type: ContestList;
+  readonly type: number;
 }
 
 declare module '../popups/ViewConstantVals' {
@@ -30,20 +28,17 @@ export class ArenaGetAwardLayer extends MyComponent {
   readonly noAward!: Node;
   readonly tips!: Label;
   readonly awards!: ListViewCtrl<ArenaAwardItem>;
-  private type = ContestList.bigAward;
+  private type = BIG_AWARD.listType;
 
   override start() {
     const prizes = dataOf<Prizes | undefined>(this);
     const waiting = prizes?.resp.matchRewardRankInfos ?? [];
     this.type = prizes?.type ?? this.type;
     this.noAward.active = !waiting.length;
-    if (!waiting.length) {
-      const id = PRIZE_MARKS[this.type]!;
-      PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
-      bus.emit(ConstantVals.CLIENT_CANCEL_RED);
-    }
+    const { badge, costsGold } = contestOf(this.type);
+    if (!waiting.length && badge) clearBadge(badge);
     this.awards.reloadData({ totalCount: waiting.length, refreshData: waiting });
-    setWords(this.tips, this.type === ContestList.allPeople ? 'ArenaGetAward_tips' : 'ArenaGetAwardBig_tips');
+    setWords(this.tips, costsGold ? 'ArenaGetAwardBig_tips' : 'ArenaGetAward_tips');
     this.regCmd(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, (ranks) =>
       PopLayerManager.popView(views.ArenaAllPeopleDailyRank, ranks),
     );

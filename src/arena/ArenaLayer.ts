@@ -8,7 +8,7 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import type { Contest } from './contestKinds';
+import type { ContestKind } from './contestKinds';
 import { openContest } from './openContests';
 
 type Contests = Answer<ClientCmd.GAME_MATCH_INFO_LIST>;
@@ -22,7 +22,7 @@ declare module '../popups/ViewConstantVals' {
 export interface ContestCard {
   readonly node: Node;
   /** Nothing for the match of eight. */
-  readonly type?: Contest;
+  readonly contest?: ContestKind;
   readonly hours: Label;
 }
 
@@ -34,18 +34,18 @@ export class ArenaLayer extends MyComponent {
 
   override start() {
     this.contests = dataOf<Contests | undefined>(this);
-    for (const { node, type, hours } of this.cards) {
-      const info = type
-        ? this.contests?.matchInfos.find(({ matchType }) => matchType === type)
+    for (const { node, contest, hours } of this.cards) {
+      const info = contest
+        ? this.contests?.matchInfos.find(({ matchType }) => matchType === contest.type)
         : this.contests?.pkMatchInfo;
       node.active = !!info;
       if (info) hours.text = `${clock(info.startTime)}-${clock(info.endTime)}`;
     }
   }
 
-  choose(type?: Contest) {
+  choose(contest?: ContestKind) {
     this.closeBtnListener();
-    if (type) openContest(type);
+    if (contest) openContest(contest);
     else PopLayerManager.popView(views.ArenaEightMatchLayer, this.contests?.pkMatchInfo);
   }
 

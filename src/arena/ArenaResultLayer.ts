@@ -7,7 +7,6 @@ import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { ContestResult } from './ContestResult';
-import { Contest } from './contestKinds';
 import { leaveTable } from './enterContestRoom';
 
 type Result = Answer<ClientCmd.GAME_ARENA_QMS_RESULT>;
@@ -20,7 +19,7 @@ declare module '../popups/ViewConstantVals' {
 
 export class ArenaResultLayer extends ContestResult<Result> {
   readonly vipLabel!: Label;
-  protected override readonly type = Contest.allPeople;
+  protected override readonly costsGold = false;
   protected override readonly outside = 'arenaResult_noIn';
 
   protected override showBonuses({ repeatedAdd }: Result) {

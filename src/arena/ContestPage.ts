@@ -10,6 +10,7 @@ import type { Label } from '../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import { PackManager } from '../items/PackManager';
 import { tell } from '../net/requests';
+import { umCounter } from '../phone/counter';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
@@ -23,7 +24,7 @@ import type { Answer } from '../proto/messages';
 import { setWords, type WordButton } from '../ui';
 import type { PageView } from '../ui/lists/PageView';
 import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
-import { type Contest, type ContestList, PAGES } from './contestKinds';
+import { type ContestKind, contestHere, noteSignUp } from './contestKinds';
 import { enterContestRoom } from './enterContestRoom';
 import { openContests } from './openContests';
 import { prizeCount } from './prizeCount';
@@ -46,7 +47,8 @@ const BANDS = 4;
 /** The lesson about contests. */
 const LESSON = 10_007;
 
-export abstract class ContestPage extends MyComponent {
+export class ContestPage extends MyComponent {
+  readonly contest!: ContestKind;
   readonly rankLabel!: Label;
   readonly scoreLabel!: Label;
   readonly timeLabel!: Label;
@@ -60,20 +62,20 @@ export abstract class ContestPage extends MyComponent {
   readonly priceLabel!: Label;
   readonly priceIcon!: Sprite;
 
-  protected abstract readonly type: Contest;
-  protected abstract readonly listType: ContestList;
-  /** The player sits in a room of this contest. */
-  protected abstract isPlaying(): boolean;
-  /** A match has fewer bullets than keep anybody from ending it by a slip. */
-  protected readonly asksBeforeEnd: boolean = false;
-  /** Counts a tap. */
-  protected count(_event: string, _label: string) {}
-
   private _bSend = true;
+
+  /** The player sits at a table of this contest. */
+  private isPlaying() {
+    return contestHere() === this.contest;
+  }
+
+  private count(event: string, label: string) {
+    if (this.contest.costsGold) umCounter(event, label);
+  }
 
   override onLoad() {
     super.onLoad();
-    const { listType: type } = this;
+    const { listType: type } = this.contest;
     this.regCmd(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, (resp) =>
       PopLayerManager.popView(views.ArenaGetAwardLayer, { resp, type }),
     );
@@ -135,15 +137,18 @@ export abstract class ContestPage extends MyComponent {
     const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
     if (bulletCount > TOO_MANY) {
       PopLayerManager.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
-    } else if (this.asksBeforeEnd) askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), end);
-    else end();
+    } else if (!this.contest.costsGold) {
+      // it has fewer bullets than keep anybody from ending it by a slip
+      askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), end);
+    } else end();
   }
 
   /** One sign-up at a time: it may cost something. */
   private async sendServer() {
     if (!this._bSend) return;
     this._bSend = false;
-    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.type });
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.contest.type });
+    if (place) noteSignUp(this.contest);
     if (!place || !(await this.alive(enterContestRoom(place.serverId)))) this._bSend = true;
   }
 
@@ -151,31 +156,31 @@ export abstract class ContestPage extends MyComponent {
 
   showGetAwardListener() {
     this.count('A_BigAwardGetAward', '新大奖赛点击我要领奖');
-    void this.ask(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type: this.listType });
+    void this.ask(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type: this.contest.listType });
   }
 
   showTask() {
     this.count('A_BigAwardTask', '新大奖赛点击竞技任务');
-    void this.ask(ClientCmd.GAME_ARENA_TASK, { matchType: this.listType });
+    void this.ask(ClientCmd.GAME_ARENA_TASK, { matchType: this.contest.listType });
   }
 
   everyDailyRank() {
     this.count('A_BigAwardRank', '新大奖赛点击名人堂');
-    void this.ask(ClientCmd.GAME_ARENA_CHAMPION_RANK, { matchType: this.listType });
+    void this.ask(ClientCmd.GAME_ARENA_CHAMPION_RANK, { matchType: this.contest.listType });
   }
 
   showRule() {
     this.count('A_BigAwardRule', '新大奖赛点击竞技规则');
-    PopLayerManager.popView(views.ArenaAllPeopleDailyRule, { type: this.type - 1 });
+    PopLayerManager.popView(views.ArenaAllPeopleDailyRule, this.contest);
   }
 
   showAll() {
-    PopLayerManager.closeView(PAGES[this.type]);
+    PopLayerManager.closeView(this.contest.page);
     openContests();
   }
 
   closeBtnListener() {
     this.count('A_BigAwardClose,', '新大奖赛关闭按钮');
-    PopLayerManager.closeView(PAGES[this.type]);
+    PopLayerManager.closeView(this.contest.page);
   }
 }

@@ -11,7 +11,7 @@ import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { gotoScene } from '../session/changeScene';
 import { setWords, type WordButton } from '../ui';
-import type { Contest } from './contestKinds';
+import { playedContest } from './contestKinds';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
 
@@ -37,7 +37,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly priceLabel!: Label;
   readonly againBtn!: WordButton;
 
-  protected abstract readonly type: Contest;
+  protected abstract readonly costsGold: boolean;
   /** What the player reads who is in no prize rank. */
   protected abstract readonly outside: string;
   protected abstract showBonuses(result: Data): void;
@@ -91,7 +91,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   /** A sign-up can cost something: one at a time. The new seat takes the place of the old one. */
   async btnListener() {
     this.againBtn.interactable = false;
-    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.type });
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: playedContest(this.costsGold).type });
     if (place && (await this.alive(enterContestRoom(place.serverId, false)))) return;
     this.againBtn.interactable = true;
   }

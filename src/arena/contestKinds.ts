@@ -1,26 +1,67 @@
-// The two contests that everybody can play every day, as the server and the screens call them.
+// The contests that everybody can play, each a row: its card in the list and its page are made from it. The server has its own
+// row for each, with the same numbers.
+import { platform } from '../engine/platform';
+import { LoginManager } from '../player/LoginManager';
+import type { ViewEntry } from '../popups/ViewConstantVals';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
 import { RedPointID } from '../proto/RedPointID';
+import type { PictureName } from '../ui';
 
-/** As the server numbers the contests that have a page of their own. */
-export enum Contest {
-  allPeople = 1,
-  bigAward = 2,
+export interface ContestKind {
+  /** In sign-ups, and in lists of ranks, prizes and tasks. */
+  readonly type: number;
+  readonly listType: number;
+  /** Decides how it is played and what it says; the server's row tells more. */
+  readonly costsGold: boolean;
+  readonly title: string;
+  readonly picture: PictureName;
+  readonly page: ViewEntry<Answer<ClientCmd.QUERY_MATCH_INFO>>;
+  /** Lit while there are prizes to be claimed. */
+  readonly badge?: RedPointID;
 }
 
-/** The same two, where lists of ranks, prizes and tasks are meant. */
-export enum ContestList {
-  allPeople = 2,
-  bigAward = 3,
-}
-
-export const PAGES = {
-  [Contest.allPeople]: views.ArenaAllPeopleMatchLayer,
-  [Contest.bigAward]: views.ArenaBigAwardMatchLayer,
-} as const;
-
-/** Lit while there are prizes to be claimed. */
-export const PRIZE_MARKS: Readonly<Record<number, RedPointID>> = {
-  [ContestList.allPeople]: RedPointID.RP_QuanMinReward,
-  [ContestList.bigAward]: RedPointID.RP_DaJiangReward,
+export const BIG_AWARD: ContestKind = {
+  type: 2,
+  listType: 3,
+  costsGold: true,
+  title: 'arena_title',
+  picture: 'trophy',
+  page: views.ArenaBigAwardMatchLayer,
+  badge: RedPointID.RP_DaJiangReward,
 };
+
+export const ALL_PEOPLE: ContestKind = {
+  type: 1,
+  listType: 2,
+  costsGold: false,
+  title: 'arena_allTitle',
+  picture: 'crown',
+  page: views.ArenaAllPeopleMatchLayer,
+  badge: RedPointID.RP_QuanMinReward,
+};
+
+/** In the order of their cards. */
+export const CONTESTS: readonly ContestKind[] = [BIG_AWARD, ALL_PEOPLE];
+
+/** The one that a list of ranks, prizes or tasks belongs to. */
+export const contestOf = (list: number) => CONTESTS.find(({ listType }) => listType === list) ?? BIG_AWARD;
+
+// ── the one that is played ──
+
+const SIGNED_UP = 'contest';
+
+export const noteSignUp = ({ type }: ContestKind) => platform.storage.setItem(SIGNED_UP, String(type));
+
+/** Of those whose shots cost gold, or of the others: the one that the player has signed up for last. */
+export function playedContest(costsGold: boolean): ContestKind {
+  const alike = CONTESTS.filter((one) => one.costsGold === costsGold);
+  return alike.find(({ type }) => String(type) === platform.storage.getItem(SIGNED_UP)) ?? alike[0]!;
+}
+
+/** The one that is played at this table. */
+export function contestHere() {
+  if (LoginManager.checkBigAwardArena()) return playedContest(true);
+  return LoginManager.checkAllPeopleArena() ? playedContest(false) : undefined;
+}

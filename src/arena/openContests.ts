@@ -7,14 +7,12 @@ import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
-import { Contest, PAGES } from './contestKinds';
-
-export { Contest } from './contestKinds';
+import { BIG_AWARD, type ContestKind } from './contestKinds';
 
 /** The page of one contest. */
-export function openContest(type: Contest) {
+export function openContest({ type, page }: ContestKind) {
   PlayerData.registerData(ClientCmd.QUERY_MATCH_INFO); // the table wants to know how many bullets a match has
-  PopLayerManager.popView(PAGES[type], ask(ClientCmd.QUERY_MATCH_INFO, { type }));
+  PopLayerManager.popView(page, ask(ClientCmd.QUERY_MATCH_INFO, { type }));
 }
 
 /** The list of all. */
@@ -22,6 +20,6 @@ export const openContests = () => void PopLayerManager.popView(views.ArenaLayer,
 
 /** The contest for the great prize, or the reason why it cannot be seen now. */
 export function openBigAward() {
-  if (WebSocketUtil.getWebSocketUtil().checkOpen()) openContest(Contest.bigAward);
+  if (WebSocketUtil.getWebSocketUtil().checkOpen()) openContest(BIG_AWARD);
   else tellPlayer(Language.lang('timeout_net_error'));
 }

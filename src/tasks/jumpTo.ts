@@ -1,5 +1,6 @@
 // Where the "go" button of a task leads.
-import { Contest, openContest } from '../arena/openContests';
+import { BIG_AWARD } from '../arena/contestKinds';
+import { openContest } from '../arena/openContests';
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
 import { zIndexes } from '../fish/fishOfRooms';
@@ -23,7 +24,7 @@ export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
 }
 
 const signIn = byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer);
-const contest = () => openContest(Contest.bigAward);
+const contest = () => openContest(BIG_AWARD);
 
 /** By the kind of the task. All others are done at a table. */
 const windows: Readonly<Record<number, () => unknown>> = {

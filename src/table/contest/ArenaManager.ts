@@ -1,7 +1,7 @@
 // The contest at a table: brings the progress panel when a match begins, and the result when it is over. It is there in every
 // room, and hears nothing in those without a contest.
 
-import { PAGES } from '../../arena/contestKinds';
+import { type ContestKind, playedContest } from '../../arena/contestKinds';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
 import { bring } from '../../engine/bring';
@@ -51,18 +51,18 @@ export class ArenaManager extends MyComponent {
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
-    await this.end(PAGES[1]);
+    await this.end(playedContest(false));
     PopLayerManager.popView(views.ArenaResultLayer, result);
   }
 
   private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
     LoginManager.isExchangingScene = true; // banners of tasks wait
-    await this.end(PAGES[2]);
+    await this.end(playedContest(true));
     PopLayerManager.popView(views.ArenaBigResultLayer, result);
   }
 
   /** Nothing can be touched until the end has been celebrated. */
-  private async end(page: (typeof PAGES)[keyof typeof PAGES]) {
+  private async end({ page }: ContestKind) {
     fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
     PopLayerManager.closeView(page);

@@ -1,12 +1,12 @@
 // What the buttons of the panel lead to, and what other features bring into it, in one place. What nobody has made yet stays
 // quiet: a button comes to life, and a place fills itself, as soon as there is a prefab at the path.
 
-import { Contest, openContest, openContests } from '../../arena/openContests';
+import { contestHere } from '../../arena/contestKinds';
+import { openContest, openContests } from '../../arena/openContests';
 import { toForge } from '../../cannons/forge/forgeState';
 import { openValuePacks } from '../../giftPacks/openValuePacks';
 import { type Feature, follow } from '../../phone/counter';
 import { LoginManager } from '../../player/LoginManager';
-import { GameTypeId } from '../../player/roomKinds';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { to, toMall } from '../../popups/ways';
 import { openBatteryGiftLayer, openDailyGiftLayer } from '../../shop/openShops';
@@ -28,16 +28,10 @@ export const guests = {
 /** The mall's page of diamonds: in the energy room, they buy what its cannons fire. */
 const DIAMONDS = 1;
 
-/** Contests that have a page of their own, by the room that they are played in. */
-const CONTESTS: Readonly<Record<number, Contest>> = {
-  [GameTypeId.allPeopleArena]: Contest.allPeople,
-  [GameTypeId.bigAwardArena]: Contest.bigAward,
-};
-
 /** The page of the contest that is played here, otherwise the list of all contests. */
 function toContest() {
-  const type = CONTESTS[LoginManager.gameTypeId];
-  if (type) openContest(type);
+  const contest = contestHere();
+  if (contest) openContest(contest);
   else openContests();
 }
 

@@ -1,6 +1,4 @@
-import { prefab } from '../../../../engine/prefab';
-import { RedPointID } from '../../../../proto/RedPointID';
-import { ArenaAllPeopleMatch } from '../../../ArenaAllPeopleMatch';
+import { ALL_PEOPLE } from '../../../contestKinds';
 import { contestPage } from './contestPage';
 
-export default prefab(ArenaAllPeopleMatch, contestPage('arena_allTitle', RedPointID.RP_QuanMinReward));
+export default contestPage(ALL_PEOPLE);

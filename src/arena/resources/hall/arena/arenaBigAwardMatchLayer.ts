@@ -1,6 +1,4 @@
-import { prefab } from '../../../../engine/prefab';
-import { RedPointID } from '../../../../proto/RedPointID';
-import { ArenaBigAwardMatch } from '../../../ArenaBigAwardMatch';
+import { BIG_AWARD } from '../../../contestKinds';
 import { contestPage } from './contestPage';
 
-export default prefab(ArenaBigAwardMatch, contestPage('arena_title', RedPointID.RP_DaJiangReward));
+export default contestPage(BIG_AWARD);

@@ -1,19 +1,20 @@
-// What the pages of both contests look like.
+// What the page of a contest looks like.
 
 import { redMark } from '../../../../badges/RedPointNode';
+import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
-import type { RedPointID } from '../../../../proto/RedPointID';
 import { amount, button, glow, group, icon, LARGE, panel, pill, row, type Size, text } from '../../../../ui';
 import { pages } from '../../../../ui/lists/PageView';
-import type { ContestPage } from '../../../ContestPage';
+import { ContestPage } from '../../../ContestPage';
 import { figure } from '../../../contestArt';
+import type { ContestKind } from '../../../contestKinds';
 import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
 const CHAMPION: Size = [390, 84];
 const SIDE = [146, 52, 21] as const;
 
-export function contestPage(title: string, prizes: RedPointID) {
-  return (it: ContestPage) => {
+export const contestPage = (contest: ContestKind) =>
+  prefab(ContestPage, (it) => {
     const [rank, score, time] = [
       figure('arena_myRank', [120, 66]),
       figure('arena_myScore', [130, 66]),
@@ -40,9 +41,9 @@ export function contestPage(title: string, prizes: RedPointID) {
     const priceIcon = new Sprite(undefined, [34, 34]);
     const priceLabel = text('', 22, { style: 'ice' });
     const getAward = button('yellow', 'arena_rewards', () => it.showGetAwardListener(), SIDE).node;
-    getAward.put(redMark([prizes]).at(SIDE[0] / 2 - 8, SIDE[1] / 2 - 6));
+    if (contest.badge) getAward.put(redMark([contest.badge]).at(SIDE[0] / 2 - 8, SIDE[1] / 2 - 6));
     const node = panel(
-      title,
+      contest.title,
       LARGE,
       [
         champion.at(-212, 170),
@@ -64,6 +65,7 @@ export function contestPage(title: string, prizes: RedPointID) {
     );
     return {
       node,
+      contest,
       rankLabel: rank.label,
       scoreLabel: score.label,
       timeLabel: time.label,
@@ -77,5 +79,4 @@ export function contestPage(title: string, prizes: RedPointID) {
       priceLabel,
       priceIcon,
     };
-  };
-}
+  });
