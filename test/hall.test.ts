@@ -44,6 +44,7 @@ interface Leaving {
   isGameEntered?: boolean;
   daytimes?: number;
   gold?: number;
+  exp?: number;
 }
 
 const open = { show: true, hideRelation: 0, joinVip: 0, joinCannon: 0, joinCannonMax: 0, joinGold: 0, joinGoldMax: 0 };
@@ -299,12 +300,13 @@ test('a prize is in the balance when it has arrived there', async () => {
 });
 
 test.each([
-  ['who has not played yet is asked to play', {}, 'hallExitTips1'],
+  ['who has not been at a table on this visit is asked to play', { exp: 900 }, 'hallExitTips1'],
   ['who has played may go', { isGameEntered: true }, 'hallExitTips2'],
   ['who is broke and has had all reliefs is told to come back', { daytimes: 3, gold: 0 }, 'hallExitTips3'],
-])('at the exit, %s', async (_, { isGameEntered = false, daytimes = 0, gold = 5 }: Leaving, words) => {
+])('at the exit, %s', async (_, { isGameEntered = false, daytimes = 0, gold = 5, exp = 0 }: Leaving, words) => {
   await openHall();
   player(1, gold);
+  PlayerData.decode({ curTotalExp: exp });
   GameUtil.instance.isGameEntered = isGameEntered;
   ReliefData.instance.reliefFundInfo.daytimes = daytimes;
   const opened = vi.spyOn(PopLayerManager, 'popView');

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { NEWCOMER_GIFT } from '../server/tables/invitation';
-import { inviteCodeOf } from '../src/invitation/inviteCode';
+import { DAILY_CATCH, inviteCodeOf } from '../src/invitation/inviteCode';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 
@@ -15,7 +15,8 @@ function arrive(...names: string[]) {
 }
 
 test('a newcomer enters one friend’s code, and the friend is rewarded as he grows', () => {
-  const [anna, ben, carl] = arrive('anna', 'ben', 'carl').guests as [Guest, Guest, Guest];
+  const { clock, guests } = arrive('anna', 'ben', 'carl');
+  const [anna, ben, carl] = guests as [Guest, Guest, Guest];
   const enter = (guest: Guest, friend: Guest) => guest.refused(ENTER, { redPackCode: inviteCodeOf(friend.player.id) });
   expect([enter(ben, ben), ben.refused(ENTER, { redPackCode: '99999999' })]).toEqual([
     'redbag_input_equal',
@@ -28,8 +29,18 @@ test('a newcomer enters one friend’s code, and the friend is rewarded as he gr
 
   const first = () => anna.ask(TASKS, null).task[0]!;
   expect([first().status, anna.refused(CLAIM, { taskId: 1 })]).toEqual([0, 'common_serverError']);
-  ben.player.saved.unlockedCannon = 10;
-  expect(first().status).toBe(1);
+  const days = [0, DAILY_CATCH - 1, DAILY_CATCH].map((fish) => {
+    ben.player.saved.unlockedCannon = 10;
+    for (let i = 0; i < fish; i++) ben.player.did('caught', { room: 1, fishType: 4, multiple: 2, score: 2 });
+    const sameDay = first().status;
+    clock.now += 86400_000;
+    return [sameDay, first().status];
+  });
+  expect(days).toEqual([
+    [0, 0],
+    [0, 0],
+    [0, 1],
+  ]);
   anna.ask(CLAIM, { taskId: 1 });
   expect([first().status, anna.refused(CLAIM, { taskId: 1 })]).toEqual([-1, 'common_serverError']);
 });

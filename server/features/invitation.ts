@@ -1,5 +1,5 @@
 // Friends who bring friends: a newcomer enters a friend's code once, and the friend is rewarded as the newcomer grows.
-import { CODE_LENGTH } from '../../src/invitation/inviteCode';
+import { CODE_LENGTH, DAILY_CATCH } from '../../src/invitation/inviteCode';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { feature } from '../feature';
@@ -18,7 +18,23 @@ const MOST_FRIENDS = 100;
 const [HIDDEN, READY, CLAIMED] = [0, 1, -1];
 
 const circleOf = (player: Player) =>
-  player.keep('invitation', () => ({ invitedBy: 0, friends: [] as number[], claimed: [] as number[] }));
+  player.keep('invitation', () => ({ invitedBy: 0, friends: [] as number[], claimed: [] as number[], grownTo: 0 }));
+
+/** What he has caught today. His cannon counts for his friend from the next day on, if that was enough. */
+const todayOf = (player: Player) =>
+  player.today(
+    'invitation',
+    () => ({ caught: 0 }),
+    ({ caught }) => {
+      if (caught >= DAILY_CATCH) circleOf(player).grownTo = player.saved.unlockedCannon;
+    },
+  );
+
+function grownTo(friend?: Player) {
+  if (!friend) return 0;
+  todayOf(friend); // a former one may end with this
+  return circleOf(friend).grownTo;
+}
 
 const isNew = (player: Player, world: World) =>
   !circleOf(player).invitedBy && world.now() - player.saved.created < NEWCOMER;
@@ -26,11 +42,14 @@ const isNew = (player: Player, world: World) =>
 function statusOf(player: Player, { taskId, friends, cannon }: InviteTask, world: World) {
   const circle = circleOf(player);
   if (circle.claimed.includes(taskId)) return CLAIMED;
-  const grown = circle.friends.filter((id) => (world.accounts.get(id)?.saved.unlockedCannon ?? 0) >= cannon);
+  const grown = circle.friends.filter((id) => grownTo(world.accounts.get(id)) >= cannon);
   return grown.length >= friends ? READY : HIDDEN;
 }
 
 export default feature({
+  on: { caught: (player) => void todayOf(player).caught++ },
+  // before he can get a greater cannon: that is for tomorrow
+  welcome: ({ player }) => void todayOf(player!),
   notices: {
     badges: {
       [RedPointID.RP_CodeRedPack]: (player, world) =>

@@ -7,6 +7,8 @@ import { GameUtil } from '../player/GameUtil';
 import { PlayerData } from '../player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '../player/ReliefMgr';
 import { askPlayer } from '../popups/messageBox';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ReliefState } from '../proto/enums';
 import { loadScene } from '../session/changeScene';
 
@@ -17,12 +19,13 @@ function isBrokeForToday() {
   return daytimes >= MOST_RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
 }
 
-/** On this visit, or on an earlier one. */
-const hasPlayed = () => GameUtil.instance.isGameEntered || PlayerData.getCurTotalExp() > 0;
+/** The only button leads to a table; closing the box leaves all the same. */
+const offerGame = (play: () => void) =>
+  PopLayerManager.popView(ViewConstantVals.TipsLayer_1, [Language.lang('hallExitTips1'), play, false, toLogin, true]);
 
-/** Asks before it leaves; who has not played yet is asked to `play`, or leaves all the same. */
+/** Asks before it leaves; who has not been at a table since he logged in is asked to `play`. */
 export function leaveHall(play: () => void) {
   if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), toLogin);
-  else if (hasPlayed()) askPlayer(Language.lang('hallExitTips2'), toLogin);
-  else askPlayer(Language.lang('hallExitTips1'), play, toLogin);
+  else if (GameUtil.instance.isGameEntered) askPlayer(Language.lang('hallExitTips2'), toLogin);
+  else offerGame(play);
 }

@@ -1,5 +1,6 @@
 import { prefab } from '../../../../engine/prefab';
-import { button, column, nothingYet, panel, scroll, text } from '../../../../ui';
+import { button, column, nothingYet, panel, scroll, text, wordsOf } from '../../../../ui';
+import { DAILY_CATCH } from '../../../inviteCode';
 import { RedBagCodeReceiveLayer } from '../../../RedBagCodeReceiveLayer';
 import rowPrefab, { ROW } from './RedBagNode';
 
@@ -12,7 +13,7 @@ export default prefab(RedBagCodeReceiveLayer, (it) => {
   const emptyNode = nothingYet('redEnvelope', 'redBag_empty');
   emptyNode.active = listNode.active = false;
   const share = button('green', 'redBag_share', () => it.shareClick(), [190, 54, 23]);
-  const note = text('invite_note', 17, { colour: '#bfeaff', wrap: 450, align: 0 });
+  const note = text(wordsOf('invite_note', [DAILY_CATCH]), 17, { colour: '#bfeaff', wrap: 450, align: 0 });
   return {
     node: panel(
       'redBag_rewards',
