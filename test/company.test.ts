@@ -90,6 +90,12 @@ test('names keep their secret, however short or strange', () => {
   expect(['abcdef', 'abc', '', '😀😁😂🤣😃😄'].map(maskName)).toEqual(['ab***f', 'ab***', '***', '😀😁***😄']);
 });
 
+test('gems that have come since the player sat down outlast the older count of his seat', async () => {
+  PlayerData.decode({ score: 1000, toolsChange: [{ id: PlayerData.ENUM_ITEM.DIAMOND, count: 90 }], countedAt: 5 });
+  await openGame(TREASURE, [], { seat: { diamond: 30 } });
+  expect(PlayerData.getDiamond()).toBe(90);
+});
+
 test('novices only look at each other', async () => {
   await openGame(NOVICE);
   tapCannon(OTHER);

@@ -85,6 +85,10 @@ async function start(device: string) {
   const { PlayerData } = await import('../src/player/PlayerData');
   const { namePictures } = await import('../src/ui/itemPictures');
   const { GameUtil } = await import('../src/player/GameUtil');
+  const { charge } = await import('../src/shop/purchase');
+  const { ask } = await import('../src/net/requests');
+  const { ClientCmd } = await import('../src/proto/ClientCmd');
+  const { enterMatchOfEight } = await import('../src/arena/enterContestRoom');
   const { openFeature } = await import('../src/table/panel/panelButtons');
   const { allBosses } = await import('../src/table/bosses/bosses');
   const { fireStops } = await import('../src/table/fireStops');
@@ -143,6 +147,10 @@ async function start(device: string) {
     goTo: (room: number) => bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room),
     /** A room has opened, and the player goes there unless he closes this. */
     offerRoom: (gameTypeId: number) => void PopLayerManager.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
+    /** Opens the store: how the payment ends is a button there. */
+    buy: (product: string) => void charge(product),
+    /** Signs up for a match of eight, and goes to where the others are awaited. */
+    awaitMatch: async () => void ((await ask(ClientCmd.GAME_MATCH_SINGUP, {})) && (await enterMatchOfEight(0))),
     touches,
     /** Does what a tap on a button at the table does. */
     openFeature,
@@ -162,6 +170,8 @@ async function start(device: string) {
     scene: () => stage.sceneName,
     views: () => probedViews.names(),
     player: () => server.world.accounts.get(PlayerData.userId)!,
+    /** What the client takes for the player's own. */
+    owns: () => ({ gold: PlayerData.getGold(), diamond: PlayerData.getDiamond() }),
     held: () => [probed.heldBack!(), probed.pending!()],
     /** The card of a finished task, which goes by itself. */
     hasNews: () => !!PopLayerManager.isGrowthTasksGameExists(),

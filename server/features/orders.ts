@@ -101,7 +101,8 @@ function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchas
   const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
   const session = world.sessionOf(player);
   const table = session?.seat?.table;
-  if (table) session.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure); // a table takes balances from nothing else
+  // a client that has left the hall takes balances from nothing else, also where it waits for its table
+  session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
   if (!outgrown && table && table.roomType !== ENERGY_ROOM) {
     table.tell(ClientCmd.CHARGE_CANNON_DIRECTUP, { userid: player.id, cannon: multiple, directUp: true });
   }

@@ -1,0 +1,102 @@
+// What players buy and win is theirs, wherever they are when it comes.
+import { beforeAll, expect, test } from 'vitest';
+import { booksOf } from '../server/features/sold';
+import { GOLD } from '../server/player';
+import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
+import { dice } from './broken';
+import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './fourGames';
+
+useServer({ balances: { [GOLD]: 30_000_000 }, cannon: 2000, contest: 60, luck: 0 });
+
+const GEMS = 'ZS_01';
+const PAYMENTS = ['pay', 'slow', 'late'];
+const TURTLE = 210;
+const owned = ({ player }: Game) => ({ gold: player().gold, diamond: player().diamond });
+
+let games: Game[];
+beforeAll(async () => void (games = (await startGames()).slice(0, 2)), 120_000);
+
+test('gems that are bought while their player waits for a match are there at once', {
+  timeout: 300_000,
+}, async () => {
+  const [anna] = games as [Game];
+  await pass([anna], 5, ({ press }) => press('close'));
+  void anna.awaitMatch();
+  await pass([anna], 8);
+  expect(anna.scene()).toBe('Game');
+  const before = anna.player().diamond;
+  anna.buy(GEMS);
+  while (anna.player().diamond === before) await pass([anna], 1, ({ press }) => press('pay'));
+  await pass([anna], 1);
+  expect(anna.owns()).toEqual(owned(anna));
+});
+
+/** The turtle has been caught, if the player has no other gun. */
+function winGun(game: Game) {
+  const { seat, table } = placeOf(game) ?? {};
+  const now = Date.now();
+  if (!seat || runOf(seat, table!, now)) return;
+  winShots(seat, table!, TURTLE, seat.multiple, now);
+  tellFreeRuns(table!, seat, now);
+}
+
+test('ten minutes of buying, winning guns, changing rooms and cut lines end with every number right and every cannon firing', {
+  timeout: 900_000, // it takes half a minute; a machine that is busy with other things, many
+}, async () => {
+  const roll = dice();
+  const orders = games.map((game) => booksOf(game.player()).sold[GEMS] ?? 0);
+  const bought = games.map(() => 0);
+  /** Who looks at what he has bought, and how often he has. */
+  const looks = games.map(() => false);
+  const seen = games.map(() => 0);
+
+  const look = (game: Game) => {
+    const i = games.indexOf(game);
+    const isShown = game.views().includes('RechargeSuccessLayer');
+    if (isShown && !looks[i]) seen[i]!++;
+    looks[i] = isShown;
+  };
+
+  const live = (game: Game) => {
+    const i = games.indexOf(game);
+    const { touches, press } = game;
+    const whim = roll(1000);
+    if (game.views().includes('storeCounter')) {
+      bought[i]!++;
+      press(PAYMENTS[roll(PAYMENTS.length)]!);
+    } else if (whim < 100) looks[i] && press('sure');
+    else if (whim < 200) comeBack(game);
+    else if (whim < 206) game.cutLine();
+    else if (whim < 216) game.buy(GEMS);
+    else if (whim < 222) comeBack(game, 2 + roll(3));
+    else if (whim < 230) winGun(game);
+    else if (whim < 600) touches.down(1, { x: roll(1136), y: 100 + roll(500) });
+    else if (whim < 620) touches.up(1);
+  };
+  await pass(games, 600, live, look);
+
+  const isQuiet = (game: Game) => !!placeOf(game) && !game.views().length && !game.held().some((count) => count);
+  for (let [quiet, seconds] = [0, 0]; quiet < 30 && seconds < 300; seconds++) {
+    const rest = (game: Game) => {
+      game.rest();
+      if (looks[games.indexOf(game)]) game.press('sure');
+      comeBack(game);
+    };
+    await pass(games, 1, rest, look);
+    quiet = games.every(isQuiet) ? quiet + 1 : 0;
+  }
+
+  for (const [i, game] of games.entries()) {
+    const { sold, waiting } = booksOf(game.player());
+    expect([sold[GEMS], waiting]).toEqual([orders[i]! + bought[i]!, []]);
+    expect(seen[i]).toBeGreaterThanOrEqual(bought[i]!);
+    expect(game.player().saved.features.wonShots).toEqual({ runs: [] });
+    expect([game.owns(), game.held()]).toEqual([owned(game), [0, 0]]);
+    const { seats } = placeOf(game)!.table;
+    expect(seats.map(({ chairId }) => game.shown(chairId))).toEqual(seats.map(({ player }) => player!.gold));
+  }
+  const shots = games.map(lastShot);
+  await pass(games, 2, ({ touches }) => touches.down(1, { x: 500, y: 400 }));
+  for (const [i, game] of games.entries()) expect(lastShot(game)).toBeGreaterThan(shots[i]!);
+  expect(errors).toEqual([]);
+});
