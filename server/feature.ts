@@ -46,6 +46,8 @@ type Listeners = { readonly [D in Deed]?: (player: Player, detail: Deeds[D], wor
 
 /** Found by its place: each file of `features` has one as its default. */
 export interface Feature {
+  /** Where it stands, for messages; whoever finds it fills this in. */
+  readonly file?: string;
   readonly on?: Listeners;
   readonly commands?: Handlers;
   readonly requests?: OwnHandlers;

@@ -123,7 +123,7 @@ export class Session {
   private leave() {
     const { player } = this;
     if (!player) return;
-    for (const feature of this.world.features) feature.goodbye?.(this, this.world);
+    this.world.tell((one) => one.goodbye?.(this, this.world));
     this.player = undefined;
     if (this.world.sessions.get(player.id) === this) this.world.sessions.delete(player.id);
   }

@@ -1,5 +1,6 @@
 // The server's own world: its clock, its chance, its accounts and who is here.
 
+import { joined } from '../src/engine/twins';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Accounts } from './accounts';
 import type { Feature, Form, Handlers, OwnHandlers, Page } from './feature';
@@ -32,10 +33,10 @@ export class World {
     this.chance = options.seed ?? Math.floor(Math.random() * 2 ** 31);
     this.accounts = new Accounts(this);
     this.shared = this.accounts.shared;
-    this.commands = joined(features.map(({ commands = {} }) => commands));
-    this.requests = joined(features.map(({ requests = {} }) => requests));
-    this.pages = joined(features.map(({ pages = {} }) => pages));
-    this.forms = joined(features.map(({ forms = {} }) => forms));
+    this.commands = answers(features, 'commands');
+    this.requests = answers(features, 'requests');
+    this.pages = answers(features, 'pages');
+    this.forms = answers(features, 'forms');
     for (const one of features) one.start?.(this);
   }
 
@@ -56,10 +57,13 @@ export class World {
     return choices[Math.floor(this.random() * choices.length)]!;
   }
 
-  /** Tells all features that listen. */
-  readonly heard: Home['heard'] = (player, deed, detail) => {
-    for (const { on } of this.features) reported(() => on?.[deed]?.(player, detail, this));
-  };
+  /** Tells all features. One that fails is reported, and keeps nothing from the others. */
+  tell(each: (feature: Feature) => void) {
+    for (const one of this.features) reported(() => each(one));
+  }
+
+  readonly heard: Home['heard'] = (player, deed, detail) =>
+    this.tell(({ on }) => void on?.[deed]?.(player, detail, this));
 
   sessionOf(player: Player) {
     return this.sessions.get(player.id);
@@ -94,15 +98,12 @@ export class World {
   }
 }
 
-/** One table from those of all features. Strangers choose the name: none may be found that no feature gave. */
-function joined<T extends object>(tables: readonly T[]): T {
-  const all = Object.create(null);
-  for (const [name, answer] of tables.flatMap((table) => Object.entries(table))) {
-    if (name in all) throw new Error(`Two features answer ${ClientCmd[Number(name)] ?? name}`);
-    all[name] = answer;
-  }
-  return all;
-}
+/** What all features answer, of one kind. */
+const answers = <Kind extends 'commands' | 'requests' | 'pages' | 'forms'>(features: readonly Feature[], kind: Kind) =>
+  joined(
+    features.map((one) => [one.file ?? 'A feature', one[kind] ?? {}]),
+    (name) => `answer ${ClientCmd[Number(name)] ?? name}`,
+  ) as NonNullable<Feature[Kind]>;
 
 export function reported(fn: () => void) {
   try {

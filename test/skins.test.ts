@@ -138,7 +138,7 @@ test('locks shake while the list rests', async () => {
   const { list } = await openWardrobe({ 0: -1, 1: 0 });
   const { lockImg } = list.items.find(({ itemID }) => itemID === 1)!;
   const seen = [lockImg.playing()];
-  for (const event of ['scrollbegin', 'scrollend']) {
+  for (const event of ['scrollbegin', 'scrollend'] as const) {
     list.node.emit(event);
     seen.push(lockImg.playing());
   }

@@ -5,7 +5,7 @@ import type { Language } from '../server/refusal';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
 import { GIFT_MALL } from '../server/tables/giftmall';
 import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL } from '../server/tables/gifts';
-import { ITEM, type Items, readItems } from '../server/tables/ids';
+import { ITEM, type Items, keyed, readItems } from '../server/tables/ids';
 import { ITEMS, itemRow } from '../server/tables/items';
 import { LEVELS, levelOf, TOP_LEVEL } from '../server/tables/levels';
 import { DRAW_TABLE, stageRows } from '../server/tables/lottery';
@@ -67,6 +67,12 @@ test('every item that a table names is in the catalogue', () => {
       table,
     ).toEqual([]);
   }
+});
+
+test('no row takes the number of another one', () => {
+  const rows = [{ id: 'MR_1', name: 'first' }, { id: 'MR_2' }, { id: 'MR_1', name: 'second' }];
+  expect(() => keyed(rows, 'id')).toThrow(/first.*second.*both have the id MR_1/);
+  expect(keyed(rows.slice(1), 'id').MR_1).toBe(rows[2]);
 });
 
 test('every item has a picture', () => {

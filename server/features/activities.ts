@@ -1,4 +1,5 @@
 // What all activities share: their lists, their pages and their claims. `activities/activity.ts` tells how one joins.
+import { refuseTwins } from '../../src/engine/twins';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { type Activity, boughtAt, ofRound, type Prize, Status } from '../activities/activity';
@@ -19,12 +20,15 @@ export const ACTIVITIES = Object.values(files)
   .flatMap(({ default: activity }) => activity ?? [])
   .sort((a, b) => a.type - b.type);
 
-for (const one of ACTIVITIES) {
-  const twin = ACTIVITIES.find(
-    (other) => other !== one && (other.type === one.type || (one.badge && other.badge === one.badge)),
-  );
-  if (twin) throw new Error(`The activities ${one.type} and ${twin.type} have the same number or badge`);
-}
+const titleOf = ({ name, type }: Activity) => `Activity ${type} ${name?.[2] ?? ''}`.trim();
+refuseTwins(
+  ACTIVITIES.map((one) => [titleOf(one), one.type]),
+  (type) => `have the type ${type}`,
+);
+refuseTwins(
+  ACTIVITIES.flatMap((one) => (one.badge ? [[titleOf(one), one.badge]] : [])),
+  (badge) => `light the badge ${RedPointID[Number(badge)]}`,
+);
 
 /** A claim of everything that is ready. */
 const ALL = 1;

@@ -5,6 +5,6 @@ import { ACTIVITIES } from './activities';
 const files = import.meta.glob(['./**/*.ts', '!./index.ts'], { eager: true }) as Record<string, { default?: Feature }>;
 
 export const FEATURES: readonly Feature[] = [
-  ...Object.values(files).flatMap(({ default: feature }) => (feature ? [feature] : [])),
+  ...Object.entries(files).flatMap(([file, { default: feature }]) => (feature ? [{ ...feature, file }] : [])),
   ...ACTIVITIES.map(({ on }) => ({ on })),
 ];

@@ -203,5 +203,5 @@ export default feature({
 
 function welcome(session: Session, world: World) {
   if (!session.player) return;
-  for (const one of world.features) one.welcome?.(session, world);
+  world.tell((one) => one.welcome?.(session, world));
 }

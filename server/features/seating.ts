@@ -45,7 +45,7 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
 function welcomeAt(table: Table, seat: Seat, world: World) {
   for (const other of table.seats)
     if (other !== seat) seat.session?.push(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, other));
-  for (const one of world.features) one.seated?.(seat, table, world);
+  world.tell((one) => one.seated?.(seat, table, world));
 }
 
 /** A seated player, as all at the table may see him. */
@@ -78,7 +78,7 @@ export function leave(session: Session, world: World, kickout = false) {
   if (!place || !player) return undefined;
   session.seat = undefined;
   const { table, seat } = place;
-  for (const one of world.features) one.left?.(seat, table, world);
+  world.tell((one) => one.left?.(seat, table, world));
   world.rooms.rise(table, seat);
   const news = { chairid: seat.chairId, userId: player.id, kickout };
   table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, news);

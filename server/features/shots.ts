@@ -68,7 +68,7 @@ function tidingsOf(
 ) {
   const { chairId, player, robot } = shooter;
   if (robot) playForRobot(world, table, shooter, caught);
-  if (caught.length) for (const one of world.features) one.landed?.(shooter, table, caught, world);
+  if (caught.length) world.tell((one) => one.landed?.(shooter, table, caught, world));
   const news = {
     bulletId,
     chairId,

@@ -4,7 +4,7 @@ import { speciesWith } from '../../src/fish/species';
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
-import { joined, tasksOfFeatures } from './tasksOfFeatures';
+import { withFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 
 export interface DailyTask {
@@ -28,7 +28,7 @@ const ANY_WARHEAD = '106,107,108,109,110,111,112';
 export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
 const BOSSES = [16, 58, 30, 40, 42, 43, 77, 41, ...Object.keys(speciesWith('isWanted'))].join();
 
-const DAILY = joined<DailyTask>(tasksOfFeatures.daily, {
+const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   2: {
     name: ['天天有礼', '天天有禮', 'A Gift a Day'],
     text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Free daily gifts claimed: {0}'],
@@ -174,7 +174,6 @@ const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Item
   21: [140, [gold(20_000)]],
   22: [200, [[ITEM.diamondWarhead, 2]]],
 };
-joined<unknown>(DAILY, DAY_CHESTS); // they share their numbers
 
 export const dailyRows: readonly TaskRow[] = [
   ...Object.entries(DAILY).map(([id, { name, text, counts, number, point, awards, target = '0' }], i) => ({

@@ -2,7 +2,7 @@
 import { isKnown } from '../../src/fish/looks';
 import { ITEM, itemText } from './ids';
 import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
-import { joined, tasksOfFeatures } from './tasksOfFeatures';
+import { withFeatures } from './tasksOfFeatures';
 
 const repeat = (times: number, value: number) => Array<number>(times).fill(value);
 
@@ -47,7 +47,7 @@ const stages = <T>([first, ...others]: readonly T[]) => [
   ...others.flatMap((one) => [one, one, one]),
 ];
 
-const CHAINS = joined<Chain>(tasksOfFeatures.growth, {
+const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   1: {
     first: 1,
     name: '猎鱼狂魔',

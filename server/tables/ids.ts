@@ -1,5 +1,7 @@
 // The items that tables and rules speak of, by name, and the short way to write what is given.
 
+import { refuseTwins } from '../../src/engine/twins';
+
 export const ITEM = {
   gold: 100001,
   diamond: 100002,
@@ -67,10 +69,15 @@ export const readItems = (text: string): Items =>
 
 /**
  * Rows as an object by one of their columns: the form in which clients read most tables. It holds nothing else, so a key
- * from outside finds a row or nothing.
+ * from outside finds a row or nothing. Two rows under one key are refused.
  */
-export const keyed = <R, K extends keyof R>(rows: readonly R[], key: K): Readonly<Record<string, R>> =>
-  Object.assign(Object.create(null), Object.fromEntries(rows.map((row) => [String(row[key]), row])));
+export function keyed<R extends object, K extends keyof R>(rows: readonly R[], key: K): Readonly<Record<string, R>> {
+  refuseTwins(
+    rows.map((row) => [row, String(row[key])]),
+    (id) => `have the ${String(key)} ${id}`,
+  );
+  return Object.assign(Object.create(null), Object.fromEntries(rows.map((row) => [String(row[key]), row])));
+}
 
 /** Something that chance picks: the heavier, the likelier. */
 export interface Weighted {

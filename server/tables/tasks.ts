@@ -4,14 +4,14 @@ import { ANY_SKILL, dailyRows, GOLDEN_FISH } from './dailyTasks';
 import { growthRows } from './growthTasks';
 import { ITEM, type Items, itemText, keyed, readItems } from './ids';
 import { TASK, type TaskRow, TaskType } from './taskRow';
-import { tasksOfFeatures } from './tasksOfFeatures';
+import { comebackOfFeatures } from './tasksOfFeatures';
 
 const gold = (count: number) => [ITEM.gold, count] as const;
 
 export type Plain = readonly [id: string, text: string, type: TaskType, number: number, awards: Items, target?: string];
 
 const COMEBACK: readonly Plain[] = [
-  ...tasksOfFeatures.comeback,
+  ...comebackOfFeatures,
   ['HG_10002', '捕获500条鱼', TaskType.fishCaught, 500, [gold(50_000), [ITEM.lock, 5]]],
   ['HG_10003', '捕获20条黄金鱼', TaskType.fishCaught, 20, [gold(50_000), [ITEM.lamp, 2]], GOLDEN_FISH],
   ['HG_10004', '累计在线3小时', TaskType.hoursOnline, 3, [[ITEM.diamond, 50]]],

@@ -1,5 +1,6 @@
 // Features that can be taken out bring their tasks with them, in the `tasks.ts` of their folder. Players' progress is kept by the
 // tasks' numbers, so each stands there with its own, and all others keep theirs when it is gone.
+import { joined } from '../../src/engine/twins';
 import type { DailyTask } from './dailyTasks';
 import type { Chain } from './growthTasks';
 import type { Plain } from './tasks';
@@ -12,21 +13,16 @@ export interface FeatureTasks {
   readonly comeback?: readonly Plain[];
 }
 
-/** All rows by their numbers. Two under the same one stop the start: otherwise, one of them would vanish without a word. */
-export function joined<Row>(...tables: readonly Readonly<Record<number, Row>>[]) {
-  const all: Record<number, Row> = {};
-  for (const [number, row] of tables.flatMap((table) => Object.entries(table))) {
-    if (number in all) throw new Error(`Two tasks have the number ${number}`);
-    all[Number(number)] = row;
-  }
-  return all;
-}
+type Numbered<Kind extends 'daily' | 'growth'> = NonNullable<FeatureTasks[Kind]>;
 
 const files = import.meta.glob('../features/*/tasks.ts', { eager: true }) as Record<string, { tasks: FeatureTasks }>;
-const all = Object.values(files).map(({ tasks }) => tasks);
+const all = Object.entries(files).map(([file, { tasks }]) => ({ file, ...tasks }));
 
-export const tasksOfFeatures = {
-  daily: joined<DailyTask>(...all.map(({ daily = {} }) => daily)),
-  growth: joined<Chain>(...all.map(({ growth = {} }) => growth)),
-  comeback: all.flatMap(({ comeback = [] }) => comeback),
-};
+/** Those that everybody has, which stand in the file of that name, and those of the features. No two have the same number. */
+export const withFeatures = <Kind extends 'daily' | 'growth'>(kind: Kind, file: string, own: Numbered<Kind>) =>
+  joined(
+    [[file, own], ...all.map((tasks) => [tasks.file, tasks[kind] ?? {}] as const)],
+    (id) => `have the ${kind} task ${id}`,
+  ) as Numbered<Kind>;
+
+export const comebackOfFeatures = all.flatMap(({ comeback = [] }) => comeback);

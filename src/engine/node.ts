@@ -23,6 +23,19 @@ export interface Placing {
   active?: boolean;
 }
 
+/** What nodes hear: fingers (see touch.ts), and what the engine's own components tell on them. */
+export type NodeEvent =
+  | `touch${'start' | 'move' | 'end' | 'cancel'}`
+  | `watch${'start' | 'move'}`
+  | `guard${'start' | 'end'}`
+  | `scroll${'begin' | 'end'}`
+  | 'wheel'
+  | 'sizechange'
+  | 'click'
+  | 'interactable'
+  | 'toggled'
+  | 'pageturn';
+
 interface Moving {
   run: Running;
   tag: number;
@@ -251,19 +264,19 @@ export class Node extends Placed {
     return found;
   }
 
-  // ── events: touches (see touch.ts), sizechange and whatever its components tell ──
+  // ── events ──
 
-  on(name: string, fn: Handler, target?: unknown) {
+  on(name: NodeEvent, fn: Handler, target?: unknown) {
     this.events ??= new Events();
     this.events.on(name, fn, target);
   }
 
-  once(name: string, fn: Handler, target?: unknown) {
+  once(name: NodeEvent, fn: Handler, target?: unknown) {
     this.events ??= new Events();
     this.events.once(name, fn, target);
   }
 
-  off(name: string, fn?: Handler, target?: unknown) {
+  off(name: NodeEvent, fn?: Handler, target?: unknown) {
     this.events?.off(name, fn, target);
   }
 
@@ -272,16 +285,16 @@ export class Node extends Placed {
     this.events?.offTarget(target);
   }
 
-  emit(name: string, ...args: unknown[]) {
+  emit(name: NodeEvent, ...args: unknown[]) {
     this.events?.emit(name, ...args);
   }
 
   /** True when at least one listener takes what it is offered, by not returning false. */
-  offer(name: string, ...args: unknown[]) {
+  offer(name: NodeEvent, ...args: unknown[]) {
     return !!this.events?.offer(name, ...args);
   }
 
-  hears(name: string) {
+  hears(name: NodeEvent) {
     return !!this.events?.has(name);
   }
 

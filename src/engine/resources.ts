@@ -1,5 +1,6 @@
 // Whatever is loaded by path: prefabs, tables, skeletons, clips. The file's path below resources/ is the path in the code.
 import { picturesArrived, tidy, warnOnce } from './picture';
+import { refuseTwins } from './twins';
 
 type Importer = () => Promise<unknown>;
 
@@ -7,6 +8,8 @@ export type Progress = (done: number, total: number, path: string) => void;
 
 /** Makes the resource of one path from what the path says in the open places of the file's name. */
 type Family = { default: (...parts: string[]) => unknown };
+
+const pathOf = (file: string) => tidy(file.replace(/^.*?resources\//, '').replace(/\.\w+$/, ''));
 
 class Resources {
   private readonly importers = new Map<string, Importer>();
@@ -17,8 +20,10 @@ class Resources {
 
   /** Takes the result of `import.meta.glob` over the resources folder. */
   mount(modules: Record<string, Importer>) {
-    for (const [file, load] of Object.entries(modules)) {
-      const path = tidy(file.replace(/^.*?resources\//, '').replace(/\.\w+$/, ''));
+    const files = Object.keys(modules).map((file) => [file, pathOf(file)] as const);
+    refuseTwins(files, (path) => `answer for the path ${path}`);
+    for (const [file, path] of files) {
+      const load = modules[file]!;
       if (!path.includes('[')) this.importers.set(path, load);
       else this.families.set(path, [new RegExp(`^${path.replace(/\[\w+\]/g, '([^/]+?)')}$`), load]);
     }

@@ -42,9 +42,9 @@ abstract class Dragged extends Component {
     const { node, content } = this;
     node.clips = true;
     if (content.parent !== node) node.put(content);
-    for (const name of ['touchstart', 'watchstart']) node.on(name, this.catch, this);
-    for (const name of ['touchmove', 'watchmove']) node.on(name, this.follow, this);
-    for (const name of ['touchend', 'touchcancel']) node.on(name, this.letGo, this);
+    for (const name of ['touchstart', 'watchstart'] as const) node.on(name, this.catch, this);
+    for (const name of ['touchmove', 'watchmove'] as const) node.on(name, this.follow, this);
+    for (const name of ['touchend', 'touchcancel'] as const) node.on(name, this.letGo, this);
   }
 
   /** A finger is on it. */

@@ -19,8 +19,9 @@ export class Slider extends Component {
 
   override onLoad() {
     this.handle.name ||= 'Handle';
-    for (const name of ['touchstart', 'touchmove']) this.node.on(name, this.slide, this);
-    for (const name of ['touchend', 'touchcancel']) this.node.on(name, () => this.onRelease?.(this.value), this);
+    for (const name of ['touchstart', 'touchmove'] as const) this.node.on(name, this.slide, this);
+    for (const name of ['touchend', 'touchcancel'] as const)
+      this.node.on(name, () => this.onRelease?.(this.value), this);
     this.progress = this.value;
   }
 

@@ -8,7 +8,7 @@
 //
 // What is smaller than a finger is touched beside it, too: nobody who makes a button has to think of that.
 import { type Box, distance, type Point } from './geometry';
-import type { Node } from './node';
+import type { Node, NodeEvent } from './node';
 
 /** One finger, from its landing to its leaving. */
 export class Touch {
@@ -158,7 +158,7 @@ class Touches {
   }
 }
 
-const TOUCHES = ['touchstart', 'touchend', 'touchmove', 'touchcancel'];
+const TOUCHES = ['touchstart', 'touchend', 'touchmove', 'touchcancel'] as const;
 
 /** Whether it can be touched at all. */
 export const listens = (node: Node) => TOUCHES.some((name) => node.hears(name));
@@ -183,7 +183,7 @@ const isWithin = (box: Box, { x, y }: Point) =>
   x >= box.x && x <= box.x + box.width && y >= box.y && y <= box.y + box.height;
 
 /** The nodes around one that listen to an event, from the inside out. */
-function around(node: Node, name: string, from = node.parent) {
+function around(node: Node, name: NodeEvent, from = node.parent) {
   const found: Node[] = [];
   for (let up = from; up; up = up.parent) if (up.hears(name)) found.push(up);
   return found;

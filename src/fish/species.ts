@@ -1,5 +1,6 @@
 // Bosses and special fish, as client and server both know them. Each brings its record in the `species.ts` of its folder; the
 // tables beside this file add what it says to their rows of ordinary fish. Who deletes the folder has taken it out of them all.
+import { refuseTwins } from '../engine/twins';
 import type { Look } from './looks';
 
 /** The field of a badge. */
@@ -85,6 +86,10 @@ const files = import.meta.glob('../table/bosses/*/species.ts', { eager: true }) 
 >;
 
 export const SPECIES = Object.values(files).flatMap((file) => Object.values(file));
+refuseTwins(
+  Object.entries(files).flatMap(([file, records]) => Object.values(records).map(({ type }) => [file, type] as const)),
+  (type) => `are fish ${type}`,
+);
 
 /** By type, what the records say under that name; those that say nothing are left out. */
 export const speciesWith = <Name extends keyof Species>(name: Name) =>

@@ -54,7 +54,7 @@ export class RoomBtn2 extends MyComponent {
     const { node } = this;
     node.on('guardstart', () => !this.isMoving);
     node.on('touchstart', () => true);
-    for (const move of ['touchmove', 'watchmove']) node.on(move, this.swipe, this);
+    for (const move of ['touchmove', 'watchmove'] as const) node.on(move, this.swipe, this);
     for (const room of this.btnArr) {
       room.card.onClick = () => this.tap(room);
       room.selectBtn!.onClick = () => PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, room.roomId);

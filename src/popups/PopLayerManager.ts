@@ -9,6 +9,7 @@ import { bus } from '../engine/events';
 import { frame, guarded } from '../engine/frame';
 import { call, delay, fadeOut, hide, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
+import { warnOnce } from '../engine/picture';
 import type { Prefab } from '../engine/prefab';
 import { probedViews } from '../engine/probe';
 import { resources } from '../engine/resources';
@@ -71,10 +72,11 @@ class PopLayers {
    * Opens a view, once: its place is there at once, itself as soon as it has loaded. Its components read `data` with
    * `dataOf`; where the data still have to come, the view comes with them, and not at all when they are null. `opacity`
    * is that of the backdrop. A view with a `tag` closes only when the tag is given, too. One that nobody has made yet
-   * stays quiet: its buttons come to life with its prefab.
+   * stays quiet, but for a line in the console: its buttons come to life with its prefab.
    */
   popView<Data>(entry: ViewEntry<Data>, ...[data, parent, opacity, tag = '']: Opening<Data>): Node | undefined {
     const place = parent ?? contentNode();
+    if (!isMade(entry)) warnOnce(`${entry.name} does not open: there is no prefab at ${entry.path}`);
     if (!place?.isValid || !isMade(entry)) return undefined;
     const reward = entry.name === REWARD ? (data as CongratulationsData) : undefined;
     if (reward && place.find(REWARD)) bus.emit(ConstantVals.AUTO_GETREWARDS); // the open one turns its page

@@ -122,7 +122,7 @@ export class CustomBtn2 extends LateClick {
 export class CustomBtn3 extends LateClick {
   /** Removes all touch listeners of the node, its own and others', and listens anew. */
   initEvent() {
-    for (const name of ['touchstart', 'touchend', 'touchcancel']) this.node.off(name);
+    for (const name of ['touchstart', 'touchend', 'touchcancel'] as const) this.node.off(name);
     this.onLoad();
   }
 }

@@ -171,14 +171,14 @@ test('a component that has ended hears nothing more, and waits for ever', async 
   const node = show(talking('a'));
   const it = node.get(Talker)!;
   bus.on('news', () => log.push('news'), it);
-  node.on('news', () => log.push('news'), it);
+  node.on('click', () => log.push('click'), it);
   it.schedule(() => log.push('tick'));
   void it.alive(Promise.resolve()).then(() => log.push('went on'));
   node.removeComponent(it);
   taken();
   await Promise.resolve();
   bus.emit('news');
-  node.emit('news');
+  node.emit('click');
   pass(0.1);
   expect(taken()).toBe('');
 });

@@ -30,6 +30,14 @@ test('a path with or without its decoration is the same resource, loaded once', 
   expect([resources.cached('./common/table'), load.mock.calls.length, resources.busy]).toEqual([both[0], 1, false]);
 });
 
+test('two files that would hide each other are refused, and both are named', () => {
+  const load = async () => ({ default: 1 });
+  const files = ['/src/mail/resources/hall/page.ts', '/src/diary/resources/hall/page.ts'];
+  expect(() => resources.mount(Object.fromEntries(files.map((file) => [file, load])))).toThrow(
+    `${files[0]} and ${files[1]} both answer for the path hall/page`,
+  );
+});
+
 test('what is missing gives null and one warning; what fails may be tried again', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect([await resources.load('no/table'), await resources.load('/no/table')]).toEqual([null, null]);

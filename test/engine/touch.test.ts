@@ -17,7 +17,7 @@ test('the topmost node keeps a touch; who declines leaves all of it to what lies
   const log: string[] = [];
   const listener = (name: string, takes: boolean) => {
     const node = box().place({ name });
-    for (const event of ['touchstart', 'touchmove', 'touchend']) {
+    for (const event of ['touchstart', 'touchmove', 'touchend'] as const) {
       node.on(event, () => {
         log.push(`${name}:${event.slice(5)}`);
         return takes;
@@ -132,7 +132,7 @@ test('a node around others may guard them', () => {
   const click = vi.fn();
   const scene = show(new Node().add(buttonOn(box(), click)));
   let firing = false;
-  for (const name of ['guardstart', 'guardend']) scene.on(name, () => !firing);
+  for (const name of ['guardstart', 'guardend'] as const) scene.on(name, () => !firing);
   tap({ x: 0, y: 0 });
   touches.down(1, { x: 0, y: 0 });
   firing = true;
@@ -149,7 +149,7 @@ test.each<[string, (node: Node) => void, string[]]>([
   const click = vi.fn();
   const { node } = show(buttonOn(box(), click));
   const log: string[] = [];
-  for (const name of ['touchend', 'touchcancel']) node.on(name, () => log.push(name));
+  for (const name of ['touchend', 'touchcancel'] as const) node.on(name, () => log.push(name));
   touches.down(1, { x: 0, y: 0 });
   change(node);
   touches.move(1, { x: 1, y: 0 });
@@ -198,7 +198,7 @@ test.each([
 test('a list can be thrown, comes back from beyond its ends, and tells when it rests', () => {
   const { view, cells } = arrangeList();
   const log: string[] = [];
-  for (const name of ['scrollbegin', 'scrollend']) view.node.on(name, () => log.push(name));
+  for (const name of ['scrollbegin', 'scrollend'] as const) view.node.on(name, () => log.push(name));
   pass(1 / 60);
   for (let i = 0; i <= 10; i++) {
     if (i) touches.move(1, { x: 0, y: -50 + i * 20 });

@@ -7,6 +7,8 @@ import { guests } from './panelButtons';
 
 export class Guest extends Component {
   it?: Component;
+  /** Called when it has come. */
+  onFilled?: () => void;
 
   constructor(private readonly path: string) {
     super();
@@ -20,7 +22,7 @@ export class Guest extends Component {
     const it = this.isMade && (await bring(this.path, this.node));
     if (!it) return;
     this.it = it;
-    this.node.emit('filled');
+    this.onFilled?.();
   }
 }
 

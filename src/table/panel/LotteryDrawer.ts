@@ -58,7 +58,7 @@ export class LotteryDrawer extends Drawer {
     });
     this.regCmd(ClientCmd.DRAW_INFO, (info) => this.take(info, true));
     this.regCmd(ClientCmd.DRAW_RAFFLE, ({ info }) => info && this.take(info));
-    this.guest.node.on('filled', () => this.refreshData && this.take(this.refreshData, true), this);
+    this.guest.onFilled = () => this.refreshData && this.take(this.refreshData, true);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, (caught) => this.count(caught.gameServerFishFishState));
     this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, (caught) => this.count(caught.catchFishItems));
     this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, ({ chairId, gameServerFishFishState: fish }) => {
