@@ -100,6 +100,19 @@ test('whom another site sends has one account everywhere, and nobody comes in on
   expect(await come('phone-1', 'anna', '731')).toBe(server.world.accounts.get(anna as number)!.name);
 });
 
+test('an outside channel’s player is known by a secret of the channel’s, also on another phone', async () => {
+  const come = async (machineID: string, thirdId: string) => {
+    const { answer } = await new Somebody(machineID).post(Cmd.USER_LOGIN, { loginType: 5, machineID, thirdId });
+    return answer && server.world.accounts.byToken(answer.accessToken)?.id;
+  };
+  const secret = 'A7'.repeat(16);
+  const anna = await come('phone-1', secret);
+  expect(anna).toBeGreaterThan(0);
+  expect(await come('phone-2', secret)).toBe(anna);
+  expect(await come('phone-2', 'B7'.repeat(16))).not.toBe(anna);
+  expect(await come('phone-2', 'anna')).toBeUndefined(); // anybody could say that
+});
+
 test('an answer that was lost is given again to whoever knows the password', async () => {
   const owner = new Somebody('visitors-phone');
   await owner.visit(owner.machineID);

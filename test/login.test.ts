@@ -11,6 +11,7 @@ import { HttpUtil } from '../src/line/HttpUtil';
 import { fastLogin, httpLogin, nickLogin } from '../src/line/road';
 import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { listen } from '../src/news/listening';
+import { MySdk } from '../src/phone/MySdk';
 import { GameUtil } from '../src/player/GameUtil';
 import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
@@ -20,6 +21,7 @@ import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { ErrorCode } from '../src/proto/ErrorCode';
 import { decodeRequest } from '../src/proto/messages';
+import type { SystemConf } from '../src/proto/schema';
 import * as changeScene from '../src/session/changeScene';
 import { checkLoginRecord, readHistory } from '../src/session/history';
 import { pass, tap } from './engine/stage';
@@ -52,6 +54,7 @@ beforeEach(() => {
   calls.length = 0;
   storage.removeItem(HISTORY_RECORD);
   LoginManager.isAgree = true;
+  MySdk.ins.sdk = null;
 });
 
 afterEach(async () => {
@@ -118,6 +121,56 @@ test('whom another site has sent comes in as himself, and is remembered by his n
   tap(find('button_start')!);
   await version(1);
   expect(loginRequest()).toMatchObject({ loginType: 1, account: 'name 7', loginToken: 'kept' });
+});
+
+test('an account of an outside channel is opened again through that channel', async () => {
+  const getThirdID = vi.fn((channel: string | undefined, reply: (id: string) => void) => reply(`id at ${channel}`));
+  const buttons = ['harbour', 'lagoon'].map((channel) => JSON.stringify({ channel, resPath: '' }));
+  MySdk.ins.sdk = { getThirdID, getLoginBtns: () => buttons };
+  await openLogin();
+  expect(find('button_fastLogin')!.live).toBe(false);
+  tap(find('lagoon')!);
+  await settle();
+  const { account } = loginRequest();
+  expect(loginRequest()).toMatchObject({ loginType: 5, thirdId: 'id at lagoon' });
+  await admit(7);
+  await openLogin();
+  tap(find('button_start')!);
+  await version(1);
+  expect(loginRequest()).toMatchObject({ loginType: 5, thirdId: 'id at lagoon', account });
+});
+
+test('where the app’s channel says who plays, there is one way in; a logo that cannot be had is painted', async () => {
+  MySdk.ins.sdk = { getLoginType: () => 2, getLogoUrl: () => 'http://nowhere/logo.png' };
+  await openLogin();
+  const ways = ['button_fastLogin', 'button_acc', 'button_register', 'button_find', 'button_start'];
+  expect(ways.filter((way) => find(way)!.live)).toEqual(['button_fastLogin']);
+  expect(find('button_quit')!.live).toBe(true);
+  const logo = find('logo_login')!;
+  const before = logo.children.length;
+  await called('logo.png').reply(null, { status: 404 });
+  expect(logo.children.length).toBeGreaterThan(before + 3);
+});
+
+test('languages are offered until the server says that they are not', async () => {
+  const isOffered = async () => {
+    await openLogin();
+    return find('button_lan')!.live;
+  };
+  expect(await isOffered()).toBe(true);
+  const open = (last: string) => [{ key: 'sysConfOpen', value: JSON.stringify({ open: '1'.repeat(37) + last }) }];
+  PlayerData.receiveServerControl({ systemConfItems: open('0') } as SystemConf);
+  expect(await isOffered()).toBe(false);
+  PlayerData.receiveServerControl({ systemConfItems: open('1') } as SystemConf);
+  expect(await isOffered()).toBe(true);
+});
+
+test('an answer of the version service that this game does not know yet keeps nobody from the login', async () => {
+  await stage.show(LOGINSCENENAME);
+  pass(0.1);
+  await version(7);
+  pass(0.1);
+  expect(find('button_fastLogin')!.live).toBe(true);
 });
 
 test('the sign of a cut line is there before the line can be cut in the hall', async () => {

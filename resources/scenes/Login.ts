@@ -28,10 +28,12 @@ const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
 
 export default prefab(LoginScene, (login) => {
   // three ways in for newcomers, two for the one who was here last
+  const account = wayIn('blue', 'login_account', 'key', () => login.nickLoginClick());
+  const register = wayIn('green', 'login_register', 'notepad', () => login.registerClick());
   const firstNode = row(22, [
     wayIn('yellow', 'login_guest', 'divingMask', () => login.fastLogin()).node.place({ name: 'button_fastLogin' }),
-    wayIn('blue', 'login_account', 'key', () => login.nickLoginClick()).node.place({ name: 'button_acc' }),
-    wayIn('green', 'login_register', 'notepad', () => login.registerClick()).node.place({ name: 'button_register' }),
+    account.node.place({ name: 'button_acc' }),
+    register.node.place({ name: 'button_register' }),
   ]);
   const nickLabel = text('', 22, { style: 'white', maxWidth: 220 });
   const accountNode = column(10, [
@@ -66,6 +68,8 @@ export default prefab(LoginScene, (login) => {
     8,
     LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [150, 44, 17])),
   ).place({ active: false });
+  const btnLang = languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' });
+  const quit = plateButton('door', 'login_quit', () => login.exitBtnClick(), 52);
   const help = plateButton('headphones', 'login_service', () => login.connectService(), 52);
   const find = plateButton('key', 'login_find', () => login.nickLoginClick(), 52);
   const version = text('', 14, { style: 'white', align: 1 });
@@ -73,9 +77,10 @@ export default prefab(LoginScene, (login) => {
   const channelLabel = text('', 12, { align: 0 }).place({ opacity: 120 });
 
   const corners = new Node().add(
-    pinned(help.node.place({ name: 'button_help' }), { left: 20, top: 14 }),
-    pinned(find.node.place({ name: 'button_find' }), { left: 92, top: 14 }),
-    pinned(languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' }), { right: 16, top: 14 }),
+    pinned(quit.node.place({ name: 'button_quit' }), { left: 20, top: 14 }),
+    pinned(help.node.place({ name: 'button_help' }), { left: 92, top: 14 }),
+    pinned(find.node.place({ name: 'button_find' }), { left: 164, top: 14 }),
+    pinned(btnLang, { right: 16, top: 14 }),
     pinned(langMenu, { right: 16, top: 62 }),
     pinned(version, { right: 14, bottom: 8 }),
     pinned(channelLabel, { left: 14, bottom: 8 }),
@@ -95,5 +100,9 @@ export default prefab(LoginScene, (login) => {
   canvas.addComponent(
     new HotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
   );
-  return { node: canvas, firstNode, accountNode, nickLabel, langMenu, hotNode, hotHideNode, toggleButton };
+  const ownWays = [account.node, register.node, find.node];
+  return {
+    ...{ node: canvas, firstNode, accountNode, nickLabel, ownWays },
+    ...{ btnLang, langMenu, hotNode, hotHideNode, toggleButton },
+  };
 });

@@ -20,6 +20,7 @@ import { standingOf } from './profile';
 /** Ways to log in. */
 const BY_NAME = 1;
 const BY_DEVICE = 4;
+const BY_CHANNEL = 5;
 const BY_PAGE = 6;
 
 const LANGUAGES = new Map<string, Language>([
@@ -41,15 +42,29 @@ function visit({ world, body, language = 'zh', address = '' }: Ask<typeof Client
   return { accessToken: world.accounts.admit(player, machineId), isFirstLogin: !known };
 }
 
-/** Once he has a password of his own, only that opens the account. */
-function byPage({ world, body, language = 'zh' }: Ask<typeof ClientCmd.USER_LOGIN>) {
-  const { account: openid, thirdId: unionid, loginPass: sign, machineID } = body;
-  const id = signedPlayer(world.options.pageKey, { unionid, openid, sign });
+function byPage(ask: Ask<typeof ClientCmd.USER_LOGIN>) {
+  const { account: openid, thirdId: unionid, loginPass: sign } = ask.body;
+  return fromOutside(ask, signedPlayer(ask.world.options.pageKey, { unionid, openid, sign }));
+}
+
+/**
+ * The phone for developers plays the outside channels, and nobody else can be asked whose id it is: so theirs are secrets, like
+ * the ids of devices.
+ */
+function byChannel(ask: Ask<typeof ClientCmd.USER_LOGIN>) {
+  const { thirdId } = ask.body;
+  return fromOutside(ask, /^[\dA-F]{32}$/.test(thirdId) ? `channel ${thirdId}` : undefined);
+}
+
+/** `id` is what only he can show. Once he has a password of his own, only that opens the account. */
+function fromOutside({ world, body, language = 'zh', address = '' }: Ask<typeof ClientCmd.USER_LOGIN>, id?: string) {
   if (!id) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
   const known = world.accounts.all.find((player) => world.accounts.cameFrom(player, id));
   if (known?.saved.password) return { account: known.name };
-  if (known && !world.accounts.mayPlayOn(known, machineID)) throw new Refusal('account_otherDevice');
-  return admit(world, known ?? world.accounts.create(freeName(world, language), { machineId: id }), machineID, !known);
+  if (known && !world.accounts.mayPlayOn(known, body.machineID)) throw new Refusal('account_otherDevice');
+  if (!known) newcomers.count(address, world.now());
+  const player = known ?? world.accounts.create(freeName(world, language), { machineId: id });
+  return admit(world, player, body.machineID, !known);
 }
 
 /** What new players are called until they choose a name. */
@@ -153,6 +168,7 @@ export default feature({
       const { world, body } = ask;
       if (body.loginType === BY_NAME) return byName(world, body);
       if (body.loginType === BY_DEVICE) return visit(ask);
+      if (body.loginType === BY_CHANNEL) return byChannel(ask);
       if (body.loginType === BY_PAGE) return byPage(ask);
       throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
     },

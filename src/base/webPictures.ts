@@ -7,10 +7,11 @@ import { GlobalConfig } from './GlobalConfig';
 /** What each sprite is to show; an earlier picture may arrive later. */
 const wanted = new WeakMap<Sprite, string>();
 
-/** Puts the picture into the sprite once it is there. Whatever cannot be shown changes nothing. */
+/** Puts the picture into the sprite once it is there. Whatever cannot be shown changes nothing, and gives false. */
 export async function loadUrlTexture(address: string | null | undefined, sprite: Sprite) {
   wanted.set(sprite, address ?? '');
-  if (!address) return;
+  if (!address) return false;
   const picture = await webPicture(new URL(address, `${GlobalConfig.web_url}/`).href);
   if (picture && sprite.isValid && wanted.get(sprite) === address) sprite.picture = picture;
+  return !!picture;
 }

@@ -71,4 +71,6 @@ export const platform = {
   vibrate: (ms: number) => void (inBrowser && navigator.vibrate?.(ms)),
   open: (url: string) => void (inBrowser && window.open(url, '_blank', 'noopener')),
   reload: () => void (inBrowser && location.reload()),
+  /** Back to where the player came from; a page that came from nowhere may close itself. */
+  leave: () => void (inBrowser && (history.length > 1 ? history.back() : window.close())),
 };

@@ -62,7 +62,7 @@ export async function nickLogin(account: string, loginPass: string) {
 export async function fastLogin(entry: LoginHistoryEntry) {
   const { machineId, loginType, loginToken } = entry;
   if (loginType === String(LoginType.device)) return httpLogin(machineId, Number(entry.userId));
-  if (loginType === String(LoginType.channel)) return thirdRegister();
+  if (loginType === String(LoginType.channel)) return thirdRegister(entry.channel);
   const account = entry.account ?? entry.nickName;
   const askPassword = () => askPasswordOf(account);
   const opener = loginToken ? { loginToken } : { loginPass: await oldPassword(entry) };
@@ -79,6 +79,7 @@ export async function thirdRegister(channel?: string) {
   GlobalConfig.nick_prefix = MySdk.ins.getNickNameFix();
   const account = md5(GlobalConfig.nick_prefix + thirdId).toUpperCase();
   login({ machineID, account, loginPass: VISITOR_PASSWORD, loginType: LoginType.channel, thirdId });
+  LoginManager.lastChannel = channel;
 }
 
 export async function accountRegister(Account: string, LoginPass: string) {
@@ -127,6 +128,7 @@ function login(credentials: Credentials, refused?: () => void) {
 function note(loginType: number, account: string | null) {
   LoginManager.loginType = loginType;
   LoginManager.lastAccount = account;
+  LoginManager.lastChannel = undefined;
 }
 
 /** Whether the player has accepted the agreement; if not, it is asked for. */
@@ -213,7 +215,7 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     roleVipLevel: vipLevel,
     roleLevel: user.level?.level ?? 0,
   });
-  const { loginType, lastAccount } = LoginManager;
+  const { loginType, lastAccount, lastChannel } = LoginManager;
   bus.emit(ConstantVals.LOGIN_TO_HALL, answer);
   remember({
     nickName,
@@ -221,6 +223,7 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     userId: String(userId),
     loginType: String(loginType),
     account: lastAccount,
+    channel: lastChannel,
     loginToken: loginToken || undefined,
   });
 }

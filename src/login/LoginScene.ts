@@ -45,6 +45,9 @@ export class LoginScene extends MyComponent {
   readonly accountNode!: Node;
   readonly nickLabel!: Label;
   readonly langMenu!: Node;
+  /** The game's own accounts: by name, a new one, and one that was forgotten. */
+  readonly ownWays!: readonly Node[];
+  readonly btnLang!: Node;
   /** Where an update shows, and what it takes the place of. */
   readonly hotNode!: Node;
   readonly hotHideNode!: Node;
@@ -56,7 +59,7 @@ export class LoginScene extends MyComponent {
     // a touch beside the open menu closes it, and does what it was meant for
     this.node.on('guardstart', ({ point }: Touch) => {
       const { langMenu } = this;
-      const isBeside = !langMenu.contains(point) && !this.node.findBelow('button_lan')?.contains(point);
+      const isBeside = !langMenu.contains(point) && !this.btnLang.contains(point);
       if (langMenu.active && isBeside) langMenu.active = false;
       return true;
     });
@@ -67,6 +70,9 @@ export class LoginScene extends MyComponent {
     LoginManager.sendLang(i18nMgr.getLanguage());
     GameUtil.instance.isFirstEnter = false;
     GameUtil.instance.isGameEntered = false;
+    for (const way of this.ownWays) way.active = MySdk.ins.getLoginType() !== CHANNEL_MODE;
+    // before the first login nobody knows, and who can't read this language needs it
+    this.btnLang.active = !PlayerData.areSwitchesKnown() || PlayerData.checkLanguageOpen();
     this.handleBtnStatus();
     this.offerChannels(MySdk.ins.getLoginBtns());
     this.regEvent(ConstantVals.LOGIN_TO_HALL, this.enterHall);
@@ -166,8 +172,8 @@ export class LoginScene extends MyComponent {
     this.langMenu.active = false;
     if (!platform.host || !this.enabled || language === E_language.zh) return this.speak(language);
     const { SubpackageMgr } = await this.alive(import('../updates/SubpackageMgr'));
-    const { hotNode, hotHideNode } = this;
-    const parts = { hotNode, hotHideNode: [hotHideNode, this.node.findBelow('button_lan')!] };
+    const { hotNode, hotHideNode, btnLang } = this;
+    const parts = { hotNode, hotHideNode: [hotHideNode, btnLang] };
     const packs = this.node.get(SubpackageMgr) ?? this.node.addComponent(new SubpackageMgr(parts));
     packs.subHotUpdate(`lang${E_language[language]}`, () => this.speak(language));
   }

@@ -20,7 +20,7 @@ export function channelButtons(channels: readonly string[]) {
     const { resPath, channel } = JSON.parse(text) as Channel;
     const picture = new Sprite(undefined, [SIZE, SIZE]);
     loadUrlTexture(resPath, picture);
-    return pressable(group([SIZE, SIZE], picture), () => thirdRegister(channel));
+    return pressable(group([SIZE, SIZE], picture), () => thirdRegister(channel)).node.place({ name: channel });
   });
   return row(SPACING - SIZE, buttons);
 }

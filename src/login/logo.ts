@@ -73,13 +73,13 @@ const twinkle = (radius: number, seconds: number) => {
   return star;
 };
 
-/** Its place is the middle of the words. A phone's host may bring a logo of its own. */
+/** Its place is the middle of the words. A phone's host may bring a logo of its own; this one shows where that can't be had. */
 export function logo() {
   const node = new Node().place({ name: 'logo_login' });
   const address = MySdk.ins.getLogoUrl();
   if (!address) return paintLogo(node);
   const picture = new Sprite(undefined, [600, 290]);
-  loadUrlTexture(address, picture);
+  void loadUrlTexture(address, picture).then((isThere) => !isThere && node.isValid && paintLogo(node));
   return node.add(picture);
 }
 

@@ -161,7 +161,7 @@ export class MySdk {
   getHide800Service = () => !!this.sdk?.getHide800Service?.();
   getServicePhone = () => this.sdk?.getServicePhone?.() || SERVICE_PHONE;
   closeInitLoading = () => this.sdk?.closeLoadingLayer?.();
-  endGame = () => (this.sdk?.endGame ? this.sdk.endGame() : platform.host?.end());
+  endGame = () => (this.sdk?.endGame ?? platform.host?.end ?? platform.leave)();
   getLogout = () => this.sdk?.getLogout?.();
   onBackLoginScene = () => loginOut();
   getIsDeBug = () => !!this.sdk?.isDeBug?.();

@@ -15,6 +15,8 @@ class LoginState extends Rooms {
   /** 1 name and password, 4 this device, 5 an outside channel; null before the first. */
   loginType: number | null = null;
   lastAccount: string | null = null;
+  /** The outside channel that he came through, where there are several. */
+  lastChannel: string | undefined = undefined;
   /** The account has never been logged in before. */
   isFirstLogin = false;
   /** The player accepts the user agreement. */

@@ -94,6 +94,8 @@ export const switches = {
   /** Codes that lead to the game are on in every build. */
   checkShowQRCodeOpen: () => true,
   getServerControl,
+  /** Whether the server has spoken. */
+  areSwitchesKnown: () => !!switchText(),
 
   /** Takes what the server has configured, then tells the screens and the badges. */
   receiveServerControl(message: SystemConf) {

@@ -16,6 +16,8 @@ export interface LoginHistoryEntry {
   loginType: string;
   /** The name that it logs in with. */
   account: string | null;
+  /** The outside channel that says who plays; without one, the app's own does. */
+  channel?: string;
   /** Opens the account again, from this device only. */
   loginToken?: string;
   /** Only in lists of older versions, until it has moved. */

@@ -12,12 +12,13 @@ interface VersionAnswer {
   desc: string;
 }
 
-/** Either may log in; after the second, phones do not look for an update. */
+/** Phones do not look for an update. */
 const SETTLED = -1;
-const OPEN = [1, SETTLED];
-const MAINTENANCE = 2;
 
-export type Door = 'open' | 'maintenance' | 'unreachable';
+/** A service that is newer than this game may answer something else: that keeps nobody from the login itself. */
+export type Door = 'open' | 'maintenance' | 'unreachable' | 'unknown';
+
+const DOORS: Record<number, Door> = { [SETTLED]: 'open', 0: 'unreachable', 1: 'open', 2: 'maintenance' };
 
 interface Version {
   door: Door;
@@ -32,13 +33,10 @@ export function askVersion(toast = false): Promise<Version> {
   const query = { version, channel, resversion: resVersion, jsversion: sentVersion() };
   return new Promise((resolve) => {
     const answered = ({ result, desc }: VersionAnswer) =>
-      resolve({ door: doorOf(result), desc, isSettled: result === SETTLED });
+      resolve({ door: DOORS[result] ?? 'unknown', desc, isSettled: result === SETTLED });
     HttpUtil.http('2005', query, answered, () => resolve({ door: 'unreachable', desc: '', isSettled: false }), toast);
   });
 }
-
-const doorOf = (result: number): Door =>
-  OPEN.includes(result) ? 'open' : result === MAINTENANCE ? 'maintenance' : 'unreachable';
 
 const sentVersion = () => platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version;
 

@@ -2,12 +2,14 @@
 // an app around it. When the server has a newer build, the game brings itself up to date.
 //
 // `?system=iOS` plays the other kind; `&space=20` leaves room for 20 MB; `&lacks=getGooglePay,openCamera` takes operations
-// away; `&install` begins with a fresh installation; `&app=1` finds a new app, 2 one that must be taken, 3 a gray one.
+// away; `&install` begins with a fresh installation; `&app=1` finds a new app, 2 one that must be taken, 3 a gray one;
+// `&channels=harbour,lagoon` offers two outside channels to log in with, `&channels` alone an app that belongs to one.
 import { download } from '../../src/engine/app/download';
 import { readManifest } from '../../src/engine/app/manifest';
 import { platform } from '../../src/engine/platform';
 import { foldersAtStart } from '../../src/updates/launch';
 import { MAIN, SEARCH_PATHS } from '../../src/updates/packs';
+import { playChannels } from './channels';
 import { BrowserDisk } from './disk';
 import { NEW_APP, NOTED, PhoneFiles } from './PhoneFiles';
 import { StandInPhone } from './StandInPhone';
@@ -43,13 +45,16 @@ async function install() {
   await disk.writeAll(contents);
 }
 
+/** What the game finds as the app's. */
+const sdk = () => (globalThis as unknown as { MySdk: object }).MySdk;
+
 /** The update service finds a new app, and this phone can install it. */
 async function offerApp(updateMode: string) {
   const seal = await (await fetch('./app.json')).json();
   const places = { pageUrl: `${location.origin}/phone/`, updateUrl: `${location.origin}/phone/app.apk` };
   const answer = JSON.stringify({ status: 'success', updateMode, ...places, ...seal });
   await disk.write(NEW_APP, new TextEncoder().encode(answer));
-  Object.assign((globalThis as unknown as { MySdk: object }).MySdk, {
+  Object.assign(sdk(), {
     getCheckbInstall: () => true,
     getInstallApp: async (path: string) => {
       await ask('Install this app?', path, { install: 'Install', back: 'Back' });
@@ -119,6 +124,8 @@ try {
   Object.assign(globalThis, { phoneHost: phone });
   platform.host = phone;
   await import('../../src/phone/qvsdk');
+  const channels = query.get('channels')?.split(',').filter(Boolean);
+  if (channels) Object.assign(sdk(), playChannels(channels));
   const newApp = query.get('app');
   if (newApp) await offerApp(newApp);
   else await disk.remove([NEW_APP]);
