@@ -127,6 +127,26 @@ test('where there is a code to install the game with, it comes last, once a logi
   LoginManager.isInstallQRCodeOpen = false;
 });
 
+test('a line that is silent at first greets a newcomer late, once nothing else is open', async () => {
+  PlayerData.setLoginToHall(true);
+  const web = senders.web;
+  const failures: (() => void)[] = [];
+  senders.web = (cmd, fields, answered, failed) =>
+    cmd === ONLINE_SYNC_USERSTATES ? void failures.push(() => failed?.()) : web(cmd, fields, answered, failed);
+  content.parent!.addComponent(new PopViewLogic());
+  await after(10);
+  expect(PopLayerManager._toastMap.size).toBe(0); // he can look around meanwhile
+  PopLayerManager.popView(views.DailyGiftLayer, {} as never);
+  senders.web = web;
+  answers[ONLINE_SYNC_USERSTATES] = { state: [{ stateId: State_NewPlayer, showFlag: true }] };
+  failures[0]!();
+  await after(4);
+  expect(PopLayerManager.isPopLayerExists(views.StartGiftLayer)).toBe(false);
+  PopLayerManager.closeView(views.DailyGiftLayer);
+  await after(8);
+  expect(PopLayerManager.isPopLayerExists(views.StartGiftLayer)).toBe(true);
+});
+
 test('a server that says nothing costs a moment, and is asked again at the next visit', async () => {
   PlayerData.setLoginToHall(true);
   expect([await enterHall(undefined), PlayerData.checkLoginToHall()]).toEqual([[], true]);

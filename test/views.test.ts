@@ -204,6 +204,21 @@ test('message boxes stand above each other and close one by one', async () => {
   nothingLeft();
 });
 
+test('the same words are told once, unless something follows from them', async () => {
+  const { TipsLayer_1 } = ViewConstantVals;
+  for (const [then, boxes] of [
+    [undefined, 2],
+    [() => {}, 3],
+    [undefined, 2],
+  ] as const) {
+    for (const words of ['too late', 'refused', 'too late']) tellPlayer(words, words === 'refused' ? undefined : then);
+    await after(0.3);
+    expect(content.children).toHaveLength(boxes);
+    PopLayerManager.closeView(TipsLayer_1, null, true);
+  }
+  nothingLeft();
+});
+
 test('a box closes by its tag alone, and every box by its name', async () => {
   const { TipsLayer_1 } = ViewConstantVals;
   PopLayerManager.popView(TipsLayer_1, ['tagged'], null, undefined, 'listener');

@@ -8,12 +8,14 @@ import { MyComponent } from '../base/MyComponent';
 import { frame } from '../engine/frame';
 import { windowHints } from '../guide/guideEvents';
 import { HallScene } from '../hall/HallScene';
+import { tell } from '../net/requests';
 import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { isMade, PopLayerManager } from '../popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { StateIdEnum } from '../proto/enums';
+import type { Answer } from '../proto/messages';
 import { dueGreetings, type Greeting, greetings, installCode } from './greetings';
 
 declare module '../engine/events' {
@@ -21,6 +23,8 @@ declare module '../engine/events' {
     POPQUEUE_VIEW: [];
   }
 }
+
+const { ONLINE_SYNC_USERSTATES } = ClientCmd;
 
 /** Seconds that the hall waits for a greeting. What is not there by then does not come any more. */
 const PATIENCE = 6;
@@ -37,7 +41,7 @@ export class PopViewLogic extends MyComponent {
 
   private async greetAll() {
     const isNews = PlayerData.checkLoginToHall() || LoginManager.startGiftToGame;
-    if (isNews && !(await this.fetchStates())) return; // the next visit to the hall asks again
+    if (isNews && !(await this.fetchStates())) return; // refused: the next visit to the hall asks again
     await this.checkName();
     const { startGiftToGame } = LoginManager;
     LoginManager.startGiftToGame = false;
@@ -53,18 +57,39 @@ export class PopViewLogic extends MyComponent {
     super.onDestroy();
   }
 
+  /** Nobody is held up by a silent line: what it says later greets whoever is still in the hall, and has closed his windows. */
   private async fetchStates() {
     const { POPVIEWLOGIC } = PopLayerManager;
     PopLayerManager.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
-    const answer = await this.inTime(this.ask(ClientCmd.ONLINE_SYNC_USERSTATES, undefined, { quiet: true }));
+    const states = this.askStates();
+    const isLate = !(await this.inTime(states));
     PopLayerManager.closeToast(POPVIEWLOGIC);
+    const answer = await this.alive(states);
     if (!answer?.state.length) return false;
+    while (isLate && PopLayerManager.isAnyOpen()) await this.second();
     const isOpen = (state: StateIdEnum) => greetings[state]?.isOpen?.() ?? true;
     PlayerData.initPopUI(
       answer.state.map(({ stateId, showFlag }) => ({ stateId, showFlag: showFlag && isOpen(stateId) })),
     );
     PlayerData.setLoginToHall(false);
     return true;
+  }
+
+  /** Asks until there is an answer; null is a refusal. */
+  private async askStates() {
+    for (;;) {
+      const answer = await this.alive(
+        new Promise<Answer<typeof ONLINE_SYNC_USERSTATES> | null | undefined>((answered) =>
+          tell(ONLINE_SYNC_USERSTATES, undefined, answered, () => answered(undefined)),
+        ),
+      );
+      if (answer !== undefined) return answer;
+      await this.second();
+    }
+  }
+
+  private second() {
+    return this.alive(new Promise<void>((over) => frame.after(1, over, this)));
   }
 
   /** Goes on when the player may play, or when nobody can tell. */

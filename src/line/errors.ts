@@ -2,7 +2,6 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { bus } from '../engine/events';
-import type { Node } from '../engine/node';
 import { stage } from '../engine/stage';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
@@ -58,16 +57,11 @@ function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
   }
 }
 
-/** What the player is reading. Shots are refused by the dozen, and told once. */
-let read: { text: string; box?: Node } | undefined;
-
 export function errorException(error: ErrorMsg) {
   console.warn(`The server refuses ${error.cmd}: ${error.errorcode} ${error.msg}`);
   PopLayerManager.closeToast();
   const { closes, urgent, next } = consequenceOf(error);
   if (closes) WebSocketUtil.closeSocket();
-  if (!next && read?.box?.isValid && read.text === error.msg) return;
   const box = tellPlayer(error.msg, next, urgent ? errorNode() : undefined);
-  read = { text: error.msg, box };
   if (box && error.errorcode === ErrorCode.PLAYER_IS_OTHER_LOGIN) box.zIndex++;
 }
