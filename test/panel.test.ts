@@ -78,9 +78,9 @@ beforeEach(() => {
 const panel = () => stage.scene!.getBelow(BtnPanel)!;
 const find = (name: string) => panel().node.findBelow(name)!;
 const press = (name: string) => tap(find(name));
-/** The tab on the bar, above the line on which it stands. */
+/** It hangs down from where it stands. */
 function pressFold() {
-  const { x, y } = find('bottomBackBtn').toWorld(0, 16);
+  const { x, y } = find('bottomBackBtn').toWorld(0, -25);
   tap({ x, y });
 }
 

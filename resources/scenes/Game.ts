@@ -36,6 +36,7 @@ import {
 } from '../../src/table/resources/game/taskBar/gameTask';
 import { shaker } from '../../src/table/Shaker';
 import type { FishLayer } from '../../src/table/sea/FishLayer';
+import { awaited } from '../../src/table/seats/awaited';
 import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
 import { SeatTalk } from '../../src/table/seats/SeatTalk';
 import { BulletLayer } from '../../src/table/shots/BulletLayer';
@@ -43,7 +44,7 @@ import { BulletTips } from '../../src/table/shots/BulletTips';
 import { CrazySkill } from '../../src/table/skills/CrazySkill';
 import { LockSkill } from '../../src/table/skills/LockSkill';
 import { SkillMessageManager } from '../../src/table/skills/SkillMessageManager';
-import { clip, floating, group, moving, pill, text, veil } from '../../src/ui';
+import { clip, group, pill, text, veil } from '../../src/ui';
 
 const holder = (name: string) => new Node().place({ name });
 
@@ -53,16 +54,9 @@ const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_PO
 /** Into the sea, from whichever edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
-/** Between the upper ones, a bar counts how long a boss will stay. */
-const WAITING = [156, 38] as const;
-
 const seatsPrefab = (fishLayer: FishLayer) =>
   prefab(BatteryLayer, () => {
-    const waitLayers = atSeats((x, y) => {
-      const ground = pill(WAITING, { fill: 'rgba(6,33,74,.5)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 });
-      return group(WAITING, ground, text('game_waitPlayer', 16, { maxWidth: WAITING[0] - 20 })).at(x, inwards(y, -14));
-    });
-    for (const node of waitLayers) moving(node.children[1]!, floating(2, 2.4));
+    const waitLayers = atSeats((x, y) => awaited().at(x, inwards(y, -18)));
     return { node: layer('batteryLayer').add(...waitLayers), waitLayers, fishLayer };
   })();
 

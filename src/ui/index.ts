@@ -17,7 +17,6 @@ export * from './windows';
 
 export * from './bars';
 export * from './buttons';
-export * from './dials';
 export * from './fields';
 export * from './press';
 export * from './rooms/roomCard';

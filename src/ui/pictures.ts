@@ -1,5 +1,6 @@
 // The pictures that many screens share. One that only a single screen shows is imported there and given to `icon`.
 
+import joker from '@lobehub/fluent-emoji-3d/assets/1f0cf.webp';
 import wheel from '@lobehub/fluent-emoji-3d/assets/1f3a1.webp';
 import headphones from '@lobehub/fluent-emoji-3d/assets/1f3a7.webp';
 import ticket from '@lobehub/fluent-emoji-3d/assets/1f3ab.webp';
@@ -9,20 +10,24 @@ import trophy from '@lobehub/fluent-emoji-3d/assets/1f3c6.webp';
 import bomb from '@lobehub/fluent-emoji-3d/assets/1f4a3.webp';
 import moneyBag from '@lobehub/fluent-emoji-3d/assets/1f4b0.webp';
 import calendar from '@lobehub/fluent-emoji-3d/assets/1f4c5.webp';
+import openBook from '@lobehub/fluent-emoji-3d/assets/1f4d6.webp';
 import scroll from '@lobehub/fluent-emoji-3d/assets/1f4dc.webp';
 import notepad from '@lobehub/fluent-emoji-3d/assets/1f4dd.webp';
 import megaphone from '@lobehub/fluent-emoji-3d/assets/1f4e2.webp';
+import parcel from '@lobehub/fluent-emoji-3d/assets/1f4e6.webp';
 import phone from '@lobehub/fluent-emoji-3d/assets/1f4f1.webp';
 import stoneHead from '@lobehub/fluent-emoji-3d/assets/1f5ff.webp';
 import door from '@lobehub/fluent-emoji-3d/assets/1f6aa.webp';
 import shoppingBags from '@lobehub/fluent-emoji-3d/assets/1f6cd-fe0f.webp';
 import cart from '@lobehub/fluent-emoji-3d/assets/1f6d2.webp';
+import lifeRing from '@lobehub/fluent-emoji-3d/assets/1f6df.webp';
 import orangutan from '@lobehub/fluent-emoji-3d/assets/1f9a7.webp';
 import seal from '@lobehub/fluent-emoji-3d/assets/1f9ad.webp';
 import ice from '@lobehub/fluent-emoji-3d/assets/1f9ca.webp';
 import mermaid from '@lobehub/fluent-emoji-3d/assets/1f9dc-200d-2640-fe0f.webp';
 import redEnvelope from '@lobehub/fluent-emoji-3d/assets/1f9e7.webp';
 import toolbox from '@lobehub/fluent-emoji-3d/assets/1f9f0.webp';
+import basket from '@lobehub/fluent-emoji-3d/assets/1f9fa.webp';
 import volcano from '@lobehub/fluent-emoji-3d/assets/1f30b.webp';
 import shiningStar from '@lobehub/fluent-emoji-3d/assets/1f31f.webp';
 import hibiscus from '@lobehub/fluent-emoji-3d/assets/1f33a.webp';
@@ -152,6 +157,19 @@ export const PICTURES = {
   phone,
   door,
   toolbox,
+  // what buttons lead to: one picture for each, wherever the button stands
+  buyGold: moneyBag,
+  valuePacks: basket,
+  dailyPack: gift,
+  freeRewards: parcel,
+  envelopes: redEnvelope,
+  prizeDraw: joker,
+  ticketShop: ticket,
+  contests: trophy,
+  tasks: scroll,
+  fishList: openBook,
+  lockOn: target,
+  relief: lifeRing,
 } as const;
 
 export type PictureName = keyof typeof PICTURES;

@@ -6,6 +6,7 @@ export * from './blasts';
 export * from './cannons';
 export * from './drill';
 export * from './gatlingGun';
+export * from './hints';
 export * from './sea/characters';
 export * from './shots';
 export * from './tableSigns';

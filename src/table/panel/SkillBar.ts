@@ -10,7 +10,7 @@ import { GameUtil } from '../../player/GameUtil';
 import { LoginManager } from '../../player/LoginManager';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
-import { type BarSkill, IN_A_ROW, skillOrder, slotPlace } from './skillOrder';
+import { type BarSkill, IN_A_ROW, LEFT_SEAT, skillOrder, slotPlace } from './skillOrder';
 
 declare module '../../engine/events' {
   interface Payloads {
@@ -18,9 +18,11 @@ declare module '../../engine/events' {
   }
 }
 
-/** Height of the bar, and where its fold button stands. */
+/** Height of the bar, and from where its fold button hangs down beside the upper row. */
 const UNFOLDED = [153, 148] as const;
 const FOLDED = [82, 77] as const;
+/** It stands away from the own cannon. */
+const ASIDE = 172;
 
 export class SkillBar extends MyComponent {
   readonly autoFireNode!: Node;
@@ -28,7 +30,7 @@ export class SkillBar extends MyComponent {
   readonly skills!: Readonly<Record<BarSkill, Node>>;
   /** Always stands last. */
   readonly freeBottomNode!: Node;
-  /** The ground. */
+  /** Keeps touches from the sea. */
   readonly bottomNode!: Node;
   readonly bottomBackBtn!: Sprite;
   /** Its looks, while the bar is unfolded and while it is folded. */
@@ -39,6 +41,7 @@ export class SkillBar extends MyComponent {
   private untouched = true;
 
   override start() {
+    this.bottomBackBtn.x = GameUtil.instance.myRelativeChairId === LEFT_SEAT ? ASIDE : -ASIDE;
     const { skillData } = LoginManager;
     if (skillData) this.recvSkillList(skillData);
     else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recvSkillList);
@@ -49,9 +52,11 @@ export class SkillBar extends MyComponent {
     this.showUpperRow(true);
     const skills = skillOrder(items, LoginManager.gameTypeId).map((id) => this.skills[id]);
     this.btnArr = [this.autoFireNode, ...skills, this.freeBottomNode];
+    const { myRelativeChairId: seat } = GameUtil.instance;
     this.btnArr.forEach((node, slot) => {
-      const { x, y } = slotPlace(slot, GameUtil.instance.myRelativeChairId);
-      node.setPosition(x, y);
+      const { x, y } = slotPlace(slot, seat);
+      // names stand above their tiles: those of the lower row over the upper one
+      node.at(x, y, { z: slot < IN_A_ROW ? 1 : 0 });
     });
     this.showUpperRow(!this.folded);
   }

@@ -22,7 +22,8 @@ export function skillOrder(skills: readonly Skill[], room: number) {
 export const IN_A_ROW = 4;
 const APART = 70;
 const ROWS = [5, 77] as const;
-const LEFT_SEAT = 1;
+/** The own cannon stands at the left of the bar. */
+export const LEFT_SEAT = 1;
 
 /** The first slots lie nearest to the own cannon. */
 export function slotPlace(slot: number, seat: number): Point {

@@ -2,26 +2,28 @@
 import { Sprite } from '../../engine/sprite';
 import { amount, glow, group, icon, type PictureName, pill, text } from '../../ui';
 
-const SIZE = [166, 66] as const;
+const SIZE = [152, 56] as const;
+/** From the middle: the pictures, the numbers, and the two lines. */
+const [PICTURES, NUMBERS, UPPER, LOWER] = [-59, -42, 12, -14];
 
 /** The first picture is what the room is played with: a name, or a path. */
 export function seatPanel(coin: PictureName | (string & {})) {
-  const goldLabel = amount('', 20, { align: 0, maxWidth: 118 }).at(-42, 14);
-  const diamondLabel = text('', 17, { style: 'ice', align: 0, maxWidth: 118 }).at(-42, -15);
-  const lightNode = glow(46).at(0, 14, { opacity: 0, scale: [1.8, 0.8] });
-  const lightNode1 = glow(40, '140,210,255').at(0, -15, { opacity: 0, scale: [1.8, 0.8] });
-  const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 18 });
-  const first = coin.includes('/') ? new Sprite(coin, [34, 34]) : icon(coin, 30);
-  const icons = [first, icon('gem', 26)] as const;
+  const goldLabel = amount('', 21, { align: 0, maxWidth: 112 }).at(NUMBERS, UPPER);
+  const diamondLabel = text('', 18, { style: 'ice', align: 0, maxWidth: 112 }).at(NUMBERS, LOWER);
+  const lightNode = glow(46).at(0, UPPER, { opacity: 0, scale: [1.6, 0.7] });
+  const lightNode1 = glow(40, '140,210,255').at(0, LOWER, { opacity: 0, scale: [1.6, 0.7] });
+  const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
+  const first = coin.includes('/') ? new Sprite(coin, [30, 30]) : icon(coin, 27);
+  const icons = [first, icon('gem', 23)] as const;
   return {
     node: group(
       SIZE,
-      pill(SIZE, { radius: 18 }),
+      pill(SIZE, { radius: 16 }),
       ownGround,
       lightNode,
       lightNode1,
-      icons[0].at(-62, 14),
-      icons[1].at(-62, -15),
+      icons[0].at(PICTURES, UPPER),
+      icons[1].at(PICTURES, LOWER),
       goldLabel,
       diamondLabel,
     ),

@@ -19,6 +19,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import type { ProgressBar } from '../../ui';
+import type { Hint } from '../../ui/table';
 import { belowBars, SLIDES } from '../effects/BossCountDownBar';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
@@ -29,9 +30,11 @@ type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
 /** Seconds after which a hand invites to a tap, and after which the award comes by itself. */
 const [HAND, PATIENCE] = [3, 10];
+/** Seconds in which the sentence can be read. */
+const READS = 6;
 /** Seconds in which the award shows itself, and flies home. */
 const AWARD = { shows: 1.3, flies: 0.6 };
-const PICTURE = [52, 46] as const;
+const PICTURE = [42, 36] as const;
 const BELOW_OTHERS = -96;
 
 /** Layouts, as the server numbers them. */
@@ -45,6 +48,8 @@ export class NormalTask extends MyComponent {
   readonly fishPlace!: Node;
   readonly target!: Picture;
   readonly desLabel!: Label;
+  /** Shows it for a while. */
+  readonly sentence!: Hint;
   readonly progress!: ProgressBar;
   readonly numLabel!: Label;
   readonly awardSp!: Sprite;
@@ -136,6 +141,7 @@ export class NormalTask extends MyComponent {
     if (this.isInTheWay || !this.taskData || this.bar.active) return;
     this.bar.active = true;
     this.enters.play();
+    this.sentence.show(READS);
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);
     this.refresh();
     if (this.isDone()) this.celebrate();

@@ -1,42 +1,32 @@
 import { Animation } from '../../../../engine/clips';
 import { prefab } from '../../../../engine/prefab';
-import { amount, bar, clip, face, glow, glowing, group, icon, moving, pulse, row, sparkle, text } from '../../../../ui';
-import { pillFace } from '../../../../ui/surfaces';
+import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '../../../../table/panel/drawerArt';
+import { amount, bar, clip, group, icon, pulse, row, text } from '../../../../ui';
 import { cannon, coin } from '../../../../ui/table';
 import { BatteryLock } from '../../../unlock/BatteryLock';
 
-const SIZE = [226, 78] as const;
-const BAR = [136, 20] as const;
-/** The middle of what stands beside the cannon. */
-const BESIDE = 34;
+const { x, upper, lower } = LINES;
 
 export default prefab(BatteryLock, () => {
-  const boardSpriteFrameList = [
-    pillFace(SIZE[1], 'rgba(8,52,104,.88)', '#4aa6ee', 3, 20),
-    pillFace(SIZE[1], 'rgba(150,72,6,.92)', '#ffd764', 4, 20),
-  ] as const;
-  const board = face(boardSpriteFrameList[0], SIZE);
-  board.put(moving(glow(70, '255,214,90', 0.9), glowing(1.4)).at(-72, 0, { active: false }));
+  const { board, light, stars, boardSpriteFrameList } = drawerBoard();
+  board.put(light);
   board.addComponent(new Animation({ nine_x2: clip(pulse(1.03, 0.9), { loop: true }) }));
 
-  const timeLabel = amount('', 24, { maxWidth: 76 }).at(-72, -25);
-  const sendGold = amount('', 21, { maxWidth: 92 });
-  const lockNode = row(4, [text('cannon_gives', 17, { style: 'white' }), coin(23), sendGold]).at(BESIDE, 17);
-  const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 138 }).at(BESIDE, 17);
-  const progress = bar(BAR, 0, undefined, 'blue');
-  const percentLabel = text('', 17, { style: 'white', maxWidth: 100 }).at(BESIDE + 6, -17);
-  const stars = [-102, -44].map((x, i) => moving(sparkle(13 - i * 3).at(x, 20 - i * 8), glowing(1.1 + i * 0.5)));
+  const timeLabel = amount('', 22, { maxWidth: 60 });
+  const sendGold = amount('', 19, { maxWidth: 78 });
+  const lockNode = row(3, [text('+', 20, { style: 'gold' }), coin(18), sendGold]);
+  const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 108 });
+  const progress = bar(DRAWER_BAR, 0, undefined, 'blue');
+  const percentLabel = text('', 18, { style: 'white', maxWidth: 124 });
   return {
     node: group(
-      SIZE,
+      DRAWER,
       board,
-      cannon('gold', 0.44).at(-72, -8),
-      timeLabel,
-      lockNode,
-      unlockNode,
-      progress.at(BESIDE, -17),
-      icon('gem', 28).at(BESIDE - BAR[0] / 2, -16),
-      percentLabel,
+      cannon('gold', 0.36).at(PICTURE_X, -14),
+      row(5, [timeLabel, lockNode, unlockNode]).at(x, upper),
+      progress.at(x, lower),
+      icon('gem', 26).at(x - DRAWER_BAR[0] / 2 + 6, lower),
+      percentLabel.at(x + 8, lower),
       ...stars,
     ),
     timeLabel,

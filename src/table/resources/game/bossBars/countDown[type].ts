@@ -8,7 +8,7 @@ import { countDownBar } from './countDownBar';
 
 /** The name of the boss follows the language. */
 function words(boss: number) {
-  const label = text('', 17, { maxWidth: 150 });
+  const label = text('', 20, { style: 'white' });
   label.addComponent(new I18nRichText('boss_countDown', [fishName(boss)]));
   return label;
 }

@@ -1,42 +1,37 @@
-// The bar between the lower seats. Its buttons stand on the ground that folds with it.
+// The bar between the lower seats. Nothing of it is seen but its tiles; what lies between them keeps touches from the sea.
 import { Blocker } from '../../../../engine/button';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import { face, glow, group, moving, pill, plate, pressable, pulse, text } from '../../../../ui';
-import { plateFace } from '../../../../ui/surfaces';
-import { cannon, landingRing } from '../../../../ui/table';
+import { face, group, icon, pressable, text } from '../../../../ui';
+import { cannon } from '../../../../ui/table';
 import { AutoFire } from '../../../panel/AutoFire';
-import { barGround, foldFace } from '../../../panel/art';
+import { foldFace, roundArrows, tileFace, upwards } from '../../../panel/art';
 import type { BtnPanel } from '../../../panel/BtnPanel';
 import { SkillBar } from '../../../panel/SkillBar';
 import { slotPlace } from '../../../panel/skillOrder';
-import { caption, fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
+import { halo, inFoot, PICTURE, tile } from '../../../panel/tiles';
+import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
 
-/** As the skills are. */
-const SIZE = 66;
-const PLATE = 60;
 /** From the lower edge of the field to where the slots are measured from. */
 const FOOT = 32;
 
-function tag(words: string, style: 'gold' | 'white') {
-  const label = text(words, 15, { style, maxWidth: 40 });
-  return { node: group([46, 19], pill([46, 19]), label).at(12, 26), label };
-}
-
 const autoFire = (onClick: () => void) =>
   prefab(AutoFire, () => {
-    const lightSps = [plateFace(PLATE, '#ffe27a'), plateFace(PLATE)] as const;
-    const lightSp = face(lightSps[0]);
-    const autoFireLight = moving(new Node().add(glow(60, '255,200,70', 1), landingRing(78)), pulse(1.06, 1.2));
-    const [free, time] = [tag('common_free', 'gold'), tag('', 'white')];
-    const gun = cannon('gold', 0.42).at(0, -10);
-    const node = group([SIZE, SIZE], autoFireLight, lightSp, gun, caption('game_autoFire'), free.node, time.node);
-    pressable(node, onClick);
-    return { node, autoFireLight, lightSps, lightSp, freeNode: free.node, timeNode: time.node, timeLabel: time.label };
+    const lightSps = [tileFace('gold'), tileFace('blue')] as const;
+    const gun = group([42, 42], face(roundArrows()), cannon('gold', 0.2).at(0, -8));
+    const { node, ground: lightSp } = tile(gun, 'game_autoFire');
+    const autoFireLight = halo('#ffe27a');
+    const freeNode = inFoot(text('common_free', 19, { style: 'gold', maxWidth: 56 }));
+    const timeLabel = text('', 19, { style: 'white', maxWidth: 58 });
+    const timeNode = inFoot(new Node().add(timeLabel));
+    pressable(node.add(freeNode, timeNode, autoFireLight), onClick);
+    return { node, autoFireLight, lightSps, lightSp, freeNode, timeNode, timeLabel };
   })();
 
-const warheads = (onClick: () => void) =>
-  pressable(group([SIZE, SIZE], plate('rocket', PLATE), caption('skill_bullet')), onClick).node;
+function warheads(onClick: () => void) {
+  const { node } = tile(icon('rocket', PICTURE), 'skill_bullet', 'orange');
+  return pressable(node.add(inFoot(face(upwards()))), onClick).node;
+}
 
 export const skillBar = (panel: BtnPanel) =>
   prefab(SkillBar, (bar) => {
@@ -52,9 +47,9 @@ export const skillBar = (panel: BtnPanel) =>
     };
     const bottomBackList = [foldFace(true), foldFace(false)] as const;
     const bottomBackBtn = face(bottomBackList[0]);
-    bottomBackBtn.setAnchor(0.5, 0);
+    bottomBackBtn.setAnchor(0.5, 1);
     pressable(bottomBackBtn, () => bar.bottomBackBtnListener());
-    const bottomNode = face(barGround(), [296, 153]);
+    const bottomNode = group([280, 153]);
     bottomNode.setAnchor(0.5, 0);
     bottomNode.addComponent(new Blocker());
     const buttons = [autoFireNode, ...Object.values(skills), freeBottomNode];
@@ -62,7 +57,7 @@ export const skillBar = (panel: BtnPanel) =>
       const { x, y } = slotPlace(slot, 0);
       button.setPosition(x, y);
     });
-    const ground = new Node().add(bottomBackBtn.at(0, 148), bottomNode).at(0, -FOOT);
+    const ground = new Node().add(bottomBackBtn.at(-172, 148), bottomNode).at(0, -FOOT);
     const node = new Node().add(ground, ...buttons);
     return { node, autoFireNode, skills, freeBottomNode, bottomNode, bottomBackBtn, bottomBackList };
   })();

@@ -1,69 +1,34 @@
-// The buttons of the six skills, 66 wide, for the bar at the own seat. Crazy fire brings controls that take the place of the
-// bar for a while.
+// The buttons of the six skills, for the bar at the own seat. Crazy fire brings controls that take the place of the bar for a
+// while.
 import horn from '@lobehub/fluent-emoji-3d/assets/1f4ef.webp';
-import prohibited from '@lobehub/fluent-emoji-3d/assets/1f6ab.webp';
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import pause from '@lobehub/fluent-emoji-3d/assets/23f8-fe0f.webp';
 import { Blocker } from '../../../../engine/button';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import {
-  bar,
-  Dial,
-  glow,
-  group,
-  icon,
-  moving,
-  type PictureName,
-  pill,
-  plate,
-  plateButton,
-  plateRim,
-  pressable,
-  pulse,
-  row,
-  text,
-} from '../../../../ui';
+import { bar, group, icon, type PictureName, pressable, text } from '../../../../ui';
+import type { TileColour } from '../../../panel/art';
+import { coolDown, forbidden, halo, inFoot, locked, PICTURE, price, tile } from '../../../panel/tiles';
 import { BulletProgress } from '../../../skills/BulletProgress';
 import { FrozenBtn } from '../../../skills/FrozenBtn';
 import { LockBtn } from '../../../skills/LockBtn';
 import { RageSkill } from '../../../skills/RageSkill';
 import type { SkillBase } from '../../../skills/SkillBase';
 import * as summons from '../../../skills/summons';
-import { coolDown } from './coolDown';
 
 type Picture = PictureName | (string & {});
 
-const SIZE = 66;
-const PLATE = 60;
-/** Of what covers it within its rim. */
-const COVER = PLATE / 2 - 2;
-
-/** A name that keeps clear of the next one. */
-export const caption = (words: string) => text(words, 15, { style: 'caption', maxWidth: SIZE - 5 }).at(0, -25);
-
-/** A bright rim around a button of that size, in its own light. */
-function halo(colour: string, size = PLATE) {
-  const light = moving(glow(size * 0.85, '255,230,150', 1), pulse(1.12));
-  return new Node().add(light, plateRim(colour, size)).place({ z: -1, active: false });
-}
-
 /** What all of them have. */
-function parts(picture: Picture, words: string) {
-  const itemNum = text('', 15, { style: 'white', maxWidth: 38 }).place({ active: false });
-  const secondSp = icon('gem', 15).place({ active: false });
-  const secondNum = text('', 14, { style: 'white', maxWidth: 26 }).place({ active: false });
-  const price = new Node().add(pill([46, 19]), itemNum, row(1, [secondSp, secondNum])).at(12, 26);
-  const lockedIcon = icon(padlock, 24).at(-21, 20, { active: false });
-  const autoUseNode = halo('#8dff7a');
-  const rest = coolDown(COVER);
-  const mask = new Node().add(new Dial(COVER, 1), icon(prohibited, 20).at(-21, 20));
-  const node = group([SIZE, SIZE], autoUseNode, plate(picture, PLATE), rest, mask, caption(words), price, lockedIcon);
-  return { node, itemNum, secondSp, secondNum, mask, lockedIcon, autoUseNode, coolDown: rest };
+function parts(picture: Picture, words: string, colour?: TileColour) {
+  const { node } = tile(icon(picture, PICTURE), words, colour);
+  const { node: cost, ...numbers } = price();
+  const [autoUseNode, mask, lockedIcon] = [halo('#8dff5a'), forbidden(), locked().place({ active: false })];
+  const rest = coolDown();
+  node.add(cost, rest, mask, lockedIcon, autoUseNode);
+  return { node, ...numbers, mask, lockedIcon, autoUseNode, coolDown: rest };
 }
 
-function pressed(skill: SkillBase, picture: Picture, words: string) {
-  const all = parts(picture, words);
+function pressed(skill: SkillBase, ...look: Parameters<typeof parts>) {
+  const all = parts(...look);
   pressable(all.node, () => skill.btnClickListener());
   return all;
 }
@@ -76,28 +41,29 @@ export const lockBtn = prefab(LockBtn, () => {
 export const frozenBtn = prefab(FrozenBtn, () => parts('snowflake', 'skill_102'));
 export const lightSkill = prefab(summons.LightSkill, (it) => pressed(it, 'lamp', 'skill_104'));
 export const fishSkill = prefab(summons.FishSkill, (it) => pressed(it, horn, 'skill_105'));
-export const fishBoom = prefab(summons.FishBoom, (it) => pressed(it, 'bomb', 'skill_110'));
+export const fishBoom = prefab(summons.FishBoom, (it) => pressed(it, 'bomb', 'skill_110', 'orange'));
 
 const timeBar = prefab(BulletProgress, () => {
-  const progressBar = bar([250, 14], 1, undefined, 'gold');
-  const secondsLabel = text('', 16, { style: 'white' });
+  const progressBar = bar([204, 24], 1, undefined, 'gold');
+  const secondsLabel = text('', 20, { style: 'white' });
   return { node: new Node().add(progressBar, secondsLabel), progressBar, secondsLabel };
 });
 
 export const rageSkill = prefab(RageSkill, (it) => {
   const control = (picture: Picture, words: string, onClick: () => void, times = '') => {
-    const { node } = plateButton(picture, words, onClick, 58);
-    const chosen = halo('#ffd764', 58).place({ name: 'bugp_rage_s' });
-    return node.add(chosen, text(times, 24, { style: 'gold' }).at(14, 14));
+    const { node } = tile(icon(picture, PICTURE), words);
+    pressable(node, onClick);
+    const chosen = halo('#ffd764').place({ name: 'bugp_rage_s' });
+    return node.add(inFoot(text(times, 20, { style: 'gold' })), chosen);
   };
-  const pauseBtn = control(pause, 'game_pause', () => it.pause()).at(-88, 12);
-  const doubleBtn = control('fire', 'skill_x2', () => it.double(), '×2').at(0, 12);
-  const quadrupleBtn = control('fire', 'skill_x4', () => it.quadruple(), '×4').at(88, 12);
-  const downProgress = timeBar().at(0, 60);
-  const ground = pill([290, 120], { radius: 24 }).at(0, 27);
+  const pauseBtn = control(pause, 'game_pause', () => it.pause()).at(-70, 5);
+  const doubleBtn = control('fire', 'skill_x2', () => it.double(), '×2').at(0, 5);
+  const quadrupleBtn = control('fire', 'skill_x4', () => it.quadruple(), '×4').at(70, 5);
+  const downProgress = timeBar().at(0, 58);
+  const ground = group([212, 112]).at(0, 24);
   ground.addComponent(new Blocker()); // a press beside them is no shot
   const all = pressed(it, 'fire', 'skill_103');
-  const freeNode = text('game_autoFreeTry', 15, { style: 'gold', maxWidth: SIZE }).at(0, 8, { active: false });
+  const freeNode = text('common_free', 18, { style: 'gold', maxWidth: 60 }).at(0, 24, { active: false });
   return {
     ...all,
     node: all.node.add(freeNode),

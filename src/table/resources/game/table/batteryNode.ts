@@ -28,8 +28,8 @@ export default prefab(Battery, (it) => {
   const batteryChangeNode = new Node().add(glow(90), sparkle(56)).at(0, PIVOT + 40, { active: false });
   const batteryLabel = amount('', 20, { maxWidth: 84 }).at(0, 16);
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
-  const addBtn = button('yellow', '+', () => it.btnAddClick(), [40, 38, 30]).node.at(74, 26);
-  const subBtn = button('yellow', '−', () => it.btnSubClick(), [40, 38, 30]).node.at(-74, 26);
+  const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
+  const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
   const lockedIcon = group([54, 54], lockGround, icon(padlock, 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.showChangeBattery());

@@ -25,7 +25,7 @@ import {
   pulse,
   text,
 } from '../../../../ui';
-import { chest } from '../../../../ui/table';
+import { chest, Hint } from '../../../../ui/table';
 import { CookTask } from '../../../contest/CookTask';
 import { GameTask } from '../../../contest/GameTask';
 import { Announcement } from '../../../taskBar/Announcement';
@@ -35,7 +35,7 @@ import countDown from '../countDown';
 
 const TOP = 320;
 /** Strong cannons across the table swing as far as the edges of these. */
-const BAR = [316, 64] as const;
+const BAR = [244, 46] as const;
 const PANEL = [316, 86] as const;
 /** Fits between the cannons across the table, and between the signs of those who are awaited there. */
 const CHEF = [340, 80] as const;
@@ -74,24 +74,23 @@ const announcement = prefab(Announcement, () => {
   };
 });
 
+/** What to catch, how many there are of it, and the award; the sentence hangs below for as long as it takes to be read. */
 export const taskBar = prefab(NormalTask, (it) => {
-  const picture = new Sprite(undefined, [44, 44]).at(-130, 0);
-  const fishPlace = new Node().at(-130, 0);
-  const desLabel = text('', 17, { style: 'white', maxWidth: 192 }).at(-8, 13);
-  const progress = bar([184, 17], 0, '').at(-8, -14);
-  const claimLabel = moving(text('gameTask_claim', 19, { style: 'gold', maxWidth: 184 }).at(-8, -14), pulse(1.06));
-  const awardSp = new Sprite(undefined, [42, 42]).at(122, 8);
-  const awardNumLabel = amount('', 18, { maxWidth: 62 }).at(122, -19);
+  const picture = new Sprite(undefined, [36, 36]).at(-100, 0);
+  const fishPlace = new Node().at(-100, 0);
+  const progress = bar([106, 26], 0, '').at(-26, 0);
+  const claimLabel = moving(text('gameTask_claim', 20, { style: 'gold', maxWidth: 104 }).at(-26, 0), pulse(1.06));
+  const awardSp = new Sprite(undefined, [26, 26]).at(42, 0);
+  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 58 }).at(58, 0);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
   lightNode.tint = 0xffd764;
-  const handNode = moving(icon(finger, 46).at(60, -42, { active: false }), bounce(10, 0.9));
+  const handNode = moving(icon(finger, 46).at(60, -36, { active: false }), bounce(10, 0.9));
   const panel = group(
     BAR,
     lightNode,
-    pill(BAR, GROUND),
+    pill(BAR, { ...GROUND, radius: 16 }),
     picture,
     fishPlace,
-    desLabel,
     progress,
     claimLabel,
     awardSp,
@@ -99,6 +98,8 @@ export const taskBar = prefab(NormalTask, (it) => {
     handNode,
   );
   pressable(panel, () => void it.sendListener());
+  const desLabel = text('', 20, { style: 'white' });
+  const sentence = panel.addComponent(new Hint(desLabel, { above: -BAR[1] }));
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
   return {
@@ -107,8 +108,9 @@ export const taskBar = prefab(NormalTask, (it) => {
     enters,
     picture,
     fishPlace,
-    target: pictureOf('target'),
+    target: pictureOf('tasks'),
     desLabel,
+    sentence,
     progress,
     numLabel: progress.label!,
     awardSp,

@@ -4,4 +4,4 @@ import { text } from '../../../../../../../ui';
 import { countDownBar } from '../../../../../../resources/game/bossBars/countDownBar';
 import { PiranhaCountDown } from '../../../../PiranhaCountDown';
 
-export default countDownBar(PiranhaCountDown, 3, () => text('piranha_countDown', 17, { maxWidth: 150 }));
+export default countDownBar(PiranhaCountDown, 3, () => text('piranha_countDown', 20, { style: 'white' }));

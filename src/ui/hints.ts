@@ -1,0 +1,71 @@
+// Words that would cover the sea: they show themselves only while a finger rests on what they belong to, and for some seconds
+// when there is something new to read.
+import { Component } from '../engine/component';
+import { delay, fadeTo, sequence } from '../engine/motion';
+import { Node } from '../engine/node';
+import type { Label } from '../engine/text/label';
+import type { Touch } from '../engine/touch';
+import { text } from './letters';
+import { pill } from './marks';
+
+const HEIGHT = 34;
+/** Seconds: a short tap needs no words. */
+const [RESTS, FADES] = [0.2, 0.15];
+
+/** Where they stand: beside the middle of it, or with their own middle so far above. */
+type Place = { readonly left: number } | { readonly right: number } | { readonly above: number };
+
+export class Hint extends Component {
+  private readonly tag = new Node().place({ opacity: 0 });
+  private touch?: Touch;
+
+  constructor(
+    readonly label: Label,
+    place: Place,
+    /** Seconds for which it is there at first. */
+    private readonly atFirst = 0,
+  ) {
+    super();
+    const ground = pill([HEIGHT, HEIGHT], { fill: 'rgba(8,30,74,.88)', line: 'rgba(200,236,255,.6)', radius: 15 });
+    this.tag.add(ground, label);
+    const fit = () => {
+      ground.width = label.width + 28;
+      if ('above' in place) this.tag.y = place.above;
+      else this.tag.x = 'left' in place ? -place.left - ground.width / 2 : place.right + ground.width / 2;
+    };
+    label.on('sizechange', fit);
+    fit();
+  }
+
+  override onLoad() {
+    this.node.put(this.tag);
+    this.node.on('touchstart', this.rests, this);
+    if (this.atFirst) this.show(this.atFirst);
+  }
+
+  show(seconds: number) {
+    this.tag.stop();
+    this.tag.run(sequence(fadeTo(FADES, 255), delay(seconds), fadeTo(FADES * 2, 0)));
+  }
+
+  /** Whether the touch is taken is for the node itself to say. */
+  private rests(touch: Touch) {
+    this.touch = touch;
+    this.tag.stop();
+    this.tag.run(sequence(delay(RESTS), fadeTo(FADES, 255)));
+    return false;
+  }
+
+  override update() {
+    if (!this.touch || this.touch.isDown) return;
+    this.touch = undefined;
+    this.tag.stop();
+    this.tag.run(fadeTo(FADES, 0));
+  }
+}
+
+/** Gives a button its name, which makes room for the sea. */
+export function named<T extends Node>(node: T, words: string, place: Place, atFirst?: number) {
+  node.addComponent(new Hint(text(words, 20, { style: 'white' }), place, atFirst));
+  return node;
+}
