@@ -15,8 +15,9 @@ const run = (seconds: number) => {
 
 const PIECES: Record<string, () => Item> = {
   sea: () => ui.sea('reef'),
-  fish: () => ui.fish('octopus', 100, { hue: 40, glow: '255,170,60', crown: true, shield: true, company: 3 }),
-  character: () => ui.fish(ui.characterOf('queen'), 200),
+  fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, company: 3, blinks: true }),
+  puppet: () => ui.puppet('egyptQueen', 200),
+  serpent: () => ui.serpent('twoHeadedDragon', 300),
   cannon: () => ui.cannon('royal'),
   riches: () => new Node().add(ui.coin(30), ui.coinHeap('bag', 90), ui.chest(90, 'blue', 'full')),
   tokens: () => new Node().add(ui.medal(7), ui.stars(2), ui.cardFront('gem', 5), ui.mine(60), ui.targetRing(60)),

@@ -47,10 +47,10 @@ function life() {
     ...fish,
     ui.school('fish', 34, 15).at(-200, -60),
     ui.school('fish', 24, 13, { shadow: 0 }).at(330, -190, { opacity: 140 }),
-    across(ui.fish('octopus', 170, { crown: true, glow: '255,170,60' }), 320, 40),
-    across(ui.fish('tropicalFish', 60, { hue: 90, company: 4 }), -100, 150),
-    across(ui.fish('fish', 60, { hue: 190, saturation: 1.6, shield: true }), 100, -160),
-    across(ui.fish('turtle', 110, { crown: true }).place({ scale: [-1, 1] }), -300, 220),
+    across(ui.fish('octopus', 170, { glow: '255,170,60' }), 320, 40),
+    across(ui.fish('tropicalFishPink', 60, { company: 4 }), -100, 150),
+    across(ui.fish('fish', 60, { shield: true }), 100, -160),
+    across(ui.fish('turtle', 110).place({ scale: [-1, 1] }), -300, 220),
   ];
 }
 
@@ -89,9 +89,7 @@ function things() {
 }
 
 function characters() {
-  return ui.CHARACTERS.map((name, i) =>
-    ui.fish(ui.characterOf(name), 124, { pace: 0.6 }).at(-480 + (i % 7) * 160, 212 - Math.floor(i / 7) * 196),
-  );
+  return ui.PUPPETS.map((name, i) => ui.puppet(name, 104).at(-500 + (i % 8) * 142, 236 - Math.floor(i / 8) * 148));
 }
 
 function rooms() {

@@ -12,7 +12,6 @@ import { FollowsLanguage } from '../i18n/localized';
 import { MySdk } from '../phone/MySdk';
 import { fish, glow, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
 import { cannon } from '../ui/cannons';
-import { characterOf } from '../ui/sea/characters';
 
 const RIBBON = 416;
 
@@ -93,9 +92,9 @@ function paintLogo(node: Node) {
   light.glowing = true;
   light.run(forever(rotateBy(60, 360)));
 
-  const king = fish(characterOf('octopusKing'), 168).at(-338, 62, { angle: 8 });
+  const king = fish('octopusKing', 190).at(-338, 62, { angle: 8 });
   king.run(forever(sequence(moveBy(1.6, 0, 9, sineInOut), moveBy(1.6, 0, -9, sineInOut))));
-  const shark = fish(characterOf('shark'), 188).at(348, 38, { angle: 10 });
+  const shark = fish('sharkFace', 210).at(348, 38, { angle: 10 });
   shark.run(forever(sequence(moveBy(2.1, 6, -8, sineInOut), moveBy(2.1, -6, 8, sineInOut))));
 
   node.add(halo, light, king, words, shark);

@@ -30,6 +30,7 @@ export * from './moves';
 // ── the sea, and who lives in it ──
 
 export * from './sea/distantSchools';
+export * from './sea/living';
 export type { MoodName } from './sea/moods';
 export * from './sea/sea';
 export * from './sea/swimming';

@@ -5,8 +5,8 @@ import { Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
 import type { BadgeColour } from '../../fish/species';
 import { I18nRichText } from '../../i18n/localized';
-import { face, floating, glow, group, moving, pill, rays, spin, text, wordsOf } from '../../ui';
-import { type CharacterName, character } from '../../ui/table';
+import { face, floating, glow, group, moving, type PictureName, pill, rays, spin, text, wordsOf } from '../../ui';
+import { character } from '../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { announcing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
@@ -14,7 +14,7 @@ import { fishName } from '../sea/fishName';
 const WORDS = [136, 34] as const;
 
 /** The boss itself on a disc of lamps that turns, and a word of luck below. */
-export const tryLuckPrefab = (boss: CharacterName, colour: BadgeColour) =>
+export const tryLuckPrefab = (boss: PictureName, colour: BadgeColour) =>
   plainPrefab(() => {
     const light = moving(rays(116, 14, '#fff2a0 #ffc23d #f0429a', 0.85), spin(7));
     const disc = moving(face(discFace(colour)), spin(3));
@@ -41,7 +41,7 @@ export function multiple(value: string | number = '') {
 const BAND = [620, 84] as const;
 
 /** Says who has won against that boss; the name is put into it. */
-export const killBannerPrefab = (boss: CharacterName) =>
+export const killBannerPrefab = (boss: PictureName) =>
   plainPrefab(() => {
     const band = group(BAND, pill(BAND, { fill: 'rgba(104,0,56,.82)', line: '#ffd764', radius: 36 }));
     const words = text('', 27, { style: 'gold', maxWidth: 440 }).at(44, 0, { name: 'wordNode_name' });
@@ -52,7 +52,7 @@ export const killBannerPrefab = (boss: CharacterName) =>
   });
 
 /** It has gone, and nobody has won anything. */
-export const leaveBannerPrefab = (boss: CharacterName, type: number) =>
+export const leaveBannerPrefab = (boss: PictureName, type: number) =>
   plainPrefab(() => {
     const words = text('', 34, { style: 'banner', maxWidth: 420 }).at(50, 0);
     words.addComponent(new I18nRichText('boss_leave', [fishName(type)]));

@@ -8,16 +8,31 @@ import { type Item, Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 import { ANNOUNCED } from '../../fish/coming';
-import { face, glow, icon, later, moving, pill, popIn, pulse, rays, row, spin, text, wordsOf } from '../../ui';
+import {
+  face,
+  glow,
+  icon,
+  later,
+  moving,
+  type PictureName,
+  pill,
+  popIn,
+  pulse,
+  rays,
+  row,
+  spin,
+  text,
+  wordsOf,
+} from '../../ui';
 import { once, painted, radialGradient, wash } from '../../ui/paint';
-import { type CharacterName, character, covering, strike } from '../../ui/table';
+import { character, covering, strike } from '../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { passing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
 
 interface Coming {
   readonly type: number;
-  readonly figure: CharacterName;
+  readonly figure: PictureName;
   /** What it pays, and in what light it comes. */
   readonly says: string;
   readonly light: string;
@@ -84,7 +99,7 @@ export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
   });
 
 /** It has got away. */
-export const leavingPrefab = (type: number, figure: CharacterName) =>
+export const leavingPrefab = (type: number, figure: PictureName) =>
   plainPrefab(() => {
     const size = [470, 84] as const;
     const words = text('', 28, { style: 'banner', maxWidth: 330 }).at(36, 0);

@@ -6,7 +6,7 @@ import { plainPrefab, prefab } from '../../engine/prefab';
 import { stage, WIDTH } from '../../engine/stage';
 import { ANNOUNCED } from '../../fish/coming';
 import type { BadgeColour } from '../../fish/species';
-import { face, floating, moving, pill, popIn, rays, spin, text, wordsOf } from '../../ui';
+import { face, floating, moving, type PictureName, pill, popIn, rays, spin, text, wordsOf } from '../../ui';
 import {
   BRONZE,
   fillBox,
@@ -21,7 +21,7 @@ import {
   verticalGradient,
   withShadow,
 } from '../../ui/paint';
-import { type CharacterName, character, shower } from '../../ui/table';
+import { character, shower } from '../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
@@ -89,7 +89,7 @@ export const othersPlay = (colour: BadgeColour, boss: () => Item) =>
   });
 
 /** A band across the sea with the face of a boss, and what is to be said of him. */
-export const tribalScreen = (says: string, type: number, boss: CharacterName, light: string, ground: string) =>
+export const tribalScreen = (says: string, type: number, boss: PictureName, light: string, ground: string) =>
   plainPrefab(() => {
     const band = pill([Math.max(WIDTH, stage.visibleWidth) + 60, 188], { fill: ground, line: '#ffd764', radius: 20 });
     const words = text('', 62, { style: 'banner', maxWidth: 600 }).at(130, 0);

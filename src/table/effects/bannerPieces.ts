@@ -2,14 +2,14 @@
 
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
-import { amount, dusk, moving, rays, spin, text } from '../../ui';
-import { type CharacterName, character } from '../../ui/table';
+import { amount, dusk, moving, type PictureName, rays, spin, text } from '../../ui';
+import { character } from '../../ui/table';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
 import { fountain } from './winnings';
 
 /** A title, a sum that climbs, light and flying coins, and perhaps who has paid it; the sea stays to be seen around it. */
-export const bannerPrefab = (title: string, payer?: CharacterName, seconds = 4) =>
+export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
   prefab(ExcellentAnim, () => {
     const light = moving(rays(330, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.85), spin(16));
     const coins = fountain(24, [0.35, 0.8]);

@@ -17,6 +17,7 @@ import { GameUtil } from '../../player/GameUtil';
 import type { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishStateItem } from '../../proto/schema';
+import { type Living, livingIn } from '../../ui';
 import { bossOf } from '../bosses/bosses';
 import { farewell } from './arrivals';
 import { die, explode, struggle } from './deaths';
@@ -56,6 +57,9 @@ const LINKING: Readonly<Record<number, true>> = {
   ...speciesWith('isChained'),
 };
 
+/** How far the body of a serpent reaches from its middle, as a part of its width. */
+const LONG = 2.2;
+
 const RED = 0xff6464;
 const BLUE = 0x6464ff;
 const FLASH = 0.2;
@@ -71,6 +75,8 @@ export class Fish extends Component {
   fishNode!: Node;
   lockCircle?: Node;
   fishBox: Circle[] = [];
+  /** Figures whose circles move with them. */
+  private winding: Living[] = [];
   /** Around all of it: whatever is outside needs no closer look. */
   sizeBox = new Circle(0, 0, 0);
   /** Caught, or at the end of its way. */
@@ -93,6 +99,9 @@ export class Fish extends Component {
     if (this.shielded) this.fishBox.push(SHIELD);
     const reach = this.fishBox.map(({ x, y, r }) => Math.hypot(x, y) + r);
     this.sizeBox = new Circle(0, 0, Math.max(node.width / 2, node.height / 2, ...reach));
+    this.winding = [];
+    livingIn(this.fishNode, (it) => it.spots && this.winding.push(it));
+    if (this.winding.length) this.sizeBox = new Circle(0, 0, node.width * LONG);
     this.lockCircle = node.find('lock_reticle_1');
     this.showLockCircle(false);
     node.on('touchend', this.touched, this);
@@ -192,7 +201,7 @@ export class Fish extends Component {
     const x = point.x - this.middleX();
     const y = point.y - this.middleY();
     if (x * x + y * y > (this.sizeBox.r + radius) ** 2) return false;
-    const circles = isLocked && !this.isFishAnchorOutScreen() ? HEART : this.fishBox;
+    const circles = isLocked && !this.isFishAnchorOutScreen() ? HEART : this.circles();
     const { scaleX, scaleY, angle } = this.fishNode;
     const cos = Math.cos(angle * DEGREE);
     const sin = Math.sin(angle * DEGREE);
@@ -209,11 +218,16 @@ export class Fish extends Component {
     return false;
   }
 
+  /** What can be hit now: of those that wind through the sea, the one that is seen. */
+  private circles(): readonly Circle[] {
+    return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
+  }
+
   /** Whether a line from one point to another crosses it. */
   lineCollisionDetect(from: Point, to: Point) {
     if (this.isDie) return false;
     const [x, y] = [this.middleX(), this.middleY()];
-    return this.fishBox.some((circle) =>
+    return this.circles().some((circle) =>
       FishUtil.lineAcrossCircle(from, to, { x: x + circle.x, y: y + circle.y }, circle.r),
     );
   }
@@ -227,7 +241,9 @@ export class Fish extends Component {
   // ── how it shows what happens to it ──
 
   beAttack(isOwn: boolean) {
-    if (!isOwn || this.isDie) return;
+    if (this.isDie) return;
+    livingIn(this.fishNode, (it) => it.flinch?.());
+    if (!isOwn) return;
     this.tint(RED);
     if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
   }

@@ -12,6 +12,7 @@ import type { Node } from '../../engine/node';
 import { HEIGHT, WIDTH } from '../../engine/stage';
 import { entranceOf, FishConfig, StaticFishType } from '../../fish/FishConfig';
 import type { ClientFish } from '../../fish/FishDataTransfer';
+import { type Living, livingIn } from '../../ui';
 import { FrameComponent } from '../FrameComponent';
 import { NEXT, STANDING, State } from './trackStates';
 
@@ -41,6 +42,8 @@ export class FishTrack extends Component {
   isVertical = false;
   private fish!: ClientFish;
   private body!: Node;
+  /** Figures that turn by themselves, once they are told their way. */
+  private steered: Living[] = [];
   private isReverse = false;
   private actFrame = 0;
   /** The frame that the track has reached, and those of them in which the fish did not move on. */
@@ -72,7 +75,8 @@ export class FishTrack extends Component {
     this.isReverse = isReverse;
     this.isVertical = isVertical;
     this.body = this.node.find('fish') ?? this.node;
-    if (!isVertical) this.body.scaleX = -1;
+    livingIn(this.body, (it) => it.steer && this.steered.push(it));
+    if (!isVertical && !this.steered.length) this.body.scaleX = -1;
     this.actFrame = fish.iActFrame;
     this.total = now;
     this.entrance = entranceOf(fish.iFishType);
@@ -316,11 +320,14 @@ export class FishTrack extends Component {
     // each step of a slow fish takes two frames
     const moves = state === SLOW ? ((this.total % 2) + part) / 2 : STANDING.has(state) ? 0 : part;
     node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
-    if (!this.isVertical) body.angle = this.angle + this.turn * moves;
+    const angle = this.angle + this.turn * moves;
+    for (const it of this.steered) it.steer!(angle, this.side, node.x, node.y);
+    if (!this.isVertical && !this.steered.length) body.angle = angle;
   }
 
   /** Pictures look left. An upright fish turns round; any other is turned by its angle, and must not lie on its back. */
   private turnRound(seconds: number) {
+    if (this.steered.length) return;
     const { body, isVertical, side } = this;
     const most = seconds * TURNS;
     const towards = (now: number, wanted: number) => clamp(wanted, now - most, now + most);

@@ -24,6 +24,7 @@ import { LoginManager } from '../../player/LoginManager';
 import { GameTypeId } from '../../player/roomKinds';
 import type { FishStateItem } from '../../proto/schema';
 import { AudioManager } from '../../sound/AudioManager';
+import { livingIn } from '../../ui';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
@@ -44,6 +45,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
   fish.node.get(FishTrack)?.pause();
   AudioManager.instance.playEffect(deathSounds[type]);
+  livingIn(fish.fishNode, (it) => it.writhe?.());
   fish.playFishExplode(state, noExplosion);
   chooseWay(fish, type, room)(fish, chairId, state);
 }
@@ -71,8 +73,8 @@ export const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(
 
 /** Its strokes become so many times as fast. */
 export function animAccelerate(fish: Fish, rate: number) {
-  fish.fishNode.walk((node) => {
-    if ('pace' in node) (node as { pace: number }).pace *= rate;
+  livingIn(fish.fishNode, (it) => {
+    it.pace *= rate;
   });
 }
 

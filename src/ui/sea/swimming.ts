@@ -6,11 +6,10 @@ import type { Picture } from '../../engine/picture';
 import { platform } from '../../engine/platform';
 import { face } from '../basics';
 import { gridOver, Skin } from '../bending';
-import { recoloured } from '../collage';
-import { type Dye, isDyed } from '../dyes';
-import { icon, type PictureName, pictureOf } from '../pictures';
+import { type PictureName, pictureOf } from '../pictures';
 import { glowFace } from '../surfaces';
 import { shieldFace } from '../tableSigns';
+import { type Lid, lidOf } from './lids';
 import { SHADE_RIM, shadeOf } from './shades';
 
 const [COLUMNS, ROWS] = [9, 3];
@@ -20,40 +19,25 @@ const [STEP_COS, STEP_SIN] = [Math.cos(STEP), Math.sin(STEP)];
 /** How far each column is carried away: the head holds still, the tail beats. */
 const REACH = Array.from({ length: COLUMNS }, (_, i) => 0.15 + (i / (COLUMNS - 1)) ** 2);
 
-export interface FishLook extends Dye {
+/** Seconds between two blinks, and how long each takes. */
+const [BLINKS_EVERY, BLINK] = [4.1, 0.13];
+
+export interface FishLook {
   /** Strength of its shadow; 0 for none. */
   readonly shadow?: number;
   /** Speed of its strokes; 1 is a calm swimmer. */
   readonly pace?: number;
   /** Light around it, written "red,green,blue". */
   readonly glow?: string;
-  readonly crown?: boolean;
   readonly shield?: boolean;
   /** Small ones that swim along, above and below. */
   readonly company?: number;
+  /** Its eyes close now and then. */
+  readonly blinks?: boolean;
 }
 
 /** Strength of the light around a fish: where several meet, those between them must still be seen. */
-const GLOW = 0.6;
-
-/** Where a crown sits: to the right and up, size and angle, as parts of the fish. */
-const CROWNS: { [name in PictureName]?: readonly [number, number, number, number] } = {
-  octopus: [0.01, 0.47, 0.44, -4],
-  shark: [-0.16, 0.36, 0.3, 10],
-  spoutingWhale: [-0.2, 0.24, 0.3, 12],
-  whale: [-0.2, 0.3, 0.34, 12],
-  dolphin: [-0.02, 0.5, 0.28, 6],
-  turtle: [0.02, 0.2, 0.3, 0],
-  crab: [0, 0.18, 0.3, 0],
-  lobster: [0, 0.24, 0.26, 0],
-  squid: [0, 0.5, 0.3, 0],
-  jellyfish: [0, 0.52, 0.34, 0],
-  dragon: [-0.3, 0.46, 0.26, 12],
-  snake: [0.22, 0.5, 0.26, -8],
-  mermaid: [-0.05, 0.47, 0.28, 4],
-  seal: [-0.26, 0.44, 0.28, 12],
-  crocodile: [0.1, 0.52, 0.26, 0],
-};
+export const GLOW = 0.6;
 
 export class Fish extends Node {
   /** 0 holds it still, as ice does. */
@@ -62,14 +46,15 @@ export class Fish extends Node {
   private readonly body: Skin;
   private readonly shade?: Skin;
   private readonly skin: Picture;
+  private readonly lid?: Lid;
+  private age = platform.random() * BLINKS_EVERY;
   private phase = platform.random() * 6;
 
   constructor(skin: PictureName | Picture, size: number, look: FishLook = {}) {
     const art = new Container();
     super(art);
-    const { hue, saturation, brightness, gold, shadow = 0.28, pace = 1, glow, crown, shield, company = 0 } = look;
-    if (typeof skin !== 'string') this.skin = skin;
-    else this.skin = isDyed(look) ? recoloured(skin, hue, saturation, brightness, gold) : pictureOf(skin);
+    const { shadow = 0.28, pace = 1, glow, shield, company = 0, blinks } = look;
+    this.skin = typeof skin === 'string' ? pictureOf(skin) : skin;
     this.pace = pace;
 
     const { texture, width, height } = this.skin;
@@ -86,17 +71,13 @@ export class Fish extends Node {
       this.shade.scale.set(SHADE_RIM);
     }
     this.body = art.addChild(new Skin({ geometry: this.grid, texture }));
+    if (blinks && typeof skin === 'string') this.lid = lidOf(skin, width);
+    if (this.lid) art.addChild(this.lid);
     this.setSize(size, (size * height) / width);
     if (shield) this.add(face(shieldFace(), [size * 1.25, size * 1.25]).place({ name: 'shield' }));
-    if (crown) this.wearCrown(skin, size);
     for (let i = 0; i < company; i++) this.add(this.companion(skin, look, i));
     this.addComponent(new Strokes());
     this.swim(0);
-  }
-
-  private wearCrown(skin: PictureName | Picture, size: number) {
-    const [x, y, width, angle] = (typeof skin === 'string' && CROWNS[skin]) || [-0.12, 0.42, 0.32, 8];
-    this.add(icon('crown', size * width).at(size * x, size * y, { name: 'crown', angle }));
   }
 
   /** They keep to its flanks, in pairs, the later ones further back. */
@@ -104,7 +85,6 @@ export class Fish extends Node {
     const small = new Fish(skin, this.width * 0.3, {
       ...look,
       company: 0,
-      crown: false,
       shield: false,
       glow: undefined,
     });
@@ -145,18 +125,38 @@ export class Fish extends Node {
     }
     this.body.moved();
     this.shade?.moved();
+    if (this.lid) this.blink(this.lid, dt, high);
   }
 
-  /** Shadows fall down the screen, however the fish is turned: its last way to the screen is gone backwards. */
+  /** The lid rides on the same wave. */
+  private blink(lid: Lid, dt: number, high: number) {
+    this.age += dt;
+    const isShut = this.age % BLINKS_EVERY > BLINKS_EVERY - BLINK;
+    lid.alpha = isShut ? 1 : 0; // hiding it would cost a new plan of all that is drawn
+    if (!isShut) return;
+    lid.wake();
+    const [across, down] = lid.at;
+    const reach = 0.15 + (across + 0.5) ** 2;
+    const wave = 0.07 * high * reach * Math.sin((across + 0.5) * 5 - this.phase);
+    lid.position.set(across * this.skin.width, down * this.skin.height + wave);
+  }
+
   private castShade(shade: Skin) {
-    const { a, b, c, d } = this.art!.relativeGroupTransform;
-    const area = a * d - b * c;
-    if (!area) return;
-    const back = (Math.sqrt(Math.abs(area)) / area) * this.skin.width;
-    const [right, down] = [0.1, 0.2];
-    shade.position.set((d * right - c * down) * back, (a * down - b * right) * back);
+    const [x, y] = shadeFalls(this.art!, this.skin.width);
+    shade.position.set(x, y);
   }
 }
+
+/** Where the shadow of something so wide falls: down the screen, however it is turned. Its last way to the screen is gone backwards. */
+export function shadeFalls(art: Container, width: number): readonly [x: number, y: number] {
+  const { a, b, c, d } = art.relativeGroupTransform;
+  const area = a * d - b * c;
+  if (!area) return NOWHERE;
+  const back = (Math.sqrt(Math.abs(area)) / area) * width;
+  const [right, down] = [0.1, 0.2];
+  return [(d * right - c * down) * back, (a * down - b * right) * back];
+}
+const NOWHERE = [0, 0] as const;
 
 class Strokes extends Component {
   override update(dt: number) {

@@ -10,7 +10,7 @@ import { entranceTitle } from '../entranceTitle';
 
 export const entrance = (light: string) =>
   plainPrefab(() => {
-    const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 3, 460)!);
+    const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
     dragon.add(entranceTitle(17));
     const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
     return moving(

@@ -3,7 +3,7 @@ import type { Species } from '../../../fish/species';
 
 export const species = {
   type: 206,
-  look: { skin: 'crab', size: 160, hue: 220, saturation: 1.1, glow: '150,230,255', carries: 'rocket' },
+  look: { skin: 'drillFish', size: 160, glow: '150,230,255' },
   pays: '100: 1 2 3 4, 1: 14',
   rank: '31: 1 2 3 4, 32: 14',
   comes: 'along',

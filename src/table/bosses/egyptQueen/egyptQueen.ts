@@ -31,7 +31,7 @@ async function spinWheel(prize: Prize) {
     lift(panel);
   }
   prize.settle();
-  const look = { figure: character('queen', 250), formula: `${fishScore / total} × ${total}` };
+  const look = { figure: character('egyptQueen', 250), formula: `${fishScore / total} × ${total}` };
   await showSuperWin(hub, stage, 7, fishScore, 'superwin', look);
 }
 

@@ -4,7 +4,7 @@ import type { Species } from '../../../fish/species';
 export const small = {
   type: 207,
   hands: [1, 3], // anything up to a straight
-  look: { skin: 'tropicalFish', size: 108, hue: 100, saturation: 1.2, glow: '255,196,60', carries: 'hibiscus' },
+  look: { skin: 'goldenFlower', size: 108, glow: '255,196,60' },
   pays: '1: 15',
   rank: '31: 15',
   comes: 'along',
@@ -15,7 +15,7 @@ export const small = {
 export const big = {
   type: 208,
   hands: [4, 6],
-  look: { skin: 'tropicalFish', size: 162, gold: true, glow: '255,196,60', carries: 'hibiscus', pace: 0.7 },
+  look: { skin: 'goldenFlowerGold', size: 162, glow: '255,196,60', pace: 0.7 },
   pays: '1: 15',
   rank: '32: 15',
   comes: 'along',

@@ -3,7 +3,7 @@ import type { Species } from '../../../fish/species';
 
 export const species = {
   type: 808,
-  look: { skin: 'jungleKing', size: 270, glow: '255,196,60', pace: 0.4 },
+  look: { skin: 'orangutan', size: 270, glow: '255,196,60', pace: 0.4 },
   pays: '800-1500: 15',
   rank: '34: 15',
   entrance: 2,

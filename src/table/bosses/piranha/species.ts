@@ -3,7 +3,7 @@ import type { Species } from '../../../fish/species';
 
 export const piranha = {
   type: 3,
-  look: { skin: 'piranha', size: 300, glow: '255,90,70', pace: 0.8 },
+  look: { skin: 'greatPiranha', size: 300, glow: '255,90,70', pace: 0.8 },
   pays: '1000: 4',
   rank: '35: 4',
   comes: 'called',
@@ -29,7 +29,7 @@ export const smallPiranha = {
 
 export const goldenPiranha = {
   type: 101,
-  look: { skin: 'piranha', size: 104, gold: true, glow: '255,196,60', pace: 1.6 },
+  look: { skin: 'piranhaGold', size: 104, glow: '255,196,60', pace: 1.6 },
   pays: '45: 4',
   rank: '20: 4',
   comes: 'called',

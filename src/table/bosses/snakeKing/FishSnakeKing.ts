@@ -4,14 +4,14 @@
 import { audio } from '../../../engine/audio';
 import { sineInOut, sineOut } from '../../../engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
 import { AudioManager } from '../../../sound/AudioManager';
-import { animAccelerate, end } from '../../sea/deaths';
+import type { Serpent } from '../../../ui/table';
+import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 
 export class FishSnakeKing extends Fish {
   /** From the outermost to its own. */
-  skins: readonly Node[] = [];
+  skins: readonly Serpent[] = [];
   private loop = -1;
 
   override subStart() {
@@ -34,6 +34,7 @@ export class FishSnakeKing extends Fish {
     this.wear(this.skins.length - 1 - left);
     const own = this.skins.find(({ active }) => active);
     if (!old || !own || old === own) return;
+    own.takesAfter(old);
     own.stop();
     own.scale = 0.8;
     own.run(sequence(scaleTo(0.18, 1.16, 1.16, sineOut), scaleTo(0.25, 1, 1, sineInOut)));
@@ -41,19 +42,18 @@ export class FishSnakeKing extends Fish {
   }
 
   /** The empty skin stays behind in the water, and sinks. */
-  private drift(old: Node) {
+  private drift(old: Serpent) {
     const sea = this.node.parent;
     if (!sea) return;
-    const { scaleX } = this.fishNode;
     sea.adopt(old);
-    old.place({ active: true, opacity: 190 }).setScale(scaleX, 1);
+    old.place({ active: true, opacity: 190 });
+    old.writhe();
     const sinks = parallel(moveBy(1.6, 30, -150, sineInOut), rotateBy(1.6, 34), sequence(delay(0.5), fadeOut(1.1)));
     old.run(sequence(sinks, leave()));
   }
 
   override die() {
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
-    animAccelerate(this, 5);
     const writhe = sequence(rotateBy(0.09, 14), rotateBy(0.18, -28), rotateBy(0.09, 14));
     end(this, repeat(4, writhe), parallel(moveBy(0.5, 0, -60), scaleTo(0.5, 0.3), fadeOut(0.5)));
   }

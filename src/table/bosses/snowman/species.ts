@@ -3,7 +3,7 @@ import type { Species } from '../../../fish/species';
 
 export const species = {
   type: 807,
-  look: { skin: 'snowMan', size: 270, glow: '150,230,255', pace: 0.4 },
+  look: { skin: 'snowman', size: 270, glow: '150,230,255', pace: 0.4 },
   pays: '3000-5000: 14',
   rank: '34: 14',
   entrance: 2,

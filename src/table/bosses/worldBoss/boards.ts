@@ -15,5 +15,5 @@ export function board(type: number, words: string, [fill, line]: readonly [fill:
   name.text = fishName(type);
   const ground = pill(SIZE, { fill, line, lineWidth: 4, radius: 30 });
   const says = text(words, 24, { style: 'gold', maxWidth: 350 }).at(88, -34);
-  return new Node().add(group(SIZE, ground, fishArt(type, 1, 210)!.at(-194, 14), name, says));
+  return new Node().add(group(SIZE, ground, fishArt(type, 210)!.at(-194, 14), name, says));
 }

@@ -8,8 +8,8 @@ export const BOSS: Size = [112, 138];
 /** Room for the fish. */
 const [WIDE, HIGH] = [88, 78];
 
-function makeBoss(type: number, room: number) {
-  const boss = fishArt(type, room, WIDE);
+function makeBoss(type: number, _room: number) {
+  const boss = fishArt(type, WIDE);
   return boss?.place({ scale: Math.min(1, HIGH / boss.height) });
 }
 

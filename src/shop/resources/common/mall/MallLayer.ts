@@ -19,7 +19,7 @@ import {
   tab,
   text,
 } from '../../../../ui';
-import { character, coinHeap } from '../../../../ui/table';
+import { coinHeap } from '../../../../ui/table';
 import { MallLayer } from '../../../mall/MallLayer';
 import { roadFace } from '../../hall/vipRoadFace';
 import createGood from './MallGood';
@@ -34,7 +34,7 @@ const keeper = () =>
   group(
     [150, 170],
     glow(96, '255,200,80', 0.6),
-    moving(character('octopusKing', 124), floating(5)).at(0, 4),
+    moving(icon('octopusKing', 143), floating(5)).at(0, 4),
     coinHeap('many', 96).at(0, -62),
     icon('gem', 30).at(52, -66, { angle: -14 }),
   );

@@ -40,5 +40,5 @@ export default prefab(BossScreen, () => {
     },
     { loop: false },
   );
-  return { node, bossImg, wordLabel, rewardLabel, figure: (type, room) => fishArt(type, room, 250) };
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishArt(type, 250) };
 });

@@ -13,5 +13,5 @@ export default prefab(BossScreen, () => {
   const wordLabel = text('', 40, { style: 'banner', maxWidth: 400 }).at(40, 22);
   const rewardLabel = text('', 24, { style: 'gold', maxWidth: 400 }).at(40, -26);
   const node = passing(new Node().add(bossImg, wordLabel, rewardLabel), SECONDS);
-  return { node, bossImg, wordLabel, rewardLabel, figure: (type, room) => fishArt(type, room, 130) };
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishArt(type, 130) };
 });

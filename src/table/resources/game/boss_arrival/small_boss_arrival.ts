@@ -17,5 +17,5 @@ export default prefab(BossScreen, () => {
   const wordLabel = text('', 30, { style: 'banner', maxWidth: 260 }).at(42, 0);
   const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
   const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), ANNOUNCED);
-  return { node, bossImg, wordLabel, figure: (type, room) => fishArt(type, room, 96) };
+  return { node, bossImg, wordLabel, figure: (type) => fishArt(type, 96) };
 });

@@ -28,5 +28,5 @@ export default prefab(BossScreen, () => {
     },
     { loop: false, length: SECONDS },
   );
-  return { node, bossImg, wordLabel, figure: (type, room) => fishArt(type, room, 230) };
+  return { node, bossImg, wordLabel, figure: (type) => fishArt(type, 230) };
 });

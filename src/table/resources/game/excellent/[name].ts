@@ -1,14 +1,14 @@
 // The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem, the snowman.
 
-import type { CharacterName } from '../../../../ui/table';
+import type { PictureName } from '../../../../ui';
 import { bannerPrefab } from '../../../effects/bannerPieces';
 
-const BANNERS: Readonly<Record<string, readonly [title: string, payer?: CharacterName]>> = {
+const BANNERS: Readonly<Record<string, readonly [title: string, payer?: PictureName]>> = {
   excellent: ['bigWin_excellent'],
   excellent2: ['bigWin_prize'],
   excellent3: ['bigWin_rich'],
   excellent3_ice: ['bigWin_treasure', 'totem'],
-  excellent3_ice2: ['bigWin_snowman', 'snowMan'],
+  excellent3_ice2: ['bigWin_snowman', 'snowman'],
 };
 
 export default (name: string) => BANNERS[name] && bannerPrefab(...BANNERS[name]);

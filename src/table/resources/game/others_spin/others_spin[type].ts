@@ -16,6 +16,6 @@ export default (type: string) =>
     const resultLabel = amount(0, 36, { style: 'silver', maxWidth: 210 }).at(0, -14);
     const resultNode = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 26 }));
     resultNode.add(times, resultLabel).place({ active: false });
-    const node = new Node().add(animNode, fishArt(Number(type), 1, 96)!, resultNode);
+    const node = new Node().add(animNode, fishArt(Number(type), 96)!, resultNode);
     return { node, animNode, resultNode, times, resultLabel };
   });

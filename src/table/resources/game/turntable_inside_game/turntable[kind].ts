@@ -23,6 +23,6 @@ export default function turntable(kind: string) {
   if (badge) return badgePrefab(...badge);
   const [, way, type = ''] = /^_(of|special_)(\d+)$/.exec(kind) ?? [];
   const colour = OWN[Number(type)];
-  const figure = () => fishArt(Number(type), 1, FIGURE)!;
+  const figure = () => fishArt(Number(type), FIGURE)!;
   return colour && (way === 'of' ? badgePrefab(colour, 1, figure) : runBadgePrefab(colour, figure));
 }

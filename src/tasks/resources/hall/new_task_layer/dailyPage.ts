@@ -19,7 +19,6 @@ import {
   tick,
 } from '../../../../ui';
 import { animatedList } from '../../../../ui/lists/ListViewCtrlAnim';
-import { character } from '../../../../ui/table';
 import { DailyTasks } from '../../../DailyTasks';
 import { DailyTasksItemUp } from '../../../DailyTasksItemUp';
 import dailyTask from './dailyTask';
@@ -74,7 +73,7 @@ export default prefab(DailyTasks, () => {
     [860, 488],
     header.at(73, 156),
     mScrollView.at(73, -73),
-    moving(character('octopusKing', 116).at(-349, -116), floating(6, 3)),
+    moving(icon('octopusKing', 133).at(-349, -116), floating(6, 3)),
     pill([126, 54], { radius: 14 }).at(-349, -212),
     text('task_reset', 14, { maxWidth: 112 }).at(-349, -199),
     resetLabel.at(-349, -221),

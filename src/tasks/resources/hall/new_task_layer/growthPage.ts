@@ -25,7 +25,7 @@ import {
 } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { animatedList } from '../../../../ui/lists/ListViewCtrlAnim';
-import { type ChestColour, character, chestFace } from '../../../../ui/table';
+import { type ChestColour, chestFace } from '../../../../ui/table';
 import { GrowthTasks } from '../../../GrowthTasks';
 import { GrowthTasksItem2 } from '../../../GrowthTasksItem2';
 import { GrowthTasksItem3 } from '../../../GrowthTasksItem3';
@@ -102,7 +102,7 @@ export default prefab(GrowthTasks, (it) => {
     totalNode.at(8, -40),
     pill([120, 464], { fill: 'rgba(6,33,74,.5)', radius: 20 }).at(354, -2),
     column_.at(354, -2),
-    moving(character('octopusKing', 116).at(-349, -60), floating(6, 3)),
+    moving(icon('octopusKing', 133).at(-349, -60), floating(6, 3)),
     icon('star', 84).at(-349, -162),
     activityLabel.at(-349, -166),
     text('task_growthPoints', 17, { style: 'white', maxWidth: 120 }).at(-349, -214),

@@ -20,7 +20,6 @@ import {
   text,
   wobble,
 } from '../../../../../ui';
-import { character } from '../../../../../ui/table';
 import { ComebackLetterLayer } from '../../../../ComebackLetterLayer';
 
 const PAPER = [620, 320] as const;
@@ -34,7 +33,7 @@ export default prefab(ComebackLetterLayer, (it) => {
     rowGround(PAPER, 'ready'),
     text('comeback_title', 40, { style: 'banner', maxWidth: 400 }).at(60, 100),
     text('comeback_letter', 24, { style: 'ink', wrap: 360, align: 0 }).at(-90, -30),
-    character('octopusKing', 190).at(-200, -20),
+    icon('octopusKing', 218).at(-200, -20),
   ).place({ name: 'paper' });
   const light = group([10, 10], moving(rays(400), spin(26)), glow(320, '255,170,200', 0.7));
   const letterNode = group([10, 10], light, letter, paper).addComponent(

@@ -2,8 +2,7 @@ import { redMark } from '../../../../../badges/RedPointNode';
 import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
 import { RedPointID as Red } from '../../../../../proto/RedPointID';
-import { column, floating, group, LARGE, moving, panel, pill, tab, text } from '../../../../../ui';
-import { character } from '../../../../../ui/table';
+import { column, floating, group, icon, LARGE, moving, panel, pill, tab, text } from '../../../../../ui';
 import { ComebackGift } from '../../../../ComebackGift';
 
 const side = (type: number, words: string, badge: Red) => {
@@ -28,7 +27,7 @@ export default prefab(ComebackGift, (it) => {
     LARGE,
     [
       column(12, tabs).at(-349, 110),
-      moving(character('octopusKing', 116).at(-349, -132), floating(6, 3)),
+      moving(icon('octopusKing', 133).at(-349, -132), floating(6, 3)),
       pill([126, 54], { radius: 14 }).at(-349, -228),
       text('comeback_left', 14, { maxWidth: 112 }).at(-349, -215),
       leftTimeLabel.at(-349, -237),

@@ -6,7 +6,7 @@ import { asFish } from '../asFish';
 import { fishArt } from '../fishArt';
 
 /** "5" is the fish that all rooms share, "5_r13" the one of room 13. */
-export default function fishPrefab(room: string, name: string) {
+export default function fishPrefab(_room: string, name: string) {
   const type = Number.parseInt(name, 10);
-  return LOOKS[type] && plainPrefab(() => asFish(`fish${name}`, type, fishArt(type, Number(room))!));
+  return LOOKS[type] && plainPrefab(() => asFish(`fish${name}`, type, fishArt(type)!));
 }

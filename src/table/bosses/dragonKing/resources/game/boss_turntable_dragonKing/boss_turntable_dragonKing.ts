@@ -24,7 +24,7 @@ export default prefab(DragonKingRoller, (game) => {
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
   const gold = fountain();
-  const dragon = moving(new Node().add(fishArt(17, 3, 222)!), floating(5, 2.4));
+  const dragon = moving(new Node().add(fishArt(17, 222)!), floating(5, 2.4));
   const body = new Node().add(dragon.at(0, 198), double.at(0, MIDDLE), result.at(0, -280));
   const node = new Node().add(
     nightfall('violet', 0.8),

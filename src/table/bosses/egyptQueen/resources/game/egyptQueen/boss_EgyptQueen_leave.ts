@@ -1,4 +1,4 @@
 // The queen has gone.
 import { leaveBannerPrefab } from '../../../../energyBanners';
 
-export default leaveBannerPrefab('queen', 804);
+export default leaveBannerPrefab('egyptQueen', 804);

@@ -1,4 +1,4 @@
 // Somebody else tries his luck for the prize of this boss.
 import { tryLuckPrefab } from '../../../../energyBanners';
 
-export default tryLuckPrefab('queen', 'gold');
+export default tryLuckPrefab('egyptQueen', 'gold');

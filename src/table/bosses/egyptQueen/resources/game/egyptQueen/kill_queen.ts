@@ -1,4 +1,4 @@
 // Says who has won against the queen of the desert.
 import { killBannerPrefab } from '../../../../energyBanners';
 
-export default killBannerPrefab('queen');
+export default killBannerPrefab('egyptQueen');

@@ -34,7 +34,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
   const body = new Node().add(
-    fishArt(26, 1, 190)!.at(224, 190),
+    fishArt(26, 190)!.at(224, 190),
     cabinet([186, 276], 'violet', mark, reel).at(224, 0),
     turntableWheel.at(-110, 20),
     result.at(40, -236),

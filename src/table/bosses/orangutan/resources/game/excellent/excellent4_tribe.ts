@@ -3,4 +3,4 @@
 import { character } from '../../../../../../ui/table';
 import { tribalWinPrefab } from '../../../../tribalPieces';
 
-export default tribalWinPrefab('bigWin_treasure', () => character('jungleKing', 300));
+export default tribalWinPrefab('bigWin_treasure', () => character('orangutan', 300));

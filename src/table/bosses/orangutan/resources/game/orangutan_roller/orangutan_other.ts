@@ -3,4 +3,4 @@
 import { character } from '../../../../../../ui/table';
 import { othersPlay } from '../../../../tribalPieces';
 
-export default othersPlay('gold', () => character('jungleKing', 136));
+export default othersPlay('gold', () => character('orangutan', 136));

@@ -13,7 +13,7 @@ export default plainPrefab(() => {
   const band = pill([stage.visibleWidth + 60, 170], { fill: 'rgba(6,60,40,.66)', line: '#b8ff7a', radius: 20 });
   const show = new Node().add(
     light.at(-240, 0),
-    fishArt(3, 4, 300)!.at(-240, 6),
+    fishArt(3, 300)!.at(-240, 6),
     text('fish_3', 56, { style: 'banner', maxWidth: 520 }).at(150, 0),
   );
   return moving(

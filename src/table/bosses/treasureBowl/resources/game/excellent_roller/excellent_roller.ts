@@ -14,7 +14,7 @@ export default prefab(TreasureBowlRoller, () => {
   const gold = fountain(40, [0.4, 0.9]);
   gold.emitting = false;
   const reels = rollers(3, 104);
-  const bowl = fishArt(25, 1, 230)!;
+  const bowl = fishArt(25, 230)!;
   const body = new Node().add(bowl.at(0, 96), cabinet([300, 172], 'red', reels).at(0, -78));
   const node = new Node().add(
     nightfall('violet', 0.75),

@@ -9,7 +9,7 @@ import { WBossShowUp } from '../../../WBossShowUp';
 
 const SECONDS = 3.2;
 
-const figure = (type: number) => new Node().add(fishArt(type, 1, 330)!).at(0, 70);
+const figure = (type: number) => new Node().add(fishArt(type, 330)!).at(0, 70);
 
 export default prefab(WBossShowUp, () => {
   const words = text('', 54, { style: 'banner', maxWidth: 700 }).at(0, -120);

@@ -6,9 +6,9 @@ import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { chiefFigure } from '../../../../chiefFigure';
 
-const [TYPE, ROOM, SIZE] = [809, 15, 290];
+const [TYPE, SIZE] = [809, 290];
 
 export default plainPrefab(() => {
-  const figure = new Skeleton(chiefFigure(() => fishArt(TYPE, ROOM, SIZE)!));
+  const figure = new Skeleton(chiefFigure(() => fishArt(TYPE, SIZE)!));
   return asFish('fish809_r15', TYPE, group([SIZE, SIZE], figure));
 });

@@ -11,6 +11,6 @@ export default plainPrefab(() =>
   asFish(
     'fish17_r3',
     17,
-    classicFigure(() => fishArt(17, 3)!, light, { die: dying(2.6) }),
+    classicFigure(() => fishArt(17)!, light, { die: dying(2.6) }),
   ),
 );

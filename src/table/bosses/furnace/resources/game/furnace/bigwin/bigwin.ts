@@ -10,5 +10,5 @@ export default prefab(FurnaceBigWin, (win) => {
   node.addComponent(new Button(() => win.closeBigWinNode()));
   const prompt = moving(text('boss_tapContinue', 22, { style: 'white' }), { opacity: glowing().opacity });
   node.put(prompt.at(0, -270, { z: 1 }));
-  return { node, figure: () => fishArt(44, 1, 310)!.at(0, 80) };
+  return { node, figure: () => fishArt(44, 310)!.at(0, 80) };
 });

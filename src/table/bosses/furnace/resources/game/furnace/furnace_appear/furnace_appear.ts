@@ -15,7 +15,7 @@ export default plainPrefab(() => {
   const node = new Node().add(
     new Node().add(dusk(1500, 900), light).place({ name: 'dark' }),
     new Node().add(gold).place({ name: 'gold' }),
-    new Node().add(fishArt(44, 1, 360)!).place({ name: 'figure' }),
+    new Node().add(fishArt(44, 360)!).place({ name: 'figure' }),
     new Node().add(entranceTitle(44)).place({ name: 'title' }),
   );
   return moving(

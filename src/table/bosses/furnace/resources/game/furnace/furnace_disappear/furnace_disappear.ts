@@ -8,5 +8,5 @@ import { fishName } from '../../../../../../sea/fishName';
 
 export default plainPrefab(() => {
   const words = text(wordsOf('boss_leave', [fishName(44)]), 46, { style: 'banner' });
-  return announcing(new Node().add(dusk(900, 420), fishArt(44, 1, 190)!.at(0, 70), words.at(0, -70)), 2.4);
+  return announcing(new Node().add(dusk(900, 420), fishArt(44, 190)!.at(0, 70), words.at(0, -70)), 2.4);
 });

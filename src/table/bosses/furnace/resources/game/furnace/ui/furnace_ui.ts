@@ -58,7 +58,7 @@ export default prefab(FurnaceLayer, () => {
   const awardNodes = PLACES.map(([x, y]) =>
     group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 })).at(x, y),
   );
-  const furnaceNode = new Node().add(fishArt(44, 1, 260)!).at(0, -100);
+  const furnaceNode = new Node().add(fishArt(44, 260)!).at(0, -100);
   const totalTime = amount('00000', 46, { maxWidth: 250 });
   const node = new Node().add(
     curtain('ember'),

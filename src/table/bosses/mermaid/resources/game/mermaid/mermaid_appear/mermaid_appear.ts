@@ -10,7 +10,7 @@ import { entranceTitle } from '../../../../../entranceTitle';
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 16, '#ffffff #7fe8ff #c58bff', 0.75), spin(16));
-  const figure = new Node().add(light, fishArt(14, 1, 400)!, entranceTitle(14));
+  const figure = new Node().add(light, fishArt(14, 400)!, entranceTitle(14));
   const bubbles = [-300, -150, 0, 150, 300].map((x) => bubbleStream().at(x, -260, { scale: 1.6 }));
   const node = new Node().add(dusk(1700, 1000).place({ name: 'dark' }), ...bubbles, figure.place({ name: 'figure' }));
   return moving(

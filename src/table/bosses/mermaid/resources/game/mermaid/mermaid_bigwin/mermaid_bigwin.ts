@@ -4,4 +4,4 @@ import { prefab } from '../../../../../../../engine/prefab';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { GreatWin } from '../../../../../GreatWin';
 
-export default prefab(GreatWin, () => ({ node: new Node(), figure: () => fishArt(14, 1, 320)!.at(0, 90) }));
+export default prefab(GreatWin, () => ({ node: new Node(), figure: () => fishArt(14, 320)!.at(0, 90) }));

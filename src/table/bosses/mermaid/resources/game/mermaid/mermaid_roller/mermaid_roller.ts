@@ -10,7 +10,7 @@ import { MermaidRoller } from '../../../../MermaidRoller';
 export default prefab(MermaidRoller, () => {
   const digits = rollers(4, 108);
   const light = moving(rays(680, 18, '#ffffff #7fe8ff #c58bff #f0429a', 0.7), spin(16));
-  const mermaid = moving(new Node().add(fishArt(14, 1, 250)!), floating(12, 2.4));
+  const mermaid = moving(new Node().add(fishArt(14, 250)!), floating(12, 2.4));
   const body = new Node().add(new Node().add(mermaid).at(0, 118), cabinet([390, 176], 'sea', digits).at(0, -92));
   const machine = new Node().add(
     light.at(0, 60),

@@ -6,9 +6,9 @@ import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { orangutanFigure } from '../../../../orangutanFigure';
 
-const [TYPE, ROOM, SIZE] = [808, 15, 270];
+const [TYPE, SIZE] = [808, 270];
 
 export default plainPrefab(() => {
-  const figure = new Skeleton(orangutanFigure(() => fishArt(TYPE, ROOM, SIZE)!));
+  const figure = new Skeleton(orangutanFigure(() => fishArt(TYPE, SIZE)!));
   return asFish('fish808_r15', TYPE, group([SIZE, SIZE], figure));
 });

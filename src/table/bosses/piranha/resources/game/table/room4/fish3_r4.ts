@@ -8,7 +8,7 @@ import { BossPiranha } from '../../../../BossPiranha';
 const BUBBLE = [330, 84] as const;
 
 export default prefab(BossPiranha, () => {
-  const node = asFish('fish3_r4', 3, fishArt(3, 4)!, true);
+  const node = asFish('fish3_r4', 3, fishArt(3)!, true);
   const popupLabel = text('', 19, { colour: '#24304a', wrap: 300 });
   const popupNode = group(
     BUBBLE,

@@ -9,7 +9,7 @@ const SIZE = [560, 130] as const;
 
 export default plainPrefab(() => {
   const board = group(SIZE, pill(SIZE, { fill: 'rgba(20,16,60,.86)', line: '#9aa8d8', radius: 26 }));
-  board.add(fishArt(3, 4, 150)!.at(-190, 10), text('piranha_fail', 48, { style: 'silver', maxWidth: 330 }).at(80, 0));
+  board.add(fishArt(3, 150)!.at(-190, 10), text('piranha_fail', 48, { style: 'silver', maxWidth: 330 }).at(80, 0));
   return moving(
     new Node().add(board.place({ name: 'board' })),
     {

@@ -6,9 +6,9 @@ import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { snowFigure } from '../../../../snowFigure';
 
-const [TYPE, ROOM, SIZE] = [807, 14, 250];
+const [TYPE, SIZE] = [807, 250];
 
 export default plainPrefab(() => {
-  const figure = new Skeleton(snowFigure(() => fishArt(TYPE, ROOM, SIZE)!));
+  const figure = new Skeleton(snowFigure(() => fishArt(TYPE, SIZE)!));
   return asFish('fish807_r14', TYPE, group([SIZE, SIZE], figure));
 });

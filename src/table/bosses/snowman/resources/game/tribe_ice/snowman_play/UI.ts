@@ -179,7 +179,7 @@ export default prefab(SnowManLottery, (lottery) => {
   const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
   for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
 
-  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowMan', 216)), floating(7, 2.2));
+  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 216)), floating(7, 2.2));
   const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, 226, { active: false });
   const tip = [260, 40] as const;
   const bottomTips = group(
@@ -219,7 +219,7 @@ export default prefab(SnowManLottery, (lottery) => {
     cheer: () => {
       const paper = shower({ what: 'confetti', rate: 30 });
       const light = moving(rays(330, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12));
-      const winner = moving(character('snowMan', 124), floating(5, 1.2)).at(0, 102);
+      const winner = moving(character('snowman', 124), floating(5, 1.2)).at(0, 102);
       return new Node().add(light, paper, winner);
     },
   };

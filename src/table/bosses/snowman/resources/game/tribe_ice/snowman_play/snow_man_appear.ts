@@ -3,7 +3,7 @@ import { comingPrefab } from '../../../../../icePieces';
 
 export default comingPrefab({
   type: 807,
-  figure: 'snowMan',
+  figure: 'snowman',
   says: 'glacier_snowmanPays',
   light: '210,245,255',
   band: 'rgba(10,92,150,.78)',

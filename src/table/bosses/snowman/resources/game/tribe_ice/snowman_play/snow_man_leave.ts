@@ -1,4 +1,4 @@
 // The snowman has got away.
 import { leavingPrefab } from '../../../../../icePieces';
 
-export default leavingPrefab(807, 'snowMan');
+export default leavingPrefab(807, 'snowman');

@@ -6,9 +6,9 @@ import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { bearFigure } from '../../../../bearFigure';
 
-const [TYPE, ROOM, SIZE] = [806, 14, 250];
+const [TYPE, SIZE] = [806, 250];
 
 export default plainPrefab(() => {
-  const figure = new Skeleton(bearFigure(() => fishArt(TYPE, ROOM, SIZE)!));
+  const figure = new Skeleton(bearFigure(() => fishArt(TYPE, SIZE)!));
   return asFish('fish806_r14', TYPE, group([SIZE, SIZE], figure));
 });

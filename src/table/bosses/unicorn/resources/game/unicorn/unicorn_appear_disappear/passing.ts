@@ -15,7 +15,7 @@ export const unicornPassing = (way: 'comes' | 'leaves') =>
   plainPrefab(() => {
     const isComing = way === 'comes';
     const light = moving(rays(300, 16, '#ffffff #ff9ae8 #b06bff', 0.8), spin(10));
-    const horse = moving(new Node().add(fishArt(UNICORN, 1, isComing ? 340 : 240)!), bounce(40, 0.65));
+    const horse = moving(new Node().add(fishArt(UNICORN, isComing ? 340 : 240)!), bounce(40, 0.65));
     const figure = new Node().add(light, horse);
     const words = isComing
       ? entranceTitle(UNICORN)

@@ -8,5 +8,5 @@ import { GreatWin } from '../../../../../GreatWin';
 export default prefab(GreatWin, () => {
   const node = group([2000, 1200]);
   node.addComponent(new Blocker());
-  return { node, figure: () => fishArt(65, 1, 310)!.at(0, 90) };
+  return { node, figure: () => fishArt(65, 310)!.at(0, 90) };
 });

@@ -1,0 +1,328 @@
+// Written by `npm run clay`.
+import abyssQueen from './abyssQueen.webp';
+import angelfish from './angelfish.webp';
+import autoFire from './autoFire.webp';
+import backpack from './backpack.webp';
+import bag from './bag.webp';
+import bags from './bags.webp';
+import basket from './basket.webp';
+import blowfish from './blowfish.webp';
+import blowfishGold from './blowfishGold.webp';
+import blowfishRage from './blowfishRage.webp';
+import bouquet from './bouquet.webp';
+import calendar from './calendar.webp';
+import camera from './camera.webp';
+import cart from './cart.webp';
+import catchAll from './catchAll.webp';
+import chat from './chat.webp';
+import chef from './chef.webp';
+import chest from './chest.webp';
+import chief from './chief.webp';
+import clock from './clock.webp';
+import clownfish from './clownfish.webp';
+import coin from './coin.webp';
+import crab from './crab.webp';
+import crabFace from './crabFace.webp';
+import crabFaceViolet from './crabFaceViolet.webp';
+import crabGold from './crabGold.webp';
+import crocodile from './crocodile.webp';
+import crocodileGold from './crocodileGold.webp';
+import crocodileKing from './crocodileKing.webp';
+import crown from './crown.webp';
+import dolphin from './dolphin.webp';
+import dolphinGold from './dolphinGold.webp';
+import door from './door.webp';
+import dragon from './dragon.webp';
+import dragonIce from './dragonIce.webp';
+import dragonKing from './dragonKing.webp';
+import dragonKingDusk from './dragonKingDusk.webp';
+import dragonKingFire from './dragonKingFire.webp';
+import dragonKingIce from './dragonKingIce.webp';
+import drillFish from './drillFish.webp';
+import eel from './eel.webp';
+import egyptQueen from './egyptQueen.webp';
+import envelope from './envelope.webp';
+import fish from './fish.webp';
+import fishBook from './fishBook.webp';
+import fishGold from './fishGold.webp';
+import fishGreen from './fishGreen.webp';
+import flame from './flame.webp';
+import furnace from './furnace.webp';
+import gatlingTurtle from './gatlingTurtle.webp';
+import gear from './gear.webp';
+import gem from './gem.webp';
+import gift from './gift.webp';
+import globe from './globe.webp';
+import goblin from './goblin.webp';
+import goldenFlower from './goldenFlower.webp';
+import goldenFlowerGold from './goldenFlowerGold.webp';
+import greatPiranha from './greatPiranha.webp';
+import hammer from './hammer.webp';
+import headphones from './headphones.webp';
+import heart from './heart.webp';
+import horn from './horn.webp';
+import identityCard from './identityCard.webp';
+import jellyfish from './jellyfish.webp';
+import jellyfishGold from './jellyfishGold.webp';
+import joker from './joker.webp';
+import key from './key.webp';
+import lamp from './lamp.webp';
+import lanternfish from './lanternfish.webp';
+import letter from './letter.webp';
+import lifeRing from './lifeRing.webp';
+import lightning from './lightning.webp';
+import lionfish from './lionfish.webp';
+import lobster from './lobster.webp';
+import lobsterGold from './lobsterGold.webp';
+import lordTurtle from './lordTurtle.webp';
+import luckyStar from './luckyStar.webp';
+import marshalPrawn from './marshalPrawn.webp';
+import medal from './medal.webp';
+import medalBronze from './medalBronze.webp';
+import medalSilver from './medalSilver.webp';
+import megaphone from './megaphone.webp';
+import mermaid from './mermaid.webp';
+import notepad from './notepad.webp';
+import nuclear from './nuclear.webp';
+import octopus from './octopus.webp';
+import octopusCaptain from './octopusCaptain.webp';
+import octopusGold from './octopusGold.webp';
+import octopusKing from './octopusKing.webp';
+import orangutan from './orangutan.webp';
+import padlock from './padlock.webp';
+import padlockOpen from './padlockOpen.webp';
+import parcel from './parcel.webp';
+import pause from './pause.webp';
+import phone from './phone.webp';
+import phoneArrow from './phoneArrow.webp';
+import picture from './picture.webp';
+import piranha from './piranha.webp';
+import piranhaGold from './piranhaGold.webp';
+import pirateShip from './pirateShip.webp';
+import pointer from './pointer.webp';
+import popper from './popper.webp';
+import portrait1 from './portrait1.webp';
+import portrait2 from './portrait2.webp';
+import portrait3 from './portrait3.webp';
+import portrait4 from './portrait4.webp';
+import portrait5 from './portrait5.webp';
+import portrait6 from './portrait6.webp';
+import portrait7 from './portrait7.webp';
+import portrait8 from './portrait8.webp';
+import portrait9 from './portrait9.webp';
+import portrait10 from './portrait10.webp';
+import portrait11 from './portrait11.webp';
+import portrait12 from './portrait12.webp';
+import safe from './safe.webp';
+import scroll from './scroll.webp';
+import seaGod from './seaGod.webp';
+import seal from './seal.webp';
+import sealGold from './sealGold.webp';
+import shark from './shark.webp';
+import sharkFace from './sharkFace.webp';
+import sharkFaceGold from './sharkFaceGold.webp';
+import sharkGold from './sharkGold.webp';
+import sharkViolet from './sharkViolet.webp';
+import shell from './shell.webp';
+import shellEmpty from './shellEmpty.webp';
+import shield from './shield.webp';
+import shrimp from './shrimp.webp';
+import snakeKing from './snakeKing.webp';
+import snakeKingEmber from './snakeKingEmber.webp';
+import snakeKingSapphire from './snakeKingSapphire.webp';
+import snowflake from './snowflake.webp';
+import snowman from './snowman.webp';
+import spoutingWhale from './spoutingWhale.webp';
+import spoutingWhaleGold from './spoutingWhaleGold.webp';
+import squid from './squid.webp';
+import squidGold from './squidGold.webp';
+import stone from './stone.webp';
+import stoneBlue from './stoneBlue.webp';
+import stoneGreen from './stoneGreen.webp';
+import stoneViolet from './stoneViolet.webp';
+import target from './target.webp';
+import thief from './thief.webp';
+import thunderBear from './thunderBear.webp';
+import ticket from './ticket.webp';
+import totem from './totem.webp';
+import treasureBowl from './treasureBowl.webp';
+import trophy from './trophy.webp';
+import tropicalFish from './tropicalFish.webp';
+import tropicalFishGold from './tropicalFishGold.webp';
+import tropicalFishPink from './tropicalFishPink.webp';
+import tropicalFishViolet from './tropicalFishViolet.webp';
+import turtle from './turtle.webp';
+import turtleGold from './turtleGold.webp';
+import unicorn from './unicorn.webp';
+import warhead from './warhead.webp';
+import warheadGold from './warheadGold.webp';
+import warheadPlatinum from './warheadPlatinum.webp';
+import warheadSilver from './warheadSilver.webp';
+import warheadViolet from './warheadViolet.webp';
+import whaleFace from './whaleFace.webp';
+import wheel from './wheel.webp';
+
+export const MODELLED = {
+  abyssQueen,
+  angelfish,
+  autoFire,
+  backpack,
+  bag,
+  bags,
+  basket,
+  blowfish,
+  blowfishGold,
+  blowfishRage,
+  bouquet,
+  calendar,
+  camera,
+  cart,
+  catchAll,
+  chat,
+  chef,
+  chest,
+  chief,
+  clock,
+  clownfish,
+  coin,
+  crab,
+  crabFace,
+  crabFaceViolet,
+  crabGold,
+  crocodile,
+  crocodileGold,
+  crocodileKing,
+  crown,
+  dolphin,
+  dolphinGold,
+  door,
+  dragon,
+  dragonIce,
+  dragonKing,
+  dragonKingDusk,
+  dragonKingFire,
+  dragonKingIce,
+  drillFish,
+  eel,
+  egyptQueen,
+  envelope,
+  fish,
+  fishBook,
+  fishGold,
+  fishGreen,
+  flame,
+  furnace,
+  gatlingTurtle,
+  gear,
+  gem,
+  gift,
+  globe,
+  goblin,
+  goldenFlower,
+  goldenFlowerGold,
+  greatPiranha,
+  hammer,
+  headphones,
+  heart,
+  horn,
+  identityCard,
+  jellyfish,
+  jellyfishGold,
+  joker,
+  key,
+  lamp,
+  lanternfish,
+  letter,
+  lifeRing,
+  lightning,
+  lionfish,
+  lobster,
+  lobsterGold,
+  lordTurtle,
+  luckyStar,
+  marshalPrawn,
+  medal,
+  medalBronze,
+  medalSilver,
+  megaphone,
+  mermaid,
+  notepad,
+  nuclear,
+  octopus,
+  octopusCaptain,
+  octopusGold,
+  octopusKing,
+  orangutan,
+  padlock,
+  padlockOpen,
+  parcel,
+  pause,
+  phone,
+  phoneArrow,
+  picture,
+  piranha,
+  piranhaGold,
+  pirateShip,
+  pointer,
+  popper,
+  portrait1,
+  portrait10,
+  portrait11,
+  portrait12,
+  portrait2,
+  portrait3,
+  portrait4,
+  portrait5,
+  portrait6,
+  portrait7,
+  portrait8,
+  portrait9,
+  safe,
+  scroll,
+  seaGod,
+  seal,
+  sealGold,
+  shark,
+  sharkFace,
+  sharkFaceGold,
+  sharkGold,
+  sharkViolet,
+  shell,
+  shellEmpty,
+  shield,
+  shrimp,
+  snakeKing,
+  snakeKingEmber,
+  snakeKingSapphire,
+  snowflake,
+  snowman,
+  spoutingWhale,
+  spoutingWhaleGold,
+  squid,
+  squidGold,
+  stone,
+  stoneBlue,
+  stoneGreen,
+  stoneViolet,
+  target,
+  thief,
+  thunderBear,
+  ticket,
+  totem,
+  treasureBowl,
+  trophy,
+  tropicalFish,
+  tropicalFishGold,
+  tropicalFishPink,
+  tropicalFishViolet,
+  turtle,
+  turtleGold,
+  unicorn,
+  warhead,
+  warheadGold,
+  warheadPlatinum,
+  warheadSilver,
+  warheadViolet,
+  whaleFace,
+  wheel,
+};

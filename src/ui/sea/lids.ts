@@ -1,0 +1,42 @@
+// Closed eyes for ordinary fish: all lie on one small sheet, which comes with the first blink.
+import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
+import { textureFrom } from '../../engine/picture';
+import { inBrowser } from '../../engine/platform';
+import PLACES from '../cast/lids/lids.json';
+import SHEET from '../cast/lids/lids.webp';
+
+type Place = readonly [left: number, top: number, width: number, height: number, x: number, y: number, wide: number];
+
+const places = PLACES as unknown as Readonly<Record<string, Place>>;
+
+let sheet: Promise<Texture | null> | undefined;
+
+export class Lid extends PixiSprite {
+  private isAwake = false;
+
+  constructor(
+    private readonly place: Place,
+    private readonly wide: number,
+  ) {
+    super({ texture: Texture.EMPTY, anchor: 0.5, alpha: 0 });
+  }
+
+  /** Its middle, from that of the fish, as parts of its width. */
+  get at() {
+    return [this.place[4], this.place[5]] as const;
+  }
+
+  async wake() {
+    if (this.isAwake || !inBrowser) return;
+    this.isAwake = true;
+    sheet ??= textureFrom(SHEET);
+    const source = (await sheet)?.source;
+    if (!source || this.destroyed) return;
+    const [left, top, width, height, , , wide] = this.place;
+    this.texture = new Texture({ source, frame: new Rectangle(left, top, width, height) });
+    this.scale.set((wide * this.wide) / width);
+  }
+}
+
+/** The closed eyes of a fish whose picture is so wide; undefined for whoever has none. */
+export const lidOf = (skin: string, wide: number) => (places[skin] ? new Lid(places[skin], wide) : undefined);

@@ -1,0 +1,31 @@
+// What figures answer to, each in its own way: ordinary fish to little of it.
+import type { Node } from '../../engine/node';
+
+export interface Spot {
+  readonly x: number;
+  readonly y: number;
+  readonly r: number;
+}
+
+export interface Living {
+  /** Whether it is shown. */
+  readonly active: boolean;
+  /** Speed of its strokes; 0 holds it still. */
+  pace: number;
+  /** It has been hit. */
+  flinch?(): void;
+  /** It has won. */
+  triumph?(): void;
+  /** It has been caught. */
+  writhe?(): void;
+  /** Told of its way, it turns by itself: degrees, the side that it swims to (1 is right), its place. */
+  steer?(angle: number, side: number, x: number, y: number): void;
+  /** Where it can be hit, from its middle, with y upwards, if that moves with it. */
+  readonly spots?: readonly Spot[];
+}
+
+/** Tells all figures in a node. */
+export const livingIn = (node: Node, tell: (living: Living) => void) =>
+  node.walk((it) => {
+    if ('pace' in it) tell(it as unknown as Living);
+  });

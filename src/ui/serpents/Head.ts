@@ -1,0 +1,139 @@
+// The head of a serpent: mane, jaw, skull and eyelid turn around the neck; whiskers bow out of the nose and stream back.
+import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { platform } from '../../engine/platform';
+import { gridOver, Skin } from '../bending';
+import { fillCircle, once, painted, radialGradient } from '../paint';
+import { Band } from './Band';
+import { type Joint, jointsOf, place } from './joints';
+import { boxOf, type Kit } from './kits';
+
+/** Where the neck joins, the hinge of the jaw, and the nose that the whiskers grow from. */
+const NECK = [186, 150] as const;
+const HINGE = [168, 168] as const;
+const NOSE = [34, 132] as const;
+/** So many units of the size of a serpent fill its head. */
+const UNITS = 455;
+
+/** Joints of a whisker; points of the mane. */
+const STRAND = 20;
+const [COLUMNS, ROWS] = [6, 4];
+/** The mane is held by the skull up to here, and flies behind it. */
+const [HELD, FLIES] = [170, 170];
+
+/** Seconds between two blinks, and how long each takes. */
+const [BLINKS_EVERY, BLINK] = [3.7, 0.14];
+
+const softSpot = once(() =>
+  painted(64, 64, 0, (ctx) =>
+    fillCircle(ctx, 32, 32, 32, radialGradient(ctx, 32, 32, 0, 32, 'rgba(0,0,0,1)', 'rgba(0,0,0,.7)', 'rgba(0,0,0,0)')),
+  ),
+);
+
+export class Head {
+  readonly art = new Container();
+  readonly shade = new PixiSprite({ texture: softSpot().texture, anchor: 0.5, alpha: 0.3 });
+  private readonly turned = new Container();
+  private readonly mane = new Skin({ geometry: gridOver(COLUMNS, ROWS), texture: Texture.EMPTY });
+  private readonly jaw: PixiSprite;
+  private readonly skull: PixiSprite;
+  private readonly lid: PixiSprite;
+  private readonly whiskers: readonly Band[];
+  private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
+  private readonly age = platform.random() * 4;
+
+  constructor(
+    private readonly colours: string,
+    private readonly large: number,
+    hasWhiskers: boolean,
+  ) {
+    const part = (name: 'jaw' | 'skull' | 'lid', [x, y]: readonly [number, number]) => {
+      const [left, top, width, height] = boxOf(colours, name);
+      const sprite = new PixiSprite({
+        texture: Texture.EMPTY,
+        anchor: { x: (x - left) / width, y: (y - top) / height },
+      });
+      sprite.position.set(x, y);
+      return sprite;
+    };
+    this.jaw = part('jaw', HINGE);
+    this.skull = part('skull', NECK);
+    this.lid = part('lid', NECK);
+    this.turned.pivot.set(...NECK);
+    this.turned.addChild(this.mane, this.jaw, this.skull, this.lid);
+    this.whiskers = hasWhiskers ? [new Band(STRAND), new Band(STRAND)] : [];
+    this.art.addChild(this.turned);
+    if (!hasWhiskers) return;
+    this.art.addChildAt(this.whiskers[0]!.mesh, 0);
+    this.art.addChild(this.whiskers[1]!.mesh);
+  }
+
+  dress({ parts }: Kit) {
+    this.mane.texture = parts.mane;
+    for (const name of ['jaw', 'skull', 'lid'] as const) {
+      const [, , width, height] = boxOf(this.colours, name);
+      this[name].texture = parts[name];
+      this[name].setSize(width, height);
+    }
+    for (const { mesh } of this.whiskers) mesh.texture = parts.whisker;
+  }
+
+  /** `turn`: where it looks; `pain`: how wide it cries. */
+  carry(neck: Joint, turn: number, size: number, phase: number, time: number, pain: number) {
+    const scale = (size / UNITS) * this.large;
+    const { turned, shade } = this;
+    const age = this.age + time;
+    const flip = Math.abs(neck.roll) < 0.2 ? 0.2 * Math.sign(neck.roll || 1) : neck.roll; // never as thin as paper
+    const ahead = size * 0.15;
+    shade.position.set(neck.x + Math.cos(turn) * ahead + size * 0.09, neck.y + Math.sin(turn) * ahead + size * 0.2);
+    shade.setSize(scale * 400, scale * 300);
+    shade.rotation = turn;
+    turned.position.set(neck.x, neck.y);
+    turned.rotation = turn - Math.PI;
+    turned.scale.set(scale, scale * flip);
+    this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - 0.36 * pain;
+    this.lid.alpha = pain > 0.55 || age % BLINKS_EVERY < BLINK ? 1 : 0;
+    this.waveMane(phase);
+    this.whiskers.forEach((_, i) => {
+      this.streamBack(i, neck, turn, scale, flip, phase);
+    });
+  }
+
+  private waveMane(phase: number) {
+    const [left, top, width, height] = boxOf(this.colours, 'mane');
+    const points = this.mane.geometry.positions;
+    for (let i = 0; i < COLUMNS * ROWS; i++) {
+      const [column, row] = [i % COLUMNS, Math.floor(i / COLUMNS)];
+      const [x, y] = [left + (column / (COLUMNS - 1)) * width, top + (row / (ROWS - 1)) * height];
+      const loose = Math.max(0, x - HELD) / FLIES;
+      points[i * 2] = x + Math.sin(phase * 1.3 + row) * 7 * loose;
+      points[i * 2 + 1] = y + Math.sin(phase * 1.6 - column * 0.9) * 15 * loose;
+    }
+    this.mane.moved();
+  }
+
+  private streamBack(which: number, neck: Joint, turn: number, scale: number, flip: number, phase: number) {
+    const { rotation } = this.turned;
+    const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
+    const fromX = (NOSE[0] + which * 20 - NECK[0]) * scale;
+    const fromY = (NOSE[1] + which * 8 - NECK[1]) * scale * flip;
+    let [x, y] = [neck.x + fromX * cos - fromY * sin, neck.y + fromX * sin + fromY * cos];
+    const [bows, over, reach] = which ? [2.5, 6.5, scale * 12.8] : [-2.1, 5, scale * 10];
+    const strand = this.strands[which]!;
+    strand.forEach((joint, i) => {
+      const along = (i / (STRAND - 1)) * 9;
+      // away from the nose, then round and back along the head
+      const bow = bows * (1 - Math.min(1, along / over)) ** 1.1;
+      const sway = 0.5 * Math.sin(along * 0.7 - phase * 1.3 + which) * Math.min(1, along / 5);
+      place(joint, x, y, turn + flip * (bow + sway));
+      x -= Math.cos(joint.turn) * reach;
+      y -= Math.sin(joint.turn) * reach;
+    });
+    const half = scale * 9;
+    this.whiskers[which]!.lay(
+      strand,
+      0,
+      () => -half,
+      () => half,
+    );
+  }
+}

@@ -1,0 +1,78 @@
+// Where the head of a serpent looks, and where it has looked on the way behind it: its body follows that.
+import { between, within } from './joints';
+
+/** It climbs less steeply than its way, or its head would leave the sea. */
+const LEVEL = 0.55;
+/** Radians a second that it can turn; how fast it rolls over. */
+const [TURNS, ROLLS] = [1.4, 3];
+/** A heading is remembered each so many parts of its size, and so many of them. */
+const [EVERY, MEMORIES] = [0.03, 80];
+/** Units that it can swim in a frame; what jumps further has been put there. */
+const STEP = 20;
+/** From this height on, necks bend down: the upper one would leave the sea. They are down so much higher. */
+const [HIGH, HIGHER, DOWN] = [400, 140, 0.7];
+
+interface Moment {
+  readonly turn: number;
+  readonly roll: number;
+}
+
+export class Heading {
+  /** Radians, as the canvas counts. */
+  towards = Math.PI;
+  /** Radians by which necks bend down. */
+  lowers = 0;
+  private wanted = Math.PI;
+  private side = 1;
+  private roll = 1;
+  private swum = 0;
+  private last?: readonly [number, number];
+  /** The latest first. */
+  private readonly trail: Moment[] = [];
+
+  takesAfter({ towards, roll, side, trail, last }: Heading) {
+    Object.assign(this, { towards, roll, side, last });
+    this.trail.splice(0, Infinity, ...trail);
+  }
+
+  steer(angle: number, side: number, x: number, y: number) {
+    const level = side > 0 ? 0 : Math.PI;
+    this.wanted = level + between(level, angle) * LEVEL;
+    this.side = -side;
+    if (this.last) {
+      this.swum += Math.min(STEP, Math.hypot(x - this.last[0], y - this.last[1]));
+    } else {
+      this.towards = this.wanted;
+      this.roll = this.side;
+      this.trail.length = 0;
+    }
+    this.last = [x, y];
+    this.lowers = DOWN * within(0, (y - HIGH) / HIGHER, 1);
+  }
+
+  turn(dt: number, size: number) {
+    this.roll += within(-dt * ROLLS, this.side - this.roll, dt * ROLLS);
+    const turn = between(this.towards, this.wanted);
+    this.towards += this.last ? within(-dt * TURNS, turn, dt * TURNS) : turn;
+    const now = { turn: this.towards, roll: this.roll };
+    while (this.trail.length < MEMORIES) this.trail.push(now);
+    while (this.swum > size * EVERY) {
+      this.swum -= size * EVERY;
+      this.trail.unshift(now);
+      this.trail.pop();
+    }
+    this.trail[0] = now;
+  }
+
+  /** How it was, so far behind the head. */
+  behind(way: number, size: number): Moment {
+    const at = way / (size * EVERY);
+    const i = Math.min(this.trail.length - 2, Math.floor(at));
+    const [here, there] = [this.trail[i]!, this.trail[i + 1]!];
+    const share = at - Math.floor(at);
+    return {
+      turn: here.turn + between(here.turn, there.turn) * share,
+      roll: here.roll + (there.roll - here.roll) * share,
+    };
+  }
+}

@@ -1,0 +1,372 @@
+// A great serpent: its long body winds through the sea behind its head, and follows where that has swum. It is not mirrored when it
+// turns round: it rolls. Whoever moves it tells it where it goes (`steer`).
+import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { Component } from '../../engine/component';
+import { DEGREE } from '../../engine/geometry';
+import { Node } from '../../engine/node';
+import { expect } from '../../engine/picture';
+import { inBrowser, platform } from '../../engine/platform';
+import { once, painted } from '../paint';
+import { Band, type Reach } from './Band';
+import { Head } from './Head';
+import { Heading } from './Heading';
+import { between, type Joint, jointsOf, place, within } from './joints';
+import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
+import { Sparks } from './Sparks';
+import { Tube } from './Tube';
+
+/** Joints of the body, of the tail fin, and of each neck of one with two heads. */
+const [BODY, TAIL, NECK] = [46, 8, 16];
+const JOINTS = BODY + TAIL;
+/** The joint that necks grow from. */
+const SHOULDERS = 5;
+/** Circles for hits: one on each head, the others along the body. */
+const SPOTS = 10;
+/** Legs: the joint, and whether it is on our side. */
+const LEGS = [
+  [14, false],
+  [32, false],
+  [11, true],
+  [29, true],
+] as const;
+/** What is behind the body is a little darker. */
+const BEHIND = 0xa8a0c8;
+/** Where its shadow falls, as parts of its size. */
+const SHADE = [0.09, 0.2] as const;
+/** Rotations a second that its waves run through it. */
+const WAVES = 2.1;
+
+const softLine = once(() =>
+  painted(8, 64, 0, (ctx) => {
+    const soft = ctx.createLinearGradient(0, 0, 0, 64);
+    for (const [at, alpha] of [
+      [0, 0],
+      [0.25, 0.7],
+      [0.5, 1],
+      [0.75, 0.7],
+      [1, 0],
+    ] as const)
+      soft.addColorStop(at, `rgba(0,0,0,${alpha})`);
+    ctx.fillStyle = soft;
+    ctx.fillRect(0, 0, 8, 64);
+  }),
+);
+
+/** A soft shadow along joints. */
+function softBand(count: number) {
+  const band = new Band(count);
+  band.mesh.texture = softLine().texture;
+  band.mesh.alpha = 0.3;
+  return band;
+}
+
+/** One of several necks, from its head to the shoulders. */
+class Neck {
+  readonly joints = jointsOf(NECK);
+  readonly comb = new Band(NECK - 4, 2);
+  readonly shade = softBand(NECK);
+  readonly tube: Tube;
+
+  /** The first one grows from behind the shoulders, the others lie above them. */
+  constructor(readonly which: number) {
+    this.tube = new Tube(NECK, 3, { fades: which > 0 });
+  }
+}
+
+export class Serpent extends Node {
+  /** 0 holds it still, as ice does. */
+  pace: number;
+  /** Where it can be hit, from its middle, with y upwards: the heads, then the body. They move with it. */
+  readonly spots = Array.from({ length: SPOTS }, () => ({ x: 0, y: 0, r: 0 }));
+  private readonly joints = jointsOf(JOINTS);
+  private readonly body = new Tube(BODY, 8);
+  private readonly comb = new Band(BODY, 7);
+  private readonly tail = new Band(TAIL + 1);
+  private readonly shade = softBand(JOINTS);
+  private readonly heads: readonly Head[];
+  private readonly necks: readonly Neck[];
+  private readonly legs: readonly PixiSprite[];
+  private readonly sparks?: Sparks;
+  private readonly heading = new Heading();
+  private phase = platform.random() * 6;
+  private time = 0;
+  private pain = 0;
+  /** How far it has curled up. */
+  private dying = 0;
+  private isAwake = false;
+
+  constructor(
+    private readonly kind: Kind,
+    size: number,
+    { pace = 1 }: { pace?: number } = {},
+  ) {
+    const art = new Container();
+    super(art);
+    this.pace = pace;
+    const { heads, paws, whiskers, head } = kind;
+    this.heads = heads.map((colours) => new Head(colours, head, !!whiskers));
+    this.necks = heads.length > 1 ? heads.map((_, i) => new Neck(i)) : [];
+    this.legs = paws ? LEGS.map(([, isNear]) => this.leg(isNear)) : [];
+    if (kind.sparks) this.sparks = new Sparks();
+    this.pile(art);
+    this.setSize(size, size * 0.8);
+    this.addComponent(new Life());
+    this.swim(0);
+  }
+
+  private leg(isNear: boolean) {
+    const [left, top, width, height] = boxOf(this.kind.body, 'paw');
+    const anchor = { x: (74 - left) / width, y: (14 - top) / height };
+    return new PixiSprite({ texture: Texture.EMPTY, anchor, tint: isNear ? 0xffffff : BEHIND });
+  }
+
+  /** From below: shadows, far legs, comb, tail, body, near legs, heads; the first neck behind the shoulders. */
+  private pile(art: Container) {
+    const { necks, heads, legs, comb, tail, body, sparks } = this;
+    const [far, near] = [legs.slice(0, 2), legs.slice(2)];
+    const parts: Container[] = [
+      this.shade.mesh,
+      ...necks.map((neck) => neck.shade.mesh),
+      ...heads.map((it) => it.shade),
+    ];
+    parts.push(...far);
+    if (this.kind.comb) parts.push(comb.mesh);
+    parts.push(tail.mesh);
+    if (necks[0]) parts.push(necks[0].comb.mesh, necks[0].tube.mesh);
+    parts.push(body.mesh, ...near);
+    heads.forEach((head, i) => {
+      if (i && necks[i]) parts.push(necks[i].comb.mesh, necks[i].tube.mesh);
+      parts.push(head.art);
+    });
+    if (sparks) parts.push(...sparks.flashes);
+    art.addChild(...parts);
+  }
+
+  /** Many are built ahead and never shown: only the first frame of its life asks for its pictures. */
+  wake() {
+    if (this.isAwake || !inBrowser) return;
+    this.isAwake = true;
+    expect(kitsFor(this.kind).then((kits) => kits && this.isValid && this.dress(kits)));
+  }
+
+  private dress([own, ...kits]: readonly Kit[]) {
+    this.body.dress(own!.skin);
+    this.comb.mesh.texture = own!.comb;
+    this.tail.mesh.texture = own!.parts.tail;
+    for (const leg of this.legs) leg.texture = own!.parts.paw;
+    this.heads.forEach((head, i) => {
+      head.dress(kits[i]!);
+    });
+    for (const neck of this.necks) {
+      const { skin, comb } = kits[neck.which]!;
+      neck.tube.dress(skin, own!.skin);
+      neck.comb.mesh.texture = comb;
+    }
+  }
+
+  /** Its way: where it goes in degrees, the side that it swims to (1 is right), and where it is. */
+  steer(angle: number, side: number, x: number, y: number) {
+    this.heading.steer(-angle * DEGREE, side, x, y);
+  }
+
+  /** It goes on where that one is. */
+  takesAfter(former: Serpent) {
+    this.phase = former.phase;
+    this.time = former.time;
+    this.heading.takesAfter(former.heading);
+  }
+
+  /** It has been hit. */
+  flinch() {
+    this.pain = 1;
+  }
+
+  /** It has been caught: it cries out and curls up. */
+  writhe() {
+    this.dying ||= 0.001;
+  }
+
+  /** One frame of its life. */
+  swim(dt: number) {
+    const size = this.width;
+    if (!size || (!this.pace && dt)) return;
+    this.time += dt;
+    this.phase += dt * WAVES * (0.5 + this.pace);
+    if (this.dying) this.dying = Math.min(1, this.dying + dt * 1.1);
+    this.pain = this.dying ? 1 : Math.max(0, this.pain - dt * 1.6);
+    this.heading.turn(dt, size);
+    this.wind(size);
+    this.layBody(size);
+    this.carryLegs(size);
+    this.sparks?.flash(this.joints.slice(0, BODY - 6), this.time);
+    this.markBody();
+    if (this.necks.length) for (const neck of this.necks) this.carryNeck(neck, size);
+    else this.carryHead(this.heads[0]!, 0, this.joints[1]!, 0.5, size);
+  }
+
+  private layBody(size: number) {
+    const { joints, kind } = this;
+    const soft: Reach = ({ radius }, i) => {
+      if (i < BODY) return radius * 1.3;
+      return i === JOINTS - 1 ? 0 : radius * 1.3 + Math.sin(((i - BODY + 1) / (TAIL + 1)) * Math.PI) * size * 0.09;
+    };
+    this.shade.lay(joints, 0, (it, i) => -soft(it, i), soft);
+    this.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
+    const crest: Reach = ({ radius, roll }, i) => -roll * radius * (1 + kind.comb * Math.min(1, (i + 6) / 14));
+    if (kind.comb) this.comb.lay(joints, 0, crest, ROOT);
+    const wide = size * kind.tail;
+    this.tail.lay(
+      joints,
+      BODY - 1,
+      () => -wide,
+      () => wide,
+    );
+    this.body.lay(joints);
+  }
+
+  private carryHead(head: Head, which: number, neck: Joint, follows: number, size: number) {
+    const { towards } = this.heading;
+    const ahead = size * 0.17 * this.kind.head;
+    const radius = size * 0.2 * this.kind.head;
+    this.mark(which, neck.x + Math.cos(neck.turn) * ahead, neck.y + Math.sin(neck.turn) * ahead, radius);
+    const turn = towards + between(towards, neck.turn) * follows;
+    head.carry(neck, turn, size, this.phase + which * 2, this.time, this.pain);
+  }
+
+  private carryNeck(neck: Neck, size: number) {
+    const { joints, which } = neck;
+    this.fork(joints, which, size);
+    neck.tube.lay(joints);
+    neck.comb.lay(joints, 0, ({ radius, roll }) => -roll * radius * 2, ROOT);
+    const soft: Reach = ({ radius }, i) => radius * 1.3 * Math.min(1, (NECK - 1 - i) / 4);
+    neck.shade.lay(joints, 0, (it, i) => -soft(it, i), soft);
+    neck.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
+    this.carryHead(this.heads[which]!, which, joints[1]!, 0.6, size);
+  }
+
+  /** From the shoulders to its head: out to its side, then forward again. */
+  private fork(joints: readonly Joint[], which: number, size: number) {
+    const from = this.joints[SHOULDERS]!;
+    const side = which ? 1 : -1;
+    const step = (size * 0.78) / NECK;
+    const { towards, lowers } = this.heading;
+    let { x, y } = from;
+    for (let i = NECK - 1; i >= 0; i--) {
+      const part = 1 - i / (NECK - 1);
+      const out = Math.sin(Math.min(1, part * 1.25) * Math.PI) * 1.05 - Math.max(0, part - 0.8) * 1.6;
+      const sway = Math.sin(this.phase * 0.8 + part * 3 + which * 2.2) * 0.22;
+      const forward = from.turn + between(from.turn, towards) * Math.min(1, part * 3.5);
+      const it = joints[i]!;
+      place(it, x, y, forward + side * from.roll * (out + sway) - from.roll * lowers * Math.sin(part * Math.PI));
+      it.radius = size * this.kind.thick * (0.98 - 0.24 * part);
+      it.roll = from.roll;
+      x += Math.cos(it.turn) * step;
+      y += Math.sin(it.turn) * step;
+    }
+  }
+
+  // ── where it can be hit ──
+
+  private markBody() {
+    const heads = this.heads.length;
+    const count = SPOTS - heads;
+    for (let i = 0; i < count; i++) {
+      const { x, y, radius } = this.joints[2 + Math.round((i * (BODY - 8)) / (count - 1))]!;
+      this.mark(heads + i, x, y, radius * 1.25);
+    }
+  }
+
+  private mark(i: number, x: number, y: number, r: number) {
+    const spot = this.spots[i]!;
+    spot.x = x;
+    spot.y = -y;
+    spot.r = r;
+  }
+
+  // ── its joints, from the neck to the end of the tail ──
+
+  /** Waves run through them, along the way that the head has taken. */
+  private wind(size: number) {
+    const { joints, kind, heading } = this;
+    const step = (size * kind.long) / BODY;
+    const ahead = size * (this.necks.length ? 0.12 : 0.4);
+    let [x, y] = [Math.cos(heading.towards) * ahead, Math.sin(heading.towards) * ahead];
+    for (let i = 0; i < JOINTS; i++) {
+      const it = joints[i]!;
+      const part = i / BODY;
+      const was = heading.behind(i * step * 0.8, size);
+      let turn = was.turn + this.wave(i);
+      let roll = was.roll;
+      const before = joints[i - 1];
+      if (before) {
+        turn += (before.turn - (0.14 + 0.2 * part) * roll - turn) * this.dying;
+        const most = i < BODY ? 0.29 + 0.25 * this.dying * part : 0.07; // bends would close up
+        turn = before.turn + within(-most, between(before.turn, turn), most);
+        roll = before.roll + within(-0.11, roll - before.roll, 0.11); // or its skin would tear
+      }
+      it.roll = roll;
+      it.radius = size * this.thickness(part);
+      place(it, x, y, turn);
+      x -= Math.cos(turn) * step;
+      y -= Math.sin(turn) * step;
+    }
+    this.centre(Math.round(ahead / step));
+    for (let i = 1; i < JOINTS - 1; i++) joints[i]!.bend = (joints[i - 1]!.turn - joints[i + 1]!.turn) / (2 * step);
+  }
+
+  private wave(i: number) {
+    if (i >= BODY) return 0;
+    const bend = 0.3 + 0.85 * Math.min(1, (i / BODY) * 3.2);
+    return bend * Math.sin(i * 0.285 - this.phase + 0.6);
+  }
+
+  /** Full up to a third of the way, then thinner and thinner. */
+  private thickness(part: number) {
+    const thin = part < 0.35 ? 1 : Math.max(0.24, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
+    return this.kind.thick * Math.min(1, 0.84 + part * 1.2) * thin;
+  }
+
+  /** What is aimed at its middle meets its body, however that winds. */
+  private centre(heart: number) {
+    const { x, y } = this.joints[heart]!;
+    const [cos, sin] = [Math.cos(this.heading.towards), Math.sin(this.heading.towards)];
+    const beside = y * cos - x * sin;
+    for (const it of this.joints) {
+      it.x += sin * beside;
+      it.y -= cos * beside;
+    }
+  }
+
+  /** Legs hang half, follow half, and paddle. */
+  private carryLegs(size: number) {
+    this.legs.forEach((leg, i) => {
+      const [at, isNear] = LEGS[i]!;
+      const { x, y, ax, ay, radius, roll, turn } = this.joints[at]!;
+      const [, , width, height] = boxOf(this.kind.body, 'paw');
+      const scale = (size / 480) * (at > 20 ? 0.84 : 1);
+      const side = Math.sign(roll) || 1;
+      const level = side > 0 ? Math.PI : 0;
+      const paddle = -0.3 + 0.35 * Math.sin(this.phase + at * 0.3 + (isNear ? 0 : 1.4));
+      leg.position.set(x + ax * radius * 0.3 * roll, y + ay * radius * 0.3 * roll);
+      leg.rotation = between(level, turn) * 0.5 + level - Math.PI + side * paddle;
+      leg.setSize(width * scale, height * scale);
+      leg.scale.y *= side * Math.max(0.35, Math.abs(roll));
+    });
+  }
+}
+
+/** Combs grow from within the back. */
+const ROOT: Reach = ({ radius, roll }) => -roll * radius * 0.4;
+
+class Life extends Component {
+  override update(dt: number) {
+    const serpent = this.node as Serpent;
+    serpent.wake();
+    serpent.swim(dt);
+  }
+}
+
+export const isSerpent = (skin: string) => skin in KINDS;
+
+/** One whose body is a little more than twice as long as `size`. */
+export const serpent = (skin: string, size: number, look?: { pace?: number }) => new Serpent(KINDS[skin]!, size, look);

@@ -1,0 +1,100 @@
+// Who has a long body, what it is made of, and the pictures for that, which are baked from clay (`npm run clay`).
+import { Rectangle, Texture } from 'pixi.js';
+import { textureFrom } from '../../engine/picture';
+
+export interface Kind {
+  /** The colours of its body, and of each head. */
+  readonly body: string;
+  readonly heads: readonly string[];
+  readonly paws?: boolean;
+  readonly whiskers?: boolean;
+  readonly sparks?: boolean;
+  /** Thickness and length of the body, and the width of its tail fin, as parts of its size. */
+  readonly thick: number;
+  readonly long: number;
+  readonly tail: number;
+  /** Size of the heads; height of the comb over the radius. */
+  readonly head: number;
+  readonly comb: number;
+}
+
+const dragon = { paws: true, whiskers: true, comb: 1.15, tail: 0.2 };
+const snake = (colours: string): Kind => ({
+  ...{ body: colours, heads: [colours] },
+  ...{ thick: 0.12, long: 2.3, head: 1.12, comb: 0, tail: 0.14 },
+});
+
+/** By the name of its skin. */
+export const KINDS: Readonly<Record<string, Kind>> = {
+  dragonKing: { ...dragon, body: 'dragonKing', heads: ['dragonKing'], thick: 0.112, long: 2.35, head: 1 },
+  twoHeadedDragon: {
+    ...dragon,
+    body: 'dragonKingDusk',
+    heads: ['dragonKingIce', 'dragonKingFire'],
+    thick: 0.108,
+    long: 1.95,
+    head: 0.86,
+  },
+  snakeKing: snake('snakeKing'),
+  snakeKingSapphire: snake('snakeKingSapphire'),
+  snakeKingEmber: snake('snakeKingEmber'),
+  eel: { body: 'eel', heads: ['eel'], sparks: true, thick: 0.155, long: 2.05, head: 1.42, comb: 0.8, tail: 0.24 },
+};
+
+type Box = readonly [left: number, top: number, width: number, height: number];
+export type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'tail' | 'paw' | 'whisker';
+
+/** Where the parts lie on the sheet, and which part of their own frames they fill, in units. */
+type Parts = Readonly<Record<PartName, { readonly frame: Box; readonly box: Box }>>;
+
+const byName = <T>(files: Record<string, T>) =>
+  Object.fromEntries(Object.entries(files).map(([file, it]) => [/([\w-]+)\.\w+$/.exec(file)![1]!, it]));
+
+const PARTS: Readonly<Record<string, Parts>> = byName(
+  import.meta.glob('../cast/serpents/*.json', { eager: true, import: 'default' }),
+);
+const FILES: Readonly<Record<string, string>> = byName(
+  import.meta.glob('../cast/serpents/*.webp', { eager: true, import: 'default', query: '?url' }),
+);
+
+/** The frames that parts are modelled in, as far as they fill them. */
+export const boxOf = (colours: string, part: PartName) => PARTS[colours]![part].box;
+
+/** All textures of one colour. */
+export interface Kit {
+  readonly skin: Texture;
+  readonly comb: Texture;
+  readonly parts: Readonly<Record<PartName, Texture>>;
+}
+
+const kits = new Map<string, Promise<Kit | null>>();
+
+/** What cannot be had is asked for again by the next one. */
+export function kitOf(colours: string) {
+  const known = kits.get(colours);
+  if (known) return known;
+  const kit = fetchKit(colours);
+  kits.set(colours, kit);
+  void kit.then((it) => it ?? kits.delete(colours));
+  return kit;
+}
+
+async function fetchKit(colours: string): Promise<Kit | null> {
+  const file = async (name: string) => (FILES[name] ? await textureFrom(FILES[name]) : Texture.EMPTY);
+  const [sheet, skin, comb] = await Promise.all([colours, `${colours}-skin`, `${colours}-comb`].map(file));
+  if (!sheet || !skin || !comb) return null;
+  for (const { source } of [skin, comb]) {
+    source.style.addressMode = 'repeat';
+    source.style.update();
+  }
+  const parts = Object.entries(PARTS[colours]!).map(([name, { frame }]) => {
+    return [name, new Texture({ source: sheet.source, frame: new Rectangle(...frame) })];
+  });
+  return { skin, comb, parts: Object.fromEntries(parts) };
+}
+
+/** All that a kind is dressed in: first its body, then its heads. */
+export async function kitsFor({ body, heads }: Kind) {
+  const all = await Promise.all([body, ...heads].map(kitOf));
+  return all.every((kit) => kit) ? (all as Kit[]) : null;
+}

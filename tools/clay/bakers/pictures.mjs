@@ -1,0 +1,54 @@
+// Square pictures of one piece: ordinary fish, things, persons, and the great ones as they look on signs and cards.
+import { readdirSync, statSync, writeFileSync } from 'node:fs';
+import { PUPPETS, SERPENTS, SIZES, SWIMMERS } from '../cast.mjs';
+import { atRest, figureOf, palettesOf } from '../figures.mjs';
+import { blank, boxOf, draw, save } from '../pixels.mjs';
+
+/** Pixels for a unit of the game. */
+const SHARP = 2;
+
+const figures = readdirSync(new URL('../figures', import.meta.url)).map((file) => file.replace('.mjs', ''));
+const isGreat = (figure) => figure in PUPPETS || figure in SERPENTS;
+const isThing = (figure) => /^(thing|portrait)/.test(figure);
+
+export const jobs = async () => {
+  const chosen = figures.filter((figure) => isThing(figure) || isGreat(figure) || figure in SWIMMERS);
+  return (await Promise.all(chosen.map(palettesOf))).flat();
+};
+
+export async function bake({ figure: name, name: picture, palette }, file) {
+  const figure = await figureOf(name, palette);
+  const size = (SWIMMERS[picture] ?? SIZES[picture] ?? (isGreat(name) ? SIZES.great : SIZES.thing)) * SHARP;
+  // fish and things have their frames as they were modelled; great ones are cut to what is there
+  let scale = size / Math.max(...figure.size);
+  if (!isGreat(name)) {
+    await save(atRest(figure, scale), `${file}.webp`);
+    return statSync(`${file}.webp`).size;
+  }
+  const [, , w, h] = boxOf(atRest(figure, 0.5));
+  scale = size / (Math.max(w, h) * 2 + 4);
+  const still = atRest(figure, scale);
+  const [left, top, wide, high] = boxOf(still);
+  const square = blank(size, size);
+  draw(square, still, [left, top, wide, high], (size - wide) >> 1, (size - high) >> 1);
+  await save(square, `${file}.webp`);
+  return statSync(`${file}.webp`).size;
+}
+
+/** Their addresses by name, for the game. */
+export function finish(folder) {
+  const names = readdirSync(folder)
+    .filter((file) => file.endsWith('.webp'))
+    .map((file) => file.replace('.webp', ''))
+    .sort();
+  const imports = names.map((name) => `import ${name} from './${name}.webp';`);
+  const lines = [
+    '// Written by `npm run clay`.',
+    ...imports,
+    '',
+    'export const MODELLED = {',
+    ...names.map((it) => `  ${it},`),
+    '};',
+  ];
+  writeFileSync(`${folder}/index.ts`, `${lines.join('\n')}\n`);
+}

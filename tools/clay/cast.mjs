@@ -1,0 +1,93 @@
+// Who is baked, and how: all that a figure does not know of itself. Palettes are called after the figure, as in `sharkGold`; the first
+// one has the figure's own name.
+
+/**
+ * Great ones made of layers, whose sheets the table loads. `size`: how large they are shown at most, in units of the game.
+ * `beat`: seconds of a stroke. `soft`: degrees by which the far end of a layer bends.
+ */
+export const PUPPETS = {
+  abyssQueen: { size: 330, beat: 3.2, soft: { hair: 7, hood: 5, tentacles: 8, tentaclesFar: 9 } },
+  mermaid: { size: 300, beat: 2.6, soft: { hairBack: 9, hairFront: 4, fluke: 10 } },
+  egyptQueen: { size: 300, beat: 3.4, soft: { cobra: 8, wingFar: 3, wingNear: 3 } },
+  octopusCaptain: { size: 300, beat: 3, soft: { tentacles: 8, tentaclesFar: 9, beard: 4, arms: 3 } },
+  unicorn: { size: 300, beat: 2.2, soft: { mane: 9, fluke: 8, forelock: 5 } },
+  seaGod: { size: 340, beat: 3.6, soft: { beard: 6, beardBack: 6, hair: 7, guests: 3 } },
+  chief: { size: 300, beat: 2.4, soft: { feathers: 5 } },
+  orangutan: { size: 300, beat: 1.8, soft: { crown: 4 } },
+  thunderBear: { size: 300, beat: 3, soft: { cloud: 4 } },
+  snowman: { size: 300, beat: 1.6, soft: { scarfTail: 16 } },
+  thief: { size: 300, beat: 0.62, soft: { tail: 8 } },
+  pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 } },
+  octopusKing: { size: 260, beat: 2.6, soft: { arms: 5 } },
+  crocodileKing: { size: 290, beat: 3 },
+  whaleFace: { size: 310, beat: 3.6, soft: { fountain: 4 } },
+  sharkFace: { size: 320, beat: 2.4 },
+  crabFace: { size: 280, beat: 2.4 },
+  lordTurtle: { size: 270, beat: 3.6 },
+  marshalPrawn: { size: 280, beat: 2.2 },
+  chef: { size: 140, beat: 2.2 },
+  totem: { size: 280, beat: 2.8, soft: { feathers: 5 } },
+  goblin: { size: 280, beat: 0.9 },
+  furnace: { size: 280, beat: 1.6, soft: { fire: 6 } },
+  treasureBowl: { size: 280, beat: 2.2 },
+  gatlingTurtle: { size: 260, beat: 2.4, soft: { flipper: 7, farFlipper: 7, rearFlipper: 6 } },
+  greatPiranha: { size: 320, beat: 1.1, soft: { tail: 10, flipper: 8 } },
+  drillFish: { size: 250, beat: 1.4, soft: { flipper: 8 } },
+};
+
+/** Those with long bodies, which the game winds along their ways; and what they lack of a dragon. */
+export const SERPENTS = { dragonKing: [], snakeKing: ['comb', 'paw', 'whisker'], eel: ['paw', 'whisker'] };
+
+/** Ordinary fish, whose bodies are one picture: the largest size in which each palette is shown. */
+export const SWIMMERS = {
+  angelfish: 80,
+  blowfish: 80,
+  blowfishRage: 126,
+  blowfishGold: 144,
+  catchAll: 130,
+  clownfish: 80,
+  crab: 100,
+  crabGold: 190,
+  crocodile: 120,
+  crocodileGold: 196,
+  dolphin: 138,
+  dolphinGold: 170,
+  dragon: 238,
+  dragonIce: 236,
+  fish: 64,
+  fishGreen: 64,
+  fishGold: 118,
+  goldenFlower: 150,
+  goldenFlowerGold: 150,
+  jellyfish: 80,
+  jellyfishGold: 152,
+  lanternfish: 92,
+  lionfish: 92,
+  lobster: 96,
+  lobsterGold: 140,
+  octopus: 108,
+  octopusGold: 184,
+  piranha: 120,
+  piranhaGold: 120,
+  seal: 124,
+  sealGold: 184,
+  shark: 190,
+  sharkGold: 190,
+  sharkViolet: 190,
+  shell: 150,
+  shellEmpty: 150,
+  shrimp: 80,
+  spoutingWhale: 160,
+  spoutingWhaleGold: 238,
+  squid: 86,
+  squidGold: 182,
+  tropicalFish: 80,
+  tropicalFishPink: 80,
+  tropicalFishViolet: 80,
+  tropicalFishGold: 124,
+  turtle: 118,
+  turtleGold: 164,
+};
+
+/** All others: the largest size in which they are shown, if it is not that of their kind. */
+export const SIZES = { thing: 96, great: 130, crown: 64 };

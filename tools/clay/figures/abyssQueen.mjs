@@ -1,0 +1,104 @@
+// The queen of the deep: the last light down there hangs from her crown, and who comes to look is hers.
+import { ball, eye, hand, lid, lids, shifted, tentacle, tube, turned, wind } from '../shapes.mjs';
+
+const NIGHT = '#3a1d9f', VIOLET = '#7038e4', ICE = '#d8fbff', SKIN = '#d2f4ff', LIGHT = '#5ff2ff', CORAL = '#ff2f74', TIP = '#ff9dba', LIP = '#c4145a';
+const arm = (x, y, angle, long, r, a, b, side, z, far) =>
+  tentacle(wind(x, y, angle, long, r, (t) => a + b * t ** 3, { z, rise: 8, end: 0.16, steps: 20, fat: 0.85 }), far ? '#2a1580' : NIGHT, far ? '#5a3ad0' : '#4fd8ff', far ? '#8a6cf0' : ICE, side, 0.5);
+/** A light that shines from within. */
+const lamp = (x, y, z, r, colours) => colours.map((c, i) => ball(x, y, z, r * (1 - i * 0.2), c, { paint: i > 0, glow: 0.85, gloss: 0.7 }));
+/** Coral: a stem with branches, each [where it starts, angle, length]. */
+const coral = (x, y, z, angle, long, r, colour, tip, twigs) => {
+  const at = (a, part, by = 1) => [x + Math.cos(a) * long * part * by, y + Math.sin(a) * long * part * by];
+  return [
+    tube([[x, y, z, r], [...at(angle - 0.12, 0.5), z, r * 0.86], [...at(angle, 1), z, r * 0.62]], colour, tip),
+    ...twigs.map(([part, a, l]) => {
+      const [bx, by] = at(angle, part);
+      const bent = a + (a < angle ? 0.3 : -0.3);
+      return tube([[bx, by, z + 2, r * 0.72], [bx + Math.cos(a) * l * 0.6, by + Math.sin(a) * l * 0.6, z + 3, r * 0.6], [bx + Math.cos(bent) * l, by + Math.sin(bent) * l, z + 3, r * 0.5]], colour, tip, { blend: 3 });
+    }),
+  ];
+};
+const twig = (x, y, z, angle, long, r, twigs) => coral(x, y, z, angle, long, r, CORAL, TIP, twigs);
+const parts = {
+  tentaclesFar: [
+    ...arm(160, 236, 2.9, 170, 18, 1.2, 14, 1, -30, true),
+    ...arm(204, 236, 0.2, 170, 18, -1.2, -14, -1, -30, true),
+  ],
+  hood: [
+    // a collar of fins like a great open fan
+    ...[-2.35, -2.0, -1.65, -1.3, -0.95, -0.6, -0.25, 0.1, 0.45].map((a) =>
+      tube([[184, 150, -40, 14], [184 + Math.cos(a) * 62, 146 + Math.sin(a) * 62, -34, 18], [184 + Math.cos(a) * 98, 142 + Math.sin(a) * 98, -30, 9], [184 + Math.cos(a - 0.08) * 128, 138 + Math.sin(a - 0.08) * 122, -30, 1]], '#34149c', '#b07bff', { blend: 5, flat: 0.6 })),
+  ],
+  armFar: [
+    tube([[204, 190, -6, 9], [238, 206, -4, 7.5], [212, 226, 6, 6]], SKIN, SKIN),
+    ...hand(210, 227, 8, 7, [2.6, 3.1], 14, SKIN),
+  ],
+  body: [
+    tube([[182, 206, -6, 18], [182, 222, -4, 32], [182, 240, -6, 38]], VIOLET, NIGHT),
+    tube([[182, 178, -8, 20], [182, 194, -2, 21], [182, 214, 0, 18]], VIOLET, VIOLET, { blend: 8 }),
+    tube([[176, 158, -4, 11], [180, 176, 2, 13]], SKIN, SKIN, { blend: 4 }),
+    // a collar of pearls
+    ...[[150, 180], [161, 187], [173, 191], [186, 191], [198, 187], [208, 180]].map(([x, y]) => ball(x, y, 16, 6.6, ICE, { glow: 0.3 })),
+    ball(180, 204, 22, 9, CORAL, { gloss: 1.6 }),
+  ],
+  head: [
+    ball(176, 116, 0, 48, SKIN),
+    tube([[164, 128, 8, 38], [150, 148, 12, 21]], SKIN, SKIN, { blend: 16 }),
+    ...eye(136, 120, 33, 16, { iris: '#14d4ff', ring: '#5b35c8', look: [-0.34, 0.16] }),
+    ...eye(178, 120, 38, 19, { iris: '#14d4ff', ring: '#5b35c8', look: [-0.34, 0.16] }),
+    tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 }),
+    // a smile of one who knows
+    tube([[132, 149, 30, 2], [144, 156, 38, 5.4], [160, 156, 40, 5.4], [182, 143, 34, 1.4]], LIP, LIP, { blend: 1 }),
+    tube([[142, 155, 44, 3.4], [143, 166, 44, 0.6]], '#ffffff'), tube([[163, 155, 46, 3.6], [165, 167, 46, 0.6]], '#ffffff'),
+  ],
+  hair: [
+    tube([[168, 80, 40, 8], [150, 88, 42, 10], [134, 98, 30, 7], [124, 108, 18, 2]], '#4b1fc0', '#8a4dff', { blend: 3 }),
+    tube([[168, 80, 40, 8], [196, 88, 40, 12], [218, 112, 24, 11], [222, 144, 16, 10], [212, 172, 18, 8], [224, 190, 20, 1.5]], '#4b1fc0', '#b07bff', { blend: 3 }),
+    tube([[196, 80, 30, 10], [226, 104, 14, 11], [236, 140, 8, 10], [228, 166, 10, 8], [242, 184, 12, 1.5]], '#3a1d9f', '#8a4dff', { blend: 3 }),
+  ],
+  eyelids: [
+    ...lid(136, 120, 32, 16, '#9a62ff', 0.36, -0.12, NIGHT, -1),
+    ...lid(178, 120, 38, 19, '#9a62ff', 0.36, 0.12, NIGHT),
+  ],
+  lid: [],
+  crown: [
+    ...twig(218, 92, -4, -0.72, 50, 8, [[0.45, 0.1, 20], [0.55, -1.5, 20]]),
+    ...twig(200, 80, 6, -1.12, 60, 9, [[0.35, -0.3, 24], [0.6, -1.8, 24]]),
+    ...twig(140, 84, 10, -2.25, 50, 8, [[0.45, -3.1, 20], [0.55, -1.5, 20]]),
+    ...twig(152, 76, 16, -1.92, 54, 9, [[0.4, -2.7, 22], [0.62, -1.2, 20]]),
+    ...twig(177, 74, 22, -1.52, 58, 11, [[0.36, -2.3, 28], [0.54, -0.75, 28]]),
+    tube([[130, 94, 24, 5], [146, 82, 40, 7], [176, 76, 46, 8], [206, 84, 36, 7], [224, 102, 14, 5]], CORAL, CORAL, { blend: 6 }),
+    ball(164, 79, 54, 8, ICE, { glow: 0.4 }),
+  ],
+  halo: [{ halo: [39, 98, 64], colour: '#8ffaff', strength: 0.95 }],
+  armNear: [
+    tube([[158, 190, 10, 10], [124, 214, 16, 8.5], [92, 182, 20, 6.5]], SKIN, SKIN),
+    ...hand(88, 174, 22, 8.5, [-2.9, -2.4, -1.95, -1.4], [24, 30, 30, 22], SKIN, ICE),
+  ],
+  lure: [
+    tube([[164, 68, 40, 6], [128, 24, 40, 5], [78, 30, 40, 4.2], [60, 84, 40, 3.4]], NIGHT, LIGHT),
+    ...lamp(58, 108, 40, 23, ['#4fe6ff', '#86f4ff', '#c4fbff', '#ffffff']),
+  ],
+  tentacles: [
+    ...arm(158, 240, 2.8, 156, 20, -0.9, -19, 1, 4),
+    ...arm(206, 240, 0.34, 156, 20, 0.9, 19, -1, 4),
+    ...arm(172, 244, 2.05, 112, 19, 0.5, 17, -1, 12),
+    ...arm(192, 244, 1.09, 112, 19, -0.5, -17, 1, 12),
+  ],
+};
+const HEAD = ['hood', 'head', 'hair', 'eyelids', 'crown', 'lure'];
+for (const name of HEAD) parts[name] = turned(parts[name], 178, 168, 0, 1.16);
+parts.lid = lids(parts.head, '#9a62ff', NIGHT);
+export const size = [364, 364];
+export const hidden = ['lid'];
+/** Where each layer turns, and what it hangs on. */
+export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], hair: [182, 162, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = {
+  swim: { tentaclesFar: [0, 0, -6], tentacles: [0, 0, 5], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
+  hit: { head: [0, 0, 6], lid: [], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10] },
+  win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
+  die: { head: [0, 0, 12], lid: [], crown: [10, -40, 20], lure: [0, 0, -40], halo: [0, 0, 0, 0.1], tentacles: [0, 0, 0, 0.6], tentaclesFar: [0, 0, 0, 0.6] },
+};
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[0.12, 0.19, 0.26], [0.19, -0.14, 0.24], [-0.08, -0.27, 0.14]];

@@ -1,0 +1,98 @@
+// The chief of the tribes: a sea ogre who wants the whole sea for himself, and beats the ground with his maul.
+import { egg, eye, fist, flame, lids, moved, shifted, tooth } from '../shapes.mjs';
+
+export const size = [396, 380];
+export const hidden = ['lid'];
+const SKIN = '#2b7bea', DEEP = '#1c55c4', PALE = '#6fc0ff', RED = '#e8241c', GOLD = '#ffb41e';
+const deg = Math.PI / 180;
+/** A feather: vane with barbs, quill, and an end of another colour. */
+const feather = (lean, long, r, z, colour, tip, end) => {
+  const [x, y] = [176, 156], way = [], steps = [0.3, 0.46, 0.62, 0.76, 0.88, 0.96, 1], wide = [0.5, 0.82, 1, 1, 0.78, 0.42, 0.06];
+  for (const [i, t] of steps.entries()) {
+    const a = (lean * (0.92 + 0.14 * t * t) - 90) * deg;
+    way.push([x + Math.cos(a) * long * t, y + Math.sin(a) * long * t, z - t * t * 10, r * wide[i]]);
+  }
+  const bit = (from, to, r, up) => way.slice(from, to).map(([x, y, z, w], i, all) => [x, y, z + up * w, r(i / (all.length - 1), w)]);
+  return [
+    { way, colour, tip, flat: 0.62, groove: [13, 2.2] },
+    { way: bit(4, 7, (_t, w) => w * 1.05 + 0.6, 0), colour: end, paint: true },
+    { way: bit(0, 6, (t) => 3.2 - 2 * t, 0.56), colour: '#ffe9c0', tip: '#ffffff' },
+  ];
+};
+const fan = (angles, long, r, z, ...rest) => angles.flatMap((a, i) => feather(a, long - Math.abs(a) * 0.12, r, z + i * 5, ...rest));
+const parts = {
+  feathers: [
+    ...fan([-84, 86, -60, 61, -36, 37, -12, 12], 166, 23, 0, '#a80c20', '#ff3a24', '#fff2d8'),
+    ...fan([-72, 73, -48, 49, -24, 25, 0], 134, 20, 44, '#e05a00', '#ffd23c', '#e8241c'),
+  ],
+  farArm: [
+    { way: [[226, 236, -20, 26], [266, 258, -16, 24], [282, 290, -10, 20]], colour: DEEP, tip: SKIN },
+    { way: [[272, 270, 6, 22], [277, 280, 6, 22]], colour: GOLD, tip: '#ffd870' },
+    ...fist(284, 304, 0, -1, SKIN, PALE),
+  ],
+  body: [
+    { way: [[208, 296, -20, 26], [214, 320, -16, 22]], colour: DEEP }, { way: [[196, 328, -4, 16], [218, 330, -6, 16]], colour: SKIN },
+    { way: [[146, 298, -12, 28], [138, 320, -8, 23]], colour: SKIN }, { way: [[112, 329, 4, 16], [142, 330, 2, 17]], colour: SKIN, blend: 4 },
+    { way: egg(182, 258, 0, 62, 54), colour: SKIN },
+    { way: egg(166, 268, 22, 40, 34), colour: PALE, blend: 14 },
+    ...[-2, -1, 0, 1, 2].map((i) => ({ way: flame(174 + i * 21, 288 - Math.abs(i) * 3, Math.PI / 2 - i * 0.12, 40, 0.3, 14, 34 - Math.abs(i) * 5, 0), colour: i % 2 ? RED : GOLD, tip: i % 2 ? '#ff7a3c' : '#ffe68a', groove: [6, 1] })),
+    { way: [[122, 284, 24, 7], [172, 296, 42, 8], [228, 284, 24, 7]], colour: '#7a3a14', tip: '#a85a20' },
+  ],
+  head: [
+    { way: egg(168, 176, 10, 76, 66, 0.1), colour: SKIN },
+    { way: [[118, 198, 30, 38], [150, 212, 34, 42]], colour: SKIN, blend: 20 },
+    // ear with a ring
+    { way: [[232, 166, 34, 16], [252, 148, 30, 12], [268, 126, 24, 2]], colour: SKIN, tip: PALE, blend: 6 },
+    { way: [[240, 188, 46, 5], [250, 200, 46, 5], [242, 212, 46, 5], [232, 202, 46, 5], [240, 188, 46, 5]], colour: GOLD, tip: '#ffe07a' },
+    // the mouth
+    { way: egg(126, 214, 0, 54, 22, 0.06), colour: '#5a0820', dig: 14, gloss: 0.3 },
+    ...[96, 114, 133, 152].map((x, i) => tooth(x, 198 + i, 52, 7, x - 1, 212 + i)),
+    // war paint
+    ...[0, 1, 2].map((i) => ({ way: [[176 + i * 15, 176 + i * 2, 0, 3], [172 + i * 15, 192, 0, 5.5], [178 + i * 15, 208 - i * 3, 0, 2]], colour: i === 1 ? RED : '#ffffff', paint: true })),
+    // nose
+    { way: [[88, 176, 62, 17], [118, 174, 62, 17]], colour: SKIN, tip: SKIN, blend: 10 },
+    { way: [[102, 158, 58, 15], [102, 172, 70, 18]], colour: PALE, blend: 10 },
+    { way: [[88, 182, 0, 4.5]], colour: '#12307a', paint: true, gloss: 0 }, { way: [[114, 183, 0, 5]], colour: '#12307a', paint: true, gloss: 0 },
+    // eyes
+    ...eye(80, 149, 52, 20, { iris: '#ffb01c', size: 0.56, look: [-0.2, 0.12] }),
+    ...eye(138, 149, 62, 27, { iris: '#ffb01c', size: 0.54, look: [-0.26, 0.1] }),
+    // brow
+    { way: [[52, 112, 60, 7], [80, 122, 80, 11], [106, 138, 92, 9], [138, 121, 92, 12], [180, 108, 66, 9]], colour: DEEP, tip: SKIN, blend: 4 },
+    // band of gold with a shell
+    { way: [[68, 104, 46, 14], [110, 92, 74, 17], [168, 88, 72, 17], [226, 108, 40, 14]], colour: GOLD, tip: '#ff9a14' },
+    ...[[80, 100, 62], [142, 86, 92], [172, 87, 88], [202, 95, 74]].map(([x, y, z], i) => ({ way: [[x, y, z, 7.5]], colour: i % 2 ? '#19c2b0' : RED, gloss: 1.8 })),
+    ...[-2, 2, -1, 1, 0].map((i) => ({ way: [[110, 102, 96, 6], [110 + i * 13, 76 + Math.abs(i) * 7, 98 - Math.abs(i) * 3, 10]], colour: '#ffd9b0', tip: '#fff8ec', blend: 1 })),
+    { way: [[110, 104, 106, 9]], colour: '#ffffff', gloss: 1.8 },
+  ],
+  jaw: [
+    { way: [[172, 220, 40, 22], [142, 240, 52, 25], [104, 238, 52, 23], [80, 222, 44, 14]], colour: SKIN, blend: 4 },
+    { way: egg(118, 246, 62, 26, 14), colour: PALE, blend: 12 },
+    tooth(84, 220, 66, 13, 70, 176), tooth(158, 222, 66, 14, 164, 172),
+    ...[104, 122, 139].map((x) => tooth(x, 224, 66, 7, x, 210)),
+    { way: [[80, 222, 62, 8], [116, 231, 76, 9], [164, 222, 64, 8]], colour: PALE, tip: PALE, blend: 3 },
+  ],
+  lid: [],
+  maul: [
+    { way: [[86, 326, 40, 9], [56, 250, 44, 9], [22, 152, 40, 10]], colour: '#8a4a1c', tip: '#b8702c', groove: [5, 1.4] },
+    ...moved([
+      { way: egg(36, 128, 50, 33, 28, 1.35), colour: '#7d8aa8', tip: '#a8b6d0' },
+      ...[[8, 124, -14, 116], [18, 100, 6, 72], [46, 98, 54, 66], [60, 122, 84, 108]].map(([x, y, a, b]) => tooth(x, y, 62, 8, a, b, '#ffd870')),
+      { way: [[12, 150, 66, 5], [38, 154, 78, 5], [64, 142, 66, 5]], colour: RED }, { way: [[16, 158, 64, 4], [40, 162, 76, 4], [64, 150, 64, 4]], colour: GOLD },
+    ], -20, -2),
+    { way: [[136, 262, 40, 26], [98, 280, 50, 23], [74, 266, 56, 19]], colour: SKIN },
+    { way: [[94, 280, 70, 17], [88, 276, 70, 17]], colour: GOLD, tip: '#ffd870' },
+    ...fist(58, 254, 58, 1, SKIN, PALE),
+  ],
+};
+parts.lid = lids(parts.head, '#1c55c4', '#0c2a70');
+/** Where each layer turns, and what it hangs on. */
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [182, 330], feathers: [176, 150, 'head'], head: [190, 236, 'body'], jaw: [176, 214, 'head'], lid: [0, 0, 'head'], farArm: [230, 238, 'body'], maul: [150, 262, 'body'] } }, 40, 20);
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = {
+  swim: { head: [0, -3, -3], feathers: [0, 0, 4], jaw: [0, 3], farArm: [0, 0, -8], maul: [0, 0, -5] },
+  hit: { body: [8, 0, 4], head: [0, 0, 8], feathers: [0, 0, 10], jaw: [0, 12], lid: [], farArm: [0, 0, -22], maul: [0, 0, -12] },
+  win: { head: [0, -4, 6], feathers: [0, 0, -4], jaw: [0, 14], farArm: [0, 0, -40], maul: [4, -26, 4] },
+  die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [4, -14, 24], jaw: [0, 16], lid: [], farArm: [0, 0, -60], maul: [-10, 6, -34] },
+};
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[0.06, 0.11, 0.31], [-0.01, -0.14, 0.31], [-0.3, 0.11, 0.13]];

@@ -1,0 +1,51 @@
+// The crab emperor: one claw for the law, a small one for applause.
+import { ball, bite, crown, egg, eye, framed, ground, lids, on, tube } from '../shapes.mjs';
+
+export const palettes = {
+  red: { skin: '#f0261c', light: '#ff7a4a', deep: '#a80c24', belly: '#ffd8a0', trim: '#ffb400', pale: '#ffe45c', mouth: '#5a0418', iris: '#18b4c8', ink: '#5a0418', velvet: '#1a3cb0', jewels: ['#18b4f0', '#ff2a8c', '#18b4f0'] },
+  violet: { skin: '#8a2ee8', light: '#c88aff', deep: '#5010a8', belly: '#f0dcff', trim: '#2ad8e8', pale: '#c0fcff', mouth: '#30064a', iris: '#ff5a1c', ink: '#30064a', velvet: '#c0103c', jewels: ['#ff2a4a', '#20d0f0', '#ff2a4a'] },
+};
+/** A claw that opens upwards, around its wrist at 0, 0. */
+const claw = (c, x, y, s, big) => [
+  { way: [[0, 10, 20, 14], [0, -24, 24, 38], [-4, -34, 24, 37]], colour: c.skin },
+  { way: [[-20, -46, 24, 26], [-40, -76, 24, 19], [-34, -106, 22, 11], [-14, -126, 20, 1.5]], colour: c.skin, tip: c.light, blend: 9 },
+  { way: [[20, -48, 26, 19], [34, -70, 28, 14], [28, -94, 26, 8], [12, -106, 24, 1.5]], colour: c.skin, tip: c.light, blend: 7 },
+  ...[[-25, -72, 7], [-25, -88, 6], [-22, -103, 5], [24, -70, 6], [23, -85, 5]].map(([a, b, r]) => ({ way: [[a, b, 34, r]], colour: c.belly })),
+  { way: [[-24, 4, 26, 8], [0, 16, 40, 11], [24, 4, 26, 8]], colour: c.trim, tip: c.pale, gloss: 1.8 },
+  ...[[-34, -40], [-36, -20], [-26, -2]].map(([a, b]) => ({ way: [[a, b, 30, 8], [a - 16, b - 1, 30, 1]], colour: c.trim, tip: c.pale, gloss: 1.6 })),
+  { way: [[-12, -34, 0, 9]], colour: c.light, paint: true }, { way: [[6, -16, 0, 6]], colour: c.light, paint: true }, { way: [[10, -38, 0, 4]], colour: c.light, paint: true },
+].map((l) => ({ ...l, way: l.way.map(([a, b, z, r]) => [x + a * s * big, y + b * big, z, r * big]) }));
+const parts = (c) => {
+  const shell = [{ way: egg(190, 208, 0, 98, 60), colour: c.skin }, { way: egg(190, 190, 6, 82, 54), colour: c.skin, blend: 10 }];
+  const up = ground(shell);
+  const eyes = [[150, 150, 56, 21], [231, 147, 56, 25]];
+  const leg = (s, x, y, w, h) => tube([[190 + s * x, y, -12, 16], [190 + s * (x + w * 0.7), y - h * 0.5, -8, 14], [190 + s * (x + w), y + h * 0.4, -10, 10], [190 + s * (x + w * 0.86), y + h, -12, 1]], c.deep, c.light);
+  const body = [
+    ...[-1, 1].flatMap((s) => [leg(s, 74, 216, 66, 26), leg(s, 64, 230, 60, 34), leg(s, 50, 236, 52, 44)]),
+    ...crown(191, 112, 0, 52, 58, { velvet: c.velvet, jewels: c.jewels }),
+    ...shell,
+    ...[-1, 1].flatMap((s) => [[66, 168], [84, 186]].map(([x, y]) => tube([[190 + s * x, y, 24, 9], [190 + s * x * 1.24, y - 12, 26, 1]], c.trim, c.pale, { gloss: 1.6 }))),
+    ...[[118, 196, 9], [108, 212, 5], [262, 196, 9], [272, 212, 6], [272, 184, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
+    // grin, crooked
+    { way: [[126, 208, 0, 5], [152, 222, 0, 15], [190, 230, 0, 20], [228, 219, 0, 16], [254, 196, 0, 5]], colour: c.mouth, dig: 16, gloss: 0.3 },
+    ...bite(up, [[138, 210, 5.5, 13], [153, 215, 6.5, 15], [171, 218, 8, 22], [190, 219, 7, 15], [209, 216, 8, 22], [226, 211, 6.5, 15], [241, 203, 5.5, 13]], { sunk: 1.1 }),
+    tube(on(up, [[118, 202, 4], [150, 209, 7], [190, 212, 8], [228, 205, 7], [260, 190, 4]]), c.skin, c.skin, { blend: 4 }),
+    tube([[128, 214, 40, 4], [154, 239, 46, 8], [190, 249, 50, 10], [226, 237, 46, 8], [252, 206, 40, 4]], c.belly, c.belly, { blend: 2 }),
+    ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - 6, r * 1.2, c.skin, { blend: 4 }), ...eye(x, y, z, r, { iris: c.iris, size: 0.56, look: [-0.2, 0.12] })]),
+    // he believes nobody
+    tube([[126, 144, 70, 5], [148, 138, 86, 11], [172, 148, 76, 5]], c.deep, c.deep),
+    tube([[204, 130, 72, 5], [231, 115, 82, 9], [258, 127, 68, 4]], c.deep, c.deep),
+  ];
+  return {
+    clawFar: [tube([[266, 216, -4, 15], [312, 224, 0, 15], [326, 196, 6, 13]], c.deep, c.skin), ...claw(c, 326, 178, -1, 0.84)],
+    body,
+    clawNear: [tube([[112, 220, 20, 17], [74, 240, 24, 17], [62, 206, 26, 16]], c.deep, c.skin), ...claw(c, 64, 184, 1, 1.16)],
+    lid: lids(body, c.light, c.ink),
+  };
+};
+export const hidden = ['lid'];
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 230], clawFar: [270, 218, 'body'], clawNear: [112, 220, 'body'], lid: [0, 0, 'body'] });
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = { swim: { clawNear: [0, 0, -5], clawFar: [0, 0, 5] }, hit: { body: [0, 6], clawNear: [0, 0, 16], clawFar: [0, 0, -16], lid: [] }, win: { body: [0, -6], clawNear: [0, -6, -14], clawFar: [0, -10, 16] }, die: { body: [0, 0, 12], clawNear: [0, 10, -40], clawFar: [0, 10, 44], lid: [] } };
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[0.01, -0.03, 0.27], [-0.22, -0.03, 0.22], [0.25, -0.06, 0.19]];

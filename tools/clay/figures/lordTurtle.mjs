@@ -1,0 +1,65 @@
+// The turtle chancellor: a thousand years in office; he has the law with him, and it is against you.
+import { ball, egg, eye, flame, framed, ground, lids, tube, turned } from '../shapes.mjs';
+
+export const palettes = { plain: { skin: '#8cc84a', light: '#c4ec7c', deep: '#4a8a30', shell: '#0c7a78', plate: '#20b49a', shine: '#6ae4c0', trim: '#ffb400', pale: '#ffe45c', belly: '#ffe9a8', hair: '#ffffff', shade: '#cfe0f4', hat: '#43188c', hatTip: '#7a3cd8', red: '#e8183c', iris: '#3a7ae8', ink: '#24401c', paper: '#fff2d0' } };
+const parts = (c) => {
+  const dome = [{ way: egg(218, 160, 0, 104, 76, 0.14), colour: c.shell }, { way: egg(214, 144, 10, 88, 66, 0.14), colour: c.shell, blend: 10 }];
+  const up = ground(dome);
+  // hexagons, golden between them, narrower where the shell turns away
+  const to = (p, q) => { const d = Math.hypot(p, q) || 1e-6, k = Math.sin(Math.min(1.5, d)) / d, [u, v] = [p * k * 99, q * k * 72]; return [214 + u * 0.99 - v * 0.14, 146 + v * 0.99 + u * 0.14]; };
+  const S = 0.46, centres = [-2, -1, 0, 1, 2].flatMap((j) => [-2, -1, 0, 1, 2].map((i) => [(i + (j % 2 ? 0.5 : 0)) * S * 1.732 - 0.06, j * S * 1.5])).filter(([p, q]) => Math.hypot(p, q) < 1.16);
+  const plates = [
+    ...centres.flatMap(([p, q]) => { const [x, y] = to(p, q), flat = Math.cos(Math.hypot(p, q)), r = 28, n = r * Math.max(0.35, flat), a = Math.atan2(q * 72, p * 99), z = up(x, y); return [{ way: egg(x, y, z - r * 0.42, n, r, a), colour: c.plate, flat: 0.66, blend: 5 }, { way: egg(x - 3, y - 4, z - 4, n * 0.5, r * 0.5, a), colour: c.shine, flat: 0.5, blend: 8 }]; }),
+    ...centres.map(([p, q]) => tube(Array.from({ length: 19 }, (_, i) => { const k = Math.floor(i / 3) , t = (i % 3) / 3, at = (n) => [p + S * Math.sin((n * Math.PI) / 3), q + S * Math.cos((n * Math.PI) / 3)], [[a, b], [e, f]] = [at(k), at(k + 1)], [x, y] = to(a + (e - a) * t, b + (f - b) * t); return [x, y, up(x, y) - 1, 3]; }), c.trim, c.trim, { gloss: 1.7 })),
+  ];
+  const body = [
+    tube([[300, 214, -10, 22], [334, 240, -8, 20], [356, 262, -10, 9]], c.deep, c.skin, { flat: 0.7 }),
+    tube([[310, 196, -10, 12], [342, 200, -12, 7], [358, 192, -14, 1]], c.skin, c.light),
+    tube([[160, 228, -12, 22], [150, 262, -10, 19], [160, 288, -12, 9]], c.deep, c.skin, { flat: 0.7 }),
+    tube([[140, 206, 0, 34], [210, 222, 0, 36], [290, 212, -6, 26]], c.belly, c.belly, { groove: [7, 2] }),
+    ...dome,
+    ...plates,
+    tube([[116, 168, 20, 12], [140, 200, 40, 14], [190, 222, 50, 15], [250, 224, 46, 15], [300, 204, 30, 13], [324, 172, 10, 10]], c.trim, c.pale, { gloss: 1.6, flat: 0.7 }),
+    // the scroll under his flipper
+    tube([[54, 268, 40, 15], [146, 252, 40, 15]], c.paper, c.paper, { gloss: 0.5 }), ...[[46, 269, 38, 275], [154, 251, 162, 249]].map(([x, y, x1, y1]) => tube([[x, y, 40, 10], [x1, y1 - (x < 90 ? 4 : 0), 40, 7]], c.trim, c.pale, { gloss: 1.7 })),
+    tube([[78, 248, 54, 4], [80, 264, 60, 4], [84, 278, 54, 4]], c.red),
+    tube([[150, 214, 50, 24], [134, 244, 62, 23], [104, 268, 64, 16], [84, 280, 60, 6]], c.skin, c.light, { flat: 0.7 }),
+    ...[[138, 232, 6], [124, 248, 5], [146, 246, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
+  ];
+  const skull = [tube([[134, 184, 4, 22], [114, 166, 12, 27], [98, 140, 16, 34]], c.skin, c.skin), { way: egg(86, 130, 18, 48, 42), colour: c.skin, blend: 8 }, tube([[62, 142, 24, 28], [42, 144, 26, 20]], c.skin, c.light, { blend: 10 })];
+  const high = ground(skull);
+  const eyes = [[86, 124, high(86, 124) - 8, 17], [48, 122, high(48, 122) - 8, 13]];
+  const ring = (x, y, z, r, t) => tube(Array.from({ length: 13 }, (_, i) => [x + Math.cos((i * Math.PI) / 6) * r, y + Math.sin((i * Math.PI) / 6) * r, z, t]), c.trim, c.pale, { gloss: 2 });
+  const beard = (x, y, a, l, b, r, z, more) => ({ way: flame(x, y, a, l, b, r, z, 4), colour: c.hair, tip: c.shade, groove: [9, 1.8], gloss: 0.6, ...more });
+  const head = [
+    beard(82, 176, 1.5, 62, -0.5, 14, 34), beard(66, 176, 1.7, 76, -0.5, 14, 40), beard(50, 170, 1.9, 60, -0.6, 12, 42),
+    ...skull,
+    ...[[120, 156, 6], [126, 170, 4.5], [112, 168, 3.5]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
+    tube([[34, 154, 0, 1], [52, 164, 0, 2.6], [76, 162, 0, 2.6], [92, 154, 0, 1]], c.ink, c.ink, { paint: true }),
+    ...[[30, 138], [37, 136]].map(([x, y]) => ball(x, y, 0, 2, c.ink, { paint: true })),
+    ...eye(...eyes[1], { iris: c.iris, size: 0.6, look: [-0.2, 0.16] }), ...eye(...eyes[0], { iris: c.iris, size: 0.6, look: [-0.28, 0.16] }),
+    tube([[70, 120, 70, 5], [86, 113, 76, 9], [104, 120, 70, 5]], c.light, c.light), tube([[36, 118, 58, 4], [47, 112, 62, 7], [62, 118, 60, 4]], c.light, c.light),
+    // spectacles
+    ring(86, 126, 80, 21, 2.8), ring(47, 125, 72, 16, 2.6), tube([[63, 124, 78, 2.6], [66, 124, 80, 2.6]], c.trim), tube([[107, 124, 78, 2.6], [134, 130, 40, 2.4]], c.trim),
+    // brows that have gone on growing, and a moustache
+    beard(78, 98, 0.1, 72, 0.7, 10, 74), beard(46, 98, 2.9, 46, -0.9, 8, 62),
+    beard(56, 156, 0.5, 64, 0.5, 10, 58), beard(44, 156, 2.3, 48, -0.6, 9, 50),
+  ];
+  const hat = [
+    // its wings nod at every word
+    tube([[124, 82, 4, 4], [150, 78, 4, 4]], c.trim), tube([[148, 78, 4, 8], [164, 75, 4, 13], [180, 72, 4, 14], [188, 71, 4, 12]], c.hat, c.hatTip, { flat: 0.5 }), ball(178, 72, 12, 7, c.trim, { flat: 0.5, gloss: 1.7 }),
+    tube([[46, 82, 4, 4], [24, 78, 4, 4]], c.trim), tube([[24, 78, 4, 8], [12, 75, 4, 12], [-4, 72, 4, 13], [-10, 71, 4, 11]], c.hat, c.hatTip, { flat: 0.5 }), ball(-2, 72, 12, 6.5, c.trim, { flat: 0.5, gloss: 1.7 }),
+    tube([[88, 54, -4, 22], [112, 52, -4, 24]], c.hat, c.hatTip), tube([[90, 42, -4, 17], [112, 38, -4, 19]], c.hat, c.hatTip, { blend: 5 }),
+    tube([[64, 78, 20, 20], [108, 80, 20, 22]], c.hat, c.hatTip, { blend: 2 }), tube([[50, 68, 26, 3.4], [74, 64, 38, 3.6], [104, 64, 38, 3.6], [130, 68, 24, 3.4]], c.trim, c.pale, { gloss: 1.7 }),
+    tube([[42, 90, 30, 6], [66, 98, 46, 8], [100, 98, 46, 8], [130, 88, 26, 6]], c.trim, c.pale, { gloss: 1.7 }),
+    ball(74, 76, 42, 12, c.trim, { gloss: 1.8, flat: 0.5 }), ball(73, 75, 48, 8, c.red, { gloss: 2.2, glow: 0.2, flat: 0.7 }),
+  ];
+  const great = (lumps) => turned(lumps, 132, 184, 0, 1.2);
+  return { body, head: great(head), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
+};
+export const hidden = ['lid'];
+export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8], lid: [] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, -14], head: [26, 10, 4], hat: [-30, -16, -40], lid: [] } };
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[-0.07, -0.03, 0.3], [0.22, -0.08, 0.19], [-0.14, 0.24, 0.12]];

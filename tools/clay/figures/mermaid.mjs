@@ -1,0 +1,85 @@
+// The mermaid: the diva of the sea. She sings into a horn of shell, and ships forget where they were going.
+import { ball, eye, hand, lid, lids, lock, scales, shifted, tube, turned, wind } from '../shapes.mjs';
+
+const SKIN = '#ffd0a8', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040';
+const tail = [[175, 180, -2, 14], [174, 188, 0, 18], [176, 202, 2, 27], [184, 238, 2, 27], [212, 276, 2, 23], [256, 288, 2, 17], [290, 264, 0, 11], [300, 232, -2, 7]];
+/** A star with five round arms. */
+const star = (x, y, z, r, colour, tip, turn = -Math.PI / 2) => [0, 1, 2, 3, 4].map((i) => {
+  const a = turn + (i * Math.PI * 2) / 5;
+  return tube([[x, y, z, r * 0.42], [x + Math.cos(a) * r * 0.6, y + Math.sin(a) * r * 0.6, z - 1, r * 0.26], [x + Math.cos(a) * r, y + Math.sin(a) * r, z - 3, r * 0.14]], colour, tip, { blend: 2, flat: 0.8 });
+});
+const parts = {
+  hairBack: [
+    lock(180, 100, 1.35, 130, 15, -2.6, -50, DEEP, HAIR),
+    lock(188, 66, -0.35, 150, 16, 2.6, -50, DEEP, HAIR),
+    lock(192, 84, 0.3, 168, 17, 3.2, -46, DEEP, HAIR),
+    lock(190, 104, 0.85, 176, 17, -2.8, -44, DEEP, HAIR),
+    lock(186, 76, -0.05, 158, 17, 3.0, -34, HAIR, HAIR_TIP),
+    lock(188, 92, 0.55, 182, 18, 2.8, -30, HAIR, HAIR_TIP),
+    lock(184, 108, 1.1, 150, 16, -2.6, -30, HAIR, HAIR_TIP),
+    ball(174, 94, -24, 50, HAIR, { blend: 8 }),
+  ],
+  armFar: [
+    tube([[196, 164, -4, 9.5], [232, 172, -2, 8], [256, 138, 0, 6.4]], SKIN, SKIN),
+    ...hand(259, 132, 2, 8, [-2.3, -1.8, -1.3, -0.6], [20, 25, 24, 18], SKIN),
+  ],
+  fluke: [
+    ...[-2.3, -2.0, -1.7].map((a, i) => tube(wind(300, 236, a - 0.2, 76 - Math.abs(i - 1) * 6, 13, () => -0.9, { z: -6 + i, end: 0.05, fat: 0.5 }), ORANGE, '#ffe58a', { blend: 4, flat: 0.6 })),
+    ...[-0.8, -1.1, -1.4].map((a, i) => tube(wind(300, 236, a + 0.1, 70 - Math.abs(i - 1) * 6, 13, () => 0.9, { z: -6 + i, end: 0.05, fat: 0.5 }), ORANGE, '#ffe58a', { blend: 4, flat: 0.6 })),
+  ],
+  body: [
+    tube([[164, 128, 0, 10], [172, 152, 2, 12]], SKIN, SKIN),
+    tube([[150, 160, 4, 10], [176, 156, 2, 14], [200, 162, -2, 10]], SKIN, SKIN, { blend: 8 }),
+    { way: tail, colour: ORANGE, blend: 2 },
+    ...scales(tail, 9, ORANGE, GOLD, { darkEnd: '#ff4f4a', lightEnd: '#ffb03a', }),
+    // the hem of her dress: pearls
+    ...[-2, -1, 0, 1, 2].map((i) => ball(174 + i * 8.4, 176 - i * i * 1.2, 19 - i * i * 2, 5.6, CREAM, { gloss: 1.5 })),
+  ],
+  head: [
+    ball(158, 96, 0, 45, SKIN),
+    tube([[148, 106, 8, 36], [138, 122, 12, 24]], SKIN, SKIN, { blend: 16 }),
+    ...eye(122, 94, 30, 15, { iris: '#16b8c8', look: [-0.3, 0.04], size: 0.72 }),
+    ...eye(162, 94, 36, 18, { iris: '#16b8c8', look: [-0.3, 0.04], size: 0.72 }),
+    tube([[139, 100, 38, 3], [134, 109, 42, 5]], SKIN, SKIN, { blend: 6 }),
+    ball(172, 120, 60, 9, '#ff9a8a', { paint: true }), 
+    // brows, raised for the high note
+    tube([[110, 76, 34, 1.4], [122, 68, 40, 2.8], [134, 68, 44, 2.4]], DEEP, DEEP), tube([[150, 68, 46, 2.4], [164, 64, 48, 3.2], [184, 74, 42, 1.2]], DEEP, DEEP),
+  ],
+  // wide open in song: it grows and shrinks with the notes
+  mouth: [
+    tube([[133, 124, 0, 12.4], [136, 135, 0, 11.4]], '#f0305c', '#f0305c', { flat: 0.4 }),
+    tube([[133, 124, 20, 9], [136, 135, 20, 8]], '#7c0c30', '#7c0c30', { paint: true, gloss: 0.3 }),
+    ball(137, 140, 20, 6.4, '#ff7a98', { paint: true }),
+    tube([[127, 120, 20, 1.8], [133, 118.4, 20, 2.4], [139, 120, 20, 1.8]], '#fffaf0', '#fffaf0', { paint: true }),
+  ],
+  eyelids: [...lid(122, 94, 30, 15, '#19c3c9', 0.2, 0.3, LASH, -1), ...lid(162, 94, 36, 18, '#19c3c9', 0.2, -0.3, LASH)],
+  lid: [],
+  hairFront: [
+    tube([[168, 48, 30, 12], [142, 48, 34, 13], [116, 62, 26, 10], [104, 84, 14, 2]], HAIR, HAIR_TIP, { blend: 3 }),
+    tube([[168, 48, 30, 12], [194, 60, 34, 16], [210, 94, 22, 14], [204, 128, 18, 11], [218, 156, 16, 2]], HAIR, HAIR_TIP, { blend: 3 }),
+    ...star(186, 62, 52, 19, '#ff8a1c', '#ffe27a', -1.3),
+  ],
+  armNear: [
+    tube([[152, 164, 14, 10], [110, 194, 18, 8.4], [84, 168, 22, 6.6]], SKIN, SKIN),
+    // the horn of shell
+    ...[[106, 142, 20], [94, 149, 16.5], [83, 155, 13], [73, 160, 10], [64, 165, 7], [56, 169, 4.6], [48, 173, 2]].map(([x, y, r], i) => tube([[x - 9, y + 4 - r * 0.2, 20, r], [x - 12, y + 4 + r * 0.2, 20, r * 0.94]], i % 2 ? '#ffe2b8' : CREAM, '#ffd0c0', { blend: 0.6 })),
+    ...[[104, 122, -1.9, 9], [90, 132, -2.1, 8], [78, 142, -2.2, 6], [116, 160, 1.1, 8]].map(([x, y, a, l]) => tube([[x - 9, y + 4, 22, 5], [x - 9 + Math.cos(a) * l, y + 4 + Math.sin(a) * l, 22, 1]], CREAM, HAIR_TIP, { blend: 3 })),
+    tube([[106, 132, 24, 6], [113, 146, 30, 7], [107, 160, 24, 6]], HAIR_TIP, HAIR_TIP, { blend: 2 }),
+    ...hand(80, 164, 32, 7.5, [-2.2, -1.8, -1.4], [17, 19, 17], SKIN),
+  ],
+};
+for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = turned(parts[name], 166, 146, 0, 1.12);
+parts.lid = lids(parts.head, '#19c3c9', LASH);
+export const size = [352, 316];
+export const hidden = ['lid'];
+/** Where each layer turns, and what it hangs on. */
+export const { layers, joints } = shifted({ layers: parts, joints: { hairBack: [176, 98, 'head'], armFar: [196, 164, 'body'], fluke: [300, 236, 'body'], body: [174, 206], head: [166, 146, 'body'], mouth: [131, 124, 'head'], lid: [166, 146, 'head'], eyelids: [166, 146, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, -6);
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = {
+  swim: { fluke: [0, 0, 16], hairBack: [0, 0, 5], armFar: [0, 0, 12], head: [0, 0, 5], mouth: [0, 0, 0, 0.7] },
+  hit: { head: [0, 0, 8], lid: [], mouth: [0, 0, 0, 0.4], fluke: [0, 0, -14] },
+  win: { head: [0, 0, 6], mouth: [0, 0, 0, 1.2], armFar: [0, 0, -14], armNear: [0, 0, -6] },
+  die: { head: [0, 0, 12], lid: [], mouth: [0, 0, 0, 1.25], armFar: [0, 0, -25], armNear: [-6, 24, -20], fluke: [0, 0, 24] },
+};
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[-0.07, 0.12, 0.28], [0.12, -0.13, 0.27], [0.25, 0.25, 0.12]];

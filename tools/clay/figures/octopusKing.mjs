@@ -1,0 +1,54 @@
+// The octopus king: eight arms, and not one too many for all that he wants to hold.
+import { ball, bite, crown, egg, eye, framed, ground, lids, on, polished, tentacle, tube } from '../shapes.mjs';
+
+/** Cast in gold, but alive. */
+const SHEEN = { gloss: 1.5, glow: 0.22 };
+export const palettes = { gold: { skin: '#ffab08', light: '#ffd838', deep: '#e87a00', sucker: '#fff0b8', spot: '#f08c00', mouth: '#6a0a1c', tongue: '#ff5a6a', iris: '#12a070', lash: '#7a2c04' } };
+/** A cut jewel, its point below. */
+const jewel = (x, y, z, r, colour, light, dark) => [
+  ...[-0.74, -0.37, 0, 0.37, 0.74].map((i, k) => tube([[x + r * i, y - r * 0.28, z - Math.abs(i) * r * 0.4, r * 0.3], [x + r * i * 0.1, y + r * 0.95, z, r * 0.08]], [colour, light, colour, dark, colour][k], [dark, colour, light, colour, dark][k], { facets: 2, gloss: 1.6, glow: 0.35 })),
+  ...[-0.42, 0, 0.42].map((i, k) => tube([[x + r * i * 1.5, y - r * 0.36, z + 4 - Math.abs(i) * 6, r * 0.26], [x + r * i * 0.9, y - r * 0.62, z + 4, r * 0.2]], [light, colour, dark][k], [colour, light, colour][k], { facets: 2, gloss: 1.8, glow: 0.35 })),
+];
+const parts = (c) => {
+  const dome = [ball(168, 134, 0, 84, c.skin), tube([[166, 150, 4, 80], [164, 196, 8, 62]], c.skin, c.skin, { blend: 10 })];
+  const up = ground(dome);
+  const eyes = [[124, 156, up(124, 156) - 12, 24], [190, 152, up(190, 152) - 14, 29]];
+  const arms = polished([
+    ...tentacle([[112, 206, -8, 22], [62, 222, -6, 20], [28, 192, -4, 17], [24, 148, -2, 13], [46, 120, 4, 10], [70, 132, 10, 7], [62, 148, 12, 4]], c.deep, c.light, c.sucker, -1),
+    ...tentacle([[222, 206, -8, 22], [276, 220, -6, 20], [306, 186, -4, 17], [302, 140, -2, 13], [280, 116, 4, 10], [258, 128, 10, 7], [264, 146, 12, 4]], c.deep, c.light, c.sucker, 1),
+  ], SHEEN);
+  arms.push(...jewel(44, 96, 24, 25, '#e8103c', '#ff8a8a', '#a0002a'), ...jewel(284, 92, 24, 25, '#0a8cf0', '#9ceaff', '#0448b0'));
+  const head = polished([
+    ...tentacle([[140, 222, 0, 24], [112, 262, 6, 20], [72, 284, 10, 16], [40, 268, 12, 11], [42, 244, 14, 7], [58, 244, 16, 4]], c.skin, c.light, c.sucker, 1),
+    ...tentacle([[196, 222, 0, 24], [226, 262, 6, 20], [266, 282, 10, 16], [296, 264, 12, 11], [292, 240, 14, 7], [276, 242, 16, 4]], c.skin, c.light, c.sucker, -1),
+    ...tentacle([[156, 226, 10, 24], [146, 274, 16, 19], [118, 304, 20, 13], [92, 304, 22, 8], [88, 290, 22, 4]], c.skin, c.light, c.sucker, 1),
+    ...tentacle([[180, 226, 10, 24], [194, 274, 16, 19], [222, 304, 20, 13], [248, 302, 22, 8], [250, 288, 22, 4]], c.skin, c.light, c.sucker, -1),
+    ...dome,
+    ...[[232, 118, 11], [240, 142, 7], [222, 96, 6], [98, 118, 8], [94, 138, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
+    // cheeks that push the eyes shut
+    ball(102, 192, 34, 20, c.skin, { blend: 10 }), ball(222, 190, 34, 24, c.skin, { blend: 10 }),
+    // the laugh
+    { way: [[106, 190, 0, 6], [126, 206, 0, 18], [160, 216, 0, 26], [194, 204, 0, 20], [218, 184, 0, 6]], colour: c.mouth, dig: 18, gloss: 0.3, glow: 0 },
+    { way: egg(156, 230, 0, 26, 12, 0), colour: c.tongue, paint: true, glow: 0.2 },
+  ], SHEEN);
+  head.push(
+    ...bite(up, [[126, 194, 8, 8], [144, 198, 9.5, 10], [184, 196, 9, 10]], { sharp: false, sunk: 0.6 }), ...polished(bite(up, [[164, 199, 9.5, 10]], { sharp: false, sunk: 0.6, colour: '#ff9a00', tip: '#ffc400' }), { gloss: 2, glow: 0.3 }),
+    tube(on(up, [[104, 180, 4], [126, 187, 8], [160, 191, 9], [196, 184, 8], [220, 174, 4]]), c.skin, c.skin, { blend: 5, glow: 0.22, gloss: 1.5 }),
+    ...eye(...eyes[0], { iris: c.iris, size: 0.6, look: [-0.2, 0.02] }), ...eye(...eyes[1], { iris: c.iris, size: 0.6, look: [-0.26, 0.02] }),
+    // brows, one of them higher
+    tube(on(up, [[98, 136, 5], [118, 124, 9], [146, 134, 6]], 0.1), c.deep, c.deep, { glow: 0.2 }),
+    tube(on(up, [[168, 126, 6], [194, 108, 10], [226, 120, 5]], 0.1), c.deep, c.deep, { glow: 0.2 }),
+  );
+  return {
+    arms, body: head,
+    jaw: polished([tube([[110, 200, 44, 4], [130, 228, 58, 9], [160, 240, 64, 12], [194, 226, 58, 9], [216, 194, 44, 4]], c.skin, c.skin)], SHEEN),
+    lid: lids(head, c.light, c.lash),
+    crown: crown(172, 66, 20, 56, 48, { metal: '#f08c00', light: '#ffd21e', velvet: '#c0103c' }),
+  };
+};
+export const hidden = ['lid'];
+export const { size, layers, joints } = framed(parts, palettes, { body: [168, 220], arms: [168, 210, 'body'], jaw: [160, 196, 'body'], lid: [0, 0, 'body'], crown: [172, 70, 'body'] });
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = { swim: { arms: [0, -5], crown: [0, -3, 3], jaw: [0, 2] }, hit: { body: [0, 0, 6], arms: [0, 8], jaw: [0, 9], lid: [], crown: [4, -16, 14] }, win: { arms: [0, -14], jaw: [0, 10], crown: [0, -8, -8] }, die: { body: [0, 0, -12], arms: [0, 12], jaw: [0, 9], lid: [], crown: [34, -24, 44] } };
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[0.11, -0.1, 0.38], [0.02, 0.17, 0.26], [-0.2, -0.27, 0.23]];

@@ -1,0 +1,70 @@
+// The snake king: a hood with eyes of its own, a crown, two fangs.
+
+import { serpent } from '../serpent.mjs';
+import { WHITE } from '../shapes.mjs';
+
+export { frames, hidden, joints, poses, size } from '../serpent.mjs';
+
+export const palettes = {
+  emerald: { skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },
+  sapphire: { skin: '#2a5ce0', scale: ['#142a86', '#3c7cf4'], dark: '#0c1c5c', belly: '#c4ecff', horn: ['#f5a81c', '#fff0a0'], mane: [['#5cc0ff', '#d0f4ff'], ['#1c3cb0', '#3a74ec'], ['#ffcf3a', '#fff2a0']], eye: '#ffc81c' },
+  ember: { skin: '#d8341c', scale: ['#701018', '#f05a2a'], dark: '#4c0814', belly: '#ffd070', horn: ['#f5a81c', '#fff0a0'], mane: [['#ff9a1c', '#ffe06a'], ['#a01c1c', '#e8482a'], ['#ffcf3a', '#fff2a0']], eye: '#ffe01c' },
+};
+function hood({ mane: [rim, inner, gold], belly, skin, dark }) {
+  const oval = (x, y, wide, high, z, colour, tip, flat) => ({ way: [[x + 6, y - high + wide, z, wide * 0.86], [x, y, z + 4, wide], [x - 26, y + high - wide * 0.5, z, wide * 0.5]], colour, tip, flat });
+  const plates = [0, 1, 2, 3, 4, 5].map((i) => {
+    const half = [26, 34, 38, 36, 30, 22][i];
+    const y = 74 + i * 32;
+    return { way: [[214 - half, y + 8, 6, 12], [212, y + 14, 14, 15], [210 + half, y + 8, 6, 12]], colour: belly, tip: belly, flat: 0.6, blend: 2 };
+  });
+  return [
+    oval(216, 142, 100, 138, -70, rim[0], rim[1], 0.3),
+    oval(216, 142, 88, 126, -58, inner[0], inner[1], 0.36),
+    ...plates,
+    ...[-1, 1].flatMap((side) => [
+      { way: [[214 + side * 62, 122, 20, 17]], colour: gold[0], tip: gold[1], flat: 0.5 },
+      { way: [[214 + side * 62, 122, 26, 10]], colour: dark, flat: 0.5 },
+      { way: [[214 + side * 62 - 3, 118, 26, 3.4]], colour: '#ffffff', paint: true },
+    ]),
+    { way: [[190, 160, -10, 44]], colour: skin },
+  ];
+}
+function jaw({ skin, belly }) {
+  return [
+    { way: [[70, 190, 8, 5], [40, 204, 8, 5], [14, 196, 8, 4], [-4, 206, 8, 1]], colour: '#e8204a', tip: '#ff5a7a' },
+    { way: [[20, 197, 9, 4], [4, 190, 9, 3], [-6, 180, 9, 1]], colour: '#ff5a7a', tip: '#ff5a7a' },
+    { way: [[176, 168, -16, 30], [120, 184, -14, 22], [74, 190, -12, 14]], colour: '#8c1034' },
+    { way: [[180, 174, -8, 30], [130, 200, -2, 20], [88, 206, 0, 15], [60, 196, 0, 11]], colour: skin },
+    { way: [[176, 196, 8, 12], [130, 212, 12, 10], [88, 215, 12, 9], [56, 200, 10, 6]], colour: belly, blend: 7 },
+  ];
+}
+function skull({ skin, belly, dark, eye: iris, horn: [gold, light] }) {
+  return [
+    { way: [[182, 138, -4, 50], [150, 130, 0, 48]], colour: skin },
+    { way: [[140, 134, 2, 44], [104, 142, 8, 34], [72, 146, 12, 27], [54, 146, 12, 23]], colour: skin, blend: 18 },
+    { way: [[166, 162, 14, 28]], colour: skin, blend: 16 },
+    { way: [[62, 158, 22, 8], [60, 184, 20, 5], [66, 206, 18, 0.8]], colour: WHITE },
+    { way: [[84, 160, 14, 7], [84, 182, 12, 4], [88, 200, 10, 0.8]], colour: WHITE },
+    { way: [[32, 148, 16, 7], [56, 164, 26, 9], [96, 165, 30, 9], [134, 156, 34, 9], [164, 134, 36, 3]], colour: belly, blend: 5 },
+    { way: [[120, 118, 22, 28]], colour: dark, blend: 6, flat: 0.7 },
+    { way: [[117, 120, 28, 24]], colour: '#fffdf4', flat: 0.85, eye: true },
+    { way: [[109, 122, 40, 16]], colour: iris, paint: true, gloss: 1.6 },
+    { way: [[107, 110, 40, 4], [106, 122, 40, 6.5], [107, 134, 40, 4]], colour: '#2a0a1c', paint: true, gloss: 1.6 },
+    { way: [[101, 114, 40, 5.2]], colour: '#ffffff', paint: true },
+    { way: [[78, 112, 44, 5], [100, 100, 50, 10], [130, 94, 52, 12], [160, 102, 44, 8], [176, 112, 38, 2]], colour: skin, blend: 3 },
+    { way: [[40, 136, 40, 4.5]], colour: dark, paint: true, gloss: 0 },
+    // the crown
+    ...[[118, 62, 104, 22], [186, 62, 206, 26]].map(([x, y, tx, ty]) => ({ way: [[x, y + 8, 24, 13], [tx, ty, 22, 2]], colour: gold, tip: light })),
+    { way: [[152, 68, 34, 18], [154, 8, 30, 2]], colour: gold, tip: light },
+    { way: [[108, 84, 30, 9], [150, 74, 42, 11], [198, 84, 26, 9]], colour: gold, tip: light, blend: 2 },
+    { way: [[152, 70, 50, 11]], colour: '#e8183c', gloss: 2 },
+    ...[[102, 20, 5], [154, 6, 6.5], [208, 24, 5]].map(([x, y, r]) => ({ way: [[x, y, 30, r]], colour: '#ff3a5c', gloss: 2 })),
+  ];
+}
+/** Golden rings that rattle. */
+const rattle = ({ horn: [gold, light], skin }) => [
+  { way: [[-10, 100, 0, 15], [40, 100, 0, 14]], colour: skin },
+  ...[0, 1, 2, 3, 4].map((i) => ({ way: [[52 + i * 25, 100 - (15 - i * 2.4), 4, 14 - i * 1.6], [52 + i * 25, 100 + (15 - i * 2.4), 4, 14 - i * 1.6]], colour: gold, tip: light })),
+  { way: [[170, 100, 4, 9], [206, 100, 0, 1]], colour: '#e8183c', tip: '#ff5a7a' },
+];
+export const layers = (c) => serpent(c, { mane: hood(c), jaw: jaw(c), skull: skull(c) }, { tail: rattle(c) });

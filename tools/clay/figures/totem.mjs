@@ -1,0 +1,90 @@
+// The totem of the glacier: an old stone head, ice in its cracks, that beats the sea with its hammer until the fish fall out.
+import { lids, moved, turned } from '../shapes.mjs';
+
+export const size = [400, 384];
+export const hidden = ['lid'];
+const [STONE, DARK, GLOW] = ['#8f9bb4', '#4a5676', '#5ff4ff'];
+
+const feathers = [-1.2, 1.2, -0.8, 0.8, -0.4, 0.4, 0].flatMap((a, i) => {
+  const colours = [['#c81c3c', '#ff8a3a'], ['#0c8aa0', '#5ff0e0'], ['#e8501c', '#ffd23a'], ['#1c5cc8', '#6ad0ff']];
+  const [colour, tip] = i === 6 ? colours[0] : colours[i >> 1];
+  const [x, y, t] = [168 + Math.sin(a) * 62, 84 - Math.cos(a) * 26, a * 0.95 - Math.PI / 2];
+  const long = 84 - Math.abs(a) * 14;
+  const at = (by) => [x + Math.cos(t) * long * by, y + Math.sin(t) * long * by];
+  return [
+    { way: [[...at(-0.3), -40 + i * 3, 9], [...at(0.3), -34 + i * 3, 17], [...at(0.72), -32 + i * 3, 18], [...at(1), -36 + i * 3, 6]], colour, tip, flat: 0.6 },
+    { way: [[...at(-0.2), -18 + i * 3, 3], [...at(0.9), -20 + i * 3, 1.6]], colour: '#fff4d0' },
+  ];
+});
+
+const block = (area, z, round, more = {}) => ({ area, z, round, colour: STONE, gloss: 0.35, flat: 0.9, ...more });
+const head = [
+  // the ears
+  block([[52, 150], [82, 140], [86, 222], [58, 226], [44, 190]], -30, 16, { colour: DARK }),
+  block([[252, 140], [284, 150], [292, 190], [278, 226], [250, 222]], -30, 16, { colour: DARK }),
+  // the head: a block that grows wider towards the chin
+  block([[84, 82], [168, 72], [250, 82], [262, 160], [274, 250], [250, 308], [168, 318], [84, 308], [60, 250], [72, 160]], 0, 46),
+  // cheeks and chin
+  block([[74, 232], [124, 218], [206, 218], [262, 232], [262, 296], [168, 312], [74, 296]], 24, 26, { blend: 8 }),
+  // the mouth: a letter box full of teeth
+  { area: [[88, 242], [166, 234], [248, 242], [242, 288], [166, 294], [94, 288]], round: 26, dig: 26, colour: '#1c2444', gloss: 0 },
+  ...[102, 128, 154, 180, 206, 231].map((x, _i) => block([[x - 12, 240], [x + 12, 240], [x + 10, 264], [x - 10, 264]], 34, 7, { colour: '#f4f0e0', gloss: 1 })),
+  ...[115, 141, 167, 193, 219].map((x) => block([[x - 11, 270], [x + 11, 270], [x + 12, 290], [x - 12, 290]], 32, 7, { colour: '#e4dcc8', gloss: 1 })),
+  // eye caves
+  { area: [[78, 140], [140, 146], [142, 186], [88, 190]], round: 22, dig: 22, colour: '#1c2444', gloss: 0, blend: 3 },
+  { area: [[258, 140], [194, 146], [192, 186], [248, 190]], round: 22, dig: 22, colour: '#1c2444', gloss: 0, blend: 3 },
+  ...[[112, 0], [220, 0]].flatMap(([x]) => [
+    { way: [[x, 168, 14, 21]], eye: true, colour: GLOW, glow: 0.9, gloss: 2 },
+    { way: [[x - 4, 170, 90, 14]], colour: '#e8ffff', paint: true, soft: 8, glow: 1 },
+    { way: [[x - 6, 171, 90, 6.5]], colour: '#0a3a6a', paint: true, soft: 1 },
+  ]),
+  // nose
+  block([[150, 142], [184, 142], [192, 200], [204, 224], [166, 232], [130, 224], [142, 200]], 46, 20, { blend: 5 }),
+  { way: [[150, 222, 200, 5]], colour: '#2c3858', paint: true, soft: 1 },
+  { way: [[184, 222, 200, 5]], colour: '#2c3858', paint: true, soft: 1 },
+  // one heavy brow, bent in anger
+  block([[66, 120], [110, 122], [166, 146], [222, 122], [270, 120], [272, 146], [226, 154], [166, 172], [108, 154], [62, 146]], 48, 15, { colour: '#7a86a4' }),
+  // war paint
+  ...[[-1, 92], [1, 242]].flatMap(([s, x]) => [202, 215].map((y, i) => ({ way: [[x - 18, y + s * 3, 200, 4.5], [x + 18, y - s * 3, 200, 4.5]], colour: i ? '#ffb02a' : '#e8301c', paint: true, soft: 1.5, gloss: 0.3 }))),
+  // the head band
+  block([[78, 86], [168, 76], [256, 86], [262, 112], [168, 104], [72, 112]], 40, 11, { colour: '#c8342a' }),
+  ...[[96, 0], [132, 1], [204, 1], [240, 0]].map(([x]) => ({ way: [[x, 98 - (1 - Math.abs(x - 168) / 90) * 7, 52, 7]], colour: '#ffc62a', gloss: 1.6 })),
+  { way: [[168, 92, 46, 16]], colour: '#ffc62a', gloss: 1.6 },
+  { way: [[168, 91, 56, 11]], colour: GLOW, gloss: 2, glow: 0.6 },
+  // what the years have knocked out of it
+  ...[[80, 128, 5], [250, 222, 5], [224, 206, 3.4], [106, 302, 5], [240, 300, 4], [150, 132, 3.6]].map(([x, y, r]) => ({ area: [[x - r, y - r * 0.6], [x + r * 0.8, y - r], [x + r * 1.3, y + r * 0.5], [x - r * 0.4, y + r]], round: r, dig: r, colour: '#6c7894', gloss: 0.1, blend: 2 })),
+  // ice and snow on it
+  ...[[84, 306, 20], [112, 314, 24], [142, 316, 16], [222, 314, 25], [250, 306, 18]].map(([x, y, long]) => ({ way: [[x, y - 10, 30, 11], [x, y + long * 0.4, 26, 7], [x, y + long, 20, 0.8]], colour: '#8fe0ff', tip: '#f4feff', gloss: 1.8, blend: 3 })),
+  { way: [[60, 126, 54, 5], [74, 119, 60, 9], [92, 119, 64, 8], [112, 123, 64, 5], [128, 129, 60, 1]], colour: '#ffffff', blend: 5 },
+  { way: [[274, 126, 54, 5], [258, 118, 60, 9], [238, 120, 64, 6], [224, 124, 62, 1]], colour: '#ffffff', blend: 5 },
+];
+
+const hammer = [
+  { way: [[310, 350, 0, 10], [330, 150, 0, 9]], colour: '#7a3c1c', tip: '#b8682c', gloss: 0.6 },
+  { way: [[309, 356, 4, 13]], colour: '#ffc62a', gloss: 1.6 },
+  ...turned([
+      block([[282, 84], [380, 84], [384, 154], [278, 154]], 4, 17, { colour: '#5cc4ff', tip: '#c4f2ff', gloss: 1.9, glow: 0.12 }),
+      ...[[302, 80, 158], [360, 80, 158]].map(([x, y, y1]) => ({ way: [[x, y, 6, 6], [x, y + 16, 18, 7], [x, y1 - 16, 18, 7], [x, y1, 6, 6]], colour: '#ffc62a', gloss: 1.6 })),
+      { way: [[331, 119, 14, 17]], colour: '#ffc62a', gloss: 1.6, flat: 0.7 },
+      { way: [[331, 119, 22, 11]], colour: '#e8301c', gloss: 1.8 },
+      { way: [[278, 86, 14, 6], [296, 80, 18, 9], [322, 82, 20, 7], [346, 79, 18, 9], [382, 86, 14, 5]], colour: '#ffffff', blend: 4 },
+    ], 331, 119, 6),
+];
+// the hand that holds it
+const hand = [
+  block([[284, 268], [340, 264], [352, 284], [350, 318], [330, 330], [288, 328], [276, 308], [276, 282]], 8, 22),
+  ...[276, 292, 308, 322].map((y, i) => block([[280 + i, y - 8], [334 - i, y - 9], [336 - i, y + 8], [282 + i, y + 8]], 26 - i, 9, { colour: '#a4b0c8' })),
+];
+
+export const layers = { feathers: moved(feathers, 0, 34), head: moved(head, 0, 34), lid: moved(lids(head, DARK), 0, 34), hammer: moved([...hammer, ...hand], 4, 10) };
+/** Where each layer turns, and what it hangs on. */
+export const joints = { feathers: [168, 118, 'head'], head: [168, 340], lid: [168, 200, 'head'], hammer: [320, 318] };
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = {
+  swim: { head: [0, -3, 2], feathers: [0, 0, 3], hammer: [0, 0, -5] },
+  hit: { head: [4, 0, 5], lid: [], feathers: [0, 0, -8] },
+  win: { hammer: [-20, -60, -110], feathers: [0, -6] },
+  die: { head: [0, 10, 14], lid: [], feathers: [10, -40, 30], hammer: [20, 20, 60] },
+};
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[-0.08, -0.1, 0.32], [-0.07, 0.14, 0.3], [0.35, 0.15, 0.14]];

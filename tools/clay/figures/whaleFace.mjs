@@ -1,0 +1,58 @@
+// The whale king: so great that his crown never reached his head; it rides on his fountain.
+import { ball, bite, crown, egg, eye, framed, ground, lids, on, tube } from '../shapes.mjs';
+
+export const palettes = { plain: { skin: '#2478ee', light: '#5cb4ff', deep: '#1450c0', belly: '#e4f4ff', fold: '#9cccf4', water: '#5cccfa', foam: '#a8ecff', mouth: '#4a0a3c', tongue: '#ff6a90', iris: '#ff9a10', ink: '#0c2a70' } };
+const parts = (c) => {
+  const trunk = [
+    tube([[146, 206, 0, 82], [212, 214, -2, 66], [262, 196, -6, 42], [286, 158, -8, 25], [288, 118, -8, 15]], c.skin, c.skin),
+    { way: egg(124, 198, 4, 98, 82, 0.1), colour: c.skin, blend: 14 },
+  ];
+  const up = ground(trunk);
+  const eyes = [[154, 184, up(154, 184) - 12, 19]];
+  const water = { colour: c.water, tip: c.foam, glow: 0.12, gloss: 1.6 };
+  const body = [
+    // flukes
+    tube([[288, 118, -8, 14], [270, 92, -6, 18], [240, 76, -8, 11], [224, 78, -10, 4]], c.skin, c.light, { flat: 0.6, blend: 6 }),
+    tube([[288, 118, -8, 14], [300, 88, -6, 18], [318, 66, -8, 9], [322, 56, -10, 3]], c.skin, c.light, { flat: 0.6, blend: 6 }),
+    ...trunk,
+    ...[[196, 150, 13], [222, 164, 8], [186, 132, 6], [246, 170, 6], [104, 132, 8], [84, 142, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
+    // the far end of the belly
+    tube([[150, 262, 34, 34], [206, 262, 26, 26], [248, 238, 10, 12]], c.belly, c.belly, { blend: 6, groove: [9, 2] }),
+    // mouth, and teeth like a piano's
+    { way: [[34, 208, 0, 8], [62, 226, 0, 22], [102, 236, 0, 27], [142, 232, 0, 20], [172, 214, 0, 5]], colour: c.mouth, dig: 20, gloss: 0.3 },
+    ...bite(up, [[44, 212, 7, 9], [60, 218, 8.5, 11], [78, 223, 9, 11], [97, 225, 9, 12], [116, 224, 8.6, 11], [134, 221, 7.8, 10], [149, 216, 6.5, 9]], { sharp: false, sunk: 0.7 }),
+    tube(on(up, [[27, 200, 6], [56, 209, 10], [98, 214, 12], [140, 209, 10], [172, 198, 6], [184, 184, 3]]), c.skin, c.skin, { blend: 5 }),
+    ...eye(...eyes[0], { iris: c.iris, size: 0.6, look: [-0.3, 0.1] }),
+    // the far eye looks round the corner
+    ...eye(70, 178, up(70, 178) - 12, 14, { iris: c.iris, size: 0.6, look: [-0.3, 0.1] }),
+    // heavy lids: he has seen it all
+    tube(on(up, [[134, 178, 4], [154, 172, 10], [176, 180, 4]], -0.5), c.light, c.light, { gloss: 0.8 }),
+    tube(on(up, [[56, 173, 3], [69, 168, 7.5], [84, 173, 3]], -0.5), c.light, c.light, { gloss: 0.8 }),
+    tube(on(up, [[128, 152, 4], [156, 140, 8], [186, 154, 4]], 0), c.deep, c.deep),
+    tube(on(up, [[54, 150, 3], [70, 142, 6.5], [90, 150, 3]], 0), c.deep, c.deep),
+    tube([[110, 118, 30, 8], [122, 114, 34, 9], [134, 118, 30, 8]], c.deep, c.deep, { flat: 0.5 }),
+    // flipper
+    tube([[190, 240, 60, 20], [214, 268, 66, 21], [246, 288, 58, 13], [264, 290, 50, 4]], c.skin, c.light, { flat: 0.6, blend: 4 }),
+  ];
+  return {
+    fountain: [
+      tube([[122, 130, 0, 14], [121, 104, 0, 11], [122, 78, 0, 16]], c.water, c.foam, { groove: [7, 2], gloss: 1.4, glow: 0.12 }),
+      // what runs over
+      { way: egg(122, 76, 0, 58, 17), ...water, blend: 6 },
+      ...[[-54, 24, 9], [-36, 40, 8], [-19, 26, 7], [20, 30, 7], [38, 44, 8], [55, 22, 9]].map(([x, y, r]) => ({ way: [[122 + x * 0.9, 78, 6, r], [122 + x * 1.04, 78 + y * 0.6, 6, r * 0.62], [122 + x * 1.06, 80 + y, 6, r * 0.86]], ...water, blend: 5 })),
+      ...[[44, 128, 5], [202, 126, 6], [40, 62, 6], [208, 58, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.water, water)),
+    ],
+    body,
+    jaw: [
+      tube([[31, 217, 20, 7], [52, 254, 34, 22], [98, 272, 42, 32], [148, 260, 44, 25], [177, 226, 44, 8]], c.belly, c.belly, { groove: [13, 2.6] }),
+    ],
+    crown: crown(122, 56, 18, 46, 46),
+    lid: lids(body, c.light, c.ink),
+  };
+};
+export const hidden = ['lid'];
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 66, 'body'], jaw: [174, 220, 'body'], lid: [0, 0, 'body'] });
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const poses = { swim: { crown: [0, -8, 4], fountain: [0, 0, 0, 1.08], jaw: [0, 0, -2] }, hit: { crown: [0, -34, -16], fountain: [0, 0, 0, 1.3], jaw: [0, 0, -7], lid: [] }, win: { crown: [0, -16, 10], fountain: [0, 0, 0, 1.16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 66, -14], fountain: [0, 30, 0, 0.3], jaw: [0, 0, -4], lid: [] } };
+/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
+export const circles = [[-0.18, -0.2, 0.31], [0.14, -0.22, 0.24], [-0.17, 0.23, 0.2]];

@@ -1,0 +1,168 @@
+// What dragons, snakes and the eel share: the parts of their bodies, which the game lays along a line of joints.
+import { flame, lids } from './shapes.mjs';
+
+/** Scales from the ridge of the back down to the belly; repeats along the body. */
+function skinOf({ skin, scale: [scaleDark, skinTip], belly, horn: [horn] }) {
+  const lumps = [
+    {
+      way: [
+        [-80, 128, -200, 190],
+        [336, 128, -200, 190],
+      ],
+      colour: skin,
+    },
+  ];
+  const step = 256 / 5;
+  for (let row = 0; row < 8; row++) {
+    const y = row * 25.6;
+    for (let i = -2; i < 7; i++) {
+      const x = (i + (row % 2) / 2) * step;
+      lumps.push({
+        way: [
+          [x - 8, y, -20, 20],
+          [x + 22, y, 0, 25],
+        ],
+        colour: scaleDark,
+        tip: skinTip,
+        flat: 0.36,
+      });
+    }
+  }
+  for (let i = -2; i < 8; i++) {
+    const x = (i * 256) / 6;
+    lumps.push({
+      way: [
+        [x + 14, 158, -6, 18],
+        [x + 2, 182, 6, 27],
+        [x - 4, 270, 10, 29],
+      ],
+      colour: horn,
+      tip: belly,
+      flat: 0.5,
+    });
+  }
+  return lumps;
+}
+/** Flames along the back; repeats. */
+function comb({ mane: [[rear, rearTip], [mane, maneTip]] }) {
+  const lumps = [];
+  for (let i = -2; i < 6; i++)
+    lumps.push({ way: flame(i * 64, 132, -1.25, 112, 0.6, 20, -24), colour: rear, tip: rearTip });
+  for (let i = -2; i < 6; i++) {
+    lumps.push({ way: flame(i * 64 + 30, 134, -1.2, 138, 0.65, 24, 0), colour: mane, tip: maneTip });
+  }
+  return lumps;
+}
+function tail({ mane: [back, middle, front], skin }) {
+  const tuft = (angle, long, r, z, colour, tip) => ({
+    way: flame(34, 100 + angle * 12, angle, long, angle < 0 ? 0.6 : -0.6, r, z),
+    colour,
+    tip,
+  });
+  return [
+    ...[-0.95, 0.95, -0.6, 0.6, -0.28, 0.28].map((a, i) => tuft(a, 190 - Math.abs(a) * 50, 22, -40 + i, ...back)),
+    ...[-0.75, 0.75, -0.42, 0.42, 0].map((a, i) => tuft(a, 150 - Math.abs(a) * 40, 20, -18 + i, ...middle)),
+    ...[-0.5, 0.5, 0].map((a, i) => tuft(a, 100, 15, i, ...front)),
+    {
+      way: [
+        [4, 100, 4, 15],
+        [40, 100, 8, 15],
+        [70, 100, 6, 3],
+      ],
+      colour: skin,
+    },
+  ];
+}
+function paw({ skin, belly, mane: [, [mane, maneTip], [light, lightTip]], horn: [, hornTip] }) {
+  const claw = (x, y, x1, y1, z) => [
+    {
+      way: [
+        [78, 122, z - 4, 13],
+        [x, y, z, 12],
+      ],
+      colour: skin,
+      blend: 6,
+    },
+    {
+      way: [
+        [x, y, z + 4, 10],
+        [(x + x1) / 2 - 4, (y + y1) / 2 - 6, z + 4, 8],
+        [x1, y1, z, 0.8],
+      ],
+      colour: hornTip,
+      tip: '#ffffff',
+    },
+  ];
+  return [
+    { way: flame(110, 66, 0.1, 60, -0.6, 12, -20), colour: mane, tip: maneTip },
+    { way: flame(100, 86, 0.5, 58, -0.6, 12, -16), colour: light, tip: lightTip },
+    ...claw(112, 142, 122, 176, -12),
+    {
+      way: [
+        [74, 20, 0, 27],
+        [98, 62, 0, 23],
+        [84, 98, 0, 17],
+        [76, 122, 2, 20],
+      ],
+      colour: skin,
+    },
+    {
+      way: [
+        [92, 44, 18, 12],
+        [106, 70, 16, 10],
+      ],
+      colour: belly,
+      blend: 8,
+    },
+    ...claw(88, 150, 84, 186, 4),
+    ...claw(58, 148, 42, 180, 8),
+    ...claw(42, 126, 14, 146, 8),
+  ];
+}
+const whisker = ({ mane: [, , [horn, hornTip]] }) => [
+  {
+    way: [
+      [8, 10, 0, 7.5],
+      [70, 10, 0, 6.5],
+      [140, 10, 0, 4.5],
+      [196, 10, 0, 1],
+    ],
+    colour: horn,
+    tip: hornTip,
+  },
+];
+
+/** Parts with a frame of their own: width, height, pixels a unit. The first two repeat. */
+export const frames = {
+  skin: [256, 256, 1],
+  comb: [256, 128, 1],
+  tail: [230, 200, 1.5],
+  paw: [170, 190, 1],
+  whisker: [200, 20, 1],
+};
+/** All parts: of the head, which a figure gives (mane, jaw, skull), and of the body, some of which it may replace. */
+export const serpent = (c, head, body) => ({
+  ...head,
+  lid: lids(head.skull, c.skin, c.dark),
+  skin: skinOf(c),
+  comb: comb(c),
+  tail: tail(c),
+  paw: paw(c),
+  whisker: whisker(c),
+  ...body,
+});
+export const size = [340, 300];
+/** Parts of the body belong to the sea, not to this picture. */
+export const hidden = ['lid', ...Object.keys(frames)];
+export const joints = {
+  skull: [186, 150],
+  mane: [186, 150, 'skull'],
+  jaw: [186, 150, 'skull'],
+  lid: [186, 150, 'skull'],
+};
+export const poses = {
+  swim: { mane: [0, 0, 4], jaw: [0, 0, -3] },
+  hit: { jaw: [0, 0, -20], lid: [] },
+  win: { jaw: [0, 0, -12] },
+  die: { jaw: [0, 0, -24], lid: [], skull: [0, 0, 12] },
+};
