@@ -1,7 +1,9 @@
 // The sounds themselves, and the device that plays them, on a held clock and a loudspeaker that takes notes.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AudioDevice } from '../src/engine/audio';
+import { AudioDevice, audio as gameAudio } from '../src/engine/audio';
 import { type Clip, type Clips, mix } from '../src/engine/audio/clip';
+import { LoginManager } from '../src/player/LoginManager';
+import { AudioManager } from '../src/sound/AudioManager';
 import { loudness } from '../tools/bench/loudness';
 import { RATE } from '../tools/bench/loudspeaker';
 
@@ -69,6 +71,20 @@ test('every sound that is named somewhere exists, once', () => {
   expect(Object.keys(sounds)).toHaveLength(
     Object.values(files).reduce((sum, file) => sum + Object.keys(file).length, 0),
   );
+});
+
+test('the mermaid’s sounds are made when the table opens to which she comes, and at no other', () => {
+  const prepare = vi.spyOn(gameAudio, 'prepare').mockResolvedValue(true);
+  const madeFor = (room: number) => {
+    prepare.mockClear();
+    LoginManager.gameTypeId = room;
+    AudioManager.instance.playGameBg();
+    return prepare.mock.calls.flat(2);
+  };
+  const hers = madeFor(2).filter((path) => !madeFor(1).includes(path));
+  expect(hers).toHaveLength(11);
+  expect(hers.filter((path) => !Object.values(files).some((clips) => path in clips))).toEqual([]);
+  prepare.mockRestore();
 });
 
 test('no sound is silent, clips, or clicks at its ends or its seam', () => {

@@ -1,5 +1,5 @@
 // The tables hold together: what they name exists, the ladders can be climbed, and nobody stands outside every room.
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import tables from '../server/features/tableFiles';
 import type { Language } from '../server/refusal';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
@@ -23,8 +23,14 @@ import { SPIN_COST, WHEEL } from '../server/tables/vipWheel';
 import { warheadOf } from '../server/tables/warheads';
 import { say } from '../server/translate';
 import type { World } from '../server/world';
+import { LevelManager } from '../src/items/LevelManager';
 import { readPrice } from '../src/items/prices';
+import { Vip } from '../src/items/Vip';
+import { HttpUtil } from '../src/line/HttpUtil';
+import { reqConfigTable } from '../src/news/configTables';
+import { NewTaskConf } from '../src/tasks/NewTaskConf';
 import { ITEM_PICTURES } from '../src/ui/itemPictures';
+import { called, holdOutside } from './outside';
 
 const pairs = (text: string) => readItems(text).map(([id]) => id);
 const idsIn = (...lists: readonly Items[]) => lists.flat().map(([id]) => id);
@@ -225,4 +231,19 @@ test('players read the tables in their language', () => {
     '<size=24>Your own Jade Cannon</size>,<size=24>Gold topped up to 300K every day</size>',
   );
   expect(say('浪花1234', 'en')).toBe('浪花1234');
+});
+
+test('what the server’s answer lacks or spoils, the game has itself; the other tables are the server’s', async () => {
+  holdOutside();
+  HttpUtil.init();
+  reqConfigTable();
+  const vip = JSON.stringify({ 1: { level: 1 } });
+  const list = [
+    { tableName: 'experience.csv', tableText: '{"1":' },
+    { tableName: 'vip_config.csv', tableText: vip },
+  ];
+  await called('2006').reply(JSON.stringify({ list }));
+  await vi.waitFor(() => expect(NewTaskConf.dailyTaskInfos).toHaveLength(17), 10_000);
+  expect(LevelManager.getLevelExp(1)).toBeGreaterThan(0);
+  expect(JSON.stringify(Vip.data)).toBe(vip);
 });

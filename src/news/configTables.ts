@@ -35,34 +35,38 @@ interface TableText {
 /** Seconds after which the game's own tables serve; without an answer, they do so at once. */
 const PATIENCE = 2;
 
-/** Tables are in force; those of an earlier login are better than the game's own. */
-let areThere = false;
+/** Names of the tables that are in force. Those of an earlier login are better than the game's own. */
+const inForce = new Set<string>();
 
 export function reqConfigTable() {
   const stopWaiting = frame.after(PATIENCE, useOwn);
-  const answered = ({ list = [] }: { list?: TableText[] }) => {
+  const answered = ({ list }: { list?: TableText[] }) => {
     stopWaiting();
-    areThere = true;
-    take(list);
+    take(list ?? []);
+    void useOwn();
   };
   HttpUtil.http('2006', { confVersion: '' }, answered, useOwn);
 }
 
+/** In the place of those that are still missing. */
 async function useOwn() {
-  if (areThere) return;
+  const isMissing = (name: string) => !inForce.has(name);
+  if (!Object.keys(holders).some(isMissing)) return;
   const { tablesAtLogin } = await import('../../server/tables/atLogin');
-  if (areThere) return;
-  areThere = true;
-  take(tablesAtLogin(Language.name || 'zh'));
+  take(tablesAtLogin(Language.name || 'zh').filter(({ tableName }) => isMissing(tableName)));
 }
 
 function take(list: readonly TableText[]) {
   for (const { tableName, tableText } of list) {
+    const hold = holders[tableName];
+    if (!hold) continue;
     try {
-      holders[tableName]?.(JSON.parse(tableText) as never);
+      const table: unknown = JSON.parse(tableText);
+      if (!table || typeof table !== 'object') throw new Error('it is no table');
+      hold(table as never);
+      inForce.add(tableName);
     } catch (error) {
-      // what follows a broken table is not trusted either: ours stay in place
-      return console.warn(`The table ${tableName} cannot be read`, error);
+      console.warn(`The table ${tableName} cannot be read`, error);
     }
   }
 }

@@ -94,3 +94,12 @@ export const FishSound = {
     })),
   ),
 };
+
+const MERMAID = 14;
+
+/** What has to be ready when a table opens: she sings as soon as she is there. */
+export const soundsAhead = (room: number) =>
+  FishSound.data
+    .filter(({ roomID, FishType }) => roomID === room && FishType === MERMAID)
+    .flatMap(({ Sound1 }) => Sound1.split('|'))
+    .map((name) => `sound/${name}`);
