@@ -1,4 +1,4 @@
-// The chat of the table: what has been said, and the ways to say something: own words, ready phrases and faces.
+// The chat of the table: what has been said, and the ways to say something: own words and faces.
 
 import { maskName } from '../account/maskName';
 import { ConstantVals } from '../base/ConstantVals';
@@ -35,9 +35,7 @@ export class ChatLayer extends MyComponent {
   /** Stands there until somebody has spoken. */
   readonly silentLabel!: Label;
   readonly chatContent!: EditBox;
-  /** Faces take the place of the phrases. */
   readonly allEmojiNode!: Node;
-  readonly phrasesNode!: Node;
   readonly emojiNodes!: readonly Node[];
 
   override onLoad() {
@@ -62,19 +60,16 @@ export class ChatLayer extends MyComponent {
   // ── buttons ──
 
   sendClick() {
-    this.say(this.chatContent.text);
-  }
-
-  say(content: string) {
+    const content = this.chatContent.text;
     if (!content.trim()) return;
     this.send({ contentType: ChatContentType.Content_TEXT, content });
     this.chatContent.text = '';
-    this.showFaces(false);
+    this.allEmojiNode.active = false;
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${GameUtil.instance.myChairId}`);
   }
 
   emojiBtnClick() {
-    this.showFaces(!this.allEmojiNode.active);
+    this.allEmojiNode.active = !this.allEmojiNode.active;
   }
 
   faceClick(id: number) {
@@ -83,11 +78,6 @@ export class ChatLayer extends MyComponent {
 
   closeClick() {
     PopLayerManager.closeView(ViewConstantVals.ChatLayer);
-  }
-
-  private showFaces(shown: boolean) {
-    this.allEmojiNode.active = shown;
-    this.phrasesNode.active = !shown;
   }
 
   /** It comes back like everybody else's words, and is shown then. */
