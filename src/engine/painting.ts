@@ -107,6 +107,8 @@ let easel: HTMLCanvasElement | undefined;
 class Painting extends TextureSource {
   draw: Draw = () => {};
   isPainted = false;
+  /** The graphics card has had it, and may have to have it again. */
+  isReleased = false;
 
   override get resourceWidth() {
     return this.pixelWidth;
@@ -118,6 +120,7 @@ class Painting extends TextureSource {
   paint() {
     unpainted.delete(this);
     this.isPainted = true;
+    this.isReleased = false;
     easel ??= document.createElement('canvas');
     return drawOn(easel, this.width, this.height, this.resolution, this.draw); // the card takes its copy at once
   }
@@ -148,6 +151,17 @@ export function paintedTexture(width: number, height: number, draw: Draw, resolu
 
 /** Something that still lacks what it is painted from: it is not painted ahead. */
 export const waits = ({ source }: Texture) => void unpainted.delete(source);
+
+/** Frees the graphics card of it until it is shown again. */
+export function release(source: TextureSource) {
+  if (source instanceof Painting) source.isReleased = true;
+  source.unload();
+}
+
+/** Somebody will show it soon: what has been released is painted ahead, as at the first time. */
+export function wanted({ source }: Texture) {
+  if (source instanceof Painting && source.isReleased) unpainted.add(source);
+}
 
 /** For what has changed or is complete since: paints it again if it has been shown. */
 export function repaint({ source }: Texture) {

@@ -2,6 +2,7 @@
 import { NineSliceSprite, Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
 import { clamp } from './geometry';
 import { Node } from './node';
+import { wanted } from './painting';
 import { NO_PICTURE, type Picture, pictureAt } from './picture';
 
 export class Sprite extends Node {
@@ -25,6 +26,7 @@ export class Sprite extends Node {
     if (next === this.shown) return;
     const wasNatural = this.width === this.shown.width && this.height === this.shown.height;
     this.shown = next;
+    wanted(next.texture);
     if (next.slices) {
       const [leftWidth, topHeight, rightWidth, bottomHeight] = next.slices;
       this.setArt(new NineSliceSprite({ texture: next.texture, leftWidth, topHeight, rightWidth, bottomHeight }));

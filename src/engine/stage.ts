@@ -5,7 +5,7 @@ import { frame } from './frame';
 import type { Point } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
-import { paintAhead } from './painting';
+import { paintAhead, release } from './painting';
 import { picturesArrived } from './picture';
 import { inBrowser } from './platform';
 import type { Prefab } from './prefab';
@@ -176,6 +176,16 @@ class Stage {
     if (++this.drawn % AHEAD === 0 || !this.scene) paintAhead((source) => renderer.texture.initSource(source));
   }
 
+  /** Gives back the memory of all pictures that the last frame did not show; they are there again when they are shown. */
+  releaseUnseen() {
+    const { renderer } = this;
+    if (!renderer) return;
+    for (const source of renderer.texture.managedTextures) {
+      const isSeen = source?._gcLastUsed === renderer.gc.now;
+      if (source && !isSeen && source.uploadMethodId !== DRAWN_THERE) release(source);
+    }
+  }
+
   // ── input ──
 
   private listen(canvas: HTMLCanvasElement) {
@@ -221,6 +231,9 @@ function drawsBySoftware({ gl }: WebGLRenderer) {
   const info = gl.getExtension('WEBGL_debug_renderer_info');
   return !!info && /swiftshader|llvmpipe|basic render/i.test(String(gl.getParameter(info.UNMASKED_RENDERER_WEBGL)));
 }
+
+/** What the graphics card has drawn itself: nobody else has it. */
+const DRAWN_THERE = 'unknown';
 
 const density = () => Math.min(2, inBrowser ? window.devicePixelRatio : 1);
 

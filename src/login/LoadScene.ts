@@ -7,6 +7,7 @@ import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
+import { stage } from '../engine/stage';
 import type { Label } from '../engine/text/label';
 import { scene_tips } from '../fish/sceneTips';
 import { sceneEntered } from '../line/lineCut';
@@ -51,6 +52,11 @@ export class LoadScene extends Passage {
   }
 
   override start() {
+    // a phone has little memory: the former scene gives back its own before the next one needs it
+    if (platform.host) {
+      poolManager.reset();
+      stage.releaseUnseen();
+    }
     const tips = scene_tips[LoginManager.gameTypeId];
     if (tips?.length) this.tipsLabel.text = wordsOf(tips[platform.now() % tips.length]!);
     this.callBack?.();

@@ -1,6 +1,7 @@
 // A node that shows text: painted once, or set from a number font when it is nothing but an amount.
 import { BitmapText, Container, Sprite as PixiSprite } from 'pixi.js';
 import { Node } from '../node';
+import { wanted } from '../painting';
 import type { Picture } from '../picture';
 import { inBrowser } from '../platform';
 import { digitsWidth, installDigits, isDigits, layersOf } from './digits';
@@ -154,6 +155,7 @@ export class Label extends Node {
   private showPicture(picture: Picture | undefined) {
     const old = this.painted;
     this.painted = picture;
+    if (picture) wanted(picture.texture);
     if (this.art instanceof PixiSprite) this.art.texture = (picture?.texture ?? null) as never;
     if (old) letGo(old);
   }
