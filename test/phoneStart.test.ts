@@ -9,6 +9,7 @@ import { stage } from '../src/engine/stage';
 import { i18nMgr } from '../src/i18n/i18nMgr';
 import { LoginScene } from '../src/login/LoginScene';
 import { senders } from '../src/net/requests';
+import { MySdk } from '../src/phone/MySdk';
 import * as tips from '../src/popups/messageBox';
 import { mountLanguagePacks } from '../src/updates/languagePacks';
 import { languagePack, SEARCH_PATHS } from '../src/updates/packs';
@@ -65,8 +66,10 @@ test('nothing new: the login opens; something new: the app starts again with it'
   expect(phone.restarts).toBe(0);
 
   serve(versionOf('1.1', { 'index.html': 'page 2' }));
+  const counted = vi.spyOn(MySdk.ins, 'getStatistics');
   await start();
   await until(() => phone.restarts);
+  expect(counted.mock.calls.map(([id]) => id)).toEqual(['A_GameStartHotUpdateStart', 'A_GameStartHotUpdateFinish']);
   expect(guest()!.live).toBe(false);
   const { read } = await phone.start();
   expect(await read('index.html')).toBe('page 2');

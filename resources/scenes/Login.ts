@@ -28,10 +28,11 @@ const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
 
 export default prefab(LoginScene, (login) => {
   // three ways in for newcomers, two for the one who was here last
+  const oneTap = wayIn('yellow', 'login_guest', 'divingMask', () => login.fastLogin());
   const account = wayIn('blue', 'login_account', 'key', () => login.nickLoginClick());
   const register = wayIn('green', 'login_register', 'notepad', () => login.registerClick());
   const firstNode = row(22, [
-    wayIn('yellow', 'login_guest', 'divingMask', () => login.fastLogin()).node.place({ name: 'button_fastLogin' }),
+    oneTap.node.place({ name: 'button_fastLogin' }),
     account.node.place({ name: 'button_acc' }),
     register.node.place({ name: 'button_register' }),
   ]);
@@ -102,7 +103,7 @@ export default prefab(LoginScene, (login) => {
   );
   const ownWays = [account.node, register.node, find.node];
   return {
-    ...{ node: canvas, firstNode, accountNode, nickLabel, ownWays },
+    ...{ node: canvas, firstNode, accountNode, nickLabel, oneTapLabel: oneTap.label, ownWays },
     ...{ btnLang, langMenu, hotNode, hotHideNode, toggleButton },
   };
 });

@@ -18,9 +18,16 @@ import { type BagHandleType, type Deal, isAllowed, itemActions, mostSteps } from
 import type { Owned } from './owned';
 import type { Stepper } from './Stepper';
 
+interface Handled {
+  readonly itemId: number;
+  readonly type: BagHandleType;
+}
+
 declare module '../popups/ViewConstantVals' {
   interface ViewData {
-    BagItemUseLayer: { readonly itemId: number; readonly type: BagHandleType };
+    BagItemUseLayer: Handled;
+    bagItemOpenLayer: Handled;
+    BagExchangeItemLayer: Handled;
   }
 }
 

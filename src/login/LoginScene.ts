@@ -25,6 +25,7 @@ import { ConnectionManager } from '../session/ConnectionManager';
 import { loadScene } from '../session/changeScene';
 import { checkLoginRecord, type LoginHistoryEntry, readHistory } from '../session/history';
 import { AudioManager } from '../sound/AudioManager';
+import { setWords } from '../ui';
 import { channelButtons } from './channels';
 import { whenOpen } from './checked';
 import { requestLoginOpen } from './requestLoginOpen';
@@ -45,6 +46,8 @@ export class LoginScene extends MyComponent {
   readonly accountNode!: Node;
   readonly nickLabel!: Label;
   readonly langMenu!: Node;
+  /** The words of the one tap. */
+  readonly oneTapLabel!: Label;
   /** The game's own accounts: by name, a new one, and one that was forgotten. */
   readonly ownWays!: readonly Node[];
   readonly btnLang!: Node;
@@ -97,6 +100,7 @@ export class LoginScene extends MyComponent {
   /** Offers the account that was here last, if there is one. */
   private handleBtnStatus() {
     const isKnown = MySdk.ins.getLoginType() === CHANNEL_MODE || !!getUrlAccount(); // from outside
+    if (isKnown) setWords(this.oneTapLabel, 'login_start'); // he is no guest
     this.firstItem = isKnown ? undefined : readHistory()[0];
     this.nickLabel.text = this.firstItem?.nickName ?? '';
     this.firstNode.active = !this.firstItem;

@@ -43,6 +43,7 @@ export async function updateApp(place: Node, version: I18nRichText, open: () => 
       tryAgain(code, update, run);
     }
   };
+  umCounter('A_GameStartHotUpdateStart', '新热更新开始');
   run();
 }
 

@@ -8,6 +8,7 @@ import { CountPicker, type Direction, type Picked } from '../CountPicker';
 declare module '../../popups/ViewConstantVals' {
   interface ViewData {
     SafeBoxAccessLayer: Picked;
+    bagItemSendLayer: Picked;
   }
 }
 declare module '../../engine/events' {

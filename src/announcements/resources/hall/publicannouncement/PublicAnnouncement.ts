@@ -32,7 +32,8 @@ const PAPER = [612, 448] as const;
 const WORDS = PAPER[0] - 56;
 
 export default prefab(PublicAnnouncement, (it) => {
-  const activityBtn = side('activity_title', [RedPointID.RP_DAY_FIRST_ACT], () => it.activityBtnClick());
+  const { RP_New_Activity, RP_DAY_FIRST_ACT } = RedPointID;
+  const activityBtn = side('activity_title', [RP_New_Activity, RP_DAY_FIRST_ACT], () => it.activityBtnClick());
   const announcementBtn = side('activity_notice', [RedPointID.RP_NoticeUnread], () => it.announcementBtnClick());
   new ToggleGroup([activityBtn, announcementBtn]);
 
