@@ -15,7 +15,7 @@ import { touches } from '../src/engine/touch';
 import { probability } from '../src/popups/Probability';
 import { playLabelRolling, playLabelRollingAddZero } from '../src/table/effects/AnimationUtil';
 import { CustomBtn, CustomBtn2, CustomBtn3, clicks, group, text } from '../src/ui';
-import { arcLabel } from '../src/ui/lists/ArcLabel';
+import { ArcLabel } from '../src/ui/lists/ArcLabel';
 
 beforeEach(() => stage.world.clear());
 
@@ -212,7 +212,7 @@ test.each([
 });
 
 test('letters stand upright on their arc', () => {
-  const arc = stage.world.put(arcLabel('abc', { radius: 100 }));
+  const arc = stage.world.put(new Node().addComponent(new ArcLabel('abc', { radius: 100 })));
   expect(arc.node.children.map(({ name, angle }) => [name, angle])).toEqual([
     ['label0', 7.5],
     ['label1', 0],

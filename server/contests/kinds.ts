@@ -51,7 +51,7 @@ function bands(item: number, prizes: readonly (readonly [maxRank: number, count:
 const goals = (item: number, prizes: readonly (readonly [points: number, count: number])[]) =>
   prizes.map(([points, count]) => ({ points, prize: [item, count] as const }));
 
-export const ALL_PLAYERS: Kind = {
+const ALL_PLAYERS: Kind = {
   type: 1,
   listType: 2,
   opens: 10 * 60,

@@ -14,7 +14,7 @@ import type { World } from '../world';
 import { type Counts, count, counterOf, stepsOf } from './taskCounts';
 
 /** As clients are told. */
-export enum TaskState {
+enum TaskState {
   received = -1,
   unfinished,
   finished,
@@ -189,7 +189,7 @@ interface Told {
 const told = new WeakMap<Player, Told>();
 
 /** Tells what has been finished since the last time. */
-export function tellFinished(player: Player, world: World) {
+function tellFinished(player: Player, world: World) {
   const session = world.sessionOf(player);
   const before = told.get(player);
   if (!session || !before) return;

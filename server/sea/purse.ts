@@ -26,7 +26,7 @@ export function payShot(table: Table, seat: Seat, cost: number) {
 /** Shots that cost no gold are worth one coin each, whatever the cannon: they win no more than that either. */
 export const priceOfShot = ({ contest }: Table, { multiple }: Seat) => (contest && !contest.costsGold ? 1 : multiple);
 
-export function addPoints(score: Score, points: number) {
+function addPoints(score: Score, points: number) {
   if (!score.isOver) score.points += points;
 }
 

@@ -52,7 +52,7 @@ const LEAVING = 3;
 type Robot = NonNullable<Seat['robot']>;
 type Hunter = Player | Robot;
 
-export class WorldBoss {
+class WorldBoss {
   private readonly full: number;
   /** Its wounds, and who gave them, by user id: neither is forgotten by a restart. */
   private readonly kept: { health: number; shots: Record<string, number> };

@@ -133,7 +133,7 @@ export interface SecondaryCannonRow {
 
 export const FIRST_SECONDARY_CANNON = 100;
 
-export const SECONDARY_CANNONS = [
+const SECONDARY_CANNONS = [
   [FIRST_SECONDARY_CANNON, 0],
   [200, 40],
   [300, 35],

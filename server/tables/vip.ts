@@ -34,7 +34,7 @@ interface Privileges {
   readonly texts?: readonly string[];
 }
 
-export const PRIVILEGES: readonly Privileges[] = [
+const PRIVILEGES: readonly Privileges[] = [
   {},
   { texts: ['每日登录抽奖奖励翻倍'] },
   { texts: ['!可购买和使用核弹技能'] },

@@ -4,7 +4,7 @@ import { isPhoneNumber } from '../base/texts';
 import { GameUtil } from '../player/GameUtil';
 
 /** "abc****7@mail.com" */
-export const maskBindAddress = (address: string) => `${address.slice(0, 3)}****${address.slice(7)}`;
+const maskBindAddress = (address: string) => `${address.slice(0, 3)}****${address.slice(7)}`;
 
 export const isBoundToPhone = () => isPhoneNumber(GameUtil.instance.mUserInfo.bindPhoneNum ?? '');
 

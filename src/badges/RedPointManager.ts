@@ -1,4 +1,5 @@
 // Marks that are shown and hidden by name, whether or not their node is there yet.
+// Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 

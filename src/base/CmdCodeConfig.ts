@@ -1,3 +1,5 @@
+// The names of the commands, for a log.
+// Spare: nothing in the game uses it at present.
 import { ClientCmd } from '../proto/ClientCmd';
 
 /** Commands that came later and that the log shows by number only. */
@@ -19,7 +21,6 @@ const nameless: ReadonlySet<string> = new Set<keyof typeof ClientCmd>([
   'USER_FPWD_CHECKCODE_EMAIL',
 ]);
 
-/** The names of the commands, for the log. */
 export const CmdCodeConfig = {
   cmdConfig: Object.fromEntries(
     Object.entries(ClientCmd).flatMap(([name, cmd]) =>

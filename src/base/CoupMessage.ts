@@ -1,4 +1,5 @@
 // Catches the next message of a command for somebody who is not ready for it yet.
+// Spare: nothing in the game uses it at present.
 import { HandleMsgPack } from '../net/HandleMsgPack';
 import type { Answer, Command } from '../proto/messages';
 

@@ -1,4 +1,5 @@
 // Keeps a node as wide as the window shows the game: wide phones show more than the field at both sides.
+// Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { RESIZE, stage } from '../engine/stage';

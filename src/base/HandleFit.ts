@@ -1,4 +1,5 @@
 // Moves a node out into the free space that very wide phones have at both sides. It does so once, at its start.
+// Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import { stage } from '../engine/stage';
 

@@ -7,13 +7,51 @@ import { platform } from '../engine/platform';
 const { abs, atan2, cos, floor, hypot, PI, sin } = Math;
 const TURN = PI * 2;
 
-/** The field that tracks of fish are laid out for, and the one that bullets fly in. */
-const TRACK_FIELD = { width: 1334, height: 750 };
-const BULLET_FIELD: Box = { x: 80, y: 80, width: 976, height: 480 };
-
 /** A direction this close to an axis runs along it. */
 const STRAIGHT = 0.0001;
 const straighten = (value: number) => (abs(value) < STRAIGHT ? 0 : value);
+
+/** The turn in degrees that leads from one angle to another the short way. */
+export function getAngleChange(from: number, to: number) {
+  const turn = wholeTurn(to) - wholeTurn(from);
+  if (turn > 180) return turn - 360;
+  return turn < -180 ? turn + 360 : turn;
+}
+
+const wholeTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
+
+/** Where something meets the edge, and its heading after it has bounced off. */
+export interface Bounce extends Point {
+  heading: number;
+}
+
+/** The way from a point within a box to its edge. A heading that is none leads to 0, 0. */
+export function bounce(from: Point, heading: number, { x, y, width, height }: Box): Bounce {
+  if (!(heading > -STRAIGHT && heading < TURN)) return { x: 0, y: 0, heading };
+  const dx = straighten(cos(heading));
+  const dy = straighten(-sin(heading));
+  const toSide = dx ? ((dx > 0 ? x + width : x) - from.x) / dx : Number.POSITIVE_INFINITY;
+  const toLevel = dy ? ((dy > 0 ? y + height : y) - from.y) / dy : Number.POSITIVE_INFINITY;
+  const way = Math.min(toSide, toLevel);
+  const turned = toSide <= toLevel ? PI - heading : TURN - heading;
+  return { x: from.x + dx * way, y: from.y + dy * way, heading: (turned + TURN) % TURN };
+}
+
+/** Reads lists such as "100001,5;100002,1", whose separators are given. */
+export const splitStringToArray = (text: string, between: string, within: string) =>
+  text
+    .split(between)
+    .filter(Boolean)
+    .map((part) => {
+      const [itemId, count] = part.split(within);
+      return { itemId: Number.parseInt(itemId!, 10), count: Number.parseInt(count ?? '', 10) };
+    });
+
+// ── spare: nothing in the game calls these at present ──
+
+/** The field that tracks of fish are laid out for, and the one that bullets fly in. */
+const TRACK_FIELD = { width: 1334, height: 750 };
+const BULLET_FIELD: Box = { x: 80, y: 80, width: 976, height: 480 };
 
 // ── distances and angles ──
 
@@ -46,15 +84,6 @@ export function getCannonRadian(from: Point, to: Point, inDegrees = false) {
 
 /** Direction from b to a in degrees, clockwise from the right, from -180 up to, but not including, 180. */
 export const angleCalc = (a: Point, b: Point) => 0 - radianToAngle(getLightAngl(b, a));
-
-/** The turn in degrees that leads from one angle to another the short way. */
-export function getAngleChange(from: number, to: number) {
-  const turn = wholeTurn(to) - wholeTurn(from);
-  if (turn > 180) return turn - 360;
-  return turn < -180 ? turn + 360 : turn;
-}
-
-const wholeTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
 
 // ── points ──
 
@@ -113,23 +142,6 @@ export function getFishPathLength(points: readonly Point[]) {
 
 // ── edges ──
 
-/** Where something meets the edge, and its heading after it has bounced off. */
-export interface Bounce extends Point {
-  heading: number;
-}
-
-/** The way from a point within a box to its edge. A heading that is none leads to 0, 0. */
-export function bounce(from: Point, heading: number, { x, y, width, height }: Box): Bounce {
-  if (!(heading > -STRAIGHT && heading < TURN)) return { x: 0, y: 0, heading };
-  const dx = straighten(cos(heading));
-  const dy = straighten(-sin(heading));
-  const toSide = dx ? ((dx > 0 ? x + width : x) - from.x) / dx : Number.POSITIVE_INFINITY;
-  const toLevel = dy ? ((dy > 0 ? y + height : y) - from.y) / dy : Number.POSITIVE_INFINITY;
-  const way = Math.min(toSide, toLevel);
-  const turned = toSide <= toLevel ? PI - heading : TURN - heading;
-  return { x: from.x + dx * way, y: from.y + dy * way, heading: (turned + TURN) % TURN };
-}
-
 /** In the field of the tracks, which `margin` makes larger at its right and upper edge. */
 export const getTargetPoint = (from: Point, heading: number, margin: number): Point =>
   bounce(from, heading, { x: 0, y: 0, width: TRACK_FIELD.width + margin, height: TRACK_FIELD.height + margin });
@@ -165,16 +177,6 @@ export const rnd = (a: number, b: number) => floor(randomA2B(a, b));
 
 /** Nothing but digits. */
 export const checkNumber = (text: string) => /^[0-9]*$/.test(text);
-
-/** Reads lists such as "100001,5;100002,1", whose separators are given. */
-export const splitStringToArray = (text: string, between: string, within: string) =>
-  text
-    .split(between)
-    .filter(Boolean)
-    .map((part) => {
-      const [itemId, count] = part.split(within);
-      return { itemId: Number.parseInt(itemId!, 10), count: Number.parseInt(count ?? '', 10) };
-    });
 
 /** Groups of four digits. */
 export const addComma = (text: string) => text.replace(/\B(?=(.{4})+$)/g, ',');

@@ -4,6 +4,16 @@ import { frame, type Owner } from '../engine/frame';
 import { platform } from '../engine/platform';
 import { Language } from './Language';
 
+/** At least two digits. */
+export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
+
+// ── spare: nothing in the game calls these at present ──
+
+/** Calls with 0, 1 … n - 1. */
+export function repeat(n: number, fn: (i: number) => void) {
+  for (let i = 0; i < n; i++) fn(i);
+}
+
 /** The bytes of a message. */
 export const buildPb = <Type extends DescMessage>(type: Type, fields: MessageInitShape<Type>) =>
   toBinary(type, create(type, fields));
@@ -17,14 +27,6 @@ export function assert(condition: boolean, message = 'Assertion Failed!') {
   if (!condition) console.error(message);
   return condition;
 }
-
-/** Calls with 0, 1 … n - 1. */
-export function repeat(n: number, fn: (i: number) => void) {
-  for (let i = 0; i < n; i++) fn(i);
-}
-
-/** At least two digits. */
-export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
 
 /** Days, hours, minutes and seconds, and a text that leaves the seconds out. */
 export function transferTimeInSecToDayHourMinSecond(seconds: number) {

@@ -1,5 +1,6 @@
 // Lets children of a node be drawn between its siblings: just before drawing, they move up to its parent, where they
 // keep their place, size and opacity.
+// Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import { frame } from '../engine/frame';
 import type { Node } from '../engine/node';

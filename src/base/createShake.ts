@@ -1,4 +1,5 @@
 // Shakes something on the screen.
+// Spare: nothing in the game uses it at present.
 import { call, moveBy, repeat, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 

@@ -30,11 +30,6 @@ const LOCAL_PART = "[\\w!#$%&'*+/=?^`{|}~-]+(?:\\.[\\w!#$%&'*+/=?^`{|}~-]+)*";
 const LABEL = '\\w(?:[\\w-]*\\w)?';
 const EMAIL = new RegExp(`${LOCAL_PART}@(?:${LABEL}\\.)+${LABEL}`);
 
-/** Whether there is an e-mail address in it. */
-export function isEmailAddr(text: string) {
-  return EMAIL.test(text);
-}
-
 const ONLY_EMAIL = new RegExp(`^${EMAIL.source}$`);
 
 /** Whether it is an e-mail address and nothing else, so that something sent there arrives. */
@@ -67,6 +62,13 @@ function widthOf(text: string) {
   let width = 0;
   for (let i = 0; i < text.length; i++) width += CHINESE.test(text[i]!) ? 2 : 1;
   return width;
+}
+
+// ── spare: nothing in the game calls these at present ──
+
+/** Whether there is an e-mail address in it. */
+export function isEmailAddr(text: string) {
+  return EMAIL.test(text);
 }
 
 /** Pairs such as "100001:5#100002:1" as lists of two texts. */

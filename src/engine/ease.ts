@@ -10,7 +10,7 @@ export const sineIn: Ease = (t) => 1 - cos((t * PI) / 2);
 export const sineOut: Ease = (t) => sin((t * PI) / 2);
 export const sineInOut: Ease = (t) => (1 - cos(PI * t)) / 2;
 
-export const expoIn: Ease = (t) => (t === 0 ? 0 : 2 ** (10 * (t - 1)));
+const expoIn: Ease = (t) => (t === 0 ? 0 : 2 ** (10 * (t - 1)));
 export const expoOut: Ease = (t) => (t === 1 ? 1 : 1 - 2 ** (-10 * t));
 export const expoInOut: Ease = (t) => (t < 0.5 ? expoIn(2 * t) / 2 : (1 + expoOut(2 * t - 1)) / 2);
 

@@ -223,10 +223,6 @@ export const tintTo = (seconds: number, tint: number): Motion =>
 
 // ── being there ──
 
-export const show = () =>
-  call((node) => {
-    node.active = true;
-  });
 export const hide = () =>
   call((node) => {
     node.active = false;

@@ -10,7 +10,7 @@ import { triggerEvent } from './guideEvents';
 
 const HINT = 'guide/triggerGuide';
 
-export class GuideTriggerLogic extends MyComponent {
+class GuideTriggerLogic extends MyComponent {
   private hint?: Node;
 
   constructor(private readonly logicId: number) {

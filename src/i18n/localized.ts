@@ -17,7 +17,7 @@ export abstract class FollowsLanguage extends Component implements Localized {
   }
 }
 
-/** Shows a picture that has words on it. */
+/** Shows a picture that has words on it. Spare: nothing uses it at present. */
 export class I18nSprite extends FollowsLanguage {
   constructor(private path: string) {
     super();

@@ -10,7 +10,7 @@ const ROOM_SERVER = 'rightStartId';
 const ROOM_TYPES = 'recordGameInfo';
 
 /** The date: a weekday would come again. */
-export const today = () => new Date(platform.now()).toLocaleDateString('sv');
+const today = () => new Date(platform.now()).toLocaleDateString('sv');
 
 /** The room type that each player entered last, by user id. */
 const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
@@ -22,7 +22,7 @@ export function recordGameInfo(roomType: number) {
   platform.storage.setItem(ROOM_TYPES, JSON.stringify({ ...roomTypes(), [account.userId]: roomType }));
 }
 
-/** Null when this player has never entered a room here. */
+/** Null when this player has never entered a room here. Spare: nothing uses it at present. */
 export const getGameInfoRecord = () => roomTypes()[account.userId] ?? null;
 
 export class Choices {

@@ -20,7 +20,7 @@ declare module '../engine/events' {
 
 const SLIDES = 0.5;
 
-export class WebPanel extends MyComponent {
+class WebPanel extends MyComponent {
   readonly agreementNode!: Node;
   readonly mWebView!: WebView;
 

@@ -15,7 +15,7 @@ const MARK = 0x46;
 const HEAD = 18;
 
 /** Larger bodies are taken for broken ones. */
-export const LONGEST_BODY = 1 << 20;
+const LONGEST_BODY = 1 << 20;
 
 const NOTHING = new Uint8Array();
 
@@ -58,5 +58,3 @@ export class FBMessage {
     return this;
   }
 }
-
-export type MessagePacket = FBMessage;

@@ -1,4 +1,5 @@
-/** What went wrong with a command over the web. The player is told in words, so the client reads none of these. */
+// What went wrong with a command over the web. The player is told in words, so the client reads none of these.
+// Spare: nothing in the game uses it at present.
 export enum MsgCode {
   USER_REG_MACHINE_LIMIT = 114,
   USER_HAVE_NOT_LOGIN = 115,

@@ -17,7 +17,7 @@ export enum StateIdEnum {
   State_Invest = 15,
 }
 
-/** Where a login comes from. */
+/** Where a login comes from. Spare: nothing uses it at present. */
 export enum LoginSourceType {
   Type_Others = 1000,
   Type_WXTinyProg = 1001,
@@ -32,7 +32,7 @@ export enum LevelUpSourceType {
   Nuclear_FishDie = 3,
 }
 
-/** Whether a request was met. */
+/** Whether a request was met. Spare: nothing uses it at present. */
 export enum ResponseEnum {
   SUCCESS = 1,
   FAILED = -1,
@@ -43,7 +43,7 @@ export enum TreasureChangeType {
   Type_Recharge = 1,
 }
 
-/** News that no banner shows: `contentType` of `BroadcastNews`. */
+/** News that no banner shows: `contentType` of `BroadcastNews`. Spare: nothing uses it at present. */
 export enum ContentTypeEnum {
   Content_BombBossOut = 100,
 }

@@ -215,7 +215,7 @@ export function getExtPrice(product: string) {
 /** What a product costs, as the phone's store writes it; where there is none, the table's price counts. */
 export const priceOf = (goods?: HallMallRow) => (goods ? (getExtPrice(goods.id)?.p ?? `¥${goods.amount}`) : '');
 
-/** 0 when the product is not known. */
+/** 0 when the product is not known. Spare: nothing uses it at present. */
 export const getPayNumByCannonLevel = async (product: string) => (await rowOf(product))?.amount ?? 0;
 
 /** Tells the phone who is logged in. */

@@ -1,4 +1,5 @@
-/** Which sounds belong to which fish, by kind of room. */
+// Which sounds belong to which fish, by kind of room.
+// Spare: nothing in the game uses it at present.
 
 const coins = 'ubomb|CoinLightMove|CoinLightMove_o';
 

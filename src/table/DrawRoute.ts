@@ -1,4 +1,5 @@
 // For developers: the edge of the field, and the way of something that bounces off it ten times.
+// Spare: nothing in the game uses it at present.
 
 import { type Bounce, bounce } from '../base/MathUtil';
 import { Component } from '../engine/component';

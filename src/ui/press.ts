@@ -107,7 +107,7 @@ abstract class LateClick extends Button {
   }
 }
 
-/** Comes back as soon as the finger leaves it, always to its natural height. */
+/** Comes back as soon as the finger leaves it, always to its natural height. Spare: nothing uses it at present. */
 export class CustomBtn2 extends LateClick {
   protected override readonly rest = 1;
 
@@ -118,7 +118,7 @@ export class CustomBtn2 extends LateClick {
   }
 }
 
-/** Can be cleared of every other listener. */
+/** Can be cleared of every other listener. Spare: nothing uses it at present. */
 export class CustomBtn3 extends LateClick {
   /** Removes all touch listeners of the node, its own and others', and listens anew. */
   initEvent() {

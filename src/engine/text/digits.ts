@@ -16,7 +16,7 @@ const SIZE = 40;
 export const isDigits = (text: string) => ALL_SIGNS.test(text);
 
 /** A style for other sizes, with everything in it grown or shrunk to match. */
-export function resized(style: TextStyle, size: number): TextStyle {
+function resized(style: TextStyle, size: number): TextStyle {
   const factor = size / style.size;
   return {
     ...style,

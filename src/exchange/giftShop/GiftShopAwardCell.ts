@@ -16,7 +16,7 @@ import { canPay, type Gift, isNobleEnough, showGoods, standingOf } from './gifts
 const [WHITE, RED] = [0xffffff, 0xff6a55];
 
 /** Words for goods that are not to be had any more. */
-export const NOT_TO_BE_HAD = { soldOut: 'common_soldOut', enough: 'giftShop_hadAll' } as const;
+const NOT_TO_BE_HAD = { soldOut: 'common_soldOut', enough: 'giftShop_hadAll' } as const;
 
 export class GiftShopAwardCell extends Component {
   readonly goodsName!: Label;

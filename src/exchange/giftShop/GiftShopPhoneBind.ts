@@ -20,7 +20,7 @@ declare module '../../popups/ViewConstantVals' {
 const PAUSE = 60;
 
 /** "138xxxx5678" */
-export const masked = (contact: string) => `${contact.slice(0, 3)}xxxx${contact.slice(7, 18)}`;
+const masked = (contact: string) => `${contact.slice(0, 3)}xxxx${contact.slice(7, 18)}`;
 
 export class GiftShopPhoneBind extends MyComponent {
   readonly des!: Label;

@@ -13,9 +13,9 @@ export interface PointsGoods extends Goods {
 }
 
 /** `dailyTimes` of goods that anybody may have as often as he likes. */
-export const UNLIMITED = -1;
+const UNLIMITED = -1;
 
-export function pointsGoodsFor(goods: Goods, vip: number): PointsGoods {
+function pointsGoodsFor(goods: Goods, vip: number): PointsGoods {
   // pairs of a VIP level and the count that it allows
   const limits = goods.buyLimit.split(',').map((pair) => pair.split('-').map(Number) as [level: number, count: number]);
   const daily = limits.find(([level]) => level === vip)?.[1] ?? 0;

@@ -12,7 +12,7 @@ export type { Track, TrackPoint } from './curve';
 export { SCRIPTS, type ScriptItemRow, schoolsFor, TIDES } from './formations';
 
 /** Stands for a track that there is not: the fish fades where it has come. */
-export const NOWHERE = listed([[0, 0, 0]]);
+const NOWHERE = listed([[0, 0, 0]]);
 
 const drawn: Readonly<Record<string, string>> = { ...curves, ...WAYS };
 const ready = new Map<number, Track>();

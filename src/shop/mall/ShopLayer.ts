@@ -25,7 +25,7 @@ export const GIFT = 3;
 const MONTHLY_CARD = 'LB_02';
 
 /** What a page lists: gifts first, and what has been bought last. */
-export function listed(goods: readonly Goods[], tag: number) {
+function listed(goods: readonly Goods[], tag: number) {
   const shown = goods.filter(({ show }) => show).sort((a, b) => a.position - b.position);
   const ordered = [...shown.filter(({ isBuy }) => !isBuy), ...shown.filter(({ isBuy }) => isBuy).reverse()];
   return [GIFT, tag].flatMap((wanted) => ordered.filter((one) => one.tag === wanted));

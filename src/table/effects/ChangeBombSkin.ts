@@ -1,4 +1,5 @@
 // Turns a bomb around itself for as long as it is seen.
+// Spare: nothing in the game uses it at present.
 
 import { MyComponent } from '../../base/MyComponent';
 import type { Node } from '../../engine/node';

@@ -23,7 +23,7 @@ interface Net {
   readonly netType: number;
 }
 
-export const NET = 'game/table/BatteryNet/net';
+const NET = 'game/table/BatteryNet/net';
 
 /** Where the nets of several heads open, in the space of the head given first: they overlap, but none hides another. */
 const PAIR = [

@@ -17,10 +17,10 @@ export interface Card {
   readonly color: number;
 }
 
-export const RANKS = ['S', 'J', 'Q', 'K', 'A'];
+const RANKS = ['S', 'J', 'Q', 'K', 'A'];
 const [HIGH_CARD, FLUSH, STRAIGHT_FLUSH] = [1, 4, 5];
 
-export const characterTranslateNumber = (character: string) => RANKS.indexOf(character);
+const characterTranslateNumber = (character: string) => RANKS.indexOf(character);
 
 export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[] {
   const chance = seededRandom(seed);

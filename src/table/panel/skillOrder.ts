@@ -6,7 +6,7 @@ import type { Answer } from '../../proto/messages';
 type Skill = Answer<ClientCmd.SKILL_STATUS_LIST>['items'][number];
 
 /** By the names that the server gives them. */
-export const BAR_SKILLS = ['101', '102', '103', '104', '105', '110'] as const;
+const BAR_SKILLS = ['101', '102', '103', '104', '105', '110'] as const;
 export type BarSkill = (typeof BAR_SKILLS)[number];
 
 const isHidden = ({ hiddenPoses }: Skill, room: number) =>

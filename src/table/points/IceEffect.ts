@@ -60,7 +60,7 @@ declare module '../../engine/events' {
   }
 }
 
-export const iconsFor = (points: number) => DROPS.find(([most]) => points <= most)![1];
+const iconsFor = (points: number) => DROPS.find(([most]) => points <= most)![1];
 
 /** Where the points of a seat go: the own ones to the button that spends them. */
 export function pointsHome({ node }: EffectLayer, chairId: number): Readonly<Point> {

@@ -249,7 +249,7 @@ const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typ
 const loseLayer = ({ curShield }: FishStateItem, node: Node | null) => node?.get(Fish)?.loseLayer(curShield);
 
 /** Every seat shows at once what the server says, less what is held back for it. */
-export const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>
+const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>
   bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, integral, magicStone });
 
 /** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */

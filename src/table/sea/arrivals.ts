@@ -55,7 +55,7 @@ function takeTheSea(sea: FishLayer, fish: ClientFish, background?: number) {
 }
 
 /** A bar that counts how long it will stay. It goes with the boss. */
-export const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
+const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
   void bus.emit('showSealCountDown', bar, leftOf(fish), fish.bornTime, fish.lifeTime, fishIdOf(fish));
 
 export const barOf = (type: number) => `game/bossBars/countDown${type}`;

@@ -55,7 +55,7 @@ function companyOf(fish: Fish): Company | undefined {
 }
 
 /** The others that go with a special fish; nobody goes with an ordinary one. */
-export function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
+function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
   const goesAlong = companyOf(fish);
   if (!goesAlong) return [];
   return fishArray

@@ -1,7 +1,7 @@
 // A text on the upper half of a circle, letter by letter, as on the rings of a wheel.
+// Spare: nothing in the game uses it at present.
 import { Component } from '../../engine/component';
 import { DEGREE } from '../../engine/geometry';
-import { Node } from '../../engine/node';
 import { type StyleName, text } from '../letters';
 
 interface ArcLook {
@@ -47,6 +47,3 @@ export class ArcLabel extends Component {
     });
   }
 }
-
-/** A text on an arc around its place. */
-export const arcLabel = (words: string, look?: ArcLook) => new Node().addComponent(new ArcLabel(words, look));

@@ -18,8 +18,7 @@ const OUTER = { seconds: 13, turns: -13, ease: sineInOut, tick: AudioManager.TUR
 const READ = 1.6;
 
 /** The fields of the outer ring: one of them reads the factor. */
-export const generateDecimals = (factor: number) =>
-  FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)];
+const generateDecimals = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)]);
 
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;

@@ -17,7 +17,7 @@ const SIZE = 52;
 /** Seconds home. */
 const FLIES = 0.5;
 
-export class PiranhaGold extends MyComponent {
+class PiranhaGold extends MyComponent {
   constructor(private readonly position: number) {
     super();
   }

@@ -27,7 +27,7 @@ export const promises = (winner: number, points: number) =>
 const below = (count: number) => Math.floor(platform.random() * count);
 
 /** One for each pick, true for a gem of the winning colour: three of them, the last pick among them. */
-export function generateEg(count: number): boolean[] {
+function generateEg(count: number): boolean[] {
   const places = Array.from({ length: count - 1 }, (_, i) => i);
   const winning = new Set([count - 1, ...[1, 2].map(() => places.splice(below(places.length), 1)[0]!)]);
   return Array.from({ length: count }, (_, i) => winning.has(i));

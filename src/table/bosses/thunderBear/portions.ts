@@ -6,7 +6,7 @@ const CARDS = 7;
 const TEN = 10;
 
 /** Whole numbers, each at least 1, that add up to the total; there must be enough for all. */
-export function calNum(total: number, count: number): number[] {
+function calNum(total: number, count: number): number[] {
   if (count <= 1) return [total];
   const portion = random(1, total - count + 1);
   return [portion, ...calNum(total - portion, count - 1)];
