@@ -3,7 +3,7 @@
 import { speciesWith } from '../../src/fish/species';
 import { teach } from '../translate';
 import { ITEM, type Items, itemText } from './ids';
-import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+import { isPossible, short, TASK, TaskType, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 
@@ -175,7 +175,7 @@ const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Item
   22: [200, [[ITEM.diamondWarhead, 2]]],
 };
 
-export const dailyRows: readonly TaskRow[] = [
+export const dailyRows = [
   ...Object.entries(DAILY).map(([id, { name, text, counts, number, point, awards, target = '0' }], i) => ({
     ...TASK,
     id: taskId('MR', Number(id)),
@@ -199,4 +199,4 @@ export const dailyRows: readonly TaskRow[] = [
     number,
     awards: itemText(awards),
   })),
-];
+].filter(isPossible);

@@ -1,7 +1,6 @@
 // The growth tasks: twenty chains of ever larger goals, each a run of tasks of which the player works on one.
-import { isKnown } from '../../src/fish/looks';
 import { ITEM, itemText } from './ids';
-import { short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+import { isPossible, short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 
 const repeat = (times: number, value: number) => Array<number>(times).fill(value);
@@ -263,10 +262,6 @@ function chainRows(chain: Chain, group: number) {
     });
   });
 }
-
-/** Of the fish that it wants, there is at least one. */
-const isPossible = ({ tasktype, target }: TaskRow) =>
-  tasktype !== TaskType.fishCaught || target === '0' || target.split(',').some(isKnown);
 
 /** Points that open the chests. All tasks together give 3250. */
 const GROWTH_CHESTS = [100, 500, 1000, 1500, 2000, 2500, 3000, 3100, 3150, 3200];

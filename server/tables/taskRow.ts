@@ -1,4 +1,5 @@
 // A row of the task table, as the client takes it, and what its rows have in common.
+import { isKnown } from '../../src/fish/looks';
 
 export interface TaskRow {
   daytype: number;
@@ -80,3 +81,7 @@ export const taskId = (kind: string, number: number) => `${kind}_${10_000 + numb
 /** As a player reads it: 30万, 5亿. */
 export const short = (count: number) =>
   count >= 100_000_000 ? `${count / 100_000_000}亿` : count >= 10_000 ? `${count / 10_000}万` : String(count);
+
+/** Of the fish that it wants, there is at least one: bosses can be taken out of the game. */
+export const isPossible = ({ tasktype, target }: TaskRow) =>
+  tasktype !== TaskType.fishCaught || target === '0' || target.split(',').some(isKnown);
