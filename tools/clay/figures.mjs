@@ -35,3 +35,20 @@ export function atRest({ layers, hidden, size }, scale) {
   for (const layer of seen) draw(whole, layer, [0, 0, layer.wide, layer.high], 0, 0);
   return whole;
 }
+
+/** The part of its square that the outline of a figure fills: all look equally large, however far their arms reach. */
+const FILLED = 0.56;
+
+/** What counts as the width of a puppet, and its middle, in its own units. */
+export function outlineOf(figure) {
+  const scale = 0.5;
+  const { pixels, wide } = atRest(figure, scale);
+  let [area, x, y] = [0, 0, 0];
+  for (let i = 3; i < pixels.length; i += 4) {
+    const part = pixels[i] / 255;
+    area += part;
+    x += part * (((i >> 2) % wide) + 0.5);
+    y += part * (Math.floor((i >> 2) / wide) + 0.5);
+  }
+  return { width: Math.sqrt(area / scale ** 2 / FILLED), middle: [x / area / scale, y / area / scale] };
+}

@@ -1,32 +1,16 @@
 // Sheets of those that are made of layers: all layers beside each other with a soft shadow, and a table of how they hang together.
 import { statSync, writeFileSync } from 'node:fs';
 import { PUPPETS } from '../cast.mjs';
-import { atRest, figureOf, modelled, palettesOf } from '../figures.mjs';
+import { figureOf, modelled, outlineOf, palettesOf } from '../figures.mjs';
 import { blank, boxOf, crop, draw, save, shadeOf } from '../pixels.mjs';
 import { packed } from '../sheets.mjs';
 
-/** The part of its square that the outline of a figure fills: all look equally large, however far their arms reach. */
-const FILLED = 0.56;
 /** Pixels for a unit of the game. */
 const SHARP = 2;
 /** The shadow is so many times smaller, and has room for its soft edge. */
 const [SMALLER, RIM] = [5, 4];
 
 export const jobs = async () => (await Promise.all(Object.keys(PUPPETS).map(palettesOf))).flat();
-
-/** The area and the middle of its outline, in its own units. */
-function outlineOf(figure) {
-  const scale = 0.5;
-  const { pixels, wide } = atRest(figure, scale);
-  let [area, x, y] = [0, 0, 0];
-  for (let i = 3; i < pixels.length; i += 4) {
-    const part = pixels[i] / 255;
-    area += part;
-    x += part * (((i >> 2) % wide) + 0.5);
-    y += part * (Math.floor((i >> 2) / wide) + 0.5);
-  }
-  return { width: Math.sqrt(area / scale ** 2 / FILLED), middle: [x / area / scale, y / area / scale] };
-}
 
 const round = (value) => Math.round(value * 10) / 10;
 
