@@ -10,6 +10,7 @@ export async function inNode(measure) {
     configFile: false,
     logLevel: 'error',
     appType: 'custom',
+    optimizeDeps: { noDiscovery: true }, // that is for browsers
     server: { middlewareMode: true, watch: null, hmr: false, ws: false },
     ssr: { noExternal: [/@bufbuild/] },
   });

@@ -33,7 +33,9 @@ import { namePictures } from '../../src/ui/itemPictures';
 import { seededRandom } from '../../src/ui/paint';
 
 const FRAME = 1 / 60;
-const [CHAIR, USER, COST, GOLD] = [1, 7, 10, 100001];
+const [CHAIR, USER, COST, GOLD, STONES] = [1, 7, 10, 100001, 100023];
+/** Of gold, and of what shots cost in the energy room: who runs short is led to the shop, and no prize game begins. */
+const PLENTY = 1_000_000;
 /** Frames after which a game that has not begun never will. */
 const MISSING = 600;
 
@@ -69,6 +71,7 @@ async function open() {
   await PopLayerManager.init();
   PlayerData.userId = USER;
   PlayerData.setGuideData({ id: -1 });
+  PlayerData.decode({ score: PLENTY, toolsChange: [{ id: STONES, count: PLENTY }] });
   tell(ClientCmd.LANGUAGE_CODE);
   socket.onopen!();
   receive({ code: READYSUCC });
@@ -106,7 +109,13 @@ function looks(node: Node, all = new Map<Node, string>()) {
 async function delayOf(room: number, fishType: number) {
   const [caught] = strike(room, [{ mainId: 1, subId: 0, fishType }], COST, chance, 1);
   const state = { ...caught!.state, dropItems: [{ id: GOLD, count: 5000 }] };
-  const reply = { bulletId: 1, chairId: CHAIR, fishscore: state.fishScore, gameServerFishFishState: [state] };
+  const reply = {
+    bulletId: 1,
+    chairId: CHAIR,
+    fishscore: PLENTY,
+    magicStone: PLENTY,
+    gameServerFishFishState: [state],
+  };
   const { GAMESERVER_CATCH_FISH } = ClientCmd;
   receive({ channel: GAMECODE, code: GAMESERVER_CATCH_FISH, id: 0, bytes: encodeAnswer(GAMESERVER_CATCH_FISH, reply) });
   const { prizeNode } = stage.scene!.getBelow(EffectLayer)!;
