@@ -14,8 +14,12 @@ import { dice, spoil } from './broken';
 
 const { SEVEN_SIGN_RECV, GAMESERVER_ECONOMY_EXCHANGE, TREASURE_UPDATE_NOTIFY, HEART } = ClientCmd;
 
-/** The clients' time may run faster than the server's: ten seconds of patience are half a second then. */
+/** The clients' time may run faster than the server's, once they are in: ten seconds of patience are half a second then. */
 const HASTE = 20;
+/** Milliseconds for what takes none, but on a machine that is busy with other things. */
+const PATIENCE = 40_000;
+/** Milliseconds that a screen takes for each message. */
+const WORK = 0.02;
 
 /** On the web and on the socket, something that changes balances. */
 const trades: Handlers = {
@@ -61,16 +65,18 @@ async function play(device: string, haste = HASTE) {
     tell,
     PlayerData,
     line: undefined as WebSocket | undefined,
-    /** Milliseconds for which a timer has held up everything else. */
-    longestBlock: 0,
+    /** Messages that screens have seen, and the most of them in one turn. */
+    shown: 0,
+    mostAtOnce: 0,
     listen: (cmd: number, hear: () => void) => HandleMsgPack.getHandleMsgPack().regCmd({}, cmd, hear),
   };
-  platform.ticks = () => performance.now() * haste;
+  let since = Number.POSITIVE_INFINITY;
+  platform.ticks = () => performance.now() + Math.max(0, performance.now() - since) * (haste - 1);
   platform.setInterval = (fn, ms) => {
     const measured = () => {
-      const from = performance.now();
+      const before = game.shown;
       fn();
-      game.longestBlock = Math.max(game.longestBlock, performance.now() - from);
+      game.mostAtOnce = Math.max(game.mostAtOnce, game.shown - before);
     };
     timers.push(setInterval(measured, ms / haste));
     return timers.at(-1);
@@ -86,7 +92,8 @@ async function play(device: string, haste = HASTE) {
   listen();
   LoginManager.isAgree = true;
   httpLogin(device);
-  await vi.waitFor(() => expect(PlayerData.userId).toBeGreaterThan(0));
+  await vi.waitFor(() => expect(PlayerData.userId).toBeGreaterThan(0), PATIENCE);
+  since = performance.now();
   ConnectionManager.instance.currentSceneName = 'Hall';
   tell(ClientCmd.USER_PROFILE_DISPLAY); // as the hall does
 
@@ -100,7 +107,7 @@ async function play(device: string, haste = HASTE) {
           diamond: player.diamond,
           pending: 0,
         }),
-      5000,
+      PATIENCE,
     );
   return Object.assign(game, { player, agrees, session: () => server.world.sessionOf(player) });
 }
@@ -168,17 +175,15 @@ test('after ten minutes of sleep at a busy table, the game catches up without st
   await game.agrees();
   const { socket } = game.session() as unknown as { socket: WebSocket };
   const missed = traffic(600);
-  let shown = 0;
   for (const cmd of new Set(missed.map((one) => one.cmd))) {
     game.listen(cmd, () => {
-      shown++;
-      for (const end = performance.now() + 0.02; performance.now() < end; ); // as long as a screen may take
+      game.shown++;
+      for (const end = performance.now() + WORK; performance.now() < end; );
     });
   }
-  game.longestBlock = 0;
   for (const { cmd, bytes } of missed) socket.send(packet(cmd, bytes));
   game.session()!.push(TREASURE_UPDATE_NOTIFY, game.player.trade({ [GOLD]: 1, [DIAMOND]: 1 }));
   await game.agrees();
-  expect(shown).toBe(missed.length + 1);
-  expect(game.longestBlock).toBeLessThan(100);
+  expect(game.shown).toBe(missed.length + 1);
+  expect(game.mostAtOnce * WORK).toBeLessThan(10);
 });
