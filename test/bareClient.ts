@@ -1,4 +1,5 @@
 // A client without a game: it says whatever a test wants to a real server, right or wrong.
+import { expect } from 'vitest';
 import { WebSocket } from 'ws';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FBMessage, GAMECODE } from '../src/proto/FBMessage';
@@ -46,12 +47,8 @@ export class BareClient {
   }
 
   async packet(matches: (packet: FBMessage) => boolean) {
-    for (let tries = 0; tries < 200; tries++) {
-      const found = this.packets.find(matches);
-      if (found) return found;
-      await new Promise((later) => setTimeout(later, 10));
-    }
-    throw new Error('no such packet came');
+    await expect.poll(() => this.packets.find(matches), { interval: 10 }).toBeTruthy();
+    return this.packets.find(matches)!;
   }
 
   async pushed<C extends Command>(cmd: C) {

@@ -120,9 +120,7 @@ function shuffled<T>(all: readonly T[]) {
   return all.map(() => left.splice(roll(left.length), 1)[0]!);
 }
 
-test('whatever cuts the prize game of a boss short, all screens show what the server says', {
-  timeout: 600_000, // it takes half a minute; a machine that is busy with other things, many
-}, async () => {
+test('whatever cuts the prize game of a boss short, all screens show what the server says', async () => {
   const games = await startGames();
   const bosses = games[0]!.bosses();
   const roomOf = (type: number) => ROOMS.findLast((room) => type in zIndexes[room]!);

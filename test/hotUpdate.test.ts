@@ -83,12 +83,12 @@ test('a line that breaks at random is tried again for what is missing, until all
   const view = show(createUpdate());
   const ends: string[] = [];
   view.hotUpdate((code) => ends.push(HotCode[code]));
-  await vi.waitFor(() => expect(ends).toEqual(['UPDATE_FAILED']));
+  await expect.poll(() => ends).toEqual(['UPDATE_FAILED']);
   expect(await versionAtStart()).toBe('page 1');
   server.asked = [];
   for (let tries = 1; ends.at(-1) === 'UPDATE_FAILED'; tries++) {
     view.retry();
-    await vi.waitFor(() => expect(ends.length).toBe(tries + 1));
+    await expect.poll(() => ends.length).toBe(tries + 1);
   }
   expect(server.asked).not.toContain('index.html');
   expect(await versionAtStart()).toBe('page 2');
@@ -100,10 +100,10 @@ test('a newer version that comes out meanwhile is fetched in place of the one th
   const view = show(createUpdate());
   const ends: string[] = [];
   view.hotUpdate((code) => ends.push(HotCode[code]));
-  await vi.waitFor(() => expect(ends).toEqual(['UPDATE_FAILED']));
+  await expect.poll(() => ends).toEqual(['UPDATE_FAILED']);
   serve(versionOf('1.1.2', NEXT));
   view.retry();
-  await vi.waitFor(() => expect(ends.at(-1)).toBe('UPDATE_FINISHED'));
+  await expect.poll(() => ends.at(-1)).toBe('UPDATE_FINISHED');
   expect([platform.storage.getItem(MAIN.versionKey), await versionAtStart()]).toEqual(['1.1.2', 'page 2']);
 });
 

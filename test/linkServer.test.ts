@@ -16,8 +16,6 @@ const { SEVEN_SIGN_RECV, GAMESERVER_ECONOMY_EXCHANGE, TREASURE_UPDATE_NOTIFY, HE
 
 /** The clients' time may run faster than the server's, once they are in: ten seconds of patience are half a second then. */
 const HASTE = 20;
-/** Milliseconds for what takes none, but on a machine that is busy with other things. */
-const PATIENCE = 40_000;
 /** Milliseconds that a screen takes for each message. */
 const WORK = 0.02;
 
@@ -92,7 +90,7 @@ async function play(device: string, haste = HASTE) {
   listen();
   LoginManager.isAgree = true;
   httpLogin(device);
-  await vi.waitFor(() => expect(PlayerData.userId).toBeGreaterThan(0), PATIENCE);
+  await expect.poll(() => PlayerData.userId).toBeGreaterThan(0);
   since = performance.now();
   ConnectionManager.instance.currentSceneName = 'Hall';
   tell(ClientCmd.USER_PROFILE_DISPLAY); // as the hall does
@@ -100,15 +98,9 @@ async function play(device: string, haste = HASTE) {
   const player = server.world.accounts.get(PlayerData.userId)!;
   /** Ends once the game believes what the server knows, and waits for nothing. */
   const agrees = () =>
-    vi.waitFor(
-      () =>
-        expect({ gold: PlayerData.getGold(), diamond: PlayerData.getDiamond(), pending: probed.pending!() }).toEqual({
-          gold: player.gold,
-          diamond: player.diamond,
-          pending: 0,
-        }),
-      PATIENCE,
-    );
+    expect
+      .poll(() => [PlayerData.getGold() - player.gold, PlayerData.getDiamond() - player.diamond, probed.pending!()])
+      .toEqual([0, 0, 0]);
   return Object.assign(game, { player, agrees, session: () => server.world.sessionOf(player) });
 }
 

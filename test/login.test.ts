@@ -178,7 +178,7 @@ test('the sign of a cut line is there before the line can be cut in the hall', a
   tap(find('button_fastLogin')!);
   await version(1);
   await admit(7);
-  await vi.waitFor(() => expect(resources.cached(ViewConstantVals.reconnect.path)).toBeTruthy());
+  await expect.poll(() => resources.cached(ViewConstantVals.reconnect.path)).toBeTruthy();
 });
 
 test('a server that is down at the start is asked again until it answers', async () => {

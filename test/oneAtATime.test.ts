@@ -129,17 +129,13 @@ let games: readonly Game[] | undefined;
 
 test.each(
   ROOMS.flatMap((room) => (process.env.ROOMS ? [true, false] : [!roll(2)]).map((isPoor) => ({ room, isPoor }))),
-)(
-  `in room $room, one thing comes at a time (poor: $isPoor, seed: ${SEED})`,
-  { timeout: 3_600_000 }, // it takes half a minute; a machine that is busy with other things, many
-  async ({ room, isPoor }) => {
-    games ??= await startGames();
-    server.world.options.luck = LUCK;
-    for (const game of games) game.unlock(CANNONS[room] ?? 3000);
-    const players = new Map(games.map((game) => [game, new Player(game, room, isPoor)]));
-    const act = (game: Game) => players.get(game)!.act();
-    await pass(games, MINUTES * 60, act, (game) => players.get(game)!.look());
-    expect([...players.values()].flatMap(({ faults }) => [...faults])).toEqual([]);
-    expect(errors).toEqual([]);
-  },
-);
+)(`in room $room, one thing comes at a time (poor: $isPoor, seed: ${SEED})`, async ({ room, isPoor }) => {
+  games ??= await startGames();
+  server.world.options.luck = LUCK;
+  for (const game of games) game.unlock(CANNONS[room] ?? 3000);
+  const players = new Map(games.map((game) => [game, new Player(game, room, isPoor)]));
+  const act = (game: Game) => players.get(game)!.act();
+  await pass(games, MINUTES * 60, act, (game) => players.get(game)!.look());
+  expect([...players.values()].flatMap(({ faults }) => [...faults])).toEqual([]);
+  expect(errors).toEqual([]);
+});

@@ -62,7 +62,7 @@ test.each<[string, object | undefined, boolean, number | undefined]>([
 ])('%s', async (_, update, asked, shown) => {
   const layer = await check(update, asked);
   expect([page(layer), done.mock.calls.length]).toEqual([shown, shown === undefined ? 1 : 0]);
-  if (shown === LOADS) await vi.waitFor(() => expect(install).toHaveBeenCalled());
+  if (shown === LOADS) await expect.poll(() => install).toHaveBeenCalled();
 });
 
 test('what must be taken cannot be closed; an app that installs nothing leads to the page', async () => {
@@ -99,7 +99,7 @@ test('a gray update has a badge, unless updates are forced', async () => {
 test('the new app is installed, and the game goes on when the player comes back', async () => {
   const layer = (await check(answer({})))!;
   layer.onClickConfirm();
-  await vi.waitFor(() => expect(install).toHaveBeenCalledWith('/data/temp_package.apk'));
+  await expect.poll(() => install).toHaveBeenCalledWith('/data/temp_package.apk');
   expect(textOf(await platform.host!.files.read('/data/temp_package.apk'))).toBe(APP);
   expect(done).not.toHaveBeenCalled();
   bus.emit(APP_SHOW);

@@ -52,13 +52,15 @@ async function start() {
   await stage.show('Login');
 }
 const until = (holds: () => unknown) =>
-  vi.waitFor(
-    () => {
-      pass(0.2);
-      expect(holds()).toBeTruthy();
-    },
-    { timeout: 5000, interval: 5 },
-  );
+  expect
+    .poll(
+      () => {
+        pass(0.2);
+        return holds();
+      },
+      { interval: 5 },
+    )
+    .toBeTruthy();
 
 test('nothing new: the login opens; something new: the app starts again with it', async () => {
   await start();

@@ -121,7 +121,7 @@ test.each([
 test('where the tables cannot be had, the game has its own', async () => {
   reqConfigTable();
   await called('2006').reply(null, { status: 500 });
-  await vi.waitFor(() => expect(NewTaskConf.dailyTaskInfos).toHaveLength(17), 10_000);
+  await expect.poll(() => NewTaskConf.dailyTaskInfos).toHaveLength(17);
   expect([LevelManager.getLevelExp(1) > 0, RoomIntroduceData.data.length > 0]).toEqual([true, true]);
 });
 

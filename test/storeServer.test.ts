@@ -44,19 +44,22 @@ test('an order that comes twice is one order', () => {
   expect([credits().length, anna.player.saved.payAmountSum]).toEqual([1, 6]);
 });
 
-test('what arrives late is paid once, counts for the limit at once, and waits for a player who is away', async () => {
+test('what arrives late is paid once, counts for the limit at once, and waits for a player who is away', () => {
   const { world, clock, anna, buy, credits } = visit();
   const { player } = anna;
   standingOf(player).dailyLimit = 40;
   const before = player.gold;
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   expect(buy('JB_02', { payment: 'late' })).toContain('arrive');
   expect([player.gold, buy('JB_02')]).toEqual([before, expect.stringContaining('limit')]);
   clock.now += 60_000;
   world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
-  await expect.poll(() => credits().length, { timeout: 8000 }).toBe(1);
+  vi.advanceTimersByTime(8000);
+  expect(credits()).toHaveLength(1);
   expect(player.gold - before).toBe(600_000);
   world.close();
-}, 10_000);
+});
 
 test('what is still on its way when the server restarts arrives in time, once', () => {
   vi.useFakeTimers();

@@ -136,10 +136,7 @@ test('the banner leads to its task: a chain shows the task that the player is at
 
 test('a tab that is tapped while the window still grows leaves only one page', async () => {
   openTasks('CZ_10001');
-  await vi.waitUntil(async () => {
-    await after(0.001);
-    return !!layer();
-  });
+  await expect.poll(() => after(0.001).then(layer)).toBeTruthy();
   layer().toggleButtons[0].click();
   await after(0.5);
   expect([layer().daily.node.active, layer().growth.node.active]).toEqual([false, true]);

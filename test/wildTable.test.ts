@@ -51,9 +51,7 @@ async function leave(games: readonly Game[]) {
   return games.map(({ scene, lives }) => ({ scene: scene(), ...lives() }));
 }
 
-test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', {
-  timeout: 900_000, // it takes a minute; a machine that is busy with other things, many
-}, async () => {
+test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', async () => {
   const games = await startGames();
   for (const game of games) game.unlock(100);
   await pass(games, 5, (game) => comeBack(game));

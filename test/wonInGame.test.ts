@@ -9,9 +9,7 @@ const ROOM = 4;
 const [MERMAID, TURTLE] = [14, 210];
 useServer({ balances: { [GOLD]: 10_000_000 }, cannon: 1000, luck: 0, room: ROOM });
 
-test('a free gun that is won during a prize game begins after it', {
-  timeout: 600_000, // it takes ten seconds; a machine that is busy with other things, many
-}, async () => {
+test('a free gun that is won during a prize game begins after it', async () => {
   const games = await startGames();
   const anna = games[0]!;
   await pass(games, 8, (game) => comeBack(game, ROOM));

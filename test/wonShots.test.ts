@@ -61,13 +61,7 @@ async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
 
 /** On a busy machine, its files may take longer than its entrance. */
 const loaded = (weapon: Weapon) =>
-  vi.waitUntil(
-    async () => {
-      await play(0.02);
-      return isThere(weapon);
-    },
-    { timeout: 10_000, interval: 20 },
-  );
+  expect.poll(() => play(0.02).then(() => isThere(weapon)), { interval: 20 }).toBe(true);
 
 const shot = ({ bulletType }: Weapon, charid: number) => ({
   bulletId: 77,
@@ -149,7 +143,7 @@ test('a $name that nobody aims fires by itself', async (weapon) => {
 test('the $name of another seat goes with its player, and only the hammer stops the own cannon', async (weapon) => {
   for (const fires of [false, true]) {
     await win(weapon, OTHER);
-    await vi.waitUntil(() => play(0.02).then(() => weapon.name !== 'hammer' || isThere(weapon)), { timeout: 10_000 });
+    if (weapon.name === 'hammer') await loaded(weapon);
     expect(fireStops.any || BulletLayer.instance.isBusy()).toBe(weapon.name === 'hammer');
     await play(weapon.ready);
     const reports = sent(GAMESERVER_CATCH_FISH).length;
