@@ -91,7 +91,9 @@ export class Sea {
 
   /** Everybody who is alive, those included who are about to come. */
   get swimmers() {
-    return [...this.shoals.values()].flatMap(({ members }) => members.filter(({ dead }) => !dead));
+    const alive: Swimmer[] = [];
+    for (const { members } of this.shoals.values()) for (const fish of members) if (!fish.dead) alive.push(fish);
+    return alive;
   }
 
   catchUp() {
