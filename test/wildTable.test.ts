@@ -23,6 +23,17 @@ function rage(game: Game) {
   else if (whim < 69) press('autoFireNode');
 }
 
+/** Cannons of up to that multiple are unlocked. */
+const UNLOCKED = 100;
+
+/** Fires as soon as nothing covers the sea and the cannon is one that can be fired: a tap with a locked one opens a window. */
+function fire(game: Game) {
+  const seat = placeOf(game)?.seat;
+  if (!seat || game.views().length) comeBack(game);
+  else if (seat.multiple > UNLOCKED) game.press('subBtn');
+  else game.touches.down(1, { x: 500, y: 400 });
+}
+
 const isQuiet = (game: Game) => !!placeOf(game) && game.held().every((count) => count === 0);
 
 /** Lets all come back and rest, until every coin has landed: one takes off in a frame, and frames are few here. */
@@ -53,7 +64,7 @@ async function leave(games: readonly Game[]) {
 
 test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', async () => {
   const games = await startGames();
-  for (const game of games) game.unlock(100);
+  for (const game of games) game.unlock(UNLOCKED);
   await pass(games, 5, (game) => comeBack(game));
   const before = await leave(games);
   expect(before.map(({ scene }) => scene)).toEqual(games.map(() => 'Hall'));
@@ -70,10 +81,7 @@ test('after ten wild minutes, all balances are right, all cannons fire, and noth
   }
 
   const shots = games.map(lastShot);
-  await pass(games, 2, ({ touches, press }) => {
-    press('subBtn'); // the highest multiple is one that is still locked
-    touches.down(1, { x: 500, y: 400 });
-  });
+  await pass(games, 5, fire);
   for (const [i, game] of games.entries()) expect(lastShot(game)).toBeGreaterThan(shots[i]!);
   for (const { touches } of games) touches.up(1);
   expect(await leave(games)).toEqual(before);
