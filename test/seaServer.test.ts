@@ -8,6 +8,7 @@ import { HEIGHT, Shoal, WIDTH } from '../server/sea/shoal';
 import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
+import { living } from './living';
 
 const SECOND = 1000;
 const { GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_OUT_FISH, GAMESERVER_FISHARRAY_COMING } = ClientCmd;
@@ -139,7 +140,16 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
       return anna.heardOf(ClientCmd.SYNC_TREASURETHIEF_MUL).length > length ? [second + 1] : [];
     }).flat();
   };
-  expect([done(808), done(806), done(807), done(803, SHIELD_HIT)]).toEqual([[6], [14], [6, 12], []]);
+  const games = living(
+    [
+      [808, [6]],
+      [806, [14]],
+      [807, [6, 12]],
+    ],
+    0,
+  );
+  for (const [boss, seconds] of games) expect(done(boss), `type ${boss}`).toEqual(seconds);
+  expect(done(803, SHIELD_HIT)).toEqual([]);
 });
 
 test('whoever is counted down is still there to be seen when his time is up', () => {

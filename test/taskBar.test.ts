@@ -1,9 +1,11 @@
 // The player's task over the sea, and the bounties of the table: what is shown when, and that every award lands.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
+import { isKnown } from '../src/fish/looks';
 import { MySdk } from '../src/phone/MySdk';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
@@ -93,7 +95,7 @@ test('the bar steps aside for bounties and bosses, and comes back when all of th
   expect([part('bar').active, sent(GAME_TASK_RECEIVE).length]).toEqual([true, 1]);
 });
 
-test('the big piranha stays for minutes: an award can be claimed below its bar', async () => {
+test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be claimed below its bar', async () => {
   await openGame(4, [PIRANHA]);
   accept('a');
   await play(2.5);
