@@ -87,7 +87,7 @@ function choose(player: Player, room: number, world: World): Task | null {
 
 function giveNext(session: Session, world: World) {
   const { player, seat } = session;
-  if (!player || !seat || seat.table.contest || !isThroughLessons(player, world)) return;
+  if (!player || !seat || !isThroughLessons(player, world)) return;
   const book = bookOf(player);
   if (book.task) return;
   book.task = book.waiting ?? choose(player, seat.table.roomType, world);
@@ -185,8 +185,8 @@ export default feature({
     }),
 
   // the fish that he is after may not live here
-  seated: ({ player, session }, { contest, roomType }, world) => {
-    if (!player || contest) return;
+  seated: ({ player, session }, { roomType }, world) => {
+    if (!player) return;
     const book = bookOf(player);
     if (!isThroughLessons(player, world)) setAside(book);
     const { task } = book;
