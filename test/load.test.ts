@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/base/poolManager';
 import { frame } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
+import { platform } from '../src/engine/platform';
 import { plainPrefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
@@ -71,6 +72,24 @@ test('a table opens with its fish loaded and its coins made', async () => {
   expect(asked).not.toContain('game/table/room2/x');
   expect(poolManager.getNodeByRes(coins)).toBeDefined();
   LoginManager.gameTypeId = -1;
+});
+
+test('on a phone, the former scene gives back its pools, and the pictures that nobody sees', async () => {
+  const coins = poolManager.ENUM_RES.GOLD_EFFECT_PF;
+  resources.mount({ ...file(coins), ...file('scenes/Hall') });
+  await poolManager.createPool(coins, 1);
+  const waiting = poolManager.getNodeByRes(coins)!;
+  poolManager.remove(waiting);
+
+  const texture = (_gcLastUsed: number, uploadMethodId = 'image') => ({ _gcLastUsed, uploadMethodId, unload: vi.fn() });
+  const [seen, unseen, drawnThere] = [texture(5), texture(4), texture(4, 'unknown')];
+  const renderer = { gc: { now: 5 }, texture: { managedTextures: [seen, null, unseen, drawnThere] } };
+  stage.renderer = renderer as unknown as typeof stage.renderer;
+  platform.host = {} as typeof platform.host;
+  await go('Hall');
+  stage.renderer = platform.host = undefined;
+  expect([waiting.isValid, poolManager.getNodeByRes(coins)]).toEqual([false, undefined]);
+  expect([seen, unseen, drawnThere].map(({ unload }) => unload.mock.calls.length)).toEqual([0, 1, 0]);
 });
 
 test('tables that the page brings along are not fetched', async () => {
