@@ -2,7 +2,7 @@ import grin from '@lobehub/fluent-emoji-3d/assets/1f600.webp';
 import { Blocker } from '../../../../engine/button';
 import { prefab } from '../../../../engine/prefab';
 import { FACES } from '../../../../table/seats/emojis';
-import { button, face, field, grid, group, icon, panel, pill, pressable, text } from '../../../../ui';
+import { button, face, field, group, icon, panel, pill, pressable, row, text } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { plateFace } from '../../../../ui/surfaces';
 import { ChatLayer } from '../../../ChatLayer';
@@ -10,7 +10,7 @@ import { ChatTextNode } from '../../../ChatTextNode';
 
 const SIZE = [792, 500] as const;
 const RECORD = [734, 318] as const;
-const FACES_SIZE = [290, 284] as const;
+const FACES_SIZE = [710, 92] as const;
 const LINE = [712, 30] as const;
 
 const chatLine = prefab(ChatTextNode, () => {
@@ -33,7 +33,7 @@ export default prefab(ChatLayer, (chat) => {
   });
   const facesGround = pill(FACES_SIZE, { fill: '#0b3f7c', line: '#4aa6ee', radius: 18 });
   facesGround.addComponent(new Blocker()); // the record below stays as it is
-  const allEmojiNode = group(FACES_SIZE, facesGround, grid(3, [8, 12], emojiNodes)).place({ active: false });
+  const allEmojiNode = group(FACES_SIZE, facesGround, row(8, emojiNodes)).place({ active: false });
   const chatContent = field(452, 'entersendinfo', { onReturn: () => chat.sendClick() });
   const faces = button('blue', '', () => chat.emojiBtnClick(), [74, 52]);
   faces.node.name = 'emojiBtn';
@@ -45,7 +45,7 @@ export default prefab(ChatLayer, (chat) => {
     chatContent.at(-142, -180),
     faces.at(134, -180),
     send.at(276, -180),
-    allEmojiNode.at(214, 0),
+    allEmojiNode.at(0, -78),
   ];
   return {
     node: panel('chat_title', SIZE, items, () => chat.closeClick()),
