@@ -161,6 +161,7 @@ export class Sea {
   }
 
   release(mainId: number) {
+    for (const one of this.shoals.get(mainId)?.members ?? []) one.dead = true; // also for who is just striking it
     this.shoals.delete(mainId);
   }
 

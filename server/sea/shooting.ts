@@ -144,7 +144,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   bullets.delete(bulletId);
   const [target, ...company] = found;
   if (!bullet || !target) return [];
-  if (WORLD_BOSSES.has(target.fishType)) return worldBossOf(world, table.roomType)?.wound(seat, bullet.cost) ?? [];
+  if (WORLD_BOSSES.has(target.fishType)) return wound(world, table, seat, bullet.cost);
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
   const luck = world.options.luck ?? beginnersLuck(seat, target.mainId, world);
   const caught = strike(
@@ -159,21 +159,27 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   return caught;
 }
 
-/** What goes on from fish to fish passes those that are worn down by many. */
+/** A beast that many wear down together pays each shot at it by itself. */
+const wound = (world: World, table: Table, seat: Seat, cost: number) =>
+  worldBossOf(world, table.roomType)?.wound(seat, cost) ?? [];
+
+/** Whom a shot meets that goes on from fish to fish. */
 const preyOf = ({ shot: { journey } }: Run, fishes: readonly Swimmer[]) =>
-  fishes.filter(
-    ({ fishType }) => !WORLD_BOSSES.has(fishType) && (journey?.meetsAll || !totemExclusiveFishes.has(fishType)),
-  );
+  fishes.filter(({ fishType }) => journey?.meetsAll || !totemExclusiveFishes.has(fishType));
 
 /** Strikes so often, one fish after the other and each by itself, for as long as any of them lives. */
 function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly Swimmer[], hits: number) {
   const all: Caught[] = [];
   let [fish, ...others] = prey;
   for (let left = hits; left > 0 && fish; left--) {
-    const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
-    take(world, table, seat, caught, { cost: run.cost, power: 1, run });
+    if (WORLD_BOSSES.has(fish.fishType)) {
+      all.push(...wound(world, table, seat, run.cost));
+    } else {
+      const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
+      take(world, table, seat, caught, { cost: run.cost, power: 1, run });
+      all.push(...caught);
+    }
     run.hitsLeft--; // not before: while it goes on, others of its kind pay coins
-    all.push(...caught);
     [fish, ...others] = [...others, fish].filter(({ dead }) => !dead); // some die with another one
   }
   return all;

@@ -1,6 +1,7 @@
 // A world boss on the server: a whole room fights it.
 import { expect, test } from 'vitest';
 import { seaOf } from '../../server/sea/sea';
+import { winShots } from '../../server/sea/specialShots';
 import { worldBossOf } from '../../server/sea/worldBoss';
 import { paybackOf } from '../../server/tables/rooms';
 import { ClientCmd } from '../../src/proto/ClientCmd';
@@ -43,4 +44,26 @@ test('a world boss is announced to every table of its room, and pays for each sh
   const [account] = anna!.heardOf(ClientCmd.WORLDBOSS_DEATH_ACCOUNT);
   expect(account?.bossWiners.map(({ userName }) => userName)).toEqual(['anna', 'emma']);
   expect(seaOf(emma!.table, world).find(mainId, 0)).toBeUndefined();
+});
+
+test('a drill wounds it like any shot, and what is left of the drill does not follow it', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna', 2);
+  const boss = worldBossOf(world, 2)!;
+  const beast = () => seaOf(anna.table, world).swimmers.find(({ fishType }) => fishType === 29);
+  for (; !beast(); clock.now += SECOND) boss.tick();
+  clock.now += 2 * SECOND;
+  const { chairId, multiple } = anna.seat;
+  const { mainId } = beast()!;
+  const health = () => (boss as unknown as { kept: { health: number } }).kept.health;
+  const full = health();
+  (boss as unknown as { kept: { health: number } }).kept.health = 30 * multiple;
+  winShots(anna.seat, anna.table, 206, multiple, clock.now);
+  anna.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 7, bulletType: 3 });
+  const ends = { bulletId: 7, chairId, catchFishItems: [{ mainId, subId: 0 }] };
+  clock.now += 5 * SECOND;
+  anna.ask(ClientCmd.GAMESERVER_CATCH_FISH, ends);
+  expect(health()).toBe(29 * multiple);
+  anna.ask(ClientCmd.DRILL_BULLET_REMOVE, ends);
+  expect([anna.heardOf(ClientCmd.WORLDBOSS_DIE).length, health()]).toEqual([1, full]);
 });
