@@ -59,11 +59,11 @@ export default defineConfig({
   test: {
     include: ['test/**/*.test.ts'],
     setupFiles: ['test/setup.ts'],
-    // These end only what hangs. Whole tables play for hours of their own time, which takes a minute; and on a machine that is
-    // busy with other things, many.
+    // These end only what hangs. Whole tables play for hours of their own time, and software draws what a browser shows: what takes
+    // a minute takes many where the machine is busy with other things.
     testTimeout: 900_000,
     hookTimeout: 900_000,
-    expect: { poll: { timeout: 60_000 } },
+    expect: { poll: { timeout: 180_000 } },
     pool: 'threads',
     silent: 'passed-only', // what the game logs is read only where a test fails
     // What has not changed is not compiled again. Files with `import.meta.glob(` are, since others may have come or gone; with

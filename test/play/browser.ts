@@ -8,9 +8,6 @@ import { firefox, openFirefox } from './firefox';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Software draws the pictures here, and other tests may run beside: what takes a player a second may take a minute. */
-export const PATIENCE = 120_000;
-
 interface Found {
   x: number;
   y: number;
@@ -43,8 +40,9 @@ const stop = (child: ChildProcess) =>
 type Open = (width: number, height: number) => Promise<{ page: Page; errors: string[]; close(): Promise<void> }>;
 
 async function openChromium(width: number, height: number) {
-  const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS, timeout: 0 });
   const page = await browser.newPage({ viewport: { width, height } });
+  page.setDefaultTimeout(0); // only the test's own limit counts
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
@@ -90,7 +88,7 @@ export class Player {
   }
 
   async scene(name: string) {
-    await expect.poll(() => this.page.evaluate('window.game?.scene'), { timeout: PATIENCE }).toBe(name);
+    await expect.poll(() => this.page.evaluate('window.game?.scene')).toBe(name);
   }
 
   /** Taps something by its name, once it can be seen and its middle has stood still for some frames. */
@@ -104,7 +102,7 @@ export class Player {
       if (Math.hypot(x - since.x, y - since.y) > 3) since = { x, y, frames };
       return frames - since.frames >= 3;
     };
-    await expect.poll(stands, { timeout: PATIENCE, interval: 100, message: `${name} can be tapped` }).toBe(true);
+    await expect.poll(stands, { interval: 100, message: `${name} can be tapped` }).toBe(true);
     await this.page.mouse.click(since.x, since.y);
   }
 

@@ -1,7 +1,7 @@
 import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { afterEach, describe, expect, test } from 'vitest';
-import { BROWSERS, type Browser, PATIENCE, Player, startServer } from './browser';
+import { BROWSERS, type Browser, Player, startServer } from './browser';
 
 const closing: (() => Promise<void>)[] = [];
 afterEach(async () => {
@@ -20,7 +20,7 @@ async function arrive(browser: Browser, ...options: string[]) {
 const SECOND_HALVES = `performance.getEntriesByType('resource').map(({ name }) => name).filter((name) => /more(Text|Title)/.test(name))`;
 
 describe.each(BROWSERS)('in %s', (browser) => {
-  test('a newcomer opens his gift and is catching fish a moment later', { timeout: PATIENCE * 3 }, async () => {
+  test('a newcomer opens his gift and is catching fish a moment later', async () => {
     const { player } = await arrive(browser, '--fresh', '--luck=1');
     await player.scene('Login');
     await player.tap('button_fastLogin');
@@ -40,15 +40,13 @@ describe.each(BROWSERS)('in %s', (browser) => {
           const state = await player.state();
           return state.gold! > gold! && state.shownGold! > gold!;
         },
-        { timeout: PATIENCE, interval: 300 },
+        { interval: 300 },
       )
       .toBe(true);
     expect(player.errors).toEqual([]);
   });
 
-  test('the hall comes back by itself after the server was away, with the right numbers', {
-    timeout: PATIENCE * 3,
-  }, async () => {
+  test('the hall comes back by itself after the server was away, with the right numbers', async () => {
     const save = `${mkdtempSync(`${tmpdir()}/game-`)}/accounts.json`;
     const { server, player } = await arrive(browser, `--save=${save}`);
     await player.tap('button_fastLogin');
@@ -61,7 +59,7 @@ describe.each(BROWSERS)('in %s', (browser) => {
     writeFileSync(save, kept.replace(/"100001":\d+/, '"100001":123456'));
     const again = await startServer(`--port=${new URL(server.address).port}`, `--save=${save}`);
     closing.unshift(again.stop);
-    await expect.poll(async () => (await player.state()).gold, { timeout: PATIENCE }).toBe(123456);
+    await expect.poll(async () => (await player.state()).gold).toBe(123456);
     expect(await player.page.evaluate('window.sameVisit && window.game.scene')).toBe('Hall');
   });
 });

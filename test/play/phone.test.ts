@@ -9,7 +9,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { attach, handleWeb } from '../../server';
 import { serveFile } from '../../server/files';
 import { makerKey, sealBuild } from '../../tools/release.mjs';
-import { PATIENCE, Player } from './browser';
+import { Player } from './browser';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const built = `${root}build/client`;
@@ -39,7 +39,7 @@ beforeAll(async () => {
   makeNext();
   await new Promise<void>((ready) => http.listen(0, ready));
   player = await Player.arrive(`http://localhost:${(http.address() as AddressInfo).port}`, 'Chromium', '/phone/');
-}, PATIENCE);
+});
 
 afterAll(async () => {
   await player?.leave();
@@ -54,31 +54,27 @@ const isOpen = async () => {
   return scene === 'Login' && !!(await player.find('button_fastLogin'))?.visible;
 };
 
-test(
-  'the game on a phone becomes the next build, whatever the line and the player do meanwhile',
-  async () => {
-    const { page } = player;
-    await expect.poll(isOpen, { timeout: PATIENCE }).toBe(true);
-    const title = () => page.evaluate('document.title');
-    const address = await page.evaluate<string>('location.href');
-    const first = await title();
+test('the game on a phone becomes the next build, whatever the line and the player do meanwhile', async () => {
+  const { page } = player;
+  await expect.poll(isOpen).toBe(true);
+  const title = () => page.evaluate('document.title');
+  const address = await page.evaluate<string>('location.href');
+  const first = await title();
 
-    Object.assign(site, { folder: next, cuts: 6 });
-    await page.goto(address);
-    const isUpdating = async () => (await player.find('totalProgressBar').catch(() => null))?.visible;
-    await player.scene('Login');
-    await expect.poll(isUpdating, { timeout: PATIENCE }).toBe(true);
-    expect(await title()).toBe(first);
-    await page.goto('about:blank');
-    await page.goto(address);
+  Object.assign(site, { folder: next, cuts: 6 });
+  await page.goto(address);
+  const isUpdating = async () => (await player.find('totalProgressBar').catch(() => null))?.visible;
+  await player.scene('Login');
+  await expect.poll(isUpdating).toBe(true);
+  expect(await title()).toBe(first);
+  await page.goto('about:blank');
+  await page.goto(address);
 
-    const arrives = async () => {
-      const scene = await page.evaluate('window.game?.scene').catch(() => undefined);
-      if (scene === 'Login' && (await player.find('btnSure').catch(() => null))?.visible) await player.tap('btnSure');
-      return (await title()) === 'The next build' && (await isOpen());
-    };
-    await expect.poll(arrives, { timeout: PATIENCE * 2, interval: 300 }).toBe(true);
-    expect(player.errors.filter((error) => !/ERR_|Failed to load resource/.test(error))).toEqual([]);
-  },
-  PATIENCE * 4,
-);
+  const arrives = async () => {
+    const scene = await page.evaluate('window.game?.scene').catch(() => undefined);
+    if (scene === 'Login' && (await player.find('btnSure').catch(() => null))?.visible) await player.tap('btnSure');
+    return (await title()) === 'The next build' && (await isOpen());
+  };
+  await expect.poll(arrives, { interval: 300 }).toBe(true);
+  expect(player.errors.filter((error) => !/ERR_|Failed to load resource/.test(error))).toEqual([]);
+});
