@@ -8,6 +8,7 @@ export * from './drill';
 export * from './gatlingGun';
 export * from './hints';
 export * from './sea/characters';
+export * from './sea/greatFigures';
 export * from './sea/puppets';
 export * from './serpents/Serpent';
 export * from './shots';

@@ -29,6 +29,7 @@ import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
+import { fetchFiguresOf } from './figuresAhead';
 import { SeaMusic } from './SeaMusic';
 
 declare module '../../engine/events' {
@@ -130,6 +131,7 @@ export class FishLayer extends SeaMusic {
     this.schedule(this.syncServerFrame, SYNC_EVERY);
     this.schedule(() => this.builder.work());
     this.schedule(() => this.forgetPlaces(), 1);
+    void fetchFiguresOf(LoginManager.gameTypeId, this);
   }
 
   private listenToServer() {
