@@ -1,9 +1,7 @@
-// The player's points of the day, below the button that shows the ranking of the tribal war.
+// The player's points of the day, on the rim of the button that shows the ranking of the tribal war.
 import { MyComponent } from '../base/MyComponent';
 import type { Label } from '../engine/text/label';
 import { tell } from '../net/requests';
-import { PopLayerManager } from '../popups/PopLayerManager';
-import { ViewConstantVals as views } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 
@@ -21,9 +19,5 @@ export class IntegralRank extends MyComponent {
 
   override start() {
     tell(ClientCmd.GAME_TRIBAL_WAR_RANK);
-  }
-
-  openIntegralRankLayer() {
-    PopLayerManager.popView(views.PlayRulesIntroduce);
   }
 }

@@ -1,0 +1,54 @@
+// On a phone of 844 × 390, everything at a table can be read and hit, in every room and language.
+import { create } from '@bufbuild/protobuf';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { SKILLS } from '../server/tables/skills';
+import { tooSmall } from '../src/engine/inHand';
+import { stage } from '../src/engine/stage';
+import { i18nMgr } from '../src/i18n/i18nMgr';
+import { LoginManager } from '../src/player/LoginManager';
+import { PlayerData } from '../src/player/PlayerData';
+import { ClientCmd } from '../src/proto/ClientCmd';
+import { SkillListRespSchema } from '../src/proto/schema';
+import { BtnPanel } from '../src/table/panel/BtnPanel';
+import { openGame, openServices, play } from './gameScene';
+import { line } from './outside';
+
+beforeAll(async () => {
+  await openServices();
+  stage.resize(844, 390);
+  PlayerData.setGuideData({ id: -1 });
+  LoginManager.skillData = create(SkillListRespSchema, { items: [...SKILLS] });
+});
+afterAll(() => stage.resize(1136, 640));
+
+/** The novice room, a classic one, a contest, and those with things of their own. */
+const ROOMS = [1, 2, 10, 12, 13, 14, 15];
+const LANGUAGES = ['zh', 'zh_tw', 'en'] as const;
+
+test.each(LANGUAGES.flatMap((language) => ROOMS.map((room) => [language, room] as const)))(
+  '%s, room %i',
+  async (language, room) => {
+    await i18nMgr.setLanguage(language);
+    await openGame(room, [], { gold: 5_000_000 });
+    await play(0.1);
+    const found = new Set(tooSmall()); // names are still there
+    const look = () => tooSmall().forEach((one) => found.add(one));
+    line().tell(ClientCmd.GAME_TASK_ACCEPT, {
+      taskId: 'a',
+      ShowType: 1,
+      notice: '{0}',
+      totalVal: 1000,
+      awards: [{ id: 100001, count: 30_300 }],
+    });
+    await play(7);
+    look();
+    const panel = stage.scene!.getBelow(BtnPanel)!;
+    for (const open of ['handleBtnClick', 'freeNodeListener', 'valuePacksClick', 'bulletBtnClick'] as const) {
+      panel[open]();
+      await play(0.5);
+      look();
+      panel[open]();
+    }
+    expect([...found]).toEqual([]);
+  },
+);
