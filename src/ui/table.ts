@@ -11,6 +11,7 @@ export * from './sea/characters';
 export * from './sea/greatFigures';
 export * from './sea/puppets';
 export * from './serpents/Serpent';
+export * from './serpents/SerpentHead';
 export * from './shots';
 export * from './tableSigns';
 

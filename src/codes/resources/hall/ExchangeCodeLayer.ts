@@ -9,7 +9,7 @@ const lockedGift = () =>
   group(
     [150, 150],
     moving(glow(96, '255,214,110', 0.8), glowing(2.2)),
-    moving(icon('gift', 118), floating(5, 2.6)),
+    moving(icon('key', 118), floating(5, 2.6)),
     moving(icon('key', 62), wobble(9, 2.4)).at(46, -34),
   );
 

@@ -99,7 +99,7 @@ function todaysOffers() {
     { size: 40, letters: 14 },
     {
       firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'firstChargeClick', [Red.RP_RECHARGE_1BY2]],
-      dailyGiftBtn: ['hall_dailyGift', 'gift', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
+      dailyGiftBtn: ['hall_dailyGift', 'dailyPack', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
       nobleNode: ['hall_vipCard', nobleCard, 'vipGiftBtnClick'],
       vipTurnTableNode: ['hall_vipWheel', face(luckyWheel(40)), 'VipTurnTableClick'],
       luckStarNode: ['hall_luckyStar', 'shiningStar', 'luckStarClick', [Red.RP_SevenDaysPackage]],
@@ -115,8 +115,13 @@ function presents() {
     { size: 48, letters: 15, width: 104, plate: true },
     {
       sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
-      valuePacksBtnNode: ['hall_valuePack', 'moneyBag', 'valuePackClick', [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN]],
-      redBtn: ['hall_redBag', 'redEnvelope', 'redBagClick', [Red.RP_CodeRedPack]],
+      valuePacksBtnNode: [
+        'hall_valuePack',
+        'valuePacks',
+        'valuePackClick',
+        [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN],
+      ],
+      redBtn: ['hall_redBag', 'envelopes', 'redBagClick', [Red.RP_CodeRedPack]],
       keyBtn: ['hall_code', 'key', 'exchangeCodeClick'],
       comebackBtn: ['hall_comeback', waving, 'comebackClick', COMEBACK],
       followBtn: ['follow_title', ribbonHeart, 'followGiftClick', [Red.RP_WEIXIN_BIND_RECV]],
@@ -162,7 +167,7 @@ function daily() {
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
       packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true, badge('!', 24))],
-      taskBtn: ['hall_task', 'scroll', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
+      taskBtn: ['hall_task', 'tasks', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
       buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
       vipPrivilegeBtn: ['hall_vip', 'crown', 'vipPrivilegeBtnClick'],
       exchangeBtn: ['hall_exchange', 'shoppingBags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],

@@ -10,7 +10,7 @@ const SIZE: Size = [884, 430];
 
 const PAGES = [
   ['safety_changeBind', 'phone', changeBind],
-  ['safety_limit', 'moneyBag', changeQuota],
+  ['safety_limit', 'coin', changeQuota],
   ['safety_loginPassword', 'key', changePassword],
   ['safety_trustDevice', shield, trustPhone],
 ] as const;

@@ -24,7 +24,7 @@ const ROOM = 810;
 
 const CARDS: readonly (readonly [title: string, picture: PictureName, contest?: ContestKind])[] = [
   ...CONTESTS.map((contest) => [contest.title, contest.picture, contest] as const),
-  ['arena_eightTitle', 'target'],
+  ['arena_eightTitle', 'octopus'],
 ];
 
 export default prefab(ArenaLayer, (it) => {

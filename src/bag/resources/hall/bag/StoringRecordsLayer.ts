@@ -12,7 +12,7 @@ export default prefab(StoringRecordsLayer, (it) => {
   const toggle = LISTS.map((words, i) => tab(words, () => it.show(i)));
   new ToggleGroup(toggle);
   const recordSV = list(createRow, { size: [ROW[0] + 12, 356], itemHeight: ROW[1], spacing: 8 });
-  const emptyNode = nothingYet('scroll', 'safeBox_noRecords');
+  const emptyNode = nothingYet('notepad', 'safeBox_noRecords');
   const items = [
     row(14, toggle).at(0, 196),
     recordSV.at(0, -22),

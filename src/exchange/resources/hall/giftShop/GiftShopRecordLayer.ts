@@ -9,7 +9,7 @@ const BUBBLE = [380, 210] as const;
 
 export default prefab(GiftShopRecordLayer, (it) => {
   const recordList = list(createRow, { size: [ROW[0], 400], itemHeight: ROW[1], spacing: 8 });
-  const emptyNode = nothingYet('scroll', 'giftShop_noOrders');
+  const emptyNode = nothingYet('notepad', 'giftShop_noOrders');
   const copyLabel = text('', 22, { style: 'white', maxWidth: 340 });
   const bubble = group(
     BUBBLE,

@@ -11,7 +11,7 @@ import warheads from './warheads';
 
 /** From the middle of the field. */
 const BAR = -288;
-const WARHEADS = -64;
+const WARHEADS = -118;
 
 export default prefab(BtnPanel, (panel) => {
   const bulletPanel = warheads().node.at(0, WARHEADS, { opacity: 0 });

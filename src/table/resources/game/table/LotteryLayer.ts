@@ -21,7 +21,7 @@ export default prefab(LotteryLayer, (it) => {
   const pool = group(
     POOL,
     pill(POOL, { line: '#ffd764', radius: 20 }),
-    icon('trophy', 66).at(-92, 4),
+    icon('prizeDraw', 66).at(-92, 4),
     row(8, [text('lottery_pool', 18, { style: 'white', maxWidth: 60 }), poolLabel]).at(24, 0),
   );
   const tickets = balance('ticket', 0, 170);

@@ -36,7 +36,7 @@ export default prefab(SafetyCenter, (it) => {
   const warehousePasswordBtn = lock(safe, 'safety_warehousePassword', () => it.ChangeWarehousePasswordLayer());
   const bindPhoneBtn = lock(phone, 'safety_changeBind', () => it.ChangeBindPhoneLayer());
   const trustBtn = lock(shield, 'safety_trustDevice', () => it.TrustMachineLayer());
-  const limitBtn = lock('moneyBag', 'safety_limit', () => it.limitBtnClick());
+  const limitBtn = lock('coin', 'safety_limit', () => it.limitBtnClick());
   const locks = { loginPasswordBtn, warehousePasswordBtn, bindPhoneBtn, trustBtn, limitBtn };
   for (const [name, node] of Object.entries(locks)) node.name = name;
   const tip = row(10, [icon(shield, 34), text('SafetyCenterTip', 19, { maxWidth: 640 })]);

@@ -12,13 +12,13 @@ const row = prefab(ArenaAllPeopleDailyTaskItem, () => {
   const description = text('', 21, { style: 'ink', align: 0, maxWidth: 420 }).at(-278, -10);
   const prize = new Sprite(undefined, [58, 58]).at(208, 0);
   const count = amount('', 25, { align: 0, maxWidth: 92 }).at(244, 0);
-  const node = group(ROW, rowGround(ROW, 'open'), icon('target', 52).at(-316, 0), title, description, prize, count);
+  const node = group(ROW, rowGround(ROW, 'open'), icon('tasks', 52).at(-316, 0), title, description, prize, count);
   return { node, title, description, icon: prize, count };
 });
 
 export default prefab(ArenaAllPeopleDailyTask, (it) => {
   const tasks = list(row, { size: [ROW[0] + 16, 350], itemHeight: ROW[1], spacing: 10 });
-  const noTask = nothingYet('target', 'arena_noTask');
+  const noTask = nothingYet('tasks', 'arena_noTask');
   const items = [tasks.node.at(0, 156), noTask.at(0, -10)];
   return { node: panel('arena_tasks', [820, 470], items, () => it.closeBtnListener()), tasks, noTask };
 });

@@ -52,7 +52,7 @@ const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   const upNode = moving(badge('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
   const redPointNode = badge('!', 24).at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
   const pictures = {
-    1: icon('moneyBag', 56),
+    1: icon('dailyPack', 56),
     2: chest(52, 'wood', 'full'),
     3: chest(56, 'blue', 'full'),
     4: chest(60, 'violet', 'full'),
