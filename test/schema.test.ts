@@ -77,7 +77,8 @@ test('no number stands for two names, and no text for two events', () => {
     const numbers = Object.values(codes).filter((it) => typeof it === 'number');
     expect(new Set(numbers).size).toBe(numbers.length);
   }
-  const texts = [...Object.values(ConstantVals), ...Object.values(ViewConstantVals).map((view) => view.name)];
+  const views = new Set(Object.values(ViewConstantVals).map(({ name }) => name)); // one window may be opened by several names
+  const texts = [...Object.values(ConstantVals), ...views];
   expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]);
 });
 
