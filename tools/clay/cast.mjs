@@ -3,24 +3,35 @@
 
 /**
  * Great ones made of layers, whose sheets the table loads. `size`: how large they are shown at most, in units of the game.
- * `beat`: seconds of a stroke. `soft`: degrees by which the far end of a layer bends.
+ * `beat`: seconds of a stroke. `soft`: degrees by which the far end of a layer bends. `does`: layers with a life of their own, as the
+ * game knows them (`src/ui/sea/ownLives.ts`).
  */
 export const PUPPETS = {
-  abyssQueen: { size: 330, beat: 3.2, soft: { hair: 7, hood: 5, tentacles: 8, tentaclesFar: 9 } },
+  abyssQueen: {
+    size: 330,
+    beat: 3.2,
+    soft: { hair: 7, hood: 5, tentacles: 8, tentaclesFar: 9 },
+    does: { halo: 'glows' },
+  },
   mermaid: { size: 300, beat: 2.6, soft: { hairBack: 9, hairFront: 4, fluke: 10 } },
   egyptQueen: { size: 300, beat: 3.4, soft: { cobra: 8, wingFar: 3, wingNear: 3 } },
-  octopusCaptain: { size: 300, beat: 3, soft: { tentacles: 8, tentaclesFar: 9, beard: 4, arms: 3 } },
+  octopusCaptain: {
+    size: 300,
+    beat: 3,
+    soft: { tentacles: 8, tentaclesFar: 9, beard: 4, arms: 3 },
+    does: { wheel: 'spins' },
+  },
   unicorn: { size: 300, beat: 2.2, soft: { mane: 9, fluke: 8, forelock: 5 } },
   seaGod: { size: 340, beat: 3.6, soft: { beard: 6, beardBack: 6, hair: 7, guests: 3 } },
   chief: { size: 300, beat: 2.4, soft: { feathers: 5 } },
   orangutan: { size: 300, beat: 1.8, soft: { crown: 4 } },
-  thunderBear: { size: 300, beat: 3, soft: { cloud: 4 } },
+  thunderBear: { size: 300, beat: 3, soft: { cloud: 4 }, does: { bolts: 'flickers' } },
   snowman: { size: 300, beat: 1.6, soft: { scarfTail: 16 } },
-  thief: { size: 300, beat: 0.62, soft: { tail: 8 } },
+  thief: { size: 300, beat: 0.62, soft: { tail: 8 }, does: { falling: 'drops' } },
   pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 } },
   octopusKing: { size: 260, beat: 2.6, soft: { arms: 5 } },
   crocodileKing: { size: 290, beat: 3 },
-  whaleFace: { size: 310, beat: 3.6, soft: { fountain: 4 } },
+  whaleFace: { size: 310, beat: 3.6, soft: { fountain: 4 }, does: { crown: 'rides' } },
   sharkFace: { size: 320, beat: 2.4 },
   crabFace: { size: 280, beat: 2.4 },
   lordTurtle: { size: 270, beat: 3.6 },

@@ -1,6 +1,7 @@
 // Figures made of layers that hang on each other by joints. Their sheets and tables are baked from clay (`npm run clay`).
 import { Rectangle, Texture } from 'pixi.js';
 import { textureFrom } from '../../engine/picture';
+import type { OwnLife } from './ownLives';
 
 type Pair = readonly [x: number, y: number];
 type Box = readonly [x: number, y: number, width: number, height: number];
@@ -19,6 +20,8 @@ export interface Layer {
   readonly on?: number;
   /** Degrees by which its far end bends. */
   readonly soft?: number;
+  /** A life of its own, beside the poses. */
+  readonly does?: OwnLife;
 }
 
 /** All in pixels of the sheet. */

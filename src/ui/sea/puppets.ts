@@ -10,6 +10,7 @@ import { gridOver, Skin } from '../bending';
 import { once } from '../paint';
 import { glowFace } from '../surfaces';
 import { FIGURES, type Figure, type Layer, type Pieces, type Pose, piecesAtHand, piecesOf } from './figures';
+import { momentOf, type OwnLife } from './ownLives';
 import { type FishLook, GLOW, shadeFalls } from './swimming';
 
 /** Points along each side of a layer that bends. */
@@ -246,6 +247,7 @@ export class Puppet extends Node {
       // hidden ones stay in the picture: leaving it would cost a new plan of all that is drawn
       if (rig.isShut[i]) part.alpha = isShut ? 1 : 0;
       else if (rig.isOpen[i]) part.alpha = isShut ? 0 : 1;
+      if (figure.layers[i]!.does) this.liveOn(part, figure.layers[i]!.does!, die);
       const turns = rig.turns[i];
       if (turns) part.alpha = Math.floor(this.time * TURNS) % turns.of === turns.at ? 1 : 0;
       const soft = softs[i];
@@ -254,6 +256,13 @@ export class Puppet extends Node {
         (part as Skin).moved();
       }
     }
+  }
+
+  private liveOn(part: PixiSprite | Skin, life: OwnLife, die: number) {
+    const { down = 0, turn = 0, alpha = 1 } = momentOf(life, this.time, die);
+    part.y += down * this.figure.width;
+    part.rotation += turn;
+    part.alpha = alpha;
   }
 
   private castShade(shade: PixiSprite) {

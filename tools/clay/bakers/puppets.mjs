@@ -17,7 +17,7 @@ const round = (value) => Math.round(value * 10) / 10;
 export async function bake({ figure: name, palette }, file) {
   const figure = await figureOf(name, palette);
   const { layers, joints, hidden, poses } = figure;
-  const { size, beat, soft = {} } = PUPPETS[name];
+  const { size, beat, soft = {}, does = {} } = PUPPETS[name];
   const { width, middle } = outlineOf(figure);
   const scale = (size * SHARP) / width;
   const fromMiddle = ([x, y]) => [round((x - middle[0]) * scale), round((y - middle[1]) * scale)];
@@ -55,6 +55,7 @@ export async function bake({ figure: name, palette }, file) {
         joint: fromMiddle([x, y]),
         ...hangs,
         ...(soft[layer] && { soft: soft[layer] }),
+        ...(does[layer] && { does: does[layer] }),
       };
     }),
     shade: {
