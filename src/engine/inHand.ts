@@ -9,7 +9,7 @@ const LEGIBLE = 10.9;
 const FINGER = 39; // 40, less what is lost between pixels
 
 /** Letters below that are about to come or to go. */
-const GROWING = 2;
+const GROWING = 3;
 
 const pathOf = (node: Node | null): string => (node ? [pathOf(node.parent), node.name].filter(Boolean).join('/') : '');
 
