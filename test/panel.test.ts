@@ -12,6 +12,7 @@ import { prefab } from '../src/engine/prefab';
 import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { touches } from '../src/engine/touch';
 import { GameUtil } from '../src/player/GameUtil';
 import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
@@ -25,6 +26,7 @@ import { AutoFire } from '../src/table/panel/AutoFire';
 import { BtnPanel } from '../src/table/panel/BtnPanel';
 import { guests, openFeature } from '../src/table/panel/panelButtons';
 import { openTasks } from '../src/tasks/openTasks';
+import { Hint } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './gameScene';
 import { called, calls, line, webAnswer } from './outside';
@@ -161,6 +163,21 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
   await play(8); // it waits for the player
   expect(panel().lottery.node.x).toBe(240);
   bus.offTarget(steps);
+});
+
+test('names get out of the way of the sea, and come back for as long as a finger asks for them', async () => {
+  await open(2);
+  const seen = (name: string) => find(name).get(Hint)!.label.parent!.opacity > 200;
+  const names = () => ['buyBtn', 'button_bullet'].map(seen);
+  expect(names()).toEqual([true, false]);
+  await play(6);
+  expect(names()).toEqual([false, false]);
+  for (const [finger, name] of ['buyBtn', 'button_bullet'].entries()) touches.down(finger, find(name).toWorld(0, 0));
+  await play(1);
+  expect(names()).toEqual([true, true]);
+  touches.cancelAll();
+  await play(0.5);
+  expect(names()).toEqual([false, false]);
 });
 
 // ── the bar ──

@@ -39,7 +39,7 @@ function fieldOf(node: Node) {
   const room = (across: number, down: number) => {
     let pixels = 0;
     for (let isMeant = true; isMeant && pixels <= FINGER; pixels++) {
-      const away = (pixels + 1) / stage.pageScale;
+      const away = (pixels + 0.5) / stage.pageScale;
       const point = { x: x + width / 2 + across * away, y: y + height / 2 + down * away };
       isMeant = touches.meant(point).next().value === node;
     }

@@ -105,7 +105,7 @@ const growthColumn = prefab(GrowthPackItem, () => {
 });
 
 /** Beside the tabs. */
-const rules = (words: string) => text(words, 16, { wrap: 270 }).at(276, 190);
+const rules = (words: string) => text(words, 18, { wrap: 304 }).at(278, 188);
 
 /** What a row of prizes is called. */
 const side = (words: string) =>
