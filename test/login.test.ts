@@ -170,7 +170,9 @@ test('an answer of the version service that this game does not know yet keeps no
   pass(0.1);
   await version(7);
   pass(0.1);
-  expect(find('button_fastLogin')!.live).toBe(true);
+  tap(find('button_fastLogin')!);
+  await version(7);
+  expect(loginRequest().loginType).toBe(4);
 });
 
 test('the sign of a cut line is there before the line can be cut in the hall', async () => {

@@ -66,7 +66,7 @@ export class HotUpdateControl extends MyComponent {
   private askAgain() {
     const again = () => this.httpHotUpdate();
     const words = Language.lang('hotUpdate_error1');
-    // the page of a browser cannot end itself: there, trying again is all that is left
+    // the page of a browser may be unable to end itself: there, trying again is all that is left
     if (MySdk.ins.sdk) askPlayer(words, again, () => MySdk.ins.endGame());
     else tellPlayer(words, again);
   }

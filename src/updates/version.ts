@@ -15,10 +15,10 @@ interface VersionAnswer {
 /** Phones do not look for an update. */
 const SETTLED = -1;
 
-/** A service that is newer than this game may answer something else: that keeps nobody from the login itself. */
-export type Door = 'open' | 'maintenance' | 'unreachable' | 'unknown';
+export type Door = 'open' | 'maintenance' | 'unreachable';
 
-const DOORS: Record<number, Door> = { [SETTLED]: 'open', 0: 'unreachable', 1: 'open', 2: 'maintenance' };
+/** All other results let players in, also those that only a newer game knows. */
+const CLOSED: Record<number, Door> = { 0: 'unreachable', 2: 'maintenance' };
 
 interface Version {
   door: Door;
@@ -33,7 +33,7 @@ export function askVersion(toast = false): Promise<Version> {
   const query = { version, channel, resversion: resVersion, jsversion: sentVersion() };
   return new Promise((resolve) => {
     const answered = ({ result, desc }: VersionAnswer) =>
-      resolve({ door: DOORS[result] ?? 'unknown', desc, isSettled: result === SETTLED });
+      resolve({ door: CLOSED[result] ?? 'open', desc, isSettled: result === SETTLED });
     HttpUtil.http('2005', query, answered, () => resolve({ door: 'unreachable', desc: '', isSettled: false }), toast);
   });
 }
