@@ -1,4 +1,5 @@
 // The contests that everybody can play every day, as data.
+import { refuseTwins } from '../../src/engine/twins';
 import { GameTypeId } from '../../src/player/roomKinds';
 import { RedPointID } from '../../src/proto/RedPointID';
 import { ITEM } from '../tables/ids';
@@ -108,6 +109,12 @@ export const BIG_AWARD: Kind = {
 };
 
 export const KINDS: readonly Kind[] = [ALL_PLAYERS, BIG_AWARD];
+for (const number of ['type', 'listType', 'badge'] as const) {
+  refuseTwins(
+    KINDS.map((kind, i) => [`Contest ${i + 1}`, kind[number]]),
+    (taken) => `have the ${number} ${taken}`,
+  );
+}
 
 /** Contests of a kind are played in rooms of a kind. */
 export const roomOf = ({ costsGold }: Kind) => (costsGold ? GameTypeId.bigAwardArena : GameTypeId.allPeopleArena);

@@ -26,7 +26,7 @@ refuseTwins(
   (type) => `have the type ${type}`,
 );
 refuseTwins(
-  ACTIVITIES.flatMap((one) => (one.badge ? [[titleOf(one), one.badge]] : [])),
+  ACTIVITIES.map((one) => [titleOf(one), one.badge]),
   (badge) => `light the badge ${RedPointID[Number(badge)]}`,
 );
 

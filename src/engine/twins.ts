@@ -6,13 +6,17 @@ type From = string | object;
 
 const named = (from: From) => (typeof from === 'string' ? from : JSON.stringify(from));
 
-/** Fails if two have the same key, and says which. `claim` is what both do with it: "answer SIGN_IN", "are fish 20". */
+/**
+ * Fails if two have the same key, and says which; who has none is no twin. `claim` is what both do with it: "answer SIGN_IN",
+ * "are fish 20".
+ */
 export function refuseTwins(
-  all: Iterable<readonly [from: From, key: string | number]>,
+  all: Iterable<readonly [from: From, key: string | number | undefined]>,
   claim: (key: string) => string,
 ) {
   const owners = new Map<string, From>();
   for (const [from, key] of all) {
+    if (key === undefined) continue;
     const other = owners.get(String(key));
     if (other) throw new Error(`${named(other)} and ${named(from)} both ${claim(String(key))}`);
     owners.set(String(key), from);

@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { E_language, Language, type LanguageName } from '../base/Language';
+import { guarded } from '../engine/frame';
 import { hasPicture, type Picture, pictureAt } from '../engine/picture';
 import { platform } from '../engine/platform';
 import { resources } from '../engine/resources';
@@ -41,7 +42,7 @@ class I18nMgr {
     stage.world.walk((node) => {
       if (node instanceof Label && node.key) node.translate(wordsOf(node.key));
     });
-    for (const component of this.localized) component.applyLanguage();
+    for (const component of this.localized) guarded(() => component.applyLanguage());
   }
 
   get language() {

@@ -48,6 +48,9 @@ export class HandleMsgPack {
   /** One handler for each target and command: a second one replaces the first. It runs with the target as its `this`. */
   regCmd<C extends number>(target: unknown, cmd: C, callBack: CmdHandler<C>) {
     const handlers = this.regPacks.get(cmd) ?? new Map();
+    const replaced = handlers.get(target);
+    if (replaced && replaced !== callBack)
+      console.warn(`${ClientCmd[cmd]} (${cmd}) goes to the second handler only`, target);
     this.regPacks.set(cmd, handlers.set(target, callBack));
   }
 
