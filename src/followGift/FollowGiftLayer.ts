@@ -16,12 +16,6 @@ import { ClientCmd } from '../proto/ClientCmd';
 import { RedPointID } from '../proto/RedPointID';
 import { setWords, type WordButton } from '../ui';
 
-declare module '../engine/events' {
-  interface Payloads {
-    FOLLOW_GIFT_TAKEN: [];
-  }
-}
-
 export class FollowGiftLayer extends MyComponent {
   /** The envelope; it appears once the server has said whether he follows. */
   readonly animNode!: Animation;

@@ -29,6 +29,7 @@ declare module '../engine/events' {
   interface Payloads {
     /** A broke player has taken his relief. */
     RELIEF_SUCCESS: [gold: number];
+    FOLLOW_GIFT_TAKEN: [];
     QUICK_START_CLICK: [];
     SHOW_ACTIVITY: [];
   }
