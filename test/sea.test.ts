@@ -9,7 +9,7 @@ import { TableConfig } from '../src/fish/TableConfig';
 import { schoolsFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { AudioManager } from '../src/sound/AudioManager';
-import { Fish } from '../src/table/sea/Fish';
+import { Circle, Fish } from '../src/table/sea/Fish';
 import { FishTrack } from '../src/table/sea/FishTrack';
 import { pass } from './engine/stage';
 import { clock, line, settle } from './outside';
@@ -171,11 +171,12 @@ test('the server is asked for the sea until it answers, and its frames never tur
 
 test('a fish is hit where its picture is, however it is turned', async () => {
   const { sea } = await sitDown(0);
-  push(fish(22, 900)); // a squid: its head is smaller than its arms
+  push(fish(22, 900));
   await play(0.1);
   const [node] = sea.fishArray;
   const squid = node!.get(Fish)!;
-  const [head, arms] = squid.fishBox.map(({ y, r }) => y + Math.sign(y) * (r - 1)) as [number, number];
+  squid.fishBox = [new Circle(0, 40, 20), new Circle(0, -30, 25)];
+  const [head, arms] = [59, -54];
   const hit = (beside: number, above: number, isLocked = false) =>
     squid.collisionDetect({ x: node!.x + beside, y: node!.y + above }, 0, false, isLocked);
   expect([hit(0, head), hit(0, arms), hit(0, head + 2), hit(head, 0)]).toEqual([true, true, false, false]);

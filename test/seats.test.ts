@@ -119,7 +119,7 @@ test('in the energy room, seats count magic stones, and all cannons are alike', 
   await play(0.1);
   heldBack.hold(0, { [GOLD]: 3, [STONES]: 10 });
   expect([numbers(seats.node, 0)[0], numbers(seats.node, 1)[0]]).toEqual([30, 77]);
-  expect([0, 1].map((chair) => seats.getBattery(chair)!.barrel.skin)).toEqual(['energy', 'energy']);
+  expect([0, 1].map((chair) => seats.getBattery(chair)!.barrel.skin)).toEqual(['crystal', 'crystal']);
 });
 
 test('a multiple changes when the server says so, for everybody', async () => {

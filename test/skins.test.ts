@@ -78,7 +78,7 @@ const shownOf = (card: LevelUpBatteryItem) => [
 
 test('skins stand in the order of their numbers, each with what can be done with it', async () => {
   const { list } = await openWardrobe({ 2: 1, 0: -1, 9: 0, 1: 7 });
-  expect(cards(list)).toEqual([['gold', ...WORN], ['blue'], ['pink', ...OWNED], ['royal', ...LOCKED]]);
+  expect(cards(list)).toEqual([['starter', ...WORN], ['wave'], ['blossom', ...OWNED], ['emperor', ...LOCKED]]);
 });
 
 test('a skin is put on by the server, on the cannon at once, and the list stays where it is', async () => {
@@ -89,13 +89,13 @@ test('a skin is put on by the server, on the cannon at once, and the list stays 
   expect([offset > 0, shownOf(cardOf(4))]).toEqual([true, WORN]);
   tap(cardOf(5).haveSp);
   await play(0.2);
-  expect([sent(USE), cannon.barrel.skin]).toMatchObject([[{ skinId: 5 }], 'gold']);
+  expect([sent(USE), cannon.barrel.skin]).toMatchObject([[{ skinId: 5 }], 'starter']);
   line().answer(USE, { curSkin: 5 });
   await play(0.2);
   expect([shownOf(cardOf(4)), shownOf(cardOf(5)), cannon.barrel.skin, list.offset]).toEqual([
     OWNED,
     WORN,
-    'red',
+    'blaze',
     offset,
   ]);
 });
@@ -120,8 +120,8 @@ test('the wardrobe makes room for the VIP privileges, and comes back with what t
   answer({ 0: -1, 1: 1 });
   await play(0.2);
   expect(cards(list)).toEqual([
-    ['gold', ...WORN],
-    ['blue', ...OWNED],
+    ['starter', ...WORN],
+    ['wave', ...OWNED],
   ]);
 });
 
@@ -146,5 +146,5 @@ test('locks shake while the list rests', async () => {
 });
 
 test('barrel, shot and net of a skin each look as its row says', () => {
-  expect([barrelLook, shotLook, netLook].map((look) => look(77))).toEqual(['green', 'violet', 'red']);
+  expect([barrelLook, shotLook, netLook].map((look) => look(77))).toEqual(['jade', 'phantom', 'blaze']);
 });

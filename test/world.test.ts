@@ -18,7 +18,7 @@ const PIECES: Record<string, () => Item> = {
   fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, company: 3, blinks: true }),
   puppet: () => ui.puppet('egyptQueen', 200),
   serpent: () => ui.serpent('twoHeadedDragon', 300),
-  cannon: () => ui.cannon('royal'),
+  cannon: () => ui.cannon('emperor'),
   riches: () => new Node().add(ui.coin(30), ui.coinHeap('bag', 90), ui.chest(90, 'blue', 'full')),
   tokens: () => new Node().add(ui.medal(7), ui.stars(2), ui.cardFront('gem', 5), ui.mine(60), ui.targetRing(60)),
   room: () => ui.roomCard('classic', [342, 372], 'Classic', 'Four seas'),
@@ -68,7 +68,7 @@ test('a great win counts up to exactly its sum before it tells', () => {
 });
 
 test('a muzzle stays at the end of its barrel, and flashes for a moment with each shot', () => {
-  const gun = stage.world.put(ui.cannon('gold').at(300, 20));
+  const gun = stage.world.put(ui.cannon('starter').at(300, 20));
   gun.aim = 90;
   expect(gun.muzzle.x).toBeLessThan(220);
   expect(gun.muzzle.y).toBeCloseTo(20);

@@ -55,7 +55,7 @@ function life() {
 }
 
 function things() {
-  const cannons = (Object.keys(ui.CANNONS) as tableLook.CannonName[]).map((name, i) => {
+  const cannons = ui.CANNONS.map((name, i) => {
     const gun = ui.cannon(name, 0.9).at(-510 + i * 92, -250);
     gun.aim = 12 - i * 3;
     const timer = gun.addComponent(new Clock());

@@ -4,7 +4,6 @@ import { prefab } from '../engine/prefab';
 import { Sprite } from '../engine/sprite';
 import { kindOf } from '../login/roomArt';
 import { CustomBtn3, face, group, icon, pill, pressable, roomCard, row, type Size, text } from '../ui';
-import { cannon } from '../ui/cannons';
 import { fillBox, inner, once, painted, verticalGradient, withShadow } from '../ui/paint';
 import { badgeFace, buttonEdge, buttonFace, ROW_COLOURS, SHADOW } from '../ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
@@ -28,9 +27,7 @@ function need(thing: Item) {
 }
 
 function smallCannon() {
-  const gun = cannon('gold', 0.3).at(0, -4);
-  gun.aim = -52;
-  return group([30, 26], gun);
+  return group([30, 26], icon('cannonStarter', 34).place({ angle: -52 }));
 }
 
 /** Stays green when it is switched off: then the whole card is grey. */

@@ -2,7 +2,7 @@
 import type { LanguageName } from '../base/Language';
 import { loadUrlTexture } from '../base/webPictures';
 import { sineInOut } from '../engine/ease';
-import { call, delay, forever, moveBy, rotateBy, scaleTo, sequence } from '../engine/motion';
+import { forever, moveBy, rotateBy, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
@@ -10,8 +10,7 @@ import type { TextStyle } from '../engine/text/style';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';
 import { MySdk } from '../phone/MySdk';
-import { fish, glow, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
-import { cannon } from '../ui/cannons';
+import { fish, glow, icon, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
 
 const RIBBON = 416;
 
@@ -99,17 +98,7 @@ function paintLogo(node: Node) {
 
   node.add(halo, light, king, words, shark);
   for (const side of [-1, 1]) {
-    const gun = cannon(side < 0 ? 'gold' : 'blue', 0.9).at(side * 236, -106);
-    gun.aim = side * -62;
-    gun.run(
-      forever(
-        sequence(
-          delay(3.4 + side),
-          call(() => gun.fire()),
-          delay(2),
-        ),
-      ),
-    );
+    const gun = icon(side < 0 ? 'cannonStarter' : 'cannonWave', 128).at(side * 262, -92, { angle: side * -62 });
     node.add(gun, glow(46, '255,220,120', 1).at(side * 322, -62), twinkle(26, 1.1).at(side * 322, -62));
   }
   node.add(ribbon.at(0, -108));

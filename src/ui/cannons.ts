@@ -1,217 +1,153 @@
-// Cannons: their barrels, what these do, and the flash at the muzzle.
+// Cannons: each skin is a weapon of its own, whose layers hang on a barrel that turns. It lives a little, and recoils.
+import { Container } from 'pixi.js';
 import { Animation } from '../engine/clips';
+import { Component } from '../engine/component';
 import { DEGREE } from '../engine/geometry';
 import { delay, hide, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
+import { expect } from '../engine/picture';
+import { inBrowser, platform } from '../engine/platform';
 import type { Sprite } from '../engine/sprite';
 import { type BarrelMove, MOVES } from './barrelMoves';
 import { face } from './basics';
-import { collage, stamp } from './collage';
-import { gatlingFace, TURNS } from './gatlingGun';
+import { Limbs } from './figures/Limbs';
+import { type Sheet, Sheets } from './figures/sheets';
 import { glow, sparkle } from './marks';
-import {
-  BRASS,
-  type Ctx,
-  drawLine,
-  fillBox,
-  fillCircle,
-  fillEllipse,
-  fillPath,
-  horizontalGradient,
-  mirrored,
-  once,
-  painted,
-  radialGradient,
-  strokeBox,
-  verticalGradient,
-  wash,
-  withShadow,
-} from './paint';
-import { icon, type PictureName } from './pictures';
-import { glowFace, SHADOW } from './surfaces';
+import { icon } from './pictures';
+import { glowFace } from './surfaces';
 
-interface CannonLook {
-  /** Light side, dark side, outline. */
-  readonly colours: readonly [light: string, dark: string, ink: string];
-  /** The light of its shots, written "red,green,blue". */
-  readonly light: string;
-  /** Metal of rings and rim: light, middle, dark. */
-  readonly metal?: readonly [string, string, string];
-  /** What it wears besides. */
-  readonly decor?: 'wings' | 'fins' | 'spikes' | 'crystals';
-  /** A sign in the middle of its base. */
-  readonly badge?: PictureName;
-  /** Six of them turn. */
-  readonly barrels?: 1 | 2 | 6;
+interface Weapon extends Sheet {
+  /** From the point it turns around to its mouth, in units. */
+  readonly reach: number;
+  /** The threads and knots of its nets, written "red,green,blue". */
+  readonly net: readonly [string, string];
+  /** Pixels for a unit. */
+  readonly sharp: number;
 }
 
-/** A new skin is a new row. */
-export const CANNONS = {
-  gold: { colours: ['#ffd764', '#e88a10', '#5a2a00'], light: '255,205,70' },
-  blue: { colours: ['#7fd8ff', '#1673c8', '#0a2c5c'], light: '90,190,255' },
-  pink: { colours: ['#ffa3d4', '#d2347f', '#5c0a35'], light: '255,120,200' },
-  green: { colours: ['#b4f07c', '#3a9e2a', '#12421a'], light: '150,240,100' },
-  violet: { colours: ['#d8a8ff', '#7a34d8', '#2c0a68'], light: '190,120,255', decor: 'wings' },
-  red: { colours: ['#ffb08a', '#d8301c', '#5a0c0c'], light: '255,130,70', decor: 'spikes', badge: 'fire' },
-  ice: {
-    colours: ['#f0feff', '#6ac0f0', '#174a80'],
-    light: '170,240,255',
-    metal: ['#ffffff', '#b8d8f0', '#5a88b4'],
-    decor: 'crystals',
-    badge: 'snowflake',
-  },
-  sea: { colours: ['#8af4dc', '#0d9a94', '#053c48'], light: '90,250,210', decor: 'fins', badge: 'shell' },
-  thunder: {
-    colours: ['#fff07a', '#5a3ad8', '#1c0f5c'],
-    light: '200,170,255',
-    metal: ['#ffffff', '#b0a4f0', '#5a48a8'],
-    decor: 'spikes',
-    badge: 'shiningStar',
-  },
-  royal: {
-    colours: ['#ff8a9a', '#b8143c', '#4a0418'],
-    light: '255,215,90',
-    decor: 'wings',
-    badge: 'crown',
-    barrels: 2,
-  },
-  /** That of the energy room, shot with crystals. */
-  energy: {
-    colours: ['#ffa8f4', '#b428cc', '#3a0650'],
-    light: '255,140,235',
-    decor: 'wings',
-    badge: 'gem',
-  },
-  /** The free gun. */
-  gatling: {
-    colours: ['#ffb08a', '#d8301c', '#2a0c14'],
-    light: '255,190,70',
-    badge: 'star',
-    barrels: 6,
-  },
-} as const satisfies Record<string, CannonLook>;
+const weapons = new Sheets<Weapon>(
+  import.meta.glob('./cast/cannons/*.json', { eager: true, import: 'default' }),
+  import.meta.glob('./cast/cannons/*.webp', { eager: true, import: 'default', query: '?url' }),
+);
 
-export type CannonName = keyof typeof CANNONS;
+/** All skins. */
+export const CANNONS = [
+  'starter',
+  'wave',
+  'blossom',
+  'jade',
+  'phantom',
+  'blaze',
+  'ice',
+  'sea',
+  'thunder',
+  'emperor',
+  'crystal',
+  'gatling',
+] as const;
 
-export const lookOf = (name: CannonName): CannonLook => CANNONS[name];
+export type CannonName = (typeof CANNONS)[number];
 
-// ── the cannon ──
+export const weaponOf = (name: CannonName) => weapons.tables[name]!;
 
-const TUBE = 'M17 16 L43 16 L48 100 L12 100 Z';
+/** Fetches a weapon that is needed in the middle of a game. */
+export const fetchCannon = (name: CannonName) => void (inBrowser && weapons.piecesOf(name));
 
-function paintTube(ctx: Ctx, { colours: [light, dark, ink], metal = BRASS }: CannonLook) {
-  const enamel = horizontalGradient(ctx, 10, 50, { 0: dark, 0.3: light, 0.45: '#fff', 0.62: light, 1: dark });
-  drawLine(ctx, TUBE, [ink, 7]);
-  fillPath(ctx, TUBE, enamel);
-  const brass = horizontalGradient(ctx, 10, 50, { 0: metal[1], 0.4: metal[0], 1: metal[2] });
-  for (const y of [44, 70]) {
-    const taper = (100 - y) * 0.05; // the tube is narrower further up
-    wash(ctx, [11 + taper, y - 1.5, 38 - taper * 2, 10], ink);
-    wash(ctx, [12 + taper, y, 36 - taper * 2, 7], brass);
+/** Seconds: a recoil, and the part of it until the barrel is furthest back. */
+const [RECOIL, BACK] = [0.3, 0.05];
+/** Seconds in which a weapon breathes in and out. */
+const BREATH = 2.6;
+
+/** How far back it is: a little too far forward at the end. */
+function recoil(time: number) {
+  if (time >= RECOIL) return 0;
+  if (time < BACK) return time / BACK;
+  const part = (time - BACK) / (RECOIL - BACK);
+  return (1 - part) * Math.cos(part * 4.2);
+}
+
+/** The layers of a weapon: those that turn, and what they stand on. */
+class Gun extends Component {
+  readonly turning = new Container();
+  readonly standing = new Container();
+  private limbs?: Limbs;
+  private time = platform.random() * 5;
+  private since = RECOIL;
+  private shots = 0;
+  private wanted?: CannonName;
+
+  /** What it was stays until the pictures of the new one are there. */
+  wear(name: CannonName) {
+    this.wanted = name;
+    const atHand = weapons.atHand(name);
+    if (atHand || !inBrowser) return this.build(name);
+    expect(weapons.piecesOf(name).then(() => this.wanted === name && !this.turning.destroyed && this.build(name)));
   }
-  const rim = horizontalGradient(ctx, 8, 52, { 0: metal[2], 0.38: metal[0], 0.6: metal[1], 1: metal[2] });
-  strokeBox(ctx, [8, 4, 44, 18], 8, ink, 7);
-  fillBox(ctx, [8, 4, 44, 18], 8, rim);
-  fillEllipse(ctx, 30, 8.5, 14, 3.2, 'rgba(60,20,0,.85)');
+
+  private build(name: CannonName) {
+    for (const part of this.limbs?.parts ?? []) part.destroy();
+    const { sharp } = weaponOf(name);
+    this.limbs = new Limbs(weaponOf(name), 'idle');
+    this.limbs.addTo(this.turning, (layer) => layer !== 'base');
+    this.limbs.addTo(this.standing, (layer) => layer === 'base');
+    for (const art of [this.turning, this.standing]) art.scale.set(1 / sharp);
+    const pieces = weapons.atHand(name);
+    if (pieces) this.limbs.dress(pieces);
+    this.update(0);
+  }
+
+  shoot() {
+    this.since = 0;
+    this.shots++;
+  }
+
+  override update(dt: number) {
+    this.time += dt;
+    this.since += dt;
+    const { time, shots } = this;
+    const phase = (time * Math.PI * 2) / BREATH;
+    this.limbs?.take({ phase, sway: 1, time, held: { fire: recoil(this.since), shots } });
+  }
 }
 
-/** Shapes on the right side of the barrel; the left one is their mirror image. */
-const DECOR = {
-  wings: ['M18 62 Q44 44 60 14 Q62 40 54 52 Q58 54 50 66 Q50 70 40 78 Q30 84 18 84 Z'],
-  fins: ['M16 30 Q36 34 42 62 Q30 58 17 60 Z', 'M19 64 Q40 66 46 94 Q32 86 20 90 Z'],
-  spikes: ['M15 30 L36 22 L18 46 Z', 'M17 52 L42 44 L20 70 Z', 'M19 76 L46 70 L21 94 Z'],
-  crystals: ['M16 40 L34 16 L38 34 L19 60 Z', 'M19 62 L46 36 L48 58 L21 86 Z'],
-} as const;
-
-function paintDecor(ctx: Ctx, { decor, colours: [light, dark, ink], metal = BRASS }: CannonLook) {
-  if (!decor) return;
-  const tones = decor === 'wings' || decor === 'spikes' ? metal : ['#fff', light, dark];
-  mirrored(ctx, 30, () => {
-    for (const shape of DECOR[decor]) {
-      drawLine(ctx, shape, [ink, 6]);
-      fillPath(ctx, shape, verticalGradient(ctx, 10, 96, ...tones));
-    }
-  });
-}
-
-const barrelFace = once((name: CannonName) => {
-  const look = lookOf(name);
-  if (look.barrels === 6) return gatlingFace(0);
-  return painted(60, 104, 36, (ctx) => {
-    paintDecor(ctx, look);
-    if (look.barrels !== 2) return paintTube(ctx, look);
-    for (const x of [-2, 26]) {
-      ctx.save();
-      ctx.translate(x, 0);
-      ctx.scale(0.6, 1);
-      paintTube(ctx, look);
-      ctx.restore();
-    }
-  });
-});
-
-const baseFace = once((name: CannonName) => {
-  const { colours, metal = BRASS, badge } = lookOf(name);
-  const [light, dark, ink] = colours;
-  return collage(72, 72, 12, (ctx) => {
-    withShadow(ctx, SHADOW, 8, 4, () => fillCircle(ctx, 36, 36, 35, ink));
-    fillCircle(ctx, 36, 36, 32, verticalGradient(ctx, 0, 72, ...metal));
-    fillCircle(ctx, 36, 36, 25.5, ink);
-    fillCircle(ctx, 36, 36, 23.5, radialGradient(ctx, 30, 26, 2, 30, '#fff', light, dark));
-    for (let rivet = 0; rivet < 8; rivet++) {
-      const direction = rivet * 45 * DEGREE + 0.4;
-      fillCircle(ctx, 36 + Math.cos(direction) * 28.8, 36 + Math.sin(direction) * 28.8, 1.8, 'rgba(40,20,10,.6)');
-    }
-    if (badge) stamp(ctx, badge, 36, 36, 34);
-    else fillEllipse(ctx, 30, 26, 9, 5.5, 'rgba(255,255,255,.65)', -0.6);
-  });
-});
-
-/** Paints what a cannon will need that changes in the middle of a game. */
-export function paintCannon(name: CannonName) {
-  barrelFace(name);
-  baseFace(name);
-  if (lookOf(name).barrels === 6) for (let turn = 1; turn < TURNS; turn++) gatlingFace(turn);
-}
-
-/** How far the barrel reaches, from the point it turns around. */
-const REACH = 104;
-/** From the middle to the mouth of either of two barrels. */
-const TWIN = 14;
-
-/** A cannon that looks up. Its place is the middle of the base, around which `barrel` turns. */
+/** A cannon that looks up. Its place is the point around which `barrel` turns. */
 export class Cannon extends Node {
   /** Turn this one, so that the base stands still. */
   readonly barrel = new Node();
-  readonly base: Sprite;
-  private readonly tube: Sprite;
+  private readonly gun = this.addComponent(new Gun());
   private readonly power: Sprite;
   private readonly flash: Node;
   private readonly burst: Sprite;
   private readonly animation = this.addComponent(new Animation(MOVES));
-  private phase = 0;
   /** Light and gems that come with strength. */
   private readonly halo: Sprite;
   private readonly gems = new Node();
   private strength = 0;
 
-  constructor(private worn: CannonName = 'gold') {
+  constructor(private worn: CannonName = 'starter') {
     super();
     this.setSize(72, 72);
-    this.tube = face(barrelFace(worn)).place({ name: 'tube' });
-    this.tube.setAnchor(0.5, -0.02);
-    this.power = face(glowFace(lookOf(worn).light, 1), [110, 190]);
+    const light = glowFace(this.light, 1);
+    this.power = face(light, [110, 190]);
     this.power.glowing = true;
-    this.burst = glow(44, lookOf(worn).light, 1);
-    this.flash = new Node().add(this.burst, sparkle(26)).at(0, REACH - 8, { name: 'flash', active: false });
-    this.base = face(baseFace(worn));
-    this.barrel.add(this.power.at(0, REACH / 2, { name: 'power', active: false }), this.tube, this.flash);
-    this.halo = face(glowFace(lookOf(worn).light, 1), [150, 150]).place({ active: false });
-    this.add(this.halo, this.barrel.place({ name: 'barrel' }), this.base.place({ name: 'base' }), this.gems);
+    this.burst = glow(44, this.light, 1);
+    this.flash = new Node().add(this.burst, sparkle(26)).place({ name: 'flash', active: false });
+    this.barrel.add(this.power.place({ name: 'power', active: false }), new Node(this.gun.turning), this.flash);
+    this.halo = face(light, [150, 150]).place({ active: false });
+    this.add(this.halo, new Node(this.gun.standing), this.barrel.place({ name: 'barrel' }), this.gems);
+    this.skin = worn;
     this.animation.on('finished', (move: BarrelMove) => {
       // a barrel with power keeps its light from shot to shot
-      if (move !== 'fire-power' || this.isGatling) this.play('standby');
+      if (move !== 'fire-power' || worn === 'gatling') this.play('standby');
     });
+  }
+
+  private get light() {
+    return weaponOf(this.worn).net[0];
+  }
+
+  private get reach() {
+    return weaponOf(this.worn).reach;
   }
 
   get skin() {
@@ -219,9 +155,10 @@ export class Cannon extends Node {
   }
   set skin(name: CannonName) {
     this.worn = name;
-    this.tube.picture = barrelFace(name);
-    this.base.picture = baseFace(name);
-    this.burst.picture = this.power.picture = this.halo.picture = glowFace(lookOf(name).light, 1);
+    this.gun.wear(name);
+    this.burst.picture = this.power.picture = this.halo.picture = glowFace(this.light, 1);
+    this.power.y = this.reach / 2;
+    this.flash.y = this.reach;
     this.play('standby');
   }
 
@@ -232,7 +169,7 @@ export class Cannon extends Node {
   set rank(rank: number) {
     if (rank === this.strength) return;
     this.strength = rank;
-    this.barrel.scale = 1 + rank * 0.045;
+    this.barrel.scale = 1 + rank * 0.03;
     this.halo.place({ active: rank > 1, opacity: rank * 30 });
     this.gems.clear();
     for (let i = 0; i < rank; i++) {
@@ -241,10 +178,6 @@ export class Cannon extends Node {
         .put(icon('gem', 15))
         .at(Math.sin(angle) * 33, -Math.cos(angle) * 33, { angle: (angle * 180) / Math.PI });
     }
-  }
-
-  private get isGatling() {
-    return lookOf(this.worn).barrels === 6;
   }
 
   /** Degrees, 0 is up. */
@@ -258,32 +191,21 @@ export class Cannon extends Node {
   /** The mouth of the barrel, in the space of the cannon's parent. */
   get muzzle() {
     const [sin, cos] = [Math.sin(this.aim * DEGREE), Math.cos(this.aim * DEGREE)];
-    return { x: this.x - sin * REACH * this.scaleX, y: this.y + cos * REACH * this.scaleY };
+    return { x: this.x - sin * this.reach * this.scaleX, y: this.y + cos * this.reach * this.scaleY };
   }
 
   play(move: BarrelMove) {
     this.animation.play(move);
   }
 
-  /** The barrel jumps back, light bursts from its mouth; that of the free gun turns instead. */
+  /** The barrel jumps back, and light bursts from its mouth. */
   fire(hasPower = false) {
+    this.gun.shoot();
     this.play(hasPower ? 'fire-power' : 'fire');
-    if (this.isGatling) {
-      this.phase = (this.phase + 1) % TURNS;
-      this.tube.picture = gatlingFace(this.phase);
-      return;
-    }
     this.flash.stop();
-    this.flash.x = this.nextMouth();
     this.flash.place({ scale: 0.55, angle: this.flash.angle + 40, active: true });
     this.flash.run(sequence(scaleTo(0.07, 1.1), delay(0.02), hide()));
   }
-
-  /** Two barrels take turns. */
-  private nextMouth() {
-    if (lookOf(this.worn).barrels !== 2) return 0;
-    return this.flash.x > 0 ? -TWIN : TWIN;
-  }
 }
 
-export const cannon = (name: CannonName = 'gold', size = 1) => new Cannon(name).place({ scale: size });
+export const cannon = (name: CannonName = 'starter', size = 1) => new Cannon(name).place({ scale: size });

@@ -3,37 +3,30 @@ import { quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
 import { call, delay, fadeTo, parallel, scaleTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
+import { pictureFrom } from '../engine/picture';
 import { face } from './basics';
-import { type CannonName, lookOf } from './cannons';
-import {
-  fillCircle,
-  fillEllipse,
-  fillPath,
-  once,
-  painted,
-  radialGradient,
-  verticalGradient,
-  withShadow,
-} from './paint';
+import { type CannonName, weaponOf } from './cannons';
+import { fillCircle, once, painted, radialGradient, withShadow } from './paint';
 
-export const bulletFace = once((name: CannonName) => {
-  const [light, dark] = lookOf(name).colours;
-  return painted(24, 84, 8, (ctx) => {
-    const tail = verticalGradient(ctx, 10, 82, '#fffbe0', `${light}c0`, `${light}00`);
-    fillPath(ctx, 'M5 14 Q12 6 19 14 L13 82 L11 82 Z', tail);
-    withShadow(ctx, light, 5, 0, () => fillEllipse(ctx, 12, 13, 7, 11, dark));
-    fillEllipse(ctx, 12, 12.5, 5.6, 9.4, verticalGradient(ctx, 2, 24, '#fff', '#fffbd8', light));
-  });
+const FILES = import.meta.glob<string>('./cast/cannons/*Shot.webp', {
+  eager: true,
+  import: 'default',
+  query: '?url',
 });
 
-/** A bullet that flies upwards with a tail of light; its place is the tip. */
-export function bullet(name: CannonName = 'gold') {
+/** As it was modelled, its nose at the top. */
+const [WIDE, HIGH] = [40, 60];
+
+export const bulletFace = (name: CannonName) => pictureFrom(FILES[`./cast/cannons/${name}Shot.webp`]!, WIDE, HIGH);
+
+/** A bullet that flies upwards; its place is the tip. */
+export function bullet(name: CannonName = 'starter') {
   const shot = face(bulletFace(name));
-  shot.setAnchor(0.5, 0.95);
+  shot.setAnchor(0.5, 0.86);
   return shot;
 }
 
-const netOf = once((light: string) => {
+const netOf = once((light: string, knot: string) => {
   const radius = 64;
   const [threads, twist, steps] = [12, 105, 14];
   const point = (direction: number, distance: number) =>
@@ -65,14 +58,14 @@ const netOf = once((light: string) => {
     fillCircle(ctx, 0, 0, radius, radialGradient(ctx, 0, 0, 0, radius, ...haze));
     withShadow(ctx, `rgb(${light})`, 3, 0, () => draw(`rgba(${light},.7)`, 3, 5.5));
     draw('rgba(255,255,255,.92)', 1.3, 2.4);
-    for (const direction of knots) fillCircle(ctx, ...point(direction + twist, radius), 3.2, '#fff');
+    for (const direction of knots) fillCircle(ctx, ...point(direction + twist, radius), 3.6, `rgb(${knot})`);
   });
 });
 
-export const netFace = (name: CannonName) => netOf(lookOf(name).light);
+export const netFace = (name: CannonName) => netOf(...weaponOf(name).net);
 
 /** The net of light of a cannon; `opening()` lets it fly open, hold and fade. */
-export const net = (name: CannonName = 'gold', radius = 50) => face(netFace(name), [radius * 2, radius * 2]);
+export const net = (name: CannonName = 'starter', radius = 50) => face(netFace(name), [radius * 2, radius * 2]);
 
 /** How a net lives: it springs open, holds for a moment and melts away; `then` may put it back into its pool. */
 export const opening = (then?: (net: Node) => void) =>

@@ -4,12 +4,12 @@
 
 export * from './blasts';
 export * from './cannons';
+export * from './casings';
 export * from './drill';
-export * from './gatlingGun';
+export * from './figures/ahead';
+export * from './figures/characters';
+export * from './figures/puppets';
 export * from './hints';
-export * from './sea/characters';
-export * from './sea/greatFigures';
-export * from './sea/puppets';
 export * from './serpents/Serpent';
 export * from './serpents/SerpentHead';
 export * from './shots';

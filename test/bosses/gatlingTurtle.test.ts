@@ -140,7 +140,7 @@ test('skins and a second gun wait for the first, and the old skin is back before
   expect([switches.finishedInit, worn]).toEqual([false, []]);
   await skinsArrive();
   await play(0.25);
-  expect([switches.finishedInit, worn.splice(0)]).toEqual([true, ['blue', 'pink']]);
+  expect([switches.finishedInit, worn.splice(0)]).toEqual([true, ['wave', 'blossom']]);
 
   const [first, second] = [runOf(OWN), runOf(OWN, LASTS + 3)];
   catchTurtle(1, OWN, first);
@@ -151,10 +151,10 @@ test('skins and a second gun wait for the first, and the old skin is back before
   expect([barrel.skin, worn, fireStops.any]).toEqual(['gatling', [], false]);
   wins(OWN, 70);
   await play(LASTS - 3.5);
-  expect([barrel.skin, worn, panel(), badge()]).toEqual(['gatling', ['pink'], '000000000', '70']);
+  expect([barrel.skin, worn, panel(), badge()]).toEqual(['gatling', ['blossom'], '000000000', '70']);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([5]));
   await play(LASTS + 1);
-  expect([barrel.skin, worn, gatling().isInGatling]).toEqual(['green', ['pink', 'pink', 'green'], false]);
+  expect([barrel.skin, worn, gatling().isInGatling]).toEqual(['jade', ['blossom', 'blossom', 'jade'], false]);
   bus.offTarget(worn);
 });
 

@@ -6,7 +6,7 @@ import { Node } from '../../src/engine/node';
 import type { Picture } from '../../src/engine/picture';
 import type { Sprite } from '../../src/engine/sprite';
 import { stage } from '../../src/engine/stage';
-import { amount, fish, type PictureName, pictureOf, rays } from '../../src/ui';
+import { amount, fish, icon, type PictureName, pictureOf, rays } from '../../src/ui';
 import { gridOver, Skin } from '../../src/ui/bending';
 import { coinTurn } from '../../src/ui/prizes/coins';
 import { shadeOf } from '../../src/ui/sea/shades';
@@ -72,8 +72,8 @@ export function ours(): Contestant {
   field.add(guest);
   const groups = [
     { nodes: Array.from({ length: COUNTS.fish }, (_, i) => fish(SWIMMERS[i % 8]!, 40 + (i % 5) * 12)), speed: 40 },
-    { nodes: Array.from({ length: COUNTS.nets }, () => net('gold', 46)), speed: 5 },
-    { nodes: Array.from({ length: COUNTS.bullets }, () => bullet('gold')), speed: 1000 },
+    { nodes: Array.from({ length: COUNTS.nets }, () => net('starter', 46)), speed: 5 },
+    { nodes: Array.from({ length: COUNTS.bullets }, () => bullet('starter')), speed: 1000 },
   ].map(({ nodes, speed }) => ({ nodes: nodes as Node[], all: movers(nodes.length, speed) }));
   for (const { nodes } of groups) field.add(...nodes);
   const coins = movers(COUNTS.coins, 300);
@@ -82,7 +82,7 @@ export function ours(): Contestant {
   field.find('coins')!.addComponent(air);
   const seats = movers(COUNTS.seats, 0).map(({ x, y }, i) => {
     const score = amount(0, 20).at(x, y - 40);
-    const gun = cannon('blue').at(x, y);
+    const gun = cannon('wave').at(x, y);
     field.add(gun, score);
     return { score, gun, i };
   });
@@ -123,20 +123,22 @@ export function bare(): Contestant {
   swimmers.push(swimmer(guest, 'shark', 330));
   const groups = [
     { nodes: swimmers.slice(0, COUNTS.fish).map(({ node }) => node), all: movers(COUNTS.fish, 40) },
-    { nodes: sprites(COUNTS.nets, net('gold', 46)), all: movers(COUNTS.nets, 5) },
-    { nodes: sprites(COUNTS.bullets, bullet('gold')), all: movers(COUNTS.bullets, 1000) },
+    { nodes: sprites(COUNTS.nets, net('starter', 46)), all: movers(COUNTS.nets, 5) },
+    { nodes: sprites(COUNTS.bullets, bullet('starter')), all: movers(COUNTS.bullets, 1000) },
   ];
   const coins = movers(COUNTS.coins, 300);
   const turn = coinTurn();
   const rain = particles(field, COUNTS.coins, turn[0]!, 34 / turn[0]!.width);
-  const gun = cannon('blue');
+  const gun = cannon('wave');
   const seats = movers(COUNTS.seats, 0).map(({ x, y }) => {
-    const [tube, flash] = ['tube', 'flash'].map((name) => gun.barrel.find(name)!);
-    const parts = [tube, ...flash!.children, gun.base].map((part) => field.addChild(spriteLike(part as Sprite)));
+    const flash = gun.barrel.find('flash')!;
+    const parts = [icon('cannonWave', 120), ...flash.children].map((part) =>
+      field.addChild(spriteLike(part as Sprite)),
+    );
     for (const part of parts) part.position.set(x, -y);
-    const lights = parts.slice(1, -1);
-    for (const light of lights) light.y -= flash!.y;
-    const style = { fontFamily: 'gold', fontSize: 20 };
+    const lights = parts.slice(1);
+    for (const light of lights) light.y -= flash.y;
+    const style = { fontFamily: 'starter', fontSize: 20 };
     const score = field.addChild(new BitmapText({ text: '0', anchor: 0.5, x, y: 40 - y, style }));
     return { score, barrel: parts[0]!, lights, y };
   });

@@ -4,7 +4,7 @@
 /**
  * Great ones made of layers, whose sheets the table loads. `size`: how large they are shown at most, in units of the game.
  * `beat`: seconds of a stroke. `soft`: degrees by which the far end of a layer bends. `does`: layers with a life of their own, as the
- * game knows them (`src/ui/sea/ownLives.ts`).
+ * game knows them (`src/ui/figures/ownLives.ts`).
  */
 export const PUPPETS = {
   abyssQueen: {
@@ -48,6 +48,29 @@ export const PUPPETS = {
 
 /** Those with long bodies, which the game winds along their ways; and what they lack of a dragon. */
 export const SERPENTS = { dragonKing: [], snakeKing: ['comb', 'paw', 'whisker'], eel: ['paw', 'whisker'] };
+
+/**
+ * The weapons: how high their mouths lie in the figure; the net that their shots open ("red,green,blue" of threads and knots); and
+ * layers with a life of their own.
+ */
+export const CANNONS = {
+  Starter: { mouth: 36, net: ['255,205,70', '255,240,190'], does: { spark: 'burns' } },
+  Wave: { mouth: 32, net: ['90,190,255', '255,255,255'] },
+  Blossom: { mouth: 72, net: ['255,120,200', '255,220,240'] },
+  Jade: { mouth: 58, net: ['110,240,160', '230,255,235'] },
+  Phantom: { mouth: 42, net: ['190,120,255', '235,215,255'] },
+  Blaze: { mouth: 38, net: ['255,130,50', '255,230,90'] },
+  Ice: { mouth: 46, net: ['150,225,255', '255,255,255'], does: { flake: 'turnsSlowly' } },
+  Sea: { mouth: 66, net: ['70,230,215', '255,245,235'] },
+  Thunder: { mouth: 50, net: ['180,140,255', '255,240,90'], does: { spark: 'flashes' } },
+  Emperor: { mouth: 80, net: ['255,205,80', '235,40,70'] },
+  Crystal: { mouth: 14, net: ['255,140,235', '255,230,255'], does: { arc: 'flashes' } },
+  Gatling: {
+    mouth: 44,
+    net: ['255,190,70', '255,255,255'],
+    does: { barrels0: 'barrel0', barrels1: 'barrel1', barrels2: 'barrel2' },
+  },
+};
 
 /** Ordinary fish, whose bodies are one picture: the largest size in which each palette is shown. */
 export const SWIMMERS = {

@@ -1,6 +1,7 @@
 // What the bakers know of all figures: their palettes by name, and their layers as pictures.
 import { model } from './clay.mjs';
-import { blank, draw, halve } from './pixels.mjs';
+import { blank, boxOf, draw, halve } from './pixels.mjs';
+import { packed } from './sheets.mjs';
 
 const capital = (word) => word[0].toUpperCase() + word.slice(1);
 
@@ -51,4 +52,53 @@ export function outlineOf(figure) {
     y += part * (Math.floor((i >> 2) / wide) + 0.5);
   }
   return { width: Math.sqrt(area / scale ** 2 / FILLED), middle: [x / area / scale, y / area / scale] };
+}
+
+/** What layers do by themselves: closed eyes, their open lids, and pictures that take turns, like drill0, drill1 and drill2. */
+function livesOf(names, own = {}) {
+  const lives = { lid: 'shut', eyelids: 'open' };
+  for (const name of names) {
+    const [, stem, turn] = /^(\D+)(\d)$/.exec(name) ?? [];
+    if (stem) lives[name] = ['first', 'second', 'third'][turn] + names.filter((it) => it.startsWith(stem)).length;
+  }
+  return { ...lives, ...own };
+}
+
+const round = (value) => Math.round(value * 10) / 10;
+
+/**
+ * All layers on one sheet, with the table of how they hang together: in pixels, from the `middle` of the figure. `more`: pictures
+ * that lie on the sheet, too.
+ */
+export function layersOf({ layers, joints, size, poses: known }, { scale, middle, poses, soft = {}, does }, more = []) {
+  const names = layers.map(([name]) => name);
+  const lives = livesOf(names, does);
+  const pictures = layers.map(([, lumps]) => modelled(lumps, size, scale));
+  const boxes = [...pictures.map(boxOf), ...more.map(({ wide, high }) => [0, 0, wide, high])];
+  const { places, wide, high } = packed(boxes.map(([, , w, h]) => [w, h]));
+  const sheet = blank(wide, high);
+  for (const [i, picture] of [...pictures, ...more].entries())
+    draw(sheet, picture, boxes[i], places[i][0], places[i][1]);
+  const fromMiddle = ([x, y]) => [round((x - middle[0]) * scale), round((y - middle[1]) * scale)];
+  const poseOf = (pose = {}) =>
+    names.map((name) => {
+      const [right = 0, down = 0, degrees = 0, larger = 1] = pose[name] ?? [];
+      return right || down || degrees || larger !== 1
+        ? [round(right * scale), round(down * scale), degrees, larger]
+        : 0;
+    });
+  const table = {
+    layers: names.map((name, i) => {
+      const [x, y, on] = joints[name] ?? middle;
+      const at = fromMiddle([boxes[i][0] / scale, boxes[i][1] / scale]);
+      return {
+        ...{ name, frame: places[i], at, joint: fromMiddle([x, y]) },
+        ...(on && { on: names.indexOf(on) }),
+        ...(soft[name] && { soft: soft[name] }),
+        ...(lives[name] && { does: lives[name] }),
+      };
+    }),
+    poses: Object.fromEntries(poses.map((pose) => [pose, poseOf(known[pose])])),
+  };
+  return { sheet, table, more: places.slice(layers.length) };
 }

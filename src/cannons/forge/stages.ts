@@ -110,7 +110,7 @@ function flying(i: number): Track {
 
 /** The cannon lies on the anvil, red-hot. */
 export function hammering() {
-  const barrel = cannon('gold', 1.35).at(-62, 26);
+  const barrel = cannon('starter', 1.35).at(-62, 26);
   barrel.aim = -90;
   const work = new Node().add(anvil(280).at(0, -66), barrel, glow(120, '255,90,20', 0.8).at(20, 30, { name: 'heat' }));
   const hammer = new Node().add(icon('hammer', 190).at(-66, 66)).at(172, 44, { name: 'hammer' });
@@ -139,7 +139,7 @@ export function hammering() {
 // ── what comes of it ──
 
 export function success() {
-  const barrel = cannon('gold', 1.5).at(0, -14, { name: 'barrel' });
+  const barrel = cannon('starter', 1.5).at(0, -14, { name: 'barrel' });
   const result = text('', 62, { style: 'gold' }).at(0, -128, { name: 'result' });
   const scene = new Node().add(
     moving(rays(270, 18, '#fff6c8 #ffc23d #ff9a24', 0.8), spin(9)).at(0, 30),
@@ -168,7 +168,7 @@ const CRUMBS = 7;
 
 /** Pieces break off and fall, smoke rises, the barrel hangs. */
 export function failure() {
-  const barrel = cannon('gold', 1.35).at(0, 0, { name: 'barrel' });
+  const barrel = cannon('starter', 1.35).at(0, 0, { name: 'barrel' });
   const crumbs = Array.from({ length: CRUMBS }, (_, i) =>
     icon('rock', 20 + (i % 3) * 9).at((i - (CRUMBS - 1) / 2) * 16, 50, { name: `crumb${i}` }),
   );

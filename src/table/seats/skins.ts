@@ -17,23 +17,23 @@ const TABLE = 'cannon_skin_list';
 
 /** By the end of the icon's name, which barrel, shot and net of a skin share. */
 const LOOKS: Readonly<Record<string, CannonName>> = {
-  0: 'gold',
-  1: 'blue',
-  2: 'pink',
-  3: 'green',
-  4: 'violet',
-  5: 'red',
+  0: 'starter',
+  1: 'wave',
+  2: 'blossom',
+  3: 'jade',
+  4: 'phantom',
+  5: 'blaze',
   6: 'ice',
   7: 'sea',
   8: 'thunder',
-  9: 'royal',
+  9: 'emperor',
   // the energy room: its shots and its cannon
-  10: 'energy',
-  12: 'energy',
+  10: 'crystal',
+  12: 'crystal',
 };
 
 /** Whoever has a skin that nobody knows still has a cannon. */
-const PLAIN: CannonName = 'gold';
+const PLAIN: CannonName = 'starter';
 
 /** Of an icon, as the tables name it. */
 export const lookOf = (icon = '') => LOOKS[icon.slice(icon.lastIndexOf('_') + 1)] ?? PLAIN;
@@ -51,8 +51,8 @@ export const shotLook = (skin: number) =>
   lookOf(LoginManager.checkEnergyGame() ? 's_cannon_10' : rowOf(skin)?.shellIcon);
 
 /** Crazy fire and the free gun have shots of their own, whatever the cannon. */
-export const CRAZY_SHOT: CannonName = 'red';
-export const FREE_SHOT: CannonName = 'gold';
+export const CRAZY_SHOT: CannonName = 'blaze';
+export const FREE_SHOT: CannonName = 'starter';
 
 /** In place of a skin: the net of crazy fire. */
 export const CRAZY_SKIN = 100;

@@ -8,7 +8,8 @@ import { blank, boxOf, draw, save } from '../pixels.mjs';
 const SHARP = 2;
 
 const figures = readdirSync(new URL('../figures', import.meta.url)).map((file) => file.replace('.mjs', ''));
-const isGreat = (figure) => figure in PUPPETS || figure in SERPENTS;
+const isCannon = (figure) => figure.startsWith('cannon');
+const isGreat = (figure) => figure in PUPPETS || figure in SERPENTS || isCannon(figure);
 const isThing = (figure) => /^(thing|portrait)/.test(figure);
 
 export const jobs = async () => {

@@ -27,8 +27,8 @@ function card(name: string, look: CannonName, light: string, enter: () => void) 
 }
 
 export default prefab(BuildLayer, (it) => {
-  const main = card('forge_main', 'gold', '255,190,90', () => it.batteryListener());
-  const vice = card('forge_vice', 'energy', '255,140,235', () => it.viceBatteryListener());
+  const main = card('forge_main', 'starter', '255,190,90', () => it.batteryListener());
+  const vice = card('forge_vice', 'crystal', '255,140,235', () => it.viceBatteryListener());
   return {
     node: panel('forge_title', [760, 480], [main.node.at(-176, -18), vice.node.at(176, -18)], () =>
       it.clickBtnListener(),

@@ -33,7 +33,7 @@ function slot(onClick: () => void) {
 
 /** The cannon on its anvil, and from which multiple to which it goes. */
 function workshop() {
-  const barrel = cannon('gold', 1.5).at(0, -50);
+  const barrel = cannon('starter', 1.5).at(0, -50);
   const curCannon = text('', 42, { style: 'white', maxWidth: 124 }).at(-92, 160);
   const nextCannon = text('', 52, { style: 'gold', maxWidth: 130 }).at(92, 160);
   const curAddDesLabel = text('', 16, { maxWidth: 170 }).at(-92, 124);

@@ -47,7 +47,7 @@ const figure = (name: Label, value: Label) =>
 
 export default prefab(BuildViceLayer, (it) => {
   const [left, top, right] = [slot(it), slot(it), slot(it)];
-  const batteryNode = cannon('energy', 1.4).at(0, -78);
+  const batteryNode = cannon('crystal', 1.4).at(0, -78);
   const batteryName = text('forge_next', 20, { style: 'white', maxWidth: 170 });
   const batteryTime = text('', 46, { style: 'gold', maxWidth: 170 });
   const successRate = text('0%', 58, { style: 'gold', maxWidth: 180 });

@@ -265,7 +265,7 @@ export default prefab(ValuePacksLayer, (it) => {
     growthPackNode: growthPage(),
     investmentNode: investmentPage(),
     limitedSaleNode: shelfPage(icon('star', 170)),
-    boostNode: shelfPage(cannon('red', 1.3)),
+    boostNode: shelfPage(cannon('blaze', 1.3)),
   };
   const tabs = row(8, Object.values(toggles)).at(-413, 190);
   tabs.setAnchor(0, 0.5);

@@ -29,7 +29,6 @@ import {
   text,
   wobble,
 } from '../../../ui';
-import { cannon } from '../../../ui/cannons';
 import { chest } from '../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
 import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../barPieces';
@@ -159,8 +158,7 @@ function menu(exit: () => void) {
 /** At the bottom: what the player uses every day. */
 function daily() {
   const buildMark = badge('!', 24);
-  const gun = cannon('gold', 0.52).at(-6, -8);
-  gun.aim = -32;
+  const gun = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
   const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
   const buttons = entries(
     { size: 52, letters: 17, width: 102, step: 0.13 },

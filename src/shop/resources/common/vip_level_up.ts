@@ -10,7 +10,7 @@ const LASTS = 3.6;
 
 export default prefab(VipLevelLayer, () => {
   const medalNode = new Node().at(-92, 62);
-  const cannon = cannonOf('gold', 1.5).at(96, 16, { active: false });
+  const cannon = cannonOf('starter', 1.5).at(96, 16, { active: false });
   const levelLabel = text('', 50, { style: 'bigWin', maxWidth: 860 }).at(0, -110);
   const body = group(
     [900, 520],

@@ -24,7 +24,7 @@ const cardFace = once(() =>
 export default prefab(VipCell, (it) => {
   const levelSprite = new Node().at(-52, 120);
   const titleLabel = text('', 26, { style: 'gold', maxWidth: 108 }).at(42, 120);
-  const batterySprite = cannon('gold', 1.35).at(0, -58, { active: false });
+  const batterySprite = cannon('starter', 1.35).at(0, -58, { active: false });
   const word = (key: string) =>
     group(
       [160, 42],

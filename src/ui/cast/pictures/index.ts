@@ -12,6 +12,18 @@ import blowfishRage from './blowfishRage.webp';
 import bouquet from './bouquet.webp';
 import calendar from './calendar.webp';
 import camera from './camera.webp';
+import cannonBlaze from './cannonBlaze.webp';
+import cannonBlossom from './cannonBlossom.webp';
+import cannonCrystal from './cannonCrystal.webp';
+import cannonEmperor from './cannonEmperor.webp';
+import cannonGatling from './cannonGatling.webp';
+import cannonIce from './cannonIce.webp';
+import cannonJade from './cannonJade.webp';
+import cannonPhantom from './cannonPhantom.webp';
+import cannonSea from './cannonSea.webp';
+import cannonStarter from './cannonStarter.webp';
+import cannonThunder from './cannonThunder.webp';
+import cannonWave from './cannonWave.webp';
 import cart from './cart.webp';
 import catchAll from './catchAll.webp';
 import chat from './chat.webp';
@@ -102,6 +114,9 @@ import pirateShip from './pirateShip.webp';
 import pointer from './pointer.webp';
 import popper from './popper.webp';
 import portrait1 from './portrait1.webp';
+import portrait10 from './portrait10.webp';
+import portrait11 from './portrait11.webp';
+import portrait12 from './portrait12.webp';
 import portrait2 from './portrait2.webp';
 import portrait3 from './portrait3.webp';
 import portrait4 from './portrait4.webp';
@@ -110,9 +125,6 @@ import portrait6 from './portrait6.webp';
 import portrait7 from './portrait7.webp';
 import portrait8 from './portrait8.webp';
 import portrait9 from './portrait9.webp';
-import portrait10 from './portrait10.webp';
-import portrait11 from './portrait11.webp';
-import portrait12 from './portrait12.webp';
 import safe from './safe.webp';
 import scroll from './scroll.webp';
 import seaGod from './seaGod.webp';
@@ -176,6 +188,18 @@ export const MODELLED = {
   bouquet,
   calendar,
   camera,
+  cannonBlaze,
+  cannonBlossom,
+  cannonCrystal,
+  cannonEmperor,
+  cannonGatling,
+  cannonIce,
+  cannonJade,
+  cannonPhantom,
+  cannonSea,
+  cannonStarter,
+  cannonThunder,
+  cannonWave,
   cart,
   catchAll,
   chat,

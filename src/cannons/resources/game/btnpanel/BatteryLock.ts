@@ -22,7 +22,7 @@ export default prefab(BatteryLock, () => {
     node: group(
       DRAWER,
       board,
-      cannon('gold', 0.36).at(PICTURE_X, -14),
+      cannon('starter', 0.36).at(PICTURE_X, -14),
       row(5, [timeLabel, lockNode, unlockNode]).at(x, upper),
       progress.at(x, lower),
       icon('gem', 26).at(x - DRAWER_BAR[0] / 2 + 6, lower),

@@ -48,7 +48,7 @@ export default prefab(BatteryGiftLayer, (it) => {
   const titleList = [ribbonFace(TITLE[1]), buttonFace('blue', TITLE[1]), buttonFace('yellow', TITLE[1])];
   const bgSp = face(bgSpList[0]!, FIELD);
   const titleSp = face(titleList[0]!, TITLE);
-  const barrel = cannon('blue', 1.4);
+  const barrel = cannon('wave', 1.4);
   const countSp = amount('', 54, { maxWidth: 420 });
   const disSp = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
   const tipsNode = moving(badge('batteryGift_starter', 34), pulse(1.06, 1.2));
@@ -81,7 +81,7 @@ export default prefab(BatteryGiftLayer, (it) => {
     titleList,
     bgSpList,
     disSpriteList: ['batteryGift_des', 'batteryGift_des1', 'batteryGift_des2'],
-    barrelList: ['blue', 'violet', 'royal'] as const,
+    barrelList: ['wave', 'phantom', 'emperor'] as const,
     tipsNode,
     buyBtn,
     buyPrice,

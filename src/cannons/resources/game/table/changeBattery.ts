@@ -18,7 +18,7 @@ function card() {
     radius: 26,
   });
   const multiple = amount('', 32, { maxWidth: 116 }).at(0, 143);
-  const barrel = cannon('gold', 1).at(0, 8);
+  const barrel = cannon('starter', 1).at(0, 8);
   const mask = pill(PICTURE, { fill: 'rgba(8,40,86,.42)', line: 'rgba(8,40,86,0)', radius: 18 }).at(0, 44);
   const lock = icon(padlock, 52).at(0, 34);
   const check = tick(44).at(46, 104);

@@ -117,7 +117,7 @@ export default prefab(ConversionLayer, (it) => {
     curBombSprite.at(0, 26),
     row(8, [text('convert_warheads', 20, { style: 'ink', maxWidth: 110 }), curBombCount]).at(0, -78),
   );
-  const batteryNode = cannon('energy', 1.05);
+  const batteryNode = cannon('crystal', 1.05);
   const curEssenceCount = text(0, 34, { style: 'gold', maxWidth: 190 });
   const stoneSide = group(
     CARD,

@@ -30,7 +30,7 @@ export default prefab(NewFirstCharge, (it) => {
     const cannonLabel = text('', 23, { style: 'white', maxWidth: 350 });
     const buy = button(isGreat ? 'green' : 'yellow', '', () => it.pay(id), [230, 62, 32]);
     buy.node.name = id;
-    const treasure = isGreat ? cannon('red', 1.1).at(0, -34) : chest(112, 'violet', 'full');
+    const treasure = isGreat ? cannon('blaze', 1.1).at(0, -34) : chest(112, 'violet', 'full');
     const node = group(
       CARD,
       rowGround(CARD, isGreat ? 'ready' : 'open'),

@@ -117,7 +117,11 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
     btn_integralShop: ['game_points', pointShop, open('integralShopBtnClick')],
     integralRank: ['common_score', medal, open('integralRankBtnClick')],
-    batteryGiftNode: ['game_cannonGift', group([44, 44], cannon('pink', 0.36).at(0, -6)), open('batteryNodeListener')],
+    batteryGiftNode: [
+      'game_cannonGift',
+      group([44, 44], cannon('blossom', 0.36).at(0, -6)),
+      open('batteryNodeListener'),
+    ],
   });
   const { buildNode, button_lottery, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;

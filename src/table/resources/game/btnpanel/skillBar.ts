@@ -18,7 +18,7 @@ const FOOT = 32;
 const autoFire = (onClick: () => void) =>
   prefab(AutoFire, () => {
     const lightSps = [tileFace('gold'), tileFace('blue')] as const;
-    const gun = group([42, 42], face(roundArrows()), cannon('gold', 0.2).at(0, -8));
+    const gun = group([42, 42], face(roundArrows()), cannon('starter', 0.2).at(0, -8));
     const { node, ground: lightSp } = tile(gun, 'game_autoFire');
     const autoFireLight = halo('#ffe27a');
     const freeNode = inFoot(text('common_free', 19, { style: 'gold', maxWidth: 56 }));

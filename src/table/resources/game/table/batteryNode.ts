@@ -24,7 +24,7 @@ const TIP = [236, 46] as const;
 const seatCard = prefab(SeatCard, () => ({ node: new Node(), playerInfoNode, playerInfoNode2, menuPrefab }));
 
 export default prefab(Battery, (it) => {
-  const barrel = cannon('gold', BARREL_SIZE).at(0, PIVOT);
+  const barrel = cannon('starter', BARREL_SIZE).at(0, PIVOT);
   const batteryChangeNode = new Node().add(glow(90), sparkle(56)).at(0, PIVOT + 40, { active: false });
   const batteryLabel = amount('', 20, { maxWidth: 84 }).at(0, 16);
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);

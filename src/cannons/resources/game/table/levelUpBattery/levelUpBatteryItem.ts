@@ -33,9 +33,9 @@ export default prefab(LevelUpBatteryItem, (it) => {
     radius: 25,
   });
   const nameSp = text('', 18, { style: { ...styled('white', 18), lineHeight: 1.1 }, wrap: 132, align: 0.5 });
-  const netSp = net('gold', 40);
+  const netSp = net('starter', 40);
   const shotSp = bullet();
-  const iconSp = cannon('gold', 0.9);
+  const iconSp = cannon('starter', 0.9);
   const lock = icon(padlock, 46);
   lock.addComponent(new Animation({ lock: clip(wobble(), { loop: true, length: SHAKES }) }));
   const putOnSp = row(6, [tick(28), text('cannon_equipped', 24, { style: 'white', maxWidth: 90 })]);

@@ -1,0 +1,179 @@
+// The layers of a figure as they are drawn: each hangs on another one, and takes part in several poses at once.
+import { type Container, type MeshGeometry, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { DEGREE } from '../../engine/geometry';
+import { gridOver, Skin } from '../bending';
+import { momentOf } from './ownLives';
+import type { Layer, Pieces, Pose, Sheet } from './sheets';
+
+/** Points along each side of a layer that bends. */
+const GRID = 5;
+/** Radians by which a layer is later than what it hangs on, and the end of a soft one later than its joint. */
+const [LATER, TRAILS] = [0.8, 1.7];
+
+/** Four numbers a layer: right, down, radians, and what is added to its size. */
+const numbersOf = (pose: Pose) =>
+  Float32Array.from(pose.flatMap((it) => (it ? [it[0], it[1], it[2] * DEGREE, it[3] - 1] : [0, 0, 0, 0])));
+
+/** What all figures of a kind share. */
+interface Rig {
+  /** How many layers each one hangs on; whoever carries others comes first in the order. */
+  readonly depths: readonly number[];
+  readonly order: readonly number[];
+  readonly poses: Readonly<Record<string, Float32Array>>;
+}
+
+const rigs = new WeakMap<Sheet, Rig>();
+
+function rigOf(sheet: Sheet) {
+  const known = rigs.get(sheet);
+  if (known) return known;
+  const { layers } = sheet;
+  const depthOf = (i: number): number => (layers[i]!.on === undefined ? 0 : depthOf(layers[i]!.on!) + 1);
+  const depths = layers.map((_, i) => depthOf(i));
+  const order = layers.map((_, i) => i).sort((a, b) => depths[a]! - depths[b]!);
+  const poses = Object.fromEntries(Object.entries(sheet.poses).map(([name, pose]) => [name, numbersOf(pose)]));
+  const rig = { depths, order, poses };
+  rigs.set(sheet, rig);
+  return rig;
+}
+
+/** A layer that bends: its points, from its joint, and how far out each of them is. */
+interface Soft {
+  readonly grid: MeshGeometry;
+  readonly rest: Float32Array;
+  readonly far: Float32Array;
+  readonly bend: number;
+}
+
+function softOf({ frame: [, , width, height], at, joint, soft = 0 }: Layer): Soft {
+  const grid = gridOver(GRID, GRID);
+  const rest = new Float32Array(GRID * GRID * 2);
+  const far = new Float32Array(GRID * GRID);
+  for (let i = 0; i < far.length; i++) {
+    rest[i * 2] = at[0] - joint[0] + ((i % GRID) / (GRID - 1)) * width;
+    rest[i * 2 + 1] = at[1] - joint[1] + (Math.floor(i / GRID) / (GRID - 1)) * height;
+    far[i] = Math.hypot(rest[i * 2]!, rest[i * 2 + 1]!);
+  }
+  const most = Math.max(...far);
+  grid.positions.set(rest);
+  return { grid, rest, far: far.map((it) => it / most), bend: soft * DEGREE };
+}
+
+/** A wave runs through it, from its joint to its end. */
+function bend({ grid, rest, far, bend }: Soft, phase: number) {
+  const points = grid.positions;
+  for (let i = 0; i < far.length; i++) {
+    const angle = bend * far[i]! * Math.sin(phase - LATER - far[i]! * TRAILS);
+    const [x, y] = [rest[i * 2]!, rest[i * 2 + 1]!];
+    points[i * 2] = x - y * angle;
+    points[i * 2 + 1] = y + x * angle;
+  }
+}
+
+/** A moment of a figure's life. */
+export interface Moment {
+  /** Radians of its swinging between the first pose and its mirror image, and how wide it swings. */
+  readonly phase: number;
+  readonly sway: number;
+  /** How far it is in each other pose. */
+  readonly held: Readonly<Record<string, number>>;
+  readonly time: number;
+}
+
+export class Limbs {
+  /** In the order of drawing. */
+  readonly parts: readonly (PixiSprite | Skin)[];
+  private readonly softs: readonly (Soft | undefined)[];
+  /** Place, angle and size of each layer. */
+  private readonly stands: Float32Array;
+  private readonly rig: Rig;
+
+  constructor(
+    private readonly sheet: Sheet,
+    /** The pose that it swings to and from. */
+    private readonly swing: string,
+  ) {
+    const { layers } = sheet;
+    this.rig = rigOf(sheet);
+    this.stands = new Float32Array(layers.length * 4);
+    this.softs = layers.map((layer) => (layer.soft ? softOf(layer) : undefined));
+    this.parts = layers.map(({ frame, at, joint }, i) => {
+      const soft = this.softs[i];
+      const anchor = { x: (joint[0] - at[0]) / frame[2], y: (joint[1] - at[1]) / frame[3] };
+      return soft ? new Skin({ geometry: soft.grid, texture: Texture.EMPTY }) : new PixiSprite({ anchor });
+    });
+  }
+
+  /** Puts all layers, or those of some names, into a picture. */
+  addTo(art: Container, isMeant: (name: string) => boolean = () => true) {
+    this.parts.forEach((part, i) => {
+      if (isMeant(this.sheet.layers[i]!.name)) art.addChild(part);
+    });
+  }
+
+  /** The layer of that name. */
+  part(name: string) {
+    return this.parts[this.sheet.layers.findIndex((layer) => layer.name === name)];
+  }
+
+  dress(pieces: Pieces) {
+    this.parts.forEach((part, i) => {
+      part.texture = pieces[i]!;
+    });
+  }
+
+  /** Each layer a little later than what it hangs on. */
+  take({ phase, sway, held, time }: Moment) {
+    const { sheet, stands, parts, softs } = this;
+    const { order, depths, poses } = this.rig;
+    const weights = Object.entries(held).filter(([name, part]) => part && poses[name]);
+    for (const i of order) {
+      const layer = sheet.layers[i]!;
+      const at = i * 4;
+      const late = phase - depths[i]! * LATER;
+      const swung = Math.sin(late) * sway;
+      const swing = poses[this.swing]!;
+      let x = layer.joint[0] + swing[at]! * swung;
+      let y = layer.joint[1] + swing[at + 1]! * swung;
+      let turn = swing[at + 2]! * swung;
+      let size = 1 + swing[at + 3]! * swung;
+      for (const [name, part] of weights) {
+        const pose = poses[name]!;
+        x += pose[at]! * part;
+        y += pose[at + 1]! * part;
+        turn += pose[at + 2]! * part;
+        size += pose[at + 3]! * part;
+      }
+      if (layer.on !== undefined) {
+        const base = layer.on * 4;
+        const [angle, scale] = [stands[base + 2]!, stands[base + 3]!];
+        const { joint } = sheet.layers[layer.on]!;
+        const [right, down] = [x - joint[0], y - joint[1]];
+        const [cos, sin] = [Math.cos(angle) * scale, Math.sin(angle) * scale];
+        x = stands[base]! + right * cos - down * sin;
+        y = stands[base + 1]! + right * sin + down * cos;
+        turn += angle;
+        size *= scale;
+      }
+      stands[at] = x;
+      stands[at + 1] = y;
+      stands[at + 2] = turn;
+      stands[at + 3] = size;
+      const part = parts[i]!;
+      part.position.set(x, y);
+      part.rotation = turn;
+      part.scale.set(size);
+      if (layer.does) liveOn(part, momentOf(layer.does, time, held));
+      const soft = softs[i];
+      if (!soft) continue;
+      bend(soft, late);
+      (part as Skin).moved();
+    }
+  }
+}
+
+function liveOn(part: PixiSprite | Skin, { down = 0, turn = 0, alpha = 1 }: ReturnType<typeof momentOf>) {
+  part.y += down;
+  part.rotation += turn;
+  part.alpha = alpha; // hiding it would cost a new plan of all that is drawn
+}

@@ -1,0 +1,169 @@
+// Great ones, alive: they swim in a slow play of sines, blink, flinch, boast and die in the poses of their figures.
+import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { Component } from '../../engine/component';
+import { Node } from '../../engine/node';
+import { expect } from '../../engine/picture';
+import { inBrowser, platform } from '../../engine/platform';
+import { type FishLook, GLOW, shadeFalls } from '../sea/swimming';
+import { glowFace } from '../surfaces';
+import { Limbs } from './Limbs';
+import { type Pieces, type Sheet, Sheets } from './sheets';
+
+/** All in pixels of the sheet. */
+interface Figure extends Sheet {
+  /** So many pixels count as its width. */
+  readonly width: number;
+  /** Seconds of a stroke. */
+  readonly beat: number;
+  /** Its shadow is so many times as large as on the sheet. */
+  readonly shade: {
+    readonly frame: readonly [number, number, number, number];
+    readonly at: readonly [number, number];
+    readonly size: number;
+  };
+}
+
+export const puppets = new Sheets<Figure>(
+  import.meta.glob('../cast/puppets/*.json', { eager: true, import: 'default' }),
+  import.meta.glob('../cast/puppets/*.webp', { eager: true, import: 'default', query: '?url' }),
+);
+
+/** Seconds: a flinch, and until the next one. */
+const [FLINCH, HARDENED] = [0.42, 0.9];
+/** Seconds until it shows off again, and for how long. */
+const [BOASTS_EVERY, BOASTS] = [8.5, 1.3];
+/** Seconds in which it takes its last pose, and its winner's pose. */
+const [FALLS, RISES] = [0.5, 0.25];
+
+const smooth = (part: number) => part * part * (3 - 2 * part);
+const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value));
+/** Rises from 0 at the start, and falls back to it at the end. */
+const bump = (time: number, length: number, edge: number) => smooth(within(0, Math.min(time, length - time) / edge, 1));
+
+/** Clay is rich in colour: the red of a hit would turn a blue one black. So tints go only half the way. */
+const paler = (colour: number) => 0x808080 + ((colour >> 1) & 0x7f7f7f);
+
+export class Puppet extends Node {
+  /** 0 holds it still, as ice does. */
+  pace: number;
+  private readonly figure: Figure;
+  private readonly limbs: Limbs;
+  private readonly shade?: PixiSprite;
+  private time = 0;
+  private phase = platform.random() * 6;
+  private hitFor = HARDENED;
+  private winsFor = -1;
+  private deadFor = -1;
+  private isAwake = false;
+
+  constructor(
+    private readonly kind: string,
+    size: number,
+    { shadow = 0.28, pace = 1, glow }: FishLook = {},
+  ) {
+    const art = new Container();
+    super(art);
+    this.figure = puppets.tables[kind]!;
+    this.pace = pace && 1; // each has a beat of its own
+    const { shade, width } = this.figure;
+    if (glow) {
+      const light = new PixiSprite({ texture: glowFace(glow, GLOW).texture, anchor: 0.5, blendMode: 'screen' });
+      art.addChild(light).setSize(width * 2.5, width * 2.5);
+    }
+    if (shadow) {
+      this.shade = art.addChild(new PixiSprite({ texture: Texture.EMPTY, alpha: shadow, scale: shade.size }));
+    }
+    this.limbs = new Limbs(this.figure, 'swim');
+    this.limbs.addTo(art);
+    this.setSize(size, size);
+    this.addComponent(new Life());
+    this.swim(0);
+    this.dress(puppets.atHand(kind));
+  }
+
+  /** Many are built ahead and never shown: only the first frame of its life asks for its sheet. */
+  wake() {
+    if (this.isAwake) return;
+    this.isAwake = true;
+    const atHand = puppets.atHand(this.kind);
+    if (atHand || !inBrowser) this.dress(atHand);
+    else expect(puppets.piecesOf(this.kind).then((pieces) => this.dress(pieces)));
+  }
+
+  private dress(pieces?: Pieces | null) {
+    if (!pieces || !this.isValid) return;
+    this.limbs.dress(pieces);
+    if (this.shade) this.shade.texture = pieces.at(-1)!;
+  }
+
+  protected override fitArt() {
+    if (this.figure) this.stretchArt(this.width / this.figure.width, this.height / this.figure.width);
+  }
+
+  override get tint() {
+    return super.tint;
+  }
+  override set tint(colour: number) {
+    super.tint = colour;
+    if (this.art) this.art.tint = paler(colour);
+  }
+
+  /** It has been hit. */
+  flinch() {
+    if (this.hitFor >= HARDENED) this.hitFor = 0;
+  }
+
+  /** It has won, and stays like that. */
+  triumph() {
+    if (this.winsFor < 0) this.winsFor = 0;
+  }
+
+  /** It has been caught. */
+  writhe() {
+    if (this.deadFor < 0) this.deadFor = 0;
+  }
+
+  /** One frame of its life. */
+  swim(dt: number) {
+    if (this.shade) this.castShade(this.shade);
+    if (!this.pace && dt) return;
+    this.time += dt;
+    this.phase += (dt * this.pace * Math.PI * 2) / this.figure.beat;
+    this.hitFor += dt;
+    if (this.winsFor >= 0) this.winsFor += dt;
+    if (this.deadFor >= 0) this.deadFor += dt;
+    const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
+    const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
+    const win = die ? 0 : this.pride() * (1 - hit);
+    const { phase, time } = this;
+    this.limbs.take({ phase, time, sway: 1 - 0.6 * Math.max(hit, win, die), held: { hit, win, die } });
+  }
+
+  /** How much of a winner it is: now and then it shows off. */
+  private pride() {
+    if (this.winsFor >= 0) return smooth(Math.min(1, this.winsFor / RISES));
+    return bump((this.time + BOASTS_EVERY - 0.5) % BOASTS_EVERY, BOASTS, 0.2);
+  }
+
+  private castShade(shade: PixiSprite) {
+    const { width, shade: place } = this.figure;
+    const [x, y] = shadeFalls(this.art!, width);
+    shade.position.set(place.at[0] + x, place.at[1] + y);
+  }
+}
+
+class Life extends Component {
+  override update(dt: number) {
+    const puppet = this.node as Puppet;
+    puppet.wake();
+    puppet.swim(dt);
+  }
+}
+
+/** All that there are. */
+export const PUPPETS = Object.keys(puppets.tables);
+
+export const isPuppet = (skin: string) => skin in puppets.tables;
+
+/** One that looks left, about as wide as `size`: crowns and arms reach beyond it. */
+export const puppet = (name: string, size: number, look?: FishLook) => new Puppet(name, size, look);

@@ -1,0 +1,73 @@
+// Figures made of layers that hang on each other by joints. Their sheets and tables are baked from clay (`npm run clay`).
+import { Rectangle, Texture } from 'pixi.js';
+import { textureFrom } from '../../engine/picture';
+import type { OwnLife } from './ownLives';
+
+type Pair = readonly [x: number, y: number];
+type Box = readonly [x: number, y: number, width: number, height: number];
+
+/** Right, down, degrees clockwise and size of each layer at the end of a movement; 0 for those that stay. */
+export type Pose = readonly (0 | readonly [number, number, number, number])[];
+
+export interface Layer {
+  readonly name: string;
+  /** Where it lies on the sheet. */
+  readonly frame: Box;
+  /** Its corner, and what it turns around, from the middle of the figure. */
+  readonly at: Pair;
+  readonly joint: Pair;
+  /** The layer that it hangs on. */
+  readonly on?: number;
+  /** Degrees by which its far end bends. */
+  readonly soft?: number;
+  /** A life of its own, beside the poses. */
+  readonly does?: OwnLife;
+}
+
+/** All in pixels of the sheet. */
+export interface Sheet {
+  /** In the order of drawing. */
+  readonly layers: readonly Layer[];
+  readonly poses: Readonly<Record<string, Pose>>;
+}
+
+/** The pieces of a figure: its layers in their order, then its shadow, if it has one on its sheet. */
+export type Pieces = readonly Texture[];
+
+const byName = <T>(files: Record<string, T>) =>
+  Object.fromEntries(Object.entries(files).map(([file, it]) => [/(\w+)\.\w+$/.exec(file)![1]!, it]));
+
+/** All figures of a kind: their tables, which are here at once, and their pictures, which come when they are asked for. */
+export class Sheets<Table extends Sheet & { readonly shade?: { readonly frame: Box } }> {
+  readonly tables: Readonly<Record<string, Table>>;
+  private readonly files: Readonly<Record<string, string>>;
+  private readonly arriving = new Map<string, Promise<Pieces | null>>();
+  private readonly arrived = new Map<string, Pieces>();
+
+  constructor(tables: Record<string, unknown>, files: Record<string, unknown>) {
+    this.tables = byName(tables as Record<string, Table>);
+    this.files = byName(files as Record<string, string>);
+  }
+
+  /** Those that are there already. */
+  atHand(name: string) {
+    return this.arrived.get(name);
+  }
+
+  /** What cannot be had is asked for again by the next one. */
+  piecesOf(name: string) {
+    const known = this.arriving.get(name);
+    if (known) return known;
+    const pieces = this.cutOut(name);
+    this.arriving.set(name, pieces);
+    void pieces.then((cut) => (cut ? this.arrived.set(name, cut) : this.arriving.delete(name)));
+    return pieces;
+  }
+
+  private async cutOut(name: string): Promise<Pieces | null> {
+    const source = (await textureFrom(this.files[name]!))?.source;
+    const { layers, shade } = this.tables[name]!;
+    const frames = [...layers.map(({ frame }) => frame), ...(shade ? [shade.frame] : [])];
+    return source ? frames.map((frame) => new Texture({ source, frame: new Rectangle(...frame) })) : null;
+  }
+}
