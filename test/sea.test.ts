@@ -175,8 +175,8 @@ test('a fish is hit where its picture is, however it is turned', async () => {
   await play(0.1);
   const [node] = sea.fishArray;
   const squid = node!.get(Fish)!;
-  squid.fishBox = [new Circle(0, 40, 20), new Circle(0, -30, 25)];
-  const [head, arms] = [59, -54];
+  squid.fishBox = [new Circle(0, 20, 15), new Circle(0, -15, 22)];
+  const [head, arms] = [34, -36];
   const hit = (beside: number, above: number, isLocked = false) =>
     squid.collisionDetect({ x: node!.x + beside, y: node!.y + above }, 0, false, isLocked);
   expect([hit(0, head), hit(0, arms), hit(0, head + 2), hit(head, 0)]).toEqual([true, true, false, false]);
