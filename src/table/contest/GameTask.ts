@@ -1,4 +1,5 @@
 // The name of the contest hangs from the upper edge of its table, and makes room for the chef's bounty.
+import { contestHere } from '../../arena/contestKinds';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
 import { delay, fadeTo, moveTo, sequence } from '../../engine/motion';
@@ -17,11 +18,8 @@ export class GameTask extends MyComponent {
 
   override start() {
     const { titleNode } = this;
-    const isForAll = LoginManager.checkAllPeopleArena();
-    setWords(
-      this.titleLabel,
-      isForAll ? 'arena_allTitle' : LoginManager.checkEightArena() ? 'arena_eightTitle' : 'arena_title',
-    );
+    const title = LoginManager.checkEightArena() ? 'arena_eightTitle' : contestHere()?.title;
+    setWords(this.titleLabel, title ?? 'arena_title');
     titleNode.run(moveTo(SLIDES, titleNode.x, titleNode.y - titleNode.height));
     this.regEvent(ConstantVals.START_CHEF_TASK, () => {
       titleNode.active = false;
