@@ -4,9 +4,12 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
 import { frame } from '../src/engine/frame';
+import { tooSmall } from '../src/engine/inHand';
 import type { Prefab } from '../src/engine/prefab';
 import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
+import { stage } from '../src/engine/stage';
+import { i18nMgr } from '../src/i18n/i18nMgr';
 import { HandleMsgPack } from '../src/net/HandleMsgPack';
 import { senders } from '../src/net/requests';
 import { receiveData } from '../src/player/incoming';
@@ -77,6 +80,25 @@ test.each(views)('%s', async (key, view) => {
     if (!time) before = alive(); // the first one may leave what is kept for the next
   }
   expect(alive()).toEqual(before);
+});
+
+/** Has a form of its own for each amount that it names. */
+const SHRINKS = ['BatteryGiftLayer'];
+
+test.each(views.filter(([key]) => !SHRINKS.includes(key)))('%s can be read and hit on a phone', async (key, view) => {
+  await resources.load(view.path);
+  stage.resize(844, 390);
+  const found: string[] = [];
+  for (const language of ['zh', 'en'] as const) {
+    await i18nMgr.setLanguage(language);
+    PopLayerManager.popView(view as ViewEntry<unknown>, samples[key as keyof typeof samples]);
+    await after(1.5);
+    found.push(...tooSmall());
+    PopLayerManager.closeView(view, null, true);
+    await after(0.1);
+  }
+  stage.resize(1136, 640);
+  expect(found).toEqual([]);
 });
 
 test('what the game does not open yet stays whole, too', async () => {

@@ -20,6 +20,8 @@ export const FIELD = 330;
 /** Above the fields, between the parts, and below the button. */
 const [TOP, GAP, BOTTOM] = [76, 16, 40];
 const NOTE = 48;
+/** Between fields: each has room for a finger. */
+const APART = 20;
 
 /** A field with its name; `form` makes them itself, except for those that come and go. */
 export const named = (words: string, one: Item) => labelled(words, one, 156);
@@ -38,7 +40,7 @@ interface Form {
 /** The window is as high as its fields need. */
 export function form({ title, picture, fields, note, sure, onClose }: Form) {
   const list = column(
-    12,
+    APART,
     fields.map(([words, one]) => (words ? named(words, one) : one)),
   );
   const below = note ? GAP + NOTE : 0;

@@ -15,7 +15,7 @@ export const rankSigns = () => [...medals(), pictureOf(ribbon)];
 /** A number in a dark field below what it counts. */
 export function figure(caption: string, size: Size = [186, 62]) {
   const label = text('', 25, { style: 'gold', maxWidth: size[0] - 20 });
-  const words = text(caption, 15, { maxWidth: size[0] - 16 });
+  const words = text(caption, 18, { maxWidth: size[0] - 12 });
   const node = group(size, pill(size, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 16 }));
   return { label, node: node.add(words.at(0, size[1] / 2 - 16), label.at(0, -10)) };
 }

@@ -8,15 +8,12 @@ import { listens, touches } from './touch';
 const LEGIBLE = 10.9;
 const FINGER = 39; // 40, less what is lost between pixels
 
-/** Letters below that are about to come or to go. */
-const GROWING = 3;
-
 const pathOf = (node: Node | null): string => (node ? [pathOf(node.parent), node.name].filter(Boolean).join('/') : '');
 
-/** What can be seen: what is faint is about to come or to go, too. */
+/** What can be seen. What is faint, or small while it moves, is about to come or to go. */
 function* seen(node: Node, above = 1): Generator<Node> {
   const opacity = (above * node.opacity) / 255;
-  if (!node.active || opacity < 0.2) return;
+  if (!node.active || opacity < 0.2 || (node.moves() && Math.abs(node.scaleY) < 0.9)) return;
   if (isInWindow(node)) yield node;
   else if (node.clips) return;
   for (const child of node.children) yield* seen(child, opacity);
@@ -54,7 +51,7 @@ export function tooSmall(): string[] {
   for (const node of seen(stage.world)) {
     if (node instanceof Label && node.text.trim()) {
       const size = lettersOf(node);
-      if (size > GROWING && size < LEGIBLE) found.push(`letters ${size.toFixed(1)}: "${node.text}" ${pathOf(node)}`);
+      if (size < LEGIBLE) found.push(`letters ${size.toFixed(1)}: "${node.text}" ${pathOf(node)}`);
     }
     if (!listens(node) || !touches.isSmall(node) || !touches.reaches(node)) continue;
     const [width, height] = fieldOf(node);

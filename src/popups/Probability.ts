@@ -45,12 +45,12 @@ export const probability = prefab(Probability, (it) => {
     explanation,
   );
   const badge = group(
-    [112, 52],
-    pill([112, 52], { radius: 16 }),
-    text('probability_title', 14, { style: 'caption', maxWidth: 96 }).at(0, 12),
+    [126, 52],
+    pill([126, 52], { radius: 16 }),
+    text('probability_title', 14, { style: 'caption', maxWidth: 114 }).at(0, 12),
     wordLabel,
   );
   pressable(badge, () => it.clickEvent());
   pressable(bgNode, () => it.close());
-  return { node: group([112, 52], badge, bgNode.at(0, 76, { active: false })), bgNode, wordLabel };
+  return { node: group([126, 52], badge, bgNode.at(0, 76, { active: false })), bgNode, wordLabel };
 });

@@ -4,7 +4,7 @@ import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import type { TextStyle } from '../engine/text/style';
 import { face, group, type Size } from './basics';
-import { styled, text } from './letters';
+import { SMALLEST, styled, text } from './letters';
 import { icon, type PictureName } from './pictures';
 import { CustomBtn } from './press';
 import * as surface from './surfaces';
@@ -73,15 +73,20 @@ export class WordButton extends CustomBtn {
 const buttonLetters = (colour: ButtonColour, size: number): TextStyle => ({
   ...styled('white', size),
   strokes: [[BUTTON_COLOURS[colour][2], size * 0.2]] as const,
+  lineHeight: 1.1,
   bold: size * 0.015,
   digits: undefined,
 });
+
+/** A button of that height has room for them. */
+const TWO_LINES = 44;
 
 export function button(colour: ButtonColour, words: string, onClick?: () => void, size: ButtonSize = 'small') {
   const [width, height, letters = height * 0.48] = typeof size === 'string' ? BUTTON_SIZES[size] : size;
   const label = text(words, letters, {
     style: buttonLetters(colour, letters),
     maxWidth: width - Math.min(24, width * 0.2),
+    least: height < TWO_LINES ? 0 : SMALLEST,
   });
   return new WordButton(colour, label, [width, height], onClick);
 }

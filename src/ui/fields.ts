@@ -4,7 +4,7 @@ import { row } from '../engine/layout';
 import { type Item, Node } from '../engine/node';
 import { WebView } from '../engine/webview';
 import { group, type Size } from './basics';
-import { text } from './letters';
+import { SMALLEST, text } from './letters';
 import { pill } from './marks';
 
 interface FieldLook extends EditOptions {
@@ -20,7 +20,9 @@ export function field(width: number, placeholder: string, look: FieldLook = {}) 
   const { height = 46, onChange, onReturn, maxLength = Number.POSITIVE_INFINITY, ...options } = look;
   const size = look.lines ? 20 : Math.min(24, height * 0.44);
   const inner = width - 36;
-  const fitting = look.lines ? ({ wrap: inner, align: 0 } as const) : ({ maxWidth: inner, align: 0 } as const);
+  const fitting = look.lines
+    ? ({ wrap: inner, align: 0 } as const)
+    : ({ maxWidth: inner, least: SMALLEST, align: 0 } as const);
   const [words, hint] = ['', placeholder].map((shown) => {
     const label = text(shown, size, fitting).at(-inner / 2, 0);
     if (!look.lines) return label;

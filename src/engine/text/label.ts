@@ -13,6 +13,8 @@ import { legible, parseMarks, type Run, type TextStyle } from './style';
 export interface LabelOptions extends Fitting {
   /** Longer texts are made smaller, so that they fit. */
   readonly maxWidth?: number;
+  /** But where a line would have smaller letters than this, it breaks into several. */
+  readonly least?: number;
   /** Reads marks such as `<color=#ffd764>`. Never give it texts from outside without `escapeMarks`. */
   readonly rich?: boolean;
 }
@@ -140,14 +142,23 @@ export class Label extends Node {
   }
 
   private paint(runs: Run[]) {
-    const text = layOut(runs, this.fitting);
+    const fitting = this.folded(runs);
+    const text = layOut(runs, fitting);
     this.natural = [text.width, text.height];
     const missing = runs.filter(({ text: part, style }) => !fontsReady(part, style, this.repaint));
     if (inBrowser && !missing.length) {
       if (!(this.art instanceof PixiSprite)) this.setArt(new PixiSprite());
-      this.showPicture(paintingOf(runs, this.fitting, text));
+      this.showPicture(paintingOf(runs, fitting, text));
     }
     this.fit();
+  }
+
+  /** The lines are as much longer than `maxWidth` as they will be shrunk. */
+  private folded(runs: Run[]): LabelOptions {
+    const { fitting, look } = this;
+    const { maxWidth, least } = fitting;
+    if (!maxWidth || !least || (layOut(runs, fitting).width * least) / look.size <= maxWidth) return fitting;
+    return { ...fitting, wrap: (maxWidth * look.size) / least };
   }
 
   private readonly repaint = () => this.refreshText();

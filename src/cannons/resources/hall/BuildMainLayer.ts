@@ -36,7 +36,7 @@ function workshop() {
   const barrel = cannon('starter', 1.5).at(0, -50);
   const curCannon = text('', 42, { style: 'white', maxWidth: 124 }).at(-92, 160);
   const nextCannon = text('', 52, { style: 'gold', maxWidth: 130 }).at(92, 160);
-  const curAddDesLabel = text('', 16, { maxWidth: 170 }).at(-92, 124);
+  const curAddDesLabel = text('', 18, { maxWidth: 190 }).at(-92, 124);
   const node = group(
     [340, 460],
     pill([340, 452], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }),
@@ -80,7 +80,7 @@ export default prefab(BuildMainLayer, (it) => {
       text('forge_rate', 20, { style: 'white', align: 1, maxWidth: 130 }).at(260, -106),
       successRate.at(272, -106),
       build.at(178, -174),
-      text('forge_risk', 16, { colour: '#bfeaff', maxWidth: 450 }).at(178, -234),
+      text('forge_risk', 18, { colour: '#bfeaff', maxWidth: 450, least: 18 }).at(178, -234),
       successPart1,
       successPart2,
       failPart,

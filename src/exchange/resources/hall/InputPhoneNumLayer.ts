@@ -11,7 +11,7 @@ export default prefab(InputPhoneNumLayer, (it) => {
   return {
     node: box(
       'giftShop_exchange',
-      [phoneNumInput.at(0, 60), repeatInput.at(0, 0), sure.at(0, -120)],
+      [phoneNumInput.at(0, 64), repeatInput.at(0, -3), sure.at(0, -120)],
       () => it.closeBtnClick(),
       SIZE,
     ),

@@ -7,7 +7,7 @@ export default prefab(CreateAccount, (form) => {
   const nickEditBox = field(340, 'input_nickName', { maxLength: 12, onReturn: () => pwdEditBox.focus() });
   const pwdEditBox = field(340, 'set_pwd', { ...password, onReturn: () => rePwdEditBox.focus() });
   const rePwdEditBox = field(340, 'reset_pwd', { ...password, onReturn: () => form.confirmBtnClick() });
-  const fields = column(16, [
+  const fields = column(20, [
     labelled('login_nickname', nickEditBox),
     labelled('account_password', pwdEditBox),
     labelled('account_repeat', rePwdEditBox),

@@ -29,7 +29,7 @@ const setting = (picture: PictureName | (string & {}), words: string, ...items: 
     ROW,
     rowGround(ROW),
     icon(picture, 40).at(-246, 0),
-    text(words, 20, { style: 'ink', align: 0, maxWidth: 130 }).at(-214, 0),
+    text(words, 20, { style: 'ink', align: 0, maxWidth: 136, least: 18 }).at(-214, 0),
     ...items,
   );
 
@@ -46,8 +46,8 @@ export default prefab(NewSetUpLayer, (settings) => {
   const musicSlider = slider(210, (part) => settings.setMusicVolume(part), keep).at(48, 0);
   const soundSlider = slider(210, (part) => settings.setSoundVolume(part), keep).at(48, 0);
   const effectLabel = text('', 18, { style: 'ink', align: 0 }).at(-158, 0);
-  const effectTips = question().at(158, 0);
-  const shakeQuestionMark = question().at(158, 0);
+  const effectTips = question().at(152, 0);
+  const shakeQuestionMark = question().at(152, 0);
   const shakeRow = setting(shaking, 'NewSetUp_des4', shakeQuestionMark, shakeSwitch);
   const rows = column(6, [
     setting(note, 'NewSetUp_des1', musicSlider, musicSwitch),

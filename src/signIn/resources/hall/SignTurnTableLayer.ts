@@ -32,7 +32,7 @@ export default prefab(SignTurnTableLayer, (it) => {
     disc.at(0, -18),
     icon('gift', 74).at(-248, -220),
     icon('crown', 66).at(226, -198),
-    text('sign_wheelDouble', 18, { style: 'gold', maxWidth: 130 }).at(226, -243),
+    text('sign_wheelDouble', 18, { style: 'gold', maxWidth: 130, least: 18 }).at(226, -243),
     close,
   ]);
   return { node, bgNode: bgNode!, AwardSprite, AwardCount, glowNode, centerBtn, closeBtn: close.get(CustomBtn)! };

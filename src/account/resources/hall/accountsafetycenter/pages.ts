@@ -15,7 +15,7 @@ const idField = () => field(FIELD, 'realName_idHint', { allowed: /[\dX]/, maxLen
 
 /** Fields with their names, and the button below; null for a field that has its name already. */
 const page = (fields: readonly (readonly [words: string | null, field: Item])[], sure: WordButton) =>
-  column(14, [...fields.map(([words, one]) => (words ? named(words, one) : one)), sure]);
+  column(20, [...fields.map(([words, one]) => (words ? named(words, one) : one)), sure]);
 
 const sureButton = (onClick: () => void, words = 'common_ok') => button('green', words, onClick, 'large');
 

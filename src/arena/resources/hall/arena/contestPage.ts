@@ -16,12 +16,12 @@ const SIDE = [146, 52, 21] as const;
 export const contestPage = (contest: ContestKind) =>
   prefab(ContestPage, (it) => {
     const [rank, score, time] = [
-      figure('arena_myRank', [120, 66]),
-      figure('arena_myScore', [130, 66]),
+      figure('arena_myRank', [118, 66]),
+      figure('arena_myScore', [142, 66]),
       figure('arena_openTime', [146, 66]),
     ];
-    const championName = text('', 20, { style: 'white', align: 0, maxWidth: 150 }).at(-96, 2);
-    const championScore = amount('', 20, { align: 0, maxWidth: 150 }).at(-96, -24);
+    const championName = text('', 20, { style: 'white', align: 0, maxWidth: 150 }).at(-106, 2);
+    const championScore = amount('', 20, { align: 0, maxWidth: 150 }).at(-106, -24);
     const championIcon = new Sprite(undefined, [58, 58]).at(84, -2);
     const championPrize = amount('', 21, { align: 0, maxWidth: 74 }).at(116, -4);
     const champion = group(
@@ -29,7 +29,7 @@ export const contestPage = (contest: ContestKind) =>
       pill(CHAMPION, { fill: 'rgba(104,48,190,.8)', line: '#ffd764', lineWidth: 2.5, radius: 20 }),
       glow(50).at(-146, 0),
       icon('trophy', 70).at(-146, 2),
-      text('arena_weekChampion', 16, { colour: '#ffe27a', align: 0, maxWidth: 150 }).at(-96, 26),
+      text('arena_weekChampion', 16, { colour: '#ffe27a', align: 0, maxWidth: 160 }).at(-106, 26),
       championName,
       championScore,
       championIcon,

@@ -25,7 +25,7 @@ export default prefab(IntegralShop, (it) => {
     LARGE,
     [
       group([360, 46], pill([360, 46]), points).at(-222, HEAD),
-      button('blue', '?', () => it.tipsBtnClick(), [44, 44, 26]).node.at(386, HEAD),
+      button('blue', '?', () => it.tipsBtnClick(), [44, 44, 26]).node.at(376, HEAD + 5),
       scroll([836, 416], layoutNode).at(0, -48),
       maskLayer.place({ active: false }),
       tipsNode.at(140, HEAD - 76, { active: false }),

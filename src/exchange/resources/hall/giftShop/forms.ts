@@ -109,11 +109,11 @@ export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
     FORM,
     ...nodes,
     row(8, [costIcon, costLabel]).at(LEFT, -102),
-    nameBox.node.at(RIGHT, 146),
-    phoneBox.node.at(RIGHT, 90),
-    row(12, [provinceBtn, cityBtn]).at(RIGHT, 32),
-    streetBox.node.at(RIGHT, -26),
-    text('GiftShopExchange_des4', 16, { colour: '#bfeaff', wrap: WIDTH }).at(RIGHT, -78),
+    nameBox.node.at(RIGHT, 156),
+    phoneBox.node.at(RIGHT, 92),
+    row(12, [provinceBtn, cityBtn]).at(RIGHT, 28),
+    streetBox.node.at(RIGHT, -36),
+    text('GiftShopExchange_des4', 16, { colour: '#bfeaff', wrap: WIDTH }).at(RIGHT, -84),
     picker,
   );
   return {

@@ -50,8 +50,8 @@ export default prefab(RedBagLayer, (it) => {
     [CARD[0], 138],
     rowGround([CARD[0], 138]),
     des1.at(0, 32),
-    text('invite_yourRewards', 17, { style: 'ink', maxWidth: 230 }).at(-100, -32),
-    row(12, awardSprites).at(118, -32),
+    text('invite_yourRewards', 18, { style: 'ink', maxWidth: 200, least: 18 }).at(-100, -32),
+    row(16, awardSprites).at(118, -32),
   );
   const share = button('green', 'redBag_share', () => it.shareClick(), [210, 60, 25]);
   share.node.name = 'shareBtn';

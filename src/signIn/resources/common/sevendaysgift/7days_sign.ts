@@ -51,9 +51,9 @@ const dayOf = (day: number, size: Size) =>
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
     const light = moving(aura(width, height, 12), glowing(1.2));
     const nobleMark = group(
-      [70, 22],
-      pill([70, 22], { fill: '#9440e0', line: '#ffd764' }),
-      text('sign_vipDouble', 14, { style: 'white', maxWidth: 62 }),
+      [86, 24],
+      pill([86, 24], { fill: '#9440e0', line: '#ffd764' }),
+      text('sign_vipDouble', 18, { style: 'white', maxWidth: 76 }),
     );
     const shade = group(size, pill(size, { fill: 'rgba(8,30,72,.62)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(46));
     const tomorrowNode = group(
@@ -73,7 +73,7 @@ const dayOf = (day: number, size: Size) =>
       text(`day${day}`, 17, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
       picture.at(isLast ? -50 : 0, isLast ? -8 : 14),
       amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -24),
-      nobleMark.at(width / 2 - 36, height / 2 - 6),
+      nobleMark.at(width / 2 - 42, height / 2 - 6),
       tomorrowNode.at(0, 2 - height / 2),
       flash,
       multipleLabel.at(0, 6),

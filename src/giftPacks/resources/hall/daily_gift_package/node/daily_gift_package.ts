@@ -167,7 +167,7 @@ export default prefab(DailyGiftLayer, (it) => {
   const left = row(6, [text('dailyGift_left', 18, { style: 'white', maxWidth: 110 }), getNodeLabel]);
   getNode.node.put(left.at(204, 0));
   const leftTimeLabel = text('', 22, { style: 'gold' });
-  const notEnoughNode = row(6, [leftTimeLabel, text('dailyGift_countDown', 18, { style: 'white', maxWidth: 150 })]);
+  const notEnoughNode = row(6, [leftTimeLabel, text('dailyGift_countDown', 18, { style: 'white', maxWidth: 164 })]);
   const noNode = row(10, [tick(34), text('dailyGift_bought', 28, { style: 'white' })]);
   const limitNode = row(10, [tick(34), text('dailyGift_limit', 28, { style: 'white' })]);
   const rules = text('dailyGift_rules', 18, { wrap: 430 });
