@@ -81,7 +81,7 @@ const marks = () =>
 const plates = () =>
   row(16, [
     ui.plateButton('mail', '邮件', undefined, 54),
-    ui.group([62, 62], ui.plateRim('#8dff7a', 54), ui.plate('snowflake', 54)),
+    ui.plate('snowflake', 54),
     ui.group([62, 62], ui.rays(46), ui.glow(34), icon('gift', 44)),
     ui.sparkle(20),
     ui.closeButton(() => {}),

@@ -101,9 +101,6 @@ export const closeButton = (onClick?: () => void, radius = 26) =>
 export const plate = (picture: PictureName | (string & {}), size = 62) =>
   group([size, size], face(surface.plateFace(size)), icon(picture, size * 0.77).at(0, 2));
 
-/** A bright rim for a plate of that size, which covers its middle. */
-export const plateRim = (colour: string, size = 62) => face(surface.plateFace(size + 8, colour));
-
 /** A plate to be pressed, with its name below. */
 export function plateButton(picture: PictureName | (string & {}), name: string, onClick?: () => void, size = 62) {
   const node = plate(picture, size);
