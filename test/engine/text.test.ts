@@ -54,6 +54,15 @@ test('a label has the size of its text, and shrinks to fit', () => {
   expect(label.width).toBeCloseTo(60);
 });
 
+test('before its letters get too small, a label breaks into several lines', () => {
+  const label = new Label('鱼鱼鱼鱼', style, { maxWidth: 60, least: 15 });
+  expect([label.width, label.letterSize]).toEqual([60, 15]);
+  label.text = '鱼鱼鱼鱼鱼鱼鱼';
+  expect(label.width).toBeLessThanOrEqual(60);
+  expect(label.letterSize).toBe(15);
+  expect(label.height).toBeGreaterThan(30);
+});
+
 test.each<[string, EditOptions, string, string]>([
   ['anything', {}, 'Fish 鱼', 'Fish 鱼'],
   ['so many letters', { maxLength: 3 }, '😀鱼ab', '😀鱼a'],
