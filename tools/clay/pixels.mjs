@@ -84,6 +84,8 @@ export async function save({ pixels, wide, high }, file, quality = 86) {
   const options = ['-quiet', '-q', `${quality}`, '-alpha_q', '90', '-m', '6', '-o', file, '--', '-'];
   const writer = spawn('cwebp', options, { stdio: ['pipe', 'inherit', 'inherit'] });
   writer.stdin.end(Buffer.concat([Buffer.from(head), Buffer.from(pixels.buffer)]));
-  const failed = await new Promise((done, fail) => writer.once('close', done).once('error', fail));
+  const failed = await new Promise((done, fail) =>
+    writer.once('close', done).once('error', () => fail(new Error('cwebp is missing (Debian: apt install webp)'))),
+  );
   if (failed) throw new Error(`${file} cannot be written`);
 }

@@ -1,6 +1,7 @@
 // The young dragon: it has found its first pearl, has coiled itself around it, and laughs at whoever wants it.
-import { along } from '../clay.mjs';
+
 import { ball, eye, FISH, flame, GOLD, ground, METAL, moved, swimmer, tube, turned } from '../shapes.mjs';
+import { along } from '../ways.mjs';
 export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, line: GOLD.deep, horn: GOLD.pale, hornTip: '#fff6c0', mane: '#e42a08', maneTip: '#ffb800', mouth: '#7a0c1c', tongue: '#ff6a5a', iris: '#e83a10', ink: GOLD.ink, pearl: '#ff2a5c', shine: '#ff9ab4', ...METAL },

@@ -1,6 +1,7 @@
 // The marshal prawn: never lost a battle, for he reports on them himself; his feelers are the feathers of his helmet.
-import { along } from '../clay.mjs';
+
 import { ball, egg, eye, flame, framed, lids, tube } from '../shapes.mjs';
+import { along } from '../ways.mjs';
 
 export const palettes = { plain: { skin: '#ff4a1c', light: '#ff9a5a', deep: '#b8141c', trim: '#ffb400', pale: '#ffe45c', flag: '#1a54e0', flagTip: '#3a9cff', belly: '#ffd0a0', iris: '#12a070', ink: '#5a0a14', steel: '#b8cce4', wood: '#7a3a1c', tassel: '#ff2a6a' } };
 const parts = (c) => {

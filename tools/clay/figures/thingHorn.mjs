@@ -1,6 +1,7 @@
 // A horn of shell that summons.
-import { along } from '../clay.mjs';
+
 import { METAL, oval, tooth, tube, turned } from '../shapes.mjs';
+import { along } from '../ways.mjs';
 export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHELL = { gloss: 1.6, glow: 0.12 }, RIBS = { ...SHELL, groove: [9, 3] };

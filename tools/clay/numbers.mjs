@@ -1,0 +1,7 @@
+// Numbers that all parts of the modeller share.
+
+/** The height where there is no clay. */
+export const NONE = -1e6;
+export const within = (low, value, high) => Math.min(high, Math.max(low, value));
+/** Red, green and blue of '#rrggbb'. */
+export const rgb = (colour) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));

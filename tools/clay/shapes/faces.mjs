@@ -1,0 +1,116 @@
+// Eyes, lids and teeth.
+import { along } from '../ways.mjs';
+import { ball, tooth, tube, WHITE } from './lumps.mjs';
+
+/**
+ * An eye that bulges. With an `iris` it has a pupil that takes `pupil` of it; without, it is the dark eye of a small fish.
+ * `look` is where it looks, `size` the part of the white that is not white, `rim` a dark line around the iris, `ring` the skin around the eye.
+ */
+export const eye = (
+  x,
+  y,
+  z,
+  r,
+  {
+    iris,
+    look = iris ? [-0.3, 0.06] : [-0.22, 0.04],
+    size = iris ? 0.66 : 0.6,
+    pupil = 0.58,
+    white = '#fffdf4',
+    rim,
+    ring,
+  } = {},
+) => {
+  const [px, py] = [x + look[0] * r, y + look[1] * r];
+  const mark = (dx, dy, part, colour, more) =>
+    ball(px + dx * r * size, py + dy * r * size, 0, r * size * part, colour, {
+      paint: true,
+      marks: true,
+      gloss: 1.6,
+      metal: 0,
+      ...more,
+    });
+  return [
+    ...(ring ? [ball(x + r * 0.04, y, z - r * 0.22, r * 1.18, ring, { blend: 3, flat: 0.7 })] : []),
+    ball(x, y, z, r, white, { flat: 0.82, metal: 0, eye: true }),
+    ...(rim ? [mark(0, 0, 1, rim)] : []),
+    ...(iris
+      ? [mark(0, 0, rim ? 0.9 : 1, iris, rim && { soft: 1, glow: 0.25 }), mark(look[0] * 0.3, 0, pupil, '#1a0a26')]
+      : [mark(0, 0, 1, '#1a0c30', { gloss: 0.3, glow: 0.8 })]),
+    mark(-0.36, -0.42, 0.33, '#ffffff', { glow: 1 }),
+    ...(iris ? [mark(0.34, 0.4, 0.15, '#ffffff', { glow: 0.7 })] : []),
+  ];
+};
+/** An upper lid: how far it is down (0 to 1), its slope (positive: lower towards the left), the colour of its lashes, and the side of their long ends. */
+export const lid = (x, y, z, r, colour, down = 0.4, slope = 0, lashes, wing = 1) => {
+  const edge = y - r * (1 - 2 * down);
+  const long = Math.hypot(slope, 1);
+  const at = (part, up = 0) => [x + wing * part * r, edge - slope * wing * part * r - up * r];
+  return [
+    ball(x, y, z + 1.5, r * 1.1, colour, { flat: 0.9, cut: [slope / long, 1 / long, (slope * x + edge) / long] }),
+    ...(lashes
+      ? [
+          tube(
+            [
+              [...at(-1.08), z + r * 0.3, r * 0.08],
+              [...at(-0.5), z + r * 0.9, r * 0.13],
+              [...at(0.4), z + r * 0.95, r * 0.15],
+              [...at(1.02), z + r * 0.4, r * 0.14],
+              [...at(1.5, 0.36), z + r * 0.2, r * 0.03],
+            ],
+            lashes,
+          ),
+        ]
+      : []),
+  ];
+};
+/**
+ * Closed eyes for a face, and over them again what lies over its eyes: brows, a nose, spectacles.
+ * `eye` marks the lump that is shut (eyes that are not made by `eye()` need it, too), `marks` what disappears with it.
+ */
+export const lids = (face, colour, lashes = '#2a1020') => {
+  const eyes = face.flatMap((l, i) => (l.eye ? [[...l.way[0], i]] : []));
+  const meets = (l, [x, y, , r]) =>
+    l.way && along(l.way, 5).some(([a, b, , w]) => Math.hypot(a - x, b - y) < r * 1.07 + w - 1);
+  const above = [];
+  face.forEach((l, i) => {
+    if (l.marks || l.eye || l.cut || l.dig) return;
+    if (
+      l.paint
+        ? above.some((under) => under.way.some((bead) => meets(l, bead)))
+        : eyes.some((one) => i > one[4] && meets(l, one))
+    )
+      above.push(l);
+  });
+  return [
+    ...eyes.flatMap(([x, y, z, r]) => [
+      ball(x, y, z + 1, r * 1.07, colour, { flat: 0.85, gloss: 0.7 }),
+      tube(
+        [
+          [x - r * 0.92, y + r * 0.22, z + r * 0.55, r * 0.07],
+          [x - r * 0.36, y + r * 0.52, z + r * 0.9, r * 0.12],
+          [x + r * 0.36, y + r * 0.52, z + r * 0.9, r * 0.12],
+          [x + r * 0.92, y + r * 0.22, z + r * 0.55, r * 0.07],
+        ],
+        lashes,
+      ),
+    ]),
+    ...above,
+  ];
+};
+/** Teeth along a lip: [x, y, radius, length (upwards below 0)] each, on the skin; sharp ones, or as those of people. */
+export const bite = (high, those, { sharp = true, colour = WHITE, tip = '#ffffff', sunk = 0.9 } = {}) =>
+  those.map(([x, y, r, long]) => {
+    const z = high(x, y) - r * sunk;
+    return sharp
+      ? tooth(x, y, z, r, x, y + long, colour, tip)
+      : tube(
+          [
+            [x, y, z, r],
+            [x, y + long, z + 1, r * 0.93],
+          ],
+          colour,
+          tip,
+          { flat: 0.7 },
+        );
+  });
