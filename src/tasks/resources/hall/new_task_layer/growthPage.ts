@@ -25,7 +25,7 @@ import {
 } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { animatedList } from '../../../../ui/lists/ListViewCtrlAnim';
-import { type ChestColour, chestFace } from '../../../../ui/table';
+import { type ChestColour, chestFace } from '../../../../ui/prizes/chests';
 import { GrowthTasks } from '../../../GrowthTasks';
 import { GrowthTasksItem2 } from '../../../GrowthTasksItem2';
 import { GrowthTasksItem3 } from '../../../GrowthTasksItem3';
