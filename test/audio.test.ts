@@ -1,9 +1,8 @@
 // The sounds themselves, and the device that plays them, on a held clock and a loudspeaker that takes notes.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AudioDevice, audio as gameAudio } from '../src/engine/audio';
+import { AudioDevice } from '../src/engine/audio';
 import { type Clip, type Clips, mix } from '../src/engine/audio/clip';
-import { LoginManager } from '../src/player/LoginManager';
-import { AudioManager } from '../src/sound/AudioManager';
+import { soundsAhead } from '../src/sound/FishSound';
 import { loudness } from '../tools/bench/loudness';
 import { RATE } from '../tools/bench/loudspeaker';
 
@@ -19,7 +18,7 @@ const named: Record<string, string> = {
     achieveGoal battery_upgrade furnace_appear furnace_att_0 furnace_att_1 furnace_dead furnace_ds furnace_fish_appear furnace_fish_drop_prop
     bgm_5 bgm_furnace bgm_cpt bgm_critfish bgm_lobby bgm_mermaid bgm_wb bgm_wb2 bigbbaward bigwin_01
     bigwin_effect_loop bigwin_music_loop bigwin_new boss_superwin boxDrop build_fail cheer collectGold
-    congratulations cri_scrollX crit_dead crit_prov croom1 croom2 croom3 croom4 ddz25 deadfish_1 deadfish_100
+    congratulations cri_scrollX crit_dead crit_prov croom1 croom2 croom3 croom4 normal_track deadfish_1 deadfish_100
     deadfish_12 deadfish_13 deadfish_18 deadfish_19 deadfish_2 deadfish_3 deadfish_300 deadfish_5 deadfish_6
     deadfish_8 diamondChange drop_gold e25_s1 e25_s2 f_wb_1 f_wb_2 f_wb_call f_wb_win fish12_2 fish_appear_wb
     fish_dead_wb fish_rand_wb game_bgm_1 game_bgm_12 game_bgm_13 game_bgm_14 game_bgm_15 game_bgm_2 game_bgm_3
@@ -28,8 +27,8 @@ const named: Record<string, string> = {
     magic_emoji_sound02 magic_emoji_sound03 magic_emoji_sound04 magic_emoji_sound05 magic_emoji_sound06
     magic_emoji_sound07 magic_emoji_sound08 mer_appear mer_att_0 mer_att_1 mer_awd_get mer_chat_0 mer_chat_1
     mer_chat_2 mer_chat_ds mer_ds mer_scrollX mer_show_awd normal_boom num_scroll piranha_bg piranha_bite_gold
-    piranha_boss_speak piranha_call pirate_go pirate_start pirate_suc popView powerup prop_fly ptjs_27 qpby_1 qpby_2
-    qpby_3 qpby_4 qpby_5 qpby_7 qpby_8 rageAct rb_effect_bg rb_effect_results rb_effect_rolling room12_appear_17
+    piranha_boss_speak piranha_call pirate_go pirate_start pirate_suc popView powerup prop_fly unlock_battery deadfish_gold_1 deadfish_gold_2
+    deadfish_gold_3 deadfish_gold_4 deadfish_gold_5 deadfish_gold_7 deadfish_gold_8 rageAct rb_effect_bg rb_effect_results rb_effect_rolling room12_appear_17
     room12_appear_42 room12_dead_17 room12_normal_17_1 room12_normal_17_2 room12_normal_17_3 room12_quit_17
     skill_lock task_fail thunder_fish_dead ubomb welcome goldenflower_showcard`,
   'ice/': `
@@ -74,17 +73,8 @@ test('every sound that is named somewhere exists, once', () => {
 });
 
 test('the mermaid’s sounds are made when the table opens to which she comes, and at no other', () => {
-  const prepare = vi.spyOn(gameAudio, 'prepare').mockResolvedValue(true);
-  const madeFor = (room: number) => {
-    prepare.mockClear();
-    LoginManager.gameTypeId = room;
-    AudioManager.instance.playGameBg();
-    return prepare.mock.calls.flat(2);
-  };
-  const hers = madeFor(2).filter((path) => !madeFor(1).includes(path));
-  expect(hers).toHaveLength(11);
-  expect(hers.filter((path) => !Object.values(files).some((clips) => path in clips))).toEqual([]);
-  prepare.mockRestore();
+  expect([1, 2].map((room) => soundsAhead(room).length)).toEqual([0, 11]);
+  expect(soundsAhead(2).filter((path) => !sounds[path])).toEqual([]);
 });
 
 test('no sound is silent, clips, or clicks at its ends or its seam', () => {

@@ -53,6 +53,29 @@ test('the game takes over what the bridge knows', () => {
   ]);
 });
 
+test('who quits ends the app in whatever way that does it', () => {
+  class App {
+    isOver = false;
+    end() {
+      this.isOver = true;
+    }
+  }
+  class Bridge {
+    isOver = false;
+    endGame() {
+      this.isOver = true;
+    }
+  }
+  const [app, own] = [new App(), new Bridge()];
+  platform.host = app as unknown as Host;
+  for (const sdk of [null, own]) {
+    MySdk.ins.sdk = sdk as unknown as NativeBridge;
+    MySdk.ins.endGame();
+  }
+  expect([app.isOver, own.isOver]).toEqual([true, true]);
+  MySdk.ins.init();
+});
+
 test.each<[string, () => void, unknown[], unknown[]]>([
   ['tells who plays', () => bridge.noticeUserId(7), ['noticeUserId', `(${TEXT})V`, '7'], ['noticeUserId:', '7']],
   [

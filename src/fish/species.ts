@@ -53,6 +53,8 @@ export interface Species {
   readonly knockedBack?: string;
   /** What is heard when it is caught, below "sound/". */
   readonly cry?: string;
+  /** It sings as soon as it is there: its sounds are ready when the table opens. */
+  readonly isHeardAtOnce?: true;
   /** It bursts: 1 is a small explosion, 3 a great one. In rooms with explosions of their own, only who says so does. */
   readonly bursts?: 1 | 2 | 3;
   /** The colour of the badge with its figure, over the seat that has won something of it. */

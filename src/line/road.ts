@@ -79,7 +79,7 @@ export async function thirdRegister(channel?: string) {
   GlobalConfig.nick_prefix = MySdk.ins.getNickNameFix();
   const account = md5(GlobalConfig.nick_prefix + thirdId).toUpperCase();
   login({ machineID, account, loginPass: VISITOR_PASSWORD, loginType: LoginType.channel, thirdId });
-  LoginManager.lastChannel = channel;
+  note(LoginType.channel, account, channel);
 }
 
 export async function accountRegister(Account: string, LoginPass: string) {
@@ -125,10 +125,10 @@ function login(credentials: Credentials, refused?: () => void) {
   note(credentials.loginType!, credentials.account!);
 }
 
-function note(loginType: number, account: string | null) {
+function note(loginType: number, account: string | null, channel?: string) {
   LoginManager.loginType = loginType;
   LoginManager.lastAccount = account;
-  LoginManager.lastChannel = undefined;
+  LoginManager.lastChannel = channel;
 }
 
 /** Whether the player has accepted the agreement; if not, it is asked for. */

@@ -161,7 +161,11 @@ export class MySdk {
   getHide800Service = () => !!this.sdk?.getHide800Service?.();
   getServicePhone = () => this.sdk?.getServicePhone?.() || SERVICE_PHONE;
   closeInitLoading = () => this.sdk?.closeLoadingLayer?.();
-  endGame = () => (this.sdk?.endGame ?? platform.host?.end ?? platform.leave)();
+  endGame = () => {
+    if (this.sdk?.endGame) this.sdk.endGame();
+    else if (platform.host) platform.host.end();
+    else platform.leave();
+  };
   getLogout = () => this.sdk?.getLogout?.();
   onBackLoginScene = () => loginOut();
   getIsDeBug = () => !!this.sdk?.isDeBug?.();

@@ -7,7 +7,6 @@ import { platform } from '../engine/platform';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
 import { clicks } from '../ui/press';
-import { soundsAhead } from './FishSound';
 import { Sounds } from './Sounds';
 
 /** Clicks of buttons, by their kind. */
@@ -99,7 +98,11 @@ class SoundPlayer {
     this.playBg(LoginManager.checkArena() ? Sounds.GAME_BG_MUSIC5 : Sounds[own]);
     // A boss brings its music at once, however long that takes to make.
     if (this.musicOn) void audio.prepare([Sounds.BOSS_WARNING, Sounds.BOSS_BGM]);
-    if (this.musicOn || this.effectsOn) void audio.prepare(soundsAhead(LoginManager.gameTypeId));
+  }
+
+  /** Makes sounds ahead, so that they are heard at once. */
+  prepare(paths: string[]) {
+    if (this.musicOn || this.effectsOn) void audio.prepare(paths);
   }
 
   stopBg() {

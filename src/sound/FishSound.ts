@@ -1,5 +1,5 @@
-// Which sounds belong to which fish, by kind of room.
-// Spare: nothing in the game uses it at present.
+// Which sounds belong to which fish, by kind of room. The game reads only those that have to be ready when a table opens.
+import { speciesWith } from '../fish/species';
 
 const coins = 'ubomb|CoinLightMove|CoinLightMove_o';
 
@@ -18,17 +18,17 @@ const clips: Record<number, string> = {
   16: 'C34|C35|ubomb',
   17: 'room12_appear_17|room12_dead_17|room12_normal_17_2|room12_normal_17_3|room12_quit_17|Boss17_BGM',
   18: 'ubomb|deadfish_100|CoinLightMove|CoinLightMove_o',
-  19: `${coins}|qpby_8`,
+  19: `${coins}|deadfish_gold_8`,
   22: 'deadfish_18',
-  23: `${coins}|qpby_7`,
+  23: `${coins}|deadfish_gold_7`,
   25: 'rb_effect_bg|rb_effect_results|rb_effect_rolling|ubomb',
   26: 'Captain_awards|ubomb',
-  27: `${coins}|qpby_2`,
+  27: `${coins}|deadfish_gold_2`,
   28: 'deadfish_18',
   29: `${coins}|f_wb_1|f_wb_2|f_wb_call|f_wb_win|fish_rand_wb|bgm_wb|bgm_wb2|thunder_fish_dead`,
   30: 'C34|C35|ubomb',
-  31: `${coins}|qpby_3`,
-  32: `${coins}|qpby_1`,
+  31: `${coins}|deadfish_gold_3`,
+  32: `${coins}|deadfish_gold_1`,
   33: 'ubomb|FishDying12|CoinLightMove|CoinLightMove_o',
   39: coins,
   40: 'C34|C35|ubomb',
@@ -49,8 +49,8 @@ const clips: Record<number, string> = {
   80: 'f_wb_1|f_wb_2|f_wb_call|f_wb_win|fish_appear_wb|fish_dead_wb|fish_rand_wb|bgm_wb|bgm_wb2|thunder_fish_dead',
   101: 'ubomb',
   200: `${coins}|fish12_2`,
-  201: `${coins}|qpby_4`,
-  202: `${coins}|qpby_5`,
+  201: `${coins}|deadfish_gold_4`,
+  202: `${coins}|deadfish_gold_5`,
   203: `${coins}|bigbbaward`,
   204: 'ubomb',
   206: 'ice/drill_attack|ice/drill_Cycleboom|ice/drill_equip|ice/drill_shot|ice/drill_wait',
@@ -96,11 +96,11 @@ export const FishSound = {
   ),
 };
 
-const MERMAID = 14;
+const HEARD_AT_ONCE = speciesWith('isHeardAtOnce');
 
-/** What has to be ready when a table opens: she sings as soon as she is there. */
+/** What has to be ready when a table opens. */
 export const soundsAhead = (room: number) =>
   FishSound.data
-    .filter(({ roomID, FishType }) => roomID === room && FishType === MERMAID)
+    .filter(({ roomID, FishType }) => roomID === room && HEARD_AT_ONCE[FishType])
     .flatMap(({ Sound1 }) => Sound1.split('|'))
     .map((name) => `sound/${name}`);

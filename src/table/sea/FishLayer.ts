@@ -22,6 +22,8 @@ import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import type { FishItemProto, FishStateItem } from '../../proto/schema';
+import { AudioManager } from '../../sound/AudioManager';
+import { soundsAhead } from '../../sound/FishSound';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
 import { arrive, endFish } from './arrivals';
@@ -132,6 +134,7 @@ export class FishLayer extends SeaMusic {
     this.schedule(() => this.builder.work());
     this.schedule(() => this.forgetPlaces(), 1);
     void fetchFiguresOf(LoginManager.gameTypeId, this);
+    AudioManager.instance.prepare(soundsAhead(LoginManager.gameTypeId));
   }
 
   private listenToServer() {

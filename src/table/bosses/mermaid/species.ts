@@ -14,4 +14,5 @@ export const species = {
   isMighty: true,
   isWanted: true,
   cry: 'mer_att_1',
+  isHeardAtOnce: true,
 } satisfies Species;
