@@ -73,7 +73,7 @@ test.each([
 ])('%s costs what the store will charge', async (_, cannon, table, product, multiple) => {
   const gift = await openGift(cannon, table);
   const { amount } = HALL_MALL_TABLE[product]!;
-  expect([gift.buyPrice.text, gift.countSp.text]).toEqual([`¥${amount}`, expect.stringContaining(multiple)]);
+  expect([gift.buyPrice.text, gift.countLabel.text]).toEqual([`¥${amount}`, expect.stringContaining(multiple)]);
   expect(await buy(gift, 'pay')).toContain(String(amount));
   expect(bought()).toEqual([product]);
   await called('standInStore').reply('{}');

@@ -41,10 +41,10 @@ test.each([
   ['down to the right', at(5, -5), PI / 4, 45, -PI / 4],
 ])('headings run clockwise from the right: %s', (_, to, heading, degrees, light) => {
   const from = at(0, 0);
-  expect(MathUtil.getAngl2(from, to)).toBeCloseTo(heading);
+  expect(MathUtil.getHeading(from, to)).toBeCloseTo(heading);
   expect(MathUtil.getCannonRadian(from, to)).toBeCloseTo(heading);
   expect(MathUtil.angleCalc(to, from)).toBeCloseTo(degrees);
-  expect(MathUtil.getLightAngl(from, to)).toBeCloseTo(light);
+  expect(MathUtil.getDirection(from, to)).toBeCloseTo(light);
 });
 
 test.each([
@@ -97,7 +97,7 @@ test('chance is fair and stays within its bounds', () => {
   const random = vi.spyOn(platform, 'random');
   const drawn = [0, 0.17, 0.5, 0.999].map((chance) => {
     random.mockReturnValue(chance);
-    return [MathUtil.rnd(1, 6), PureUtils.fairlyRandom('a', 'b', 'c'), PureUtils.fairlyRandom()];
+    return [MathUtil.randomInteger(1, 6), PureUtils.fairlyRandom('a', 'b', 'c'), PureUtils.fairlyRandom()];
   });
   random.mockRestore();
   expect(drawn).toEqual([

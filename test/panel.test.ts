@@ -251,8 +251,8 @@ test.each<
   PlayerData.decode({ timeOfNoble: 0, ...player });
   GameUtil.instance.isInAutoFire = isOn;
   bus.emit(ConstantVals.REFRESH_AUTOFIRE);
-  const { autoFireLight, lightSp, lightSps, freeNode, timeNode, timeLabel } = panel().node.getBelow(AutoFire)!;
-  expect([autoFireLight.active, lightSps.indexOf(lightSp.picture), freeNode.active, timeNode.active]).toEqual([
+  const { autoFireLight, lightSprite, lightPictures, freeNode, timeNode, timeLabel } = panel().node.getBelow(AutoFire)!;
+  expect([autoFireLight.active, lightPictures.indexOf(lightSprite.picture), freeNode.active, timeNode.active]).toEqual([
     isOn,
     look,
     free,

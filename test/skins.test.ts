@@ -59,17 +59,17 @@ const answer = (statuses: Readonly<Record<number, number>>) =>
       .reverse(),
   });
 
-const PARTS = ['equipNode', 'putOnSp', 'haveSp', 'noHaveSp'] as const;
-const WORN = ['equipNode', 'putOnSp'];
-const OWNED = ['haveSp'];
-const LOCKED = ['noHaveSp', 'lockImg'];
+const PARTS = ['equipNode', 'putOnNode', 'haveNode', 'noHaveNode'] as const;
+const WORN = ['equipNode', 'putOnNode'];
+const OWNED = ['haveNode'];
+const LOCKED = ['noHaveNode', 'lockImg'];
 
 /** What the cards show, from the left. */
 const cards = (list: LevelUpBattery['scrollView']) =>
   [...list.items]
     .filter(({ node }) => node.active)
     .sort((a, b) => a.itemID - b.itemID)
-    .map((card) => [card.iconSp.skin, ...shownOf(card)]);
+    .map((card) => [card.barrel.skin, ...shownOf(card)]);
 
 const shownOf = (card: LevelUpBatteryItem) => [
   ...PARTS.filter((part) => card[part].active),
@@ -87,7 +87,7 @@ test('a skin is put on by the server, on the cannon at once, and the list stays 
   const { offset } = list;
   const cardOf = (skin: number) => list.items.find(({ itemID }) => itemID === skin)!;
   expect([offset > 0, shownOf(cardOf(4))]).toEqual([true, WORN]);
-  tap(cardOf(5).haveSp);
+  tap(cardOf(5).haveNode);
   await play(0.2);
   expect([sent(USE), cannon.barrel.skin]).toMatchObject([[{ skinId: 5 }], 'starter']);
   line().answer(USE, { curSkin: 5 });
@@ -104,7 +104,7 @@ test('the wardrobe makes room for the VIP privileges, and comes back with what t
   const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
   bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE); // opened by somebody else
   await play(1);
-  tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveSp.children.at(-1)!);
+  tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveNode.children.at(-1)!);
   await play(0.5);
   expect([probedViews.names(), wardrobe.node.active, sent(LIST).length]).toEqual([
     ['levelUpBattery', VipPrivilegeLayer.name],
@@ -128,7 +128,7 @@ test('the wardrobe makes room for the VIP privileges, and comes back with what t
 test('privileges that cannot be had leave the player his wardrobe', async () => {
   const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
   vi.spyOn(resources, 'load').mockImplementation(async () => null);
-  tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveSp.children.at(-1)!);
+  tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveNode.children.at(-1)!);
   await play(1.5);
   vi.restoreAllMocks();
   expect([wardrobe.node.active, wardrobe.node.scale]).toEqual([true, 1]);

@@ -124,7 +124,7 @@ export default prefab(GameScene, () => {
   }))();
   for (const Loop of [LockSkill, CrazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
   const maskNode = veil().place({ active: false, opacity: 200 });
-  const bgSp = seaNode!.put(holder('bgSp')).addComponent(new Backgrounds());
+  const backgrounds = seaNode!.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
@@ -170,7 +170,7 @@ export default prefab(GameScene, () => {
     maskNode,
     countDownLayer: countDownLayer!,
     waveNode: waveNode!,
-    bgSp,
+    backgrounds,
     seaShaker: seaNode!.addComponent(shaker()),
     fishShaker: newNode.addComponent(shaker()),
     hideNodeList: [btnNode!],

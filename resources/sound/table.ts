@@ -70,7 +70,7 @@ export default {
       wood('1', { at: 0.09 }),
       marimba('1 5', { at: 0.09, step: 0.07, gain: 0.5 }),
     ],
-    'sound/ptjs_27': [
+    'sound/unlock_battery': [
       crack('1', { gain: 0.4 }),
       bell('1 5 1^ 3^', { at: 0.08, step: 0.07, up: -12 }),
       cymbal('1', { at: 0.08, gain: 0.3 }),
@@ -84,7 +84,7 @@ export default {
       synth('1 2 3 5 6 1^ -', { step: 0.05, gain: 0.5 }),
       coin('. . . . 5 1^', { step: 0.05, up: -12 }),
     ],
-    'sound/ddz25': [
+    'sound/normal_track': [
       spark('5 . 5 . 5 . 1^', { step: 0.07, up: -12 }),
       synth('5 . 5 . 5 . 1^', { step: 0.07, gain: 0.3 }),
     ],
@@ -163,13 +163,16 @@ export default {
   }),
   // Fish worth a call to the table
   ...calls(-22, room, {
-    'sound/qpby_1': [steel('1 3 5', { step: 0.08 }), girl('3 5', { at: 0.16, step: 0.1, gain: 0.7 })],
-    'sound/qpby_2': [marimba('5 6 1^', { step: 0.08, up: 12 }), splash('1', { gain: 0.4 })],
-    'sound/qpby_3': [brass('1 . 5', { step: 0.09, up: 12, gain: 0.7 }), snare('1 1 1', { step: 0.06, gain: 0.3 })],
-    'sound/qpby_4': [pluck('1 5 3^', { step: 0.07 }), glass('1^', { at: 0.2, up: -12, gain: 0.5 })],
-    'sound/qpby_5': [kalimba('3 1 5 3', { step: 0.07, up: 12 }), conga('1 . 1', { step: 0.09, gain: 0.5 })],
-    'sound/qpby_7': [flute('5 - 1^', { step: 0.09, up: 12 }), bubble('1 3 5', { step: 0.09, gain: 0.5 })],
-    'sound/qpby_8': [reed('1 3 5', { step: 0.08, up: 12 }), clap('1', { at: 0.24, gain: 0.6 })],
+    'sound/deadfish_gold_1': [steel('1 3 5', { step: 0.08 }), girl('3 5', { at: 0.16, step: 0.1, gain: 0.7 })],
+    'sound/deadfish_gold_2': [marimba('5 6 1^', { step: 0.08, up: 12 }), splash('1', { gain: 0.4 })],
+    'sound/deadfish_gold_3': [
+      brass('1 . 5', { step: 0.09, up: 12, gain: 0.7 }),
+      snare('1 1 1', { step: 0.06, gain: 0.3 }),
+    ],
+    'sound/deadfish_gold_4': [pluck('1 5 3^', { step: 0.07 }), glass('1^', { at: 0.2, up: -12, gain: 0.5 })],
+    'sound/deadfish_gold_5': [kalimba('3 1 5 3', { step: 0.07, up: 12 }), conga('1 . 1', { step: 0.09, gain: 0.5 })],
+    'sound/deadfish_gold_7': [flute('5 - 1^', { step: 0.09, up: 12 }), bubble('1 3 5', { step: 0.09, gain: 0.5 })],
+    'sound/deadfish_gold_8': [reed('1 3 5', { step: 0.08, up: 12 }), clap('1', { at: 0.24, gain: 0.6 })],
     'sound/ma_bd': [captain('5 3 1', { step: 0.12 }), coin('1 3 5 1^', { at: 0.2, step: 0.06, up: -12, gain: 0.6 })],
     'sound/C28': [
       bubble('1 2 3 5 6 1^', { step: 0.09, up: -5 }),

@@ -19,7 +19,7 @@ import { boundWords } from './maskContact';
 
 export class PersonalInformation extends MyComponent {
   readonly headIcon!: Sprite;
-  readonly headIconBorderSp!: Sprite;
+  readonly headIconBorder!: Sprite;
   /** The ordinary frame, and the one that is paid for. */
   readonly headIconBorderSF!: readonly [Picture, Picture];
   readonly nicknameLabel!: Label;
@@ -52,7 +52,7 @@ export class PersonalInformation extends MyComponent {
     this.nicknameLabel.text = nickName;
     this.userIdLabel.text = `ID: ${userId}`;
     const hasPaidFrame = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
-    this.headIconBorderSp.picture = this.headIconBorderSF[hasPaidFrame ? 1 : 0];
+    this.headIconBorder.picture = this.headIconBorderSF[hasPaidFrame ? 1 : 0];
 
     const [have, need] = [PlayerData.getCurLvExp(), PlayerData.getCurLvToNextLvExp()];
     this.levelLabel.text = `Lv. ${PlayerData.getLevel()}`;

@@ -67,23 +67,23 @@ export const radianToAngle = (radians: number) => radians / DEGREE;
 export const angleToRadian = (degrees: number) => (degrees > 360 ? degrees - 360 : degrees) * DEGREE;
 
 /** How steep the way from a to b is: 0 along, a quarter turn upright. */
-export const getAngl = (a: Point, b: Point) => atan2(abs(b.y - a.y), abs(b.x - a.x));
+export const getSteepness = (a: Point, b: Point) => atan2(abs(b.y - a.y), abs(b.x - a.x));
 
 /** Direction from a to b, counter-clockwise from the right, above -π and up to π. */
-export const getLightAngl = (a: Point, b: Point) => atan2(b.y - a.y, b.x - a.x);
+export const getDirection = (a: Point, b: Point) => atan2(b.y - a.y, b.x - a.x);
 
 /** Heading from a to b. */
-export const getAngl2 = (a: Point, b: Point) => (TURN - getLightAngl(a, b)) % TURN;
+export const getHeading = (a: Point, b: Point) => (TURN - getDirection(a, b)) % TURN;
 
 /** Heading from one point to another; between two that are the same, it is down. */
 export function getCannonRadian(from: Point, to: Point, inDegrees = false) {
   const way = { x: straighten(to.x - from.x), y: straighten(to.y - from.y) };
-  const heading = way.x || way.y ? getAngl2({ x: 0, y: 0 }, way) : PI / 2;
+  const heading = way.x || way.y ? getHeading({ x: 0, y: 0 }, way) : PI / 2;
   return inDegrees ? radianToAngle(heading) : heading;
 }
 
 /** Direction from b to a in degrees, clockwise from the right, from -180 up to, but not including, 180. */
-export const angleCalc = (a: Point, b: Point) => 0 - radianToAngle(getLightAngl(b, a));
+export const angleCalc = (a: Point, b: Point) => 0 - radianToAngle(getDirection(b, a));
 
 // ── points ──
 
@@ -173,7 +173,7 @@ export function getNewBulletId() {
 export const randomA2B = (a: number, b: number) => a + platform.random() * (b + 1 - a);
 
 /** A whole number from a to b. */
-export const rnd = (a: number, b: number) => floor(randomA2B(a, b));
+export const randomInteger = (a: number, b: number) => floor(randomA2B(a, b));
 
 /** Nothing but digits. */
 export const checkNumber = (text: string) => /^[0-9]*$/.test(text);

@@ -31,7 +31,7 @@ const LONGEST = 40;
 
 export class ChatLayer extends MyComponent {
   readonly chatRecordNode!: Node;
-  readonly chatRecordSV!: ListViewCtrl<ChatTextNode>;
+  readonly chatRecordList!: ListViewCtrl<ChatTextNode>;
   /** Stands there until somebody has spoken. */
   readonly silentLabel!: Label;
   readonly chatContent!: EditBox;
@@ -54,7 +54,7 @@ export class ChatLayer extends MyComponent {
       colorType,
       text: `${maskName(String(fromName))}：${content}`,
     }));
-    this.chatRecordSV.reloadData({ totalCount: lines.length, refreshData, bottom: true });
+    this.chatRecordList.reloadData({ totalCount: lines.length, refreshData, bottom: true });
   }
 
   // ── buttons ──

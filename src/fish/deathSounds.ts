@@ -11,12 +11,12 @@ const HEARD: Readonly<Record<string, readonly number[]>> = {
   deadfish_19: [13, 55, 56, 62, 63, 73],
   bigbbaward: [16, 30, 40, 43, 58, 71, 72, 74, 77, 78, 81, 88, 89, 90, 91, 92, 93, 94, 95, 96, 97, 98, 99, 203],
   deadfish_100: [18, 24],
-  qpby_8: [19],
+  deadfish_gold_8: [19],
   deadfish_12: [21, 130, 131, 132, 133, 134, 135],
-  qpby_7: [23],
-  qpby_2: [27],
-  qpby_3: [31],
-  qpby_1: [32],
+  deadfish_gold_7: [23],
+  deadfish_gold_2: [27],
+  deadfish_gold_3: [31],
+  deadfish_gold_1: [32],
   FishDying12: [33],
   deadfish_13: [41, 42, 54],
   ubomb: [53, 204],
@@ -24,8 +24,8 @@ const HEARD: Readonly<Record<string, readonly number[]>> = {
   deadfish_6: [60],
   deadfish_8: [70],
   fish12_2: [200],
-  qpby_4: [201],
-  qpby_5: [202],
+  deadfish_gold_4: [201],
+  deadfish_gold_5: [202],
 };
 
 /** By type; some die without a word. */

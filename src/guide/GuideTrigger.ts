@@ -7,14 +7,14 @@ import { guideData, Look } from './guideData';
 
 export class GuideTrigger extends Component {
   readonly guideNode1!: Node;
-  readonly titleSp!: Label;
+  readonly titleLabel!: Label;
   readonly guideNode2!: Node;
 
   show(id: number) {
     const { type, des = '', offset = [0, 0] } = guideData.getDataById(id)!;
     this.guideNode1.active = type === Look.bubble;
     this.guideNode2.active = type === Look.finger;
-    if (des) setWords(this.titleSp, des);
+    if (des) setWords(this.titleLabel, des);
     return this.at(...offset);
   }
 }

@@ -74,8 +74,8 @@ export class Btns extends MyComponent {
 
   readonly userHeadIcon!: Sprite;
   /** The frame around the player's face, and the one that is paid for. */
-  readonly headIconSp!: Node;
-  readonly paidHeadIconSp!: Node;
+  readonly plainHeadFrame!: Node;
+  readonly paidHeadFrame!: Node;
   readonly nickName!: Label;
   readonly vipSign!: Label;
   readonly goldLabel!: Label;
@@ -132,8 +132,8 @@ export class Btns extends MyComponent {
     this.goldLabel.text = shownCount(ENUM_ITEM.GOLD);
     this.diamondLabel.text = shownCount(ENUM_ITEM.DIAMOND);
     this.fishTicketLabel.text = shownCount(ENUM_ITEM.FISH_TICKET);
-    this.paidHeadIconSp.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
-    this.headIconSp.active = !this.paidHeadIconSp.active;
+    this.paidHeadFrame.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
+    this.plainHeadFrame.active = !this.paidHeadFrame.active;
     for (const [button, isOpen] of Object.entries(shownWhile)) (this[button as keyof Btns] as Node).active = isOpen();
     spread(rightBtns, MENU);
     spread(presents, PRESENTS);

@@ -11,16 +11,16 @@ import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { whenOpen } from './checked';
 
 export class NickLogin extends MyComponent {
-  readonly nickEB!: EditBox;
-  readonly pwdEB!: EditBox;
+  readonly nickField!: EditBox;
+  readonly passwordField!: EditBox;
 
   override start() {
     // an account that this device knows, but whose password is needed again
-    this.nickEB.text = dataOf<{ account?: string } | undefined>(this)?.account ?? '';
+    this.nickField.text = dataOf<{ account?: string } | undefined>(this)?.account ?? '';
   }
 
   confirmBtnClick() {
-    const [name, password] = [this.nickEB.text, this.pwdEB.text];
+    const [name, password] = [this.nickField.text, this.passwordField.text];
     if (!name) return tellPlayer(Language.lang('pls_input_nickname'));
     if (!password) return tellPlayer(Language.lang('pls_reinput_pwd'));
     return whenOpen(() => nickLogin(name, password));

@@ -82,7 +82,7 @@ class GameContext extends Choices {
 let context: GameContext | undefined;
 
 /** Addresses of servers, by key. */
-const kvMap: Record<string, string> = {
+const addresses: Record<string, string> = {
   [ConstantVals.WWWPAY]: (import.meta.env.VITE_PAY_URL as string | undefined) ?? '',
 };
 
@@ -102,6 +102,6 @@ export const GameUtil = {
   BOMB_SKILL: '110',
   MEDICINE_SKILL: '111',
 
-  getValForKey: (key: string) => kvMap[key] ?? '',
-  setValForKey: (key: string, address: string) => void (kvMap[key] = address),
+  getValForKey: (key: string) => addresses[key] ?? '',
+  setValForKey: (key: string, address: string) => void (addresses[key] = address),
 };

@@ -118,7 +118,7 @@ const views = {
   SetTwoPasswordLayer: { path: '/hall/accountsafetycenter/SecLvPasswordNode02', isHideBubble: true },
   SetAccountPassword: { path: 'hall/accountsafetycenter/newlayers/SetAccountPassword' },
   BindPhoneNumLayer1: { path: '/hall/accountsafetycenter/BindPhoneNumLayer1' },
-  RoomIntroduceLayer: { path: '/hall/Roomintroduce' },
+  RoomIntroduceLayer: { path: '/hall/RoomIntroduce' },
   DailyGiftLayer: { path: 'hall/daily_gift_package/node/daily_gift_package' },
   GiftShopLayer: { path: 'hall/giftShop/GiftShopLayer', isHideBubble: true, runAction: false },
   GiftShopExchangeLayer: { path: 'hall/giftShop/GiftShopExchangeLayer' },

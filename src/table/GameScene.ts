@@ -75,7 +75,7 @@ export class GameScene extends MyComponent {
   readonly maskNode!: Node;
   readonly countDownLayer!: Node;
   readonly waveNode!: Node;
-  readonly bgSp!: Backgrounds;
+  readonly backgrounds!: Backgrounds;
   /** They shake the sea, and what swims in it. */
   readonly seaShaker!: Animation;
   readonly fishShaker!: Animation;
@@ -259,7 +259,7 @@ export class GameScene extends MyComponent {
     bus.emit(ConstantVals.ALL_FISH_LEAVE);
     FrameComponent.getInstance().setServerFrame(0);
     AudioManager.instance.playEffect(AudioManager.FISH_GROUP_COMING);
-    this.bgSp.next();
+    this.backgrounds.next();
   }
 
   private shake(clip?: string) {

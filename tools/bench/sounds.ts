@@ -22,7 +22,7 @@ const BUSY: Score = [
   ...caught(0.7, 'deadfish_18'),
   ...caught(1.5, 'deadfish_1'),
   ...caught(3.2, 'deadfish_5'),
-  ...caught(3.9, 'qpby_2'),
+  ...caught(3.9, 'deadfish_gold_2'),
   [4.3, Sounds.CoinLightMove],
   [4.9, Sounds.CoinLightMove_o],
   [5.7, Sounds.LOTTERY_FISH_EXPLODE],

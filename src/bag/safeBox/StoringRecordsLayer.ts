@@ -15,7 +15,7 @@ import { type BoxRecord, recordLists } from './records';
 export class StoringRecordsLayer extends MyComponent {
   /** All, fetched, stored. */
   readonly toggle!: readonly Tab[];
-  readonly recordSV!: ListViewCtrl<RecordNode>;
+  readonly recordList!: ListViewCtrl<RecordNode>;
   readonly emptyNode!: Node;
   private lists: readonly (readonly BoxRecord[])[] = [[], [], []];
   private curViewNum = 0;
@@ -37,7 +37,7 @@ export class StoringRecordsLayer extends MyComponent {
     const records = this.lists[view]!;
     this.emptyNode.active = !records.length;
     const refreshData = { records, takeBack: (code: string) => void this.takeBack(code) };
-    this.recordSV.reloadData({ totalCount: records.length, refreshData });
+    this.recordList.reloadData({ totalCount: records.length, refreshData });
   }
 
   private async takeBack(code: string) {

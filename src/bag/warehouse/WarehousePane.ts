@@ -22,8 +22,8 @@ const [VIP, CANNON] = [3, 100];
 
 export class WarehousePane extends Component {
   /** What is in it, and what is in the bag. */
-  readonly leftLayout_CK!: Node;
-  readonly rightLayout_CK!: Node;
+  readonly keptGoods!: Node;
+  readonly bagGoods!: Node;
   /** Shown while there is nothing on that side. */
   readonly leftEmpty!: Node;
   readonly rightEmpty!: Node;
@@ -43,7 +43,7 @@ export class WarehousePane extends Component {
     this.goldLabel.text = cutWan(this.savedGold);
     const kept = contents.filter(({ id }) => PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
-    fillGoods(this.leftLayout_CK, this.goodsPre, kept, ({ id, count }) => {
+    fillGoods(this.keptGoods, this.goodsPre, kept, ({ id, count }) => {
       if (PlayerData.getUnLockedCannon() < CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
       PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
     });
@@ -53,7 +53,7 @@ export class WarehousePane extends Component {
   refresh() {
     const goods = ownedThat(({ storage }) => storage);
     this.rightEmpty.active = !goods.length;
-    fillGoods(this.rightLayout_CK, this.goodsPre, goods, ({ id, count }) => {
+    fillGoods(this.bagGoods, this.goodsPre, goods, ({ id, count }) => {
       if (PlayerData.getVipLevel() < VIP) return this.askForVip();
       PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
     });

@@ -52,10 +52,10 @@ const RARE = { half: 64.5, scale: 0.9, iconY: 66, textY: 17, fontSize: 30, strip
 const ORDINARY = { half: 47, scale: 0.6, iconY: 50, textY: 11, fontSize: 20, strip: [90, 21] as Size, ground: 1 };
 
 export class BatteryGiftLayer extends PauseFire {
-  readonly titleSp!: Sprite;
-  readonly bgSp!: Sprite;
-  readonly disSp!: Label;
-  readonly countSp!: Label;
+  readonly titleSprite!: Sprite;
+  readonly bgSprite!: Sprite;
+  readonly discountLabel!: Label;
+  readonly countLabel!: Label;
   readonly barrel!: Cannon;
   /** One entry a look, in all that follow: ribbon, ground, words, cannon. */
   readonly titleList!: readonly Picture[];
@@ -104,10 +104,10 @@ export class BatteryGiftLayer extends PauseFire {
 
   private refreshBg(cannon: number, { cannonLevel }: GiftRow) {
     const look = LOOKS.find(([below]) => cannon < below)?.[1] ?? 0;
-    this.titleSp.picture = this.titleList[look]!;
-    this.bgSp.picture = this.bgSpList[look]!;
-    setWords(this.disSp, this.disSpriteList[look]!);
-    this.countSp.text = wordsOf('batteryGift_upTo', [cannonLevel]);
+    this.titleSprite.picture = this.titleList[look]!;
+    this.bgSprite.picture = this.bgSpList[look]!;
+    setWords(this.discountLabel, this.disSpriteList[look]!);
+    this.countLabel.text = wordsOf('batteryGift_upTo', [cannonLevel]);
     this.barrel.skin = this.barrelList[look]!;
     this.tipsNode.active = look === 0;
   }

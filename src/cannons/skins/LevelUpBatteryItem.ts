@@ -50,16 +50,16 @@ const { VipPrivilegeLayer } = ViewConstantVals;
 
 export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> {
   itemID = 0;
-  readonly iconSp!: Cannon;
-  readonly shotSp!: Sprite;
-  readonly netSp!: Sprite;
-  readonly nameSp!: Label;
+  readonly barrel!: Cannon;
+  readonly shotSprite!: Sprite;
+  readonly netSprite!: Sprite;
+  readonly nameLabel!: Label;
   /** Both mark the skin that is worn. */
   readonly equipNode!: Node;
-  readonly putOnSp!: Node;
+  readonly putOnNode!: Node;
   /** What can be done with one that the player has, and with one that he lacks. */
-  readonly haveSp!: Node;
-  readonly noHaveSp!: Node;
+  readonly haveNode!: Node;
+  readonly noHaveNode!: Node;
   readonly vipLabel!: Label;
   readonly lockImg!: Animation;
   private serverData?: Skin;
@@ -87,17 +87,17 @@ export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> 
 
   private dress({ picIcon, shellIcon, name, vip }: SkinRow) {
     const shot = lookOf(shellIcon);
-    this.iconSp.skin = lookOf(picIcon);
-    this.shotSp.picture = bulletFace(shot);
-    this.netSp.picture = netFace(shot);
-    this.nameSp.text = name;
+    this.barrel.skin = lookOf(picIcon);
+    this.shotSprite.picture = bulletFace(shot);
+    this.netSprite.picture = netFace(shot);
+    this.nameLabel.text = name;
     this.vipLabel.text = wordsOf('cannon_skinVip', [vip]);
   }
 
   private showStatus(status: number) {
-    this.equipNode.active = this.putOnSp.active = status === STATUS.worn;
-    this.haveSp.active = status === STATUS.owned;
-    this.noHaveSp.active = this.lockImg.node.active = status === STATUS.locked;
+    this.equipNode.active = this.putOnNode.active = status === STATUS.worn;
+    this.haveNode.active = status === STATUS.owned;
+    this.noHaveNode.active = this.lockImg.node.active = status === STATUS.locked;
   }
 
   putOnListener() {

@@ -9,13 +9,13 @@ import { addTips } from '../../popups/hints';
 import type { Award } from './dayGifts';
 
 export class DailyGiftIcon extends Component {
-  readonly iconSp!: Sprite;
+  readonly iconSprite!: Sprite;
   readonly priceLabel!: Label;
   readonly disNode!: Node;
   readonly disLabel!: Label;
 
   refresh({ itemId, price, disPrice }: Award) {
-    this.iconSp.picture = PackManager.loadPropSpriteFrame(itemId);
+    this.iconSprite.picture = PackManager.loadPropSpriteFrame(itemId);
     this.priceLabel.text = getWan(price);
     this.priceLabel.y = disPrice ? 10 : 0;
     this.disNode.active = disPrice > 0;

@@ -18,8 +18,8 @@ export class InvestmentItem extends Component {
   readonly smallBg!: Sprite;
   /** By state. */
   readonly grounds!: Readonly<Record<Status, Picture>>;
-  readonly datesSpr!: Label;
-  readonly propSpr!: Sprite;
+  readonly dayLabel!: Label;
+  readonly propSprite!: Sprite;
   readonly propCount!: Label;
   readonly claimBtn!: WordButton;
   readonly buyNode!: WordButton;
@@ -35,17 +35,17 @@ export class InvestmentItem extends Component {
     const [award] = awards;
     const isOpen = isPurchase ? status === Status.ahead : status === Status.ready;
     this.smallBg.picture = this.grounds[isOpen ? Status.ready : (status as Status)];
-    this.datesSpr.text = isPurchase ? Language.lang('invest_now') : Language.lang('invest_day', '', [day + 1]);
+    this.dayLabel.text = isPurchase ? Language.lang('invest_now') : Language.lang('invest_day', '', [day + 1]);
     this.buyNode.node.active = isPurchase && isOpen;
     this.buyNode.label.text = price;
     this.claimBtn.node.active = !isPurchase && isOpen;
     this.boughtIcon.active = isPurchase && status === Status.claimed;
     this.claimedIcon.active = !isPurchase && status === Status.claimed;
     this.lockNode.active = !isPurchase && status === Status.ahead;
-    this.propSpr.active = this.propCount.active = !!award;
+    this.propSprite.active = this.propCount.active = !!award;
     if (!award) return;
-    this.propSpr.picture = PackManager.loadPropSpriteFrame(award.id);
+    this.propSprite.picture = PackManager.loadPropSpriteFrame(award.id);
     this.propCount.text = getWan(award.count);
-    addTips(this.propSpr, award.id);
+    addTips(this.propSprite, award.id);
   }
 }

@@ -8,11 +8,11 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { RoomIntroduceData, type RoomIntroduceRow } from '../../rooms/RoomIntroduceData';
 import { setWords } from '../../ui';
 import type { PageView } from '../../ui/lists/PageView';
-import type { RoomintroducePage } from './RoomintroducePage';
+import type { RoomIntroducePage } from './RoomIntroducePage';
 
 export class RoomIntroduce extends MyComponent {
   readonly titleLabel!: Label;
-  readonly pageNode!: PageView<RoomintroducePage>;
+  readonly pageNode!: PageView<RoomIntroducePage>;
   private rooms: readonly RoomIntroduceRow[] = [];
 
   startFinish() {

@@ -27,9 +27,9 @@ const [BRIGHT, SOFT] = [255, 150];
 
 export class ArenaPlayer extends MyComponent {
   readonly goldLabel!: Label;
-  readonly goldIconSp!: Sprite;
+  readonly goldIcon!: Sprite;
   readonly diamondLabel!: Label;
-  readonly diamondIconSp!: Sprite;
+  readonly diamondIcon!: Sprite;
   readonly awardSpriteFrame!: Picture;
   readonly bulletSpriteFrame!: Picture;
   readonly lightNode!: Node;
@@ -48,8 +48,8 @@ export class ArenaPlayer extends MyComponent {
   initPlayerPanel(chair: number) {
     this.chairId = chair;
     this.ownGround.active = this.isOwn;
-    if (!this.isOwn || LoginManager.checkEightArena()) this.goldIconSp.picture = this.awardSpriteFrame;
-    if (!this.isOwn) this.diamondIconSp.picture = this.bulletSpriteFrame;
+    if (!this.isOwn || LoginManager.checkEightArena()) this.goldIcon.picture = this.awardSpriteFrame;
+    if (!this.isOwn) this.diamondIcon.picture = this.bulletSpriteFrame;
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.refresh);
     if (!this.isOwn) return;
     this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refreshProperty());

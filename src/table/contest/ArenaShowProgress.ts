@@ -57,7 +57,7 @@ export class ArenaShowProgress extends MyComponent {
   readonly rankSpriteFrameList!: readonly Picture[];
   readonly effectNode!: Node;
   /** Flashes with every gain. */
-  readonly awardSp!: Animation;
+  readonly awardGlow!: Animation;
   /** The way that the target comes down. */
   readonly track!: Node;
   /** Greets a prize, and goes on glowing. */
@@ -135,7 +135,7 @@ export class ArenaShowProgress extends MyComponent {
       return;
     }
     this.showIntegralAdd(points - shown);
-    this.awardSp.play();
+    this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = this.integral;
     const side = Math.sign(this.goldLabel.scaleX) || 1;

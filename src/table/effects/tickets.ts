@@ -29,7 +29,7 @@ export async function collectFishTicket(
   const seat = FishUtil.getRelativeChairId(chairId);
   const badge = TableConfig.TURNTABLE1_POS[seat]!;
   await this.show(
-    'game/fishTicket_roll/congratulation_jsy',
+    'game/fishTicket_roll/congratulation_ticket',
     { x: badge.x, y: badge.y + (seat < 2 ? FURTHER_IN : -FURTHER_IN) },
     // small catches go on meanwhile: their badges must not cover the digits
     { z: zIndexLevel4 + 2, prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },

@@ -32,8 +32,8 @@ const [PLAIN, URGENT] = ['#ffffff', '#ff6a55'];
 export class AutoFire extends MyComponent {
   readonly autoFireLight!: Node;
   /** With a monthly card, and on trial. */
-  readonly lightSps!: readonly [Picture, Picture];
-  readonly lightSp!: Sprite;
+  readonly lightPictures!: readonly [Picture, Picture];
+  readonly lightSprite!: Sprite;
   /** It can be tried for free. */
   readonly freeNode!: Node;
   readonly timeNode!: Node;
@@ -60,7 +60,7 @@ export class AutoFire extends MyComponent {
     const hasCard = PlayerData.checkMouthCard();
     const shots = Math.max(0, seat?.tiyanLeftBullet ?? 0);
     this.autoFireLight.active = isOn;
-    this.lightSp.picture = this.lightSps[!hasCard && (isOn || shots) ? 1 : 0];
+    this.lightSprite.picture = this.lightPictures[!hasCard && (isOn || shots) ? 1 : 0];
     this.freeNode.active = !isOn && !hasCard;
     this.timeNode.active = isOn !== hasCard;
     if (!this.timeNode.active) return;

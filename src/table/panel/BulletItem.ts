@@ -37,7 +37,7 @@ export interface WarheadSlot {
   readonly itemIcon: Sprite;
   readonly itemNum: Label;
   /** What is paid instead when there is none left. */
-  readonly secondSp: Sprite;
+  readonly secondIcon: Sprite;
   readonly secondNum: Label;
   readonly coolDown: BulletProgress;
 }
@@ -117,15 +117,15 @@ export class BulletItem extends MyComponent {
 
 /** How many there are; when they run out, what is paid instead. */
 function show(slot: WarheadSlot, { itemCosts, itemSecondCost }: SkillInfo) {
-  const { itemIcon, itemNum, secondSp, secondNum } = slot;
+  const { itemIcon, itemNum, secondIcon, secondNum } = slot;
   const price = priceIn(itemCosts);
   if (!price) return;
   itemIcon.picture = PackManager.loadPropSpriteFrame(price.item);
   itemNum.text = PlayerData.getItemByKey(price.item);
   const second = owns(price) ? undefined : priceIn(itemSecondCost);
   itemNum.active = !second;
-  secondSp.active = secondNum.active = !!second;
+  secondIcon.active = secondNum.active = !!second;
   if (!second) return;
-  secondSp.picture = PackManager.loadPropSpriteFrame(second.item);
+  secondIcon.picture = PackManager.loadPropSpriteFrame(second.item);
   secondNum.text = second.count;
 }

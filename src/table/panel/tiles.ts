@@ -34,10 +34,10 @@ export const halo = (colour: string) => moving(face(tileRim(colour)), pulse(1.04
 /** How many uses are left, or what one costs. */
 export function price() {
   const itemNum = text('', 20, { style: 'white', maxWidth: ROOM });
-  const secondSp = icon('gem', 15);
+  const secondIcon = icon('gem', 15);
   const secondNum = text('', 18, { style: 'ice', maxWidth: 42 });
-  for (const node of [itemNum, secondSp, secondNum]) node.active = false;
-  return { node: inFoot(new Node().add(itemNum, row(1, [secondSp, secondNum]))), itemNum, secondSp, secondNum };
+  for (const node of [itemNum, secondIcon, secondNum]) node.active = false;
+  return { node: inFoot(new Node().add(itemNum, row(1, [secondIcon, secondNum]))), itemNum, secondIcon, secondNum };
 }
 
 /** Covers a tile that rests, and counts its seconds. */

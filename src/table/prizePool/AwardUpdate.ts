@@ -29,7 +29,7 @@ export class AwardUpdate extends Component {
   /** Collecting, and ready. */
   readonly boardSpriteFrameList!: readonly [Picture, Picture];
   /** The stage that a draw would be from. */
-  readonly awardSp!: Label;
+  readonly awardLabel!: Label;
   /** There only while bonus fish are missing. */
   readonly awardList!: readonly Node[];
   /** There only when a draw is ready. */
@@ -46,7 +46,7 @@ export class AwardUpdate extends Component {
     this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
     for (const node of this.awardList) node.active = !isReady;
     for (const node of this.aniNodeList) node.active = isReady;
-    this.awardSp.active &&= guideReached(DRAW_STEP + 1); // the tour tells of the draw first
+    this.awardLabel.active &&= guideReached(DRAW_STEP + 1); // the tour tells of the draw first
     if (isReady) void this.showStage();
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);
@@ -64,6 +64,6 @@ export class AwardUpdate extends Component {
 
   private async showStage() {
     const stage = reachedBy(this.value, await this.alive(getStages()));
-    if (stage >= 0) setWords(this.awardSp, `lottery_stage${stage + 1}`);
+    if (stage >= 0) setWords(this.awardLabel, `lottery_stage${stage + 1}`);
   }
 }

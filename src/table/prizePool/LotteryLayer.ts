@@ -41,12 +41,12 @@ export class LotteryLayer extends PauseFire {
   readonly fishTicketLabel!: Label;
   readonly showBtn!: WordButton;
   /** What the player can do for a draw, or for a better one. */
-  readonly needSp!: Label;
+  readonly needLabel!: Label;
   readonly progress!: Node;
   readonly awardLabel!: Label;
   readonly progressBar!: ProgressBar;
   /** The stage that the pool is growing to; empty while fish are counted. */
-  readonly awardSp!: Label;
+  readonly stageLabel!: Label;
   readonly giftShopNode!: Node;
   readonly probability!: Probability;
   private stages: readonly Stage[] = [];
@@ -109,7 +109,7 @@ export class LotteryLayer extends PauseFire {
     this.showBtn.node.active = !isBelow;
     this.showBtn.interactable = isCollecting || (index === reached && !!stages[index]);
     this.progress.active = !isBelow;
-    setWords(this.needSp, isCollecting ? 'lottery_need' : isBelow ? 'lottery_higher' : 'lottery_needMore');
+    setWords(this.needLabel, isCollecting ? 'lottery_need' : isBelow ? 'lottery_higher' : 'lottery_needMore');
     if (isCollecting) return this.showProgress(pool.killBonusFish, pool.fishCount);
     const aim = Math.min(index === reached ? index + 1 : index, stages.length - 1);
     this.showProgress(pool.value, costOf(stages[aim]), `lottery_stage${aim + 1}`);
@@ -118,8 +118,8 @@ export class LotteryLayer extends PauseFire {
   private showProgress(have: number, need: number, aim = '') {
     this.awardLabel.text = `${getWan(Math.min(have, need))}/${getWan(need)}`;
     this.progressBar.progress = have / need;
-    this.awardSp.active = !!aim;
-    if (aim) setWords(this.awardSp, aim);
+    this.stageLabel.active = !!aim;
+    if (aim) setWords(this.stageLabel, aim);
   }
 
   showFishAward() {

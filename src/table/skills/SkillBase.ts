@@ -49,7 +49,7 @@ export abstract class SkillBase extends MyComponent {
   /** How many of the skill's own item the player has. */
   readonly itemNum!: Label;
   /** What is paid instead when they run out. */
-  readonly secondSp!: Sprite;
+  readonly secondIcon!: Sprite;
   readonly secondNum!: Label;
   /** Covers it in rooms without this skill. */
   readonly mask!: Node;
@@ -129,9 +129,9 @@ export abstract class SkillBase extends MyComponent {
 
   private showSecond(price: ReturnType<typeof priceIn>) {
     this.itemNum.active = !price;
-    this.secondSp.active = this.secondNum.active = !!price;
+    this.secondIcon.active = this.secondNum.active = !!price;
     if (!price) return;
-    this.secondSp.picture = PackManager.loadPropSpriteFrame(price.item);
+    this.secondIcon.picture = PackManager.loadPropSpriteFrame(price.item);
     this.secondNum.text = price.count;
     this.secondNum.tint = owns(price) ? WHITE : RED;
   }

@@ -52,7 +52,7 @@ export class NormalTask extends MyComponent {
   readonly sentence!: Hint;
   readonly progress!: ProgressBar;
   readonly numLabel!: Label;
-  readonly awardSp!: Sprite;
+  readonly awardSprite!: Sprite;
   readonly awardNumLabel!: Label;
   /** What lights up when the task is done. */
   readonly lightNode!: Node;
@@ -164,9 +164,9 @@ export class NormalTask extends MyComponent {
     if (look === WITH_FISH) void addFish(this.fishPlace, Number(IconType), PICTURE);
     else this.picture.picture = look === WITH_ITEM ? PackManager.loadPropSpriteFrame(IconType) : this.target;
     const [award] = awards;
-    this.awardSp.active = this.awardNumLabel.active = !!award;
+    this.awardSprite.active = this.awardNumLabel.active = !!award;
     if (award) {
-      this.awardSp.picture = PackManager.loadPropSpriteFrame(award.id);
+      this.awardSprite.picture = PackManager.loadPropSpriteFrame(award.id);
       this.awardNumLabel.text = getWan(award.count);
     }
     this.lightNode.active = this.claimLabel.active = isDone;
@@ -219,7 +219,7 @@ export class NormalTask extends MyComponent {
     const [award] = awards;
     if (!award) return;
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
-    const from = this.node.toLocal(this.awardSp.toWorld(0, 0));
+    const from = this.node.toLocal(this.awardSprite.toWorld(0, 0));
     const to = this.node.toLocal(TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!);
     const piece = this.node.put(new Sprite(PackManager.loadPropSpriteFrame(award.id), [64, 64]));
     piece.at(from.x, from.y, { scale: 0 });

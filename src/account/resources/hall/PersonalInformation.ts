@@ -46,12 +46,12 @@ const marked = (node: Node, id: RedPointID) => {
 export default prefab(PersonalInformation, (it) => {
   const headIcon = icon('captain', PORTRAIT * 0.82);
   const headIconBorderSF = [headFrame('plain', PORTRAIT), headFrame('paid', PORTRAIT)] as const;
-  const headIconBorderSp = face(headIconBorderSF[0]);
+  const headIconBorder = face(headIconBorderSF[0]);
   const portrait = group(
     [PORTRAIT, PORTRAIT],
     face(headGround(PORTRAIT)),
     headIcon,
-    headIconBorderSp,
+    headIconBorder,
     plate(camera, 46).at(PORTRAIT / 2 - 12, 12 - PORTRAIT / 2),
   );
   const nicknameLabel = text('', 26, { style: 'ink', maxWidth: 200 });
@@ -117,7 +117,7 @@ export default prefab(PersonalInformation, (it) => {
   return {
     node,
     headIcon,
-    headIconBorderSp,
+    headIconBorder,
     headIconBorderSF,
     nicknameLabel,
     userIdLabel,

@@ -171,8 +171,8 @@ const DAY = [112, 164] as const;
 const investmentDay = prefab(InvestmentItem, (it) => {
   const grounds = groundsOf(DAY[1]);
   const smallBg = face(grounds[Status.ahead], DAY);
-  const datesSpr = text('', 19, { style: 'ink', maxWidth: 98 });
-  const propSpr = new Sprite(undefined, [58, 58]);
+  const dayLabel = text('', 19, { style: 'ink', maxWidth: 98 });
+  const propSprite = new Sprite(undefined, [58, 58]);
   const propCount = amount('', 23, { maxWidth: 100 });
   const claimBtn = button('green', 'common_claim', () => it.onClaim?.(), [98, 40, 21]);
   const buyNode = button('yellow', '', () => it.onBuy?.(), [98, 40, 22]);
@@ -181,11 +181,11 @@ const investmentDay = prefab(InvestmentItem, (it) => {
   const lockNode = icon(padlock, 34);
   const marks = [claimBtn.node, buyNode.node, claimedIcon, boughtIcon, lockNode].map((mark) => mark.at(0, -55));
   return {
-    node: group(DAY, smallBg, datesSpr.at(0, 61), propSpr.at(0, 24), propCount.at(0, -20), ...marks),
+    node: group(DAY, smallBg, dayLabel.at(0, 61), propSprite.at(0, 24), propCount.at(0, -20), ...marks),
     grounds,
     smallBg,
-    datesSpr,
-    propSpr,
+    dayLabel,
+    propSprite,
     propCount,
     claimBtn,
     buyNode,

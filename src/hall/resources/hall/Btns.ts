@@ -57,9 +57,9 @@ const COMEBACK = [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDP
 /** Who plays, and what he owns. */
 function player() {
   const userHeadIcon = icon('captain', 41);
-  const headIconSp = face(headFrame('plain', 50));
-  const paidHeadIconSp = face(headFrame('paid', 50));
-  const head = group([50, 50], face(headGround(50)), userHeadIcon, headIconSp, paidHeadIconSp);
+  const plainHeadFrame = face(headFrame('plain', 50));
+  const paidHeadFrame = face(headFrame('paid', 50));
+  const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
   const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
   const vipSign = text('VIP 0', 14, { style: 'white' });
@@ -78,7 +78,7 @@ function player() {
     fishTicketNode.at(571, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
-  const who = { userHeadIcon, headIconSp, paidHeadIconSp, nickName, vipSign, realNameCertifyNode };
+  const who = { userHeadIcon, plainHeadFrame, paidHeadFrame, nickName, vipSign, realNameCertifyNode };
   return { node, parts: { ...who, fishTicketNode, ...labels } };
 }
 

@@ -27,7 +27,7 @@ export const promises = (winner: number, points: number) =>
 const below = (count: number) => Math.floor(platform.random() * count);
 
 /** One for each pick, true for a gem of the winning colour: three of them, the last pick among them. */
-function generateEg(count: number): boolean[] {
+function winningPicks(count: number): boolean[] {
   const places = Array.from({ length: count - 1 }, (_, i) => i);
   const winning = new Set([count - 1, ...[1, 2].map(() => places.splice(below(places.length), 1)[0]!)]);
   return Array.from({ length: count }, (_, i) => winning.has(i));
@@ -39,7 +39,7 @@ export function drawGems(winner: number): number[] {
   const [, count] = PICKS.find(([most]) => chance < most) ?? PICKS[0];
   const losers = Array.from({ length: COLOURS }, (_, colour) => colour).filter((colour) => colour !== winner);
   const counts = [0, 0, 0];
-  return generateEg(count).map((wins) => {
+  return winningPicks(count).map((wins) => {
     const drawn = losers[below(losers.length)]!;
     const colour = wins ? winner : counts[drawn]! < 2 ? drawn : losers.find((other) => other !== drawn)!;
     counts[colour]!++;

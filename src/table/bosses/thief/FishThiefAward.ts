@@ -50,7 +50,7 @@ export class FishThiefAward extends PauseFire {
   readonly sumLabel!: Label;
   readonly timeLabel!: Label;
   /** Shows which colour doubles: another one each time. */
-  readonly doubleSp!: Sprite;
+  readonly doubleSprite!: Sprite;
   readonly colorList!: readonly Picture[];
   private readonly opened = new Set<HiddenCoin>();
   private choose?: (coin: HiddenCoin) => void;
@@ -63,7 +63,7 @@ export class FishThiefAward extends PauseFire {
   /** Goes on when all of them have been turned and read. */
   async play(prizes: readonly FishSpecialMul[]) {
     const faces = randomArray([...this.colorList]);
-    this.doubleSp.picture = faces[0]!;
+    this.doubleSprite.picture = faces[0]!;
     await played(this.node, delay(ENTRANCE));
     const sums = totals(prizes);
     const turning: Promise<void>[] = [];

@@ -11,18 +11,18 @@ const LISTS = ['safeBox_all', 'safeBox_fetched', 'safeBox_stored'];
 export default prefab(StoringRecordsLayer, (it) => {
   const toggle = LISTS.map((words, i) => tab(words, () => it.show(i)));
   new ToggleGroup(toggle);
-  const recordSV = list(createRow, { size: [ROW[0] + 12, 356], itemHeight: ROW[1], spacing: 8 });
+  const recordList = list(createRow, { size: [ROW[0] + 12, 356], itemHeight: ROW[1], spacing: 8 });
   const emptyNode = nothingYet('notepad', 'safeBox_noRecords');
   const items = [
     row(14, toggle).at(0, 196),
-    recordSV.at(0, -22),
+    recordList.at(0, -22),
     emptyNode.at(0, -20, { active: false }),
     text('safeBox_note', 18, { colour: '#bfeaff', maxWidth: 860, least: 18 }).at(0, -236),
   ];
   return {
     node: panel('safeBox_records', WINDOW, items, () => it.closeBtnClick()),
     toggle,
-    recordSV,
+    recordList,
     emptyNode,
   };
 });

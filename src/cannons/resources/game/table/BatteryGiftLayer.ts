@@ -46,11 +46,11 @@ export default prefab(BatteryGiftLayer, (it) => {
   const slots = Array.from({ length: SLOTS }, slot);
   const bgSpList = GROUNDS.map(([fill, line]) => pillFace(FIELD[1], fill, line, 3, 22));
   const titleList = [ribbonFace(TITLE[1]), buttonFace('blue', TITLE[1]), buttonFace('yellow', TITLE[1])];
-  const bgSp = face(bgSpList[0]!, FIELD);
-  const titleSp = face(titleList[0]!, TITLE);
+  const bgSprite = face(bgSpList[0]!, FIELD);
+  const titleSprite = face(titleList[0]!, TITLE);
   const barrel = cannon('wave', 1.4);
-  const countSp = amount('', 54, { maxWidth: 420 });
-  const disSp = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
+  const countLabel = amount('', 54, { maxWidth: 420 });
+  const discountLabel = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
   const tipsNode = moving(badge('batteryGift_starter', 34), pulse(1.06, 1.2));
   const awardsNode = new Node().add(...slots.map(({ node }) => node));
   const buyPrice = text('', 30, { style: 'white', maxWidth: 110 });
@@ -58,25 +58,25 @@ export default prefab(BatteryGiftLayer, (it) => {
   buyBtn.interactable = false;
   buyBtn.face.put(row(12, [text('batteryGiftLayer_buy', 30, { style: 'white', maxWidth: 110 }), buyPrice]).at(0, 2));
   const node = panel('', LARGE, [
-    bgSp.at(0, -16),
+    bgSprite.at(0, -16),
     moving(rays(150).at(-270, 112), spin(24)),
     moving(glow(110).at(-270, 112), glowing(2)),
     barrel.at(-270, 58),
-    countSp.at(90, 166),
-    disSp.at(90, 112),
+    countLabel.at(90, 166),
+    discountLabel.at(90, 112),
     tipsNode.at(330, 206, { active: false }),
     new Node().add(awardsNode).at(0, -142, { scale: 1.25 }),
     buyBtn.at(0, -204),
-    titleSp.at(0, LARGE[1] / 2 - 2),
+    titleSprite.at(0, LARGE[1] / 2 - 2),
     text('batteryGift_title', 32, { style: 'white', maxWidth: 220 }).at(0, LARGE[1] / 2 - 1),
     closeButton(() => it.closeBtnListener()).at(LARGE[0] / 2 - 8, LARGE[1] / 2 - 8),
   ]);
   return {
     node,
-    titleSp,
-    bgSp,
-    disSp,
-    countSp,
+    titleSprite,
+    bgSprite,
+    discountLabel,
+    countLabel,
     barrel,
     titleList,
     bgSpList,

@@ -19,13 +19,13 @@ const chatLine = prefab(ChatTextNode, () => {
 });
 
 export default prefab(ChatLayer, (chat) => {
-  const chatRecordSV = list(chatLine, { size: [RECORD[0] - 16, RECORD[1] - 16], itemHeight: LINE[1], spacing: 2 });
+  const chatRecordList = list(chatLine, { size: [RECORD[0] - 16, RECORD[1] - 16], itemHeight: LINE[1], spacing: 2 });
   const silentLabel = text('chat_silent', 19, { colour: '#74b7ca', wrap: 380 });
   const chatRecordNode = group(
     RECORD,
     pill(RECORD, { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 18 }),
     silentLabel,
-    chatRecordSV.at(0, 0),
+    chatRecordList.at(0, 0),
   );
   const emojiNodes = FACES.map((picture, id) => {
     const plate = group([78, 74], face(plateFace(70)), icon(picture, 54).at(0, 1));
@@ -50,7 +50,7 @@ export default prefab(ChatLayer, (chat) => {
   return {
     node: panel('chat_title', SIZE, items, () => chat.closeClick()),
     chatRecordNode,
-    chatRecordSV,
+    chatRecordList,
     silentLabel,
     chatContent,
     allEmojiNode,

@@ -5,11 +5,11 @@ import { seatPanel } from '../../../seats/panelArt';
 
 export default prefab(ArenaPlayer, () => {
   const { icons, ...panel } = seatPanel('coin');
-  const [goldIconSp, diamondIconSp] = icons;
+  const [goldIcon, diamondIcon] = icons;
   return {
     ...panel,
-    goldIconSp,
-    diamondIconSp,
+    goldIcon,
+    diamondIcon,
     awardSpriteFrame: pictureOf('trophy'),
     bulletSpriteFrame: pictureOf('rocket'),
   };

@@ -12,7 +12,7 @@ const TRACK = [18, 270] as const;
 export default prefab(ArenaShowProgress, () => {
   const goldLabel = text('0', 24, { style: 'gold', maxWidth: 74 });
   const prize = icon('trophy', 34);
-  const awardSp = prize.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
+  const awardGlow = prize.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
   const goldNode = group(
     [116, 46],
     pill([116, 46], { line: '#ffd764', radius: 16 }),
@@ -64,7 +64,7 @@ export default prefab(ArenaShowProgress, () => {
     rankNode,
     rankSpriteFrameList: rankSigns(),
     effectNode,
-    awardSp,
+    awardGlow,
     track,
     light,
   };

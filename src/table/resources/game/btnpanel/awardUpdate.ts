@@ -13,8 +13,8 @@ export default prefab(AwardUpdate, () => {
   const awardProgressBar = bar(DRAWER_BAR, 0, undefined, 'blue').at(x, lower);
   const percentLabel = text('', 18, { style: 'white', maxWidth: 140 }).at(x, lower);
   // beside it stands that a draw is ready
-  const awardSp = moving(text('', 18, { style: 'white', maxWidth: 84 }).at(x - 38, lower), pulse());
-  for (const node of [awardSp, ...stars]) node.active = false;
+  const awardLabel = moving(text('', 18, { style: 'white', maxWidth: 84 }).at(x - 38, lower), pulse());
+  for (const node of [awardLabel, ...stars]) node.active = false;
   return {
     node: group(
       DRAWER,
@@ -24,7 +24,7 @@ export default prefab(AwardUpdate, () => {
       row(5, [caption, coin(20), awardPoolLabel]).at(x, upper),
       awardProgressBar,
       percentLabel,
-      awardSp,
+      awardLabel,
       ...stars,
     ),
     awardPoolLabel,
@@ -32,8 +32,8 @@ export default prefab(AwardUpdate, () => {
     awardProgressBar,
     board,
     boardSpriteFrameList,
-    awardSp,
+    awardLabel,
     awardList: [caption, awardProgressBar, percentLabel],
-    aniNodeList: [light, awardSp, ...stars],
+    aniNodeList: [light, awardLabel, ...stars],
   };
 });

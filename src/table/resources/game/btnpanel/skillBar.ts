@@ -17,15 +17,15 @@ const FOOT = 32;
 
 const autoFire = (onClick: () => void) =>
   prefab(AutoFire, () => {
-    const lightSps = [tileFace('gold'), tileFace('blue')] as const;
+    const lightPictures = [tileFace('gold'), tileFace('blue')] as const;
     const gun = group([42, 42], face(roundArrows()), cannon('starter', 0.2).at(0, -8));
-    const { node, ground: lightSp } = tile(gun, 'game_autoFire');
+    const { node, ground: lightSprite } = tile(gun, 'game_autoFire');
     const autoFireLight = halo('#ffe27a');
     const freeNode = inFoot(text('common_free', 19, { style: 'gold', maxWidth: 56 }));
     const timeLabel = text('', 19, { style: 'white', maxWidth: 58 });
     const timeNode = inFoot(new Node().add(timeLabel));
     pressable(node.add(freeNode, timeNode, autoFireLight), onClick);
-    return { node, autoFireLight, lightSps, lightSp, freeNode, timeNode, timeLabel };
+    return { node, autoFireLight, lightPictures, lightSprite, freeNode, timeNode, timeLabel };
   })();
 
 function warheads(onClick: () => void) {

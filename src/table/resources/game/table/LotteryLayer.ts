@@ -25,11 +25,11 @@ export default prefab(LotteryLayer, (it) => {
     row(8, [text('lottery_pool', 18, { style: 'white', maxWidth: 60 }), poolLabel]).at(24, 0),
   );
   const tickets = balance('ticket', 0, 170);
-  const awardSp = text('', 20, { style: 'gold', maxWidth: 130, align: 0 }).at(BAR[0] / 2 + 14, 0);
+  const stageLabel = text('', 20, { style: 'gold', maxWidth: 130, align: 0 }).at(BAR[0] / 2 + 14, 0);
   const progressBar = bar(BAR, 0, undefined, 'green');
   const awardLabel = text('', 20, { style: 'white', maxWidth: BAR[0] - 20 });
-  const progress = group(BAR, progressBar, awardLabel, awardSp);
-  const needSp = text('lottery_need', 21, { style: 'white', maxWidth: 520 });
+  const progress = group(BAR, progressBar, awardLabel, stageLabel);
+  const needLabel = text('lottery_need', 21, { style: 'white', maxWidth: 520 });
   const showBtn = button('yellow', 'lottery_look', () => it.showFishAward(), [250, 74, 34]);
   const giftShop = button('blue', 'lottery_exchange', () => it.openGiftShopListener(), [170, 48, 21]).node;
   const odds = probability();
@@ -39,7 +39,7 @@ export default prefab(LotteryLayer, (it) => {
     [
       ...btnList.map(({ node: one }, i) => one.at(across(i), 186)),
       ...awardList.map(({ node: one }, i) => one.at(across(i), 70)),
-      needSp.at(0, -36),
+      needLabel.at(0, -36),
       progress.at(0, -76),
       pool.at(-282, -152),
       tickets.at(-282, -214),
@@ -56,11 +56,11 @@ export default prefab(LotteryLayer, (it) => {
     poolLabel,
     fishTicketLabel: tickets.label,
     showBtn,
-    needSp,
+    needLabel,
     progress,
     awardLabel,
     progressBar,
-    awardSp,
+    stageLabel,
     giftShopNode: giftShop,
     probability: odds,
   };

@@ -80,7 +80,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   const fishPlace = new Node().at(-100, 0);
   const progress = bar([106, 26], 0, '').at(-26, 0);
   const claimLabel = moving(text('gameTask_claim', 20, { style: 'gold', maxWidth: 104 }).at(-26, 0), pulse(1.06));
-  const awardSp = new Sprite(undefined, [26, 26]).at(42, 0);
+  const awardSprite = new Sprite(undefined, [26, 26]).at(42, 0);
   const awardNumLabel = amount('', 20, { align: 0, maxWidth: 58 }).at(58, 0);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
   lightNode.tint = 0xffd764;
@@ -93,7 +93,7 @@ export const taskBar = prefab(NormalTask, (it) => {
     fishPlace,
     progress,
     claimLabel,
-    awardSp,
+    awardSprite,
     awardNumLabel,
     handNode,
   );
@@ -113,7 +113,7 @@ export const taskBar = prefab(NormalTask, (it) => {
     sentence,
     progress,
     numLabel: progress.label!,
-    awardSp,
+    awardSprite,
     awardNumLabel,
     lightNode,
     claimLabel,

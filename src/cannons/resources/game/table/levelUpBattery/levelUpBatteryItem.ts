@@ -32,42 +32,42 @@ export default prefab(LevelUpBatteryItem, (it) => {
     lineWidth: 7,
     radius: 25,
   });
-  const nameSp = text('', 18, { style: { ...styled('white', 18), lineHeight: 1.1 }, wrap: 132, align: 0.5 });
-  const netSp = net('starter', 40);
-  const shotSp = bullet();
-  const iconSp = cannon('starter', 0.9);
+  const nameLabel = text('', 18, { style: { ...styled('white', 18), lineHeight: 1.1 }, wrap: 132, align: 0.5 });
+  const netSprite = net('starter', 40);
+  const shotSprite = bullet();
+  const barrel = cannon('starter', 0.9);
   const lock = icon(padlock, 46);
   lock.addComponent(new Animation({ lock: clip(wobble(), { loop: true, length: SHAKES }) }));
-  const putOnSp = row(6, [tick(28), text('cannon_equipped', 24, { style: 'white', maxWidth: 90 })]);
-  const haveSp = button('green', 'cannon_equip', () => it.putOnListener(), [124, 54]).node;
+  const putOnNode = row(6, [tick(28), text('cannon_equipped', 24, { style: 'white', maxWidth: 90 })]);
+  const haveNode = button('green', 'cannon_equip', () => it.putOnListener(), [124, 54]).node;
   const vipLabel = text('', 16, { style: 'ink', maxWidth: 130 });
   const source = button('blue', 'vip_check', () => it.sourceBtnListener(), [124, 54, 22]);
-  const noHaveSp = group([0, 0], vipLabel.at(0, 44), source);
+  const noHaveNode = group([0, 0], vipLabel.at(0, 44), source);
   const node = group(
     CARD,
     equipNode,
     rowGround(CARD),
     pill([136, 48], { fill: '#0c2f66', line: '#f2c34b', radius: 16 }).at(0, 156),
-    nameSp.at(0, 156),
+    nameLabel.at(0, 156),
     pill(PICTURE, { fill: 'rgba(20,100,184,.9)', line: 'rgba(255,255,255,.6)', radius: 18 }).at(0, 24),
-    netSp.at(0, 84),
-    shotSp.at(0, 92),
-    iconSp.at(0, -46),
+    netSprite.at(0, 84),
+    shotSprite.at(0, 92),
+    barrel.at(0, -46),
     lock.at(40, -56),
-    putOnSp.at(0, FOOT),
-    haveSp.at(0, FOOT),
-    noHaveSp.at(0, FOOT),
+    putOnNode.at(0, FOOT),
+    haveNode.at(0, FOOT),
+    noHaveNode.at(0, FOOT),
   );
   return {
     node,
-    iconSp,
-    shotSp,
-    netSp,
-    nameSp,
+    barrel,
+    shotSprite,
+    netSprite,
+    nameLabel,
     equipNode,
-    putOnSp,
-    haveSp,
-    noHaveSp,
+    putOnNode,
+    haveNode,
+    noHaveNode,
     vipLabel,
     lockImg: lock.get(Animation)!,
   };

@@ -81,11 +81,17 @@ function former() {
 }
 
 const award = prefab(DailyGiftIcon, () => {
-  const iconSp = new Sprite(undefined, [58, 58]).at(-50, 0);
+  const iconSprite = new Sprite(undefined, [58, 58]).at(-50, 0);
   const priceLabel = amount('', 25, { maxWidth: 100 }).at(30, 0);
   const { disLabel, node: disNode } = former();
   const ground = pill(AWARD, { fill: 'rgba(255,255,255,.5)', line: 'rgba(255,255,255,.8)', radius: 14 });
-  return { node: group(AWARD, ground, iconSp, priceLabel, disNode.at(30, -20)), iconSp, priceLabel, disNode, disLabel };
+  return {
+    node: group(AWARD, ground, iconSprite, priceLabel, disNode.at(30, -20)),
+    iconSprite,
+    priceLabel,
+    disNode,
+    disLabel,
+  };
 });
 
 const dayName = (day: number) => {

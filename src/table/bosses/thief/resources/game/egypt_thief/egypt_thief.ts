@@ -66,8 +66,8 @@ export default prefab(FishThiefAward, (award) => {
 
   const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
   const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 }), sumLabel);
-  const doubleSp = face(discFace('red'), [50, 50]).at(-122, 0);
-  const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSp);
+  const doubleSprite = face(discFace('red'), [50, 50]).at(-122, 0);
+  const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSprite);
   rule.add(text('thief_double', 19, { style: 'white', maxWidth: 226 }).at(26, 0));
   const timeLabel = text('', 22, { style: 'white', maxWidth: 300 });
 
@@ -84,5 +84,5 @@ export default prefab(FishThiefAward, (award) => {
     timeLabel.at(0, -288),
   );
   const colorList = (['red', 'blue', 'violet'] as const).map(discFace);
-  return { node, coins, gold, sumLabel, timeLabel, doubleSp, colorList };
+  return { node, coins, gold, sumLabel, timeLabel, doubleSprite, colorList };
 });

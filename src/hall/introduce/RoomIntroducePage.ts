@@ -20,7 +20,7 @@ export interface PageSlot {
   readonly name: Label;
 }
 
-export class RoomintroducePage extends Component implements PageItem<readonly RoomIntroduceRow[]> {
+export class RoomIntroducePage extends Component implements PageItem<readonly RoomIntroduceRow[]> {
   readonly introduceLabel!: Label;
   readonly slots!: readonly PageSlot[];
   readonly listNode!: ListViewCtrlHorizontal<RoomIntroduceItem>;

@@ -3,7 +3,7 @@ import type { Label } from '../../../engine/text/label';
 import { LARGE, panel, ribbonTitle } from '../../../ui';
 import { pages } from '../../../ui/lists/PageView';
 import { RoomIntroduce } from '../../introduce/RoomIntroduce';
-import createPage, { PAGE } from './introduce/RoomintroduceItem';
+import createPage, { PAGE } from './introduce/RoomIntroduceItem';
 
 export default prefab(RoomIntroduce, (view) => {
   const title = ribbonTitle('room_1', 34);

@@ -3,9 +3,9 @@ import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import { button, face, group, pill, row, type Size, text } from '../../../../ui';
 import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
-import { type PageSlot, RoomintroducePage } from '../../../introduce/RoomintroducePage';
+import { type PageSlot, RoomIntroducePage } from '../../../introduce/RoomIntroducePage';
 import { CARD, roomButton, slotFace } from '../../../roomCards';
-import createBoss, { BOSS } from './RoomintroduceNode';
+import createBoss, { BOSS } from './RoomIntroduceNode';
 
 export const PAGE: Size = [816, 448];
 const WIDE = 498;
@@ -23,7 +23,7 @@ function slot(): PageSlot {
 const heading = (words: string) =>
   group([WIDE, 26], text(words, 20, { style: 'gold', align: 0 }).at(-WIDE / 2, 0), pill([WIDE, 3]).at(0, -16));
 
-export default prefab(RoomintroducePage, (page) => {
+export default prefab(RoomIntroducePage, (page) => {
   const slots = Array.from({ length: 5 }, slot);
   const listNode = wideList(createBoss, {
     size: [WIDE, BOSS[1] + 20],
