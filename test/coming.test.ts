@@ -1,11 +1,12 @@
 // Whoever is announced is there when that ends: on all ways, told in time by the server, and shown in time at the table.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { isBoss, PLANS, UNANNOUNCED } from '../server/sea/plan';
+import { PLANS, UNANNOUNCED } from '../server/sea/plan';
 import { Sea } from '../server/sea/sea';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor } from '../src/fish/coming';
 import { entranceOf } from '../src/fish/FishConfig';
+import { isBoss } from '../src/fish/great';
 import { TableConfig } from '../src/fish/TableConfig';
 import { trackOf, tracksFor } from '../src/fish/tracks';
 import { outside } from '../src/fish/tracks/curve';

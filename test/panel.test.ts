@@ -13,6 +13,7 @@ import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
+import { ACROSS, ASIDE } from '../src/fish/openField';
 import { GameUtil } from '../src/player/GameUtil';
 import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
@@ -122,6 +123,28 @@ test.each<[string, room: number, cannon: number, shown: string[]]>([
   PlayerData.decode({ unlockedCannon });
   await play(3);
   expect([...SIDES, ...OF_ROOMS].filter((name) => find(name).live)).toEqual(shown);
+});
+
+/** So far does it reach into the open field. */
+function reachIn({ worldBox: { x, y, width, height } }: Node) {
+  const places = [0, 0.25, 0.5, 0.75, 1].flatMap((i) =>
+    [0, 0.5, 1].map((j) => [x + i * width, y + j * height] as const),
+  );
+  const depth = ([x, y]: readonly [number, number]) =>
+    Math.min(x - ASIDE, 1136 - ASIDE - x, y - ACROSS, 640 - ACROSS - y);
+  return Math.max(...places.map(depth));
+}
+
+test('the controls leave the open field to the fish', async () => {
+  await open(2);
+  pressFold();
+  await play(1);
+  const seats = [OWN, OTHER].map((chair) => stage.scene!.findBelow(`chairId${chair}`)!.findBelow('goldLabel')!.parent!);
+  const shown = [...LEFT, 'unlockBtn', 'button_lottery', 'autoFireNode', 'button_bullet']
+    .map(find)
+    .filter((it) => it.live);
+  expect(shown.length).toBeGreaterThan(6);
+  for (const node of [...shown, ...seats]) expect([node.name, reachIn(node) <= 1]).toEqual([node.name, true]);
 });
 
 test('switches and the first purchase take buttons away, and the rest closes up', async () => {

@@ -1,12 +1,12 @@
 // The prize pool: bonus fish fill it, five of them open a draw, and the server pays each draw once.
 import { beforeAll, expect, test } from 'vitest';
 import { GOLD } from '../server/player';
-import { isBoss } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
 import { DRAW_TABLE, isBonusFish, stageRows } from '../server/tables/lottery';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
+import { isBoss } from '../src/fish/great';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';

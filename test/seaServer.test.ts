@@ -1,10 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playForRobot } from '../server/features/prizeNews';
 import { KILLED, SHIELD_HIT } from '../server/sea/catching';
-import { COUNTED, isBoss, PLANS } from '../server/sea/plan';
+import { COUNTED, PLANS } from '../server/sea/plan';
 import { moveRobots } from '../server/sea/robots';
 import { Sea, seaOf } from '../server/sea/sea';
 import { HEIGHT, Shoal, WIDTH } from '../server/sea/shoal';
+import { isBoss } from '../src/fish/great';
 import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';

@@ -1,10 +1,10 @@
 // Skills as the server keeps them: who may use which, what it costs, and what all at the table see of it.
 import { expect, test } from 'vitest';
 import { favourOf } from '../server/sea/favour';
-import { isBoss } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
 import { SKILL, skillRow } from '../server/tables/skills';
+import { isBoss } from '../src/fish/great';
 import { isKnown } from '../src/fish/looks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';

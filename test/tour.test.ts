@@ -1,14 +1,13 @@
 // The tour, played by somebody who does what the screen says, with the real server: it leads to its end whatever happens.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { isBoss } from '../server/sea/plan';
 import { seaOf } from '../server/sea/sea';
 import { isBonusFish } from '../server/tables/lottery';
-
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
+import { isBoss } from '../src/fish/great';
 import { GuideLogic } from '../src/guide/GuideLogic';
 import { GuideTrigger } from '../src/guide/GuideTrigger';
 import { hintAt } from '../src/guide/GuideTriggerLogic';

@@ -2,10 +2,17 @@
 
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
+import { FishConfig } from '../src/fish/FishConfig';
 import { FishDataTransfer } from '../src/fish/FishDataTransfer';
+import { isBoss, isSpecial } from '../src/fish/great';
+import { isInOpenField } from '../src/fish/openField';
 import { TableConfig } from '../src/fish/TableConfig';
 import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/fish/tracks';
+import { outside } from '../src/fish/tracks/curve';
 import { FishItemProtoSchema } from '../src/proto/schema';
+import { KINDS as SERPENTS } from '../src/ui/serpents/kits';
+
+const { FramePreSec } = FishConfig;
 
 const types = [...new Set(Object.values(TableConfig.zIndexes).flatMap((board) => Object.keys(board).map(Number)))];
 const everywhere = Object.values(TableConfig.zIndexes).reduce(
@@ -32,6 +39,35 @@ test('every fish has ways that bring it in from outside, let it swim softly, and
       expect(seconds > 20 && seconds < 80).toBe(true);
       const turns = points.slice(1).map((point, i) => Math.abs(((point[2]! - points[i]![2]! + 540) % 360) - 180));
       expect(Math.max(...turns)).toBeLessThan(2.8);
+    }
+  }
+});
+
+/** Frames in which its middle, or a place so far behind it, is in the open field, out of those in which the fish is in sight. */
+function openOn(id: number, half: number, behind = 0) {
+  const track = trackOf(id);
+  const place = (frame: number) => track.at(frame)! as readonly [number, number];
+  const seen = Array.from({ length: track.length }, (_, i) => i).filter((frame) => outside(...place(frame)) < half);
+  const isOpen = (frame: number) => {
+    let [last, way] = [frame, 0];
+    for (; last > 0 && way < behind; last--) way += distance(place(last), place(last - 1));
+    return isInOpenField(...place(last));
+  };
+  return { share: seen.filter(isOpen).length / seen.length, comes: (seen.find(isOpen)! - seen[0]!) / FramePreSec };
+}
+const distance = (a: readonly [number, number], b: readonly [number, number]) => Math.hypot(a[0] - b[0], a[1] - b[1]);
+
+test('whoever is announced swims where he can be hit, and is there soon after his nose', () => {
+  const announced = types.filter((type) => isBoss(type) || isSpecial(type));
+  expect(announced.length).toBeGreaterThan(35);
+  for (const type of announced) {
+    const { size, skin } = TableConfig.LOOKS[type]!;
+    for (const id of tracksFor(type)) {
+      const { share, comes } = openOn(id, size / 2);
+      expect(share, `type ${type} on ${id}`).toBeGreaterThan(0.85);
+      expect(comes, `type ${type} on ${id}`).toBeLessThan(3);
+      // the long body of a serpent follows its neck
+      if (skin in SERPENTS) expect(openOn(id, size / 2, size / 2).share, `${skin} on ${id}`).toBeGreaterThan(0.85);
     }
   }
 });

@@ -1,5 +1,7 @@
 // Bombs that wait at a seat for their target: warheads, which fly at one fish, and the nuclear bomb, which takes all around
 // it. They always hit, and what they pay depends on themselves and not on the fish.
+
+import { isBoss, isSpecial } from '../../src/fish/great';
 import { TableConfig } from '../../src/fish/TableConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/proto/enums';
@@ -9,7 +11,7 @@ import { Refusal } from '../refusal';
 import { placeOf, type Table } from '../rooms/table';
 import { KILLED } from '../sea/catching';
 import { equippedOf, putAway, unequip } from '../sea/equipped';
-import { isBoss, isSpecial, WORLD_BOSSES } from '../sea/plan';
+import { WORLD_BOSSES } from '../sea/plan';
 import { kindOf } from '../sea/prizeKinds';
 import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';

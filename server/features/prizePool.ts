@@ -1,12 +1,13 @@
 // The prize pool that each player fills with what he catches: a part of every bonus fish goes in, and after five of them he
 // draws one of six prizes from it.
+
+import { isBoss } from '../../src/fish/great';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { type Caught, KILLED } from '../sea/catching';
-import { isBoss } from '../sea/plan';
 import { BONUS_FISH, drawPrize, FIRST_DRAW, isBonusFish, POOL_SHARE, stageOf, stageRows } from '../tables/lottery';
 import { ENERGY_ROOM } from '../tables/rooms';
 import type { World } from '../world';

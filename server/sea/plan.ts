@@ -3,7 +3,8 @@
 
 import { FishConfig } from '../../src/fish/FishConfig';
 import { zIndexes } from '../../src/fish/fishOfRooms';
-import { SPECIES, speciesWith } from '../../src/fish/species';
+import { BOSSES, isBoss, SPECIAL } from '../../src/fish/great';
+import { speciesWith } from '../../src/fish/species';
 import { schoolsFor } from '../../src/fish/tracks';
 import { HANDS } from '../tables/hands';
 import type { Weighted } from '../tables/ids';
@@ -22,10 +23,6 @@ export const AFTER_TIDE = 8;
 /** So many of them they have been on their way when it comes: the wave uncovers a sea full of fish. */
 export const HEAD_START = 12;
 
-const whoComes = (how?: 'along' | 'called') => SPECIES.filter(({ comes }) => comes === how).map(({ type }) => type);
-const BOSSES = [16, 30, 40, 41, 42, 43, 58, 77, ...whoComes()];
-/** Fish with a power or a prize game of their own. */
-const SPECIAL = [53, 70, 204, ...whoComes('along')];
 /** Worn down by a whole room. */
 export const WORLD_BOSSES = new Set(Object.keys(speciesWith('isWorldBoss')).map(Number));
 /** Called by a horn. */
@@ -33,9 +30,6 @@ export const PIRANHA = 3;
 /** What that brings which dies with it, altogether: so many times the shot. */
 export const COMPANY_PAYS = 100;
 
-const great = new Set([...BOSSES, ...whoComes('called')]);
-export const isBoss = (type: number) => great.has(type);
-export const isSpecial = (type: number) => SPECIAL.includes(type);
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
 export const UNANNOUNCED = speciesWith('isUnannounced');

@@ -4,6 +4,7 @@
 import { ConstantVals } from '../../src/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/fish/coming';
 import { FishConfig } from '../../src/fish/FishConfig';
+import { isBoss } from '../../src/fish/great';
 import { isKnown } from '../../src/fish/looks';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { TIDES, trackOf, tracksFor } from '../../src/fish/tracks';
@@ -19,7 +20,6 @@ import {
   CELEBRATED,
   HALF_EMPTY,
   HEAD_START,
-  isBoss,
   isTideProof,
   PIRANHA,
   PLANS,

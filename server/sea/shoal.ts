@@ -2,6 +2,7 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { FishConfig } from '../../src/fish/FishConfig';
 import { FishDataTransfer } from '../../src/fish/FishDataTransfer';
+import { isInOpenField } from '../../src/fish/openField';
 import { PIRANHA_FISH_POS } from '../../src/fish/seats';
 import { standing } from '../../src/fish/TrackGenerator';
 import type { Track } from '../../src/fish/tracks';
@@ -29,14 +30,11 @@ const MARGIN = 2 * FramePreSec;
 /** Of the sea. */
 export const WIDTH = 1136;
 export const HEIGHT = 640;
-/** Who is no further from the edge can hardly be seen any more. */
-const INSIDE = 40;
-
-/** The last frame in which its fish is still in sight. */
-function lastSeen(track: Track) {
+/** The last frame in which a shot still finds its fish. */
+function lastOpen(track: Track) {
   for (let frame = track.length - 1; frame > 0; frame--) {
     const [x, y] = track.at(frame)!;
-    if (Math.min(x, WIDTH - x, y, HEIGHT - y) > INSIDE) return frame;
+    if (isInOpenField(x, y)) return frame;
   }
   return track.length;
 }
@@ -57,7 +55,7 @@ export class Shoal {
       const track = seat ? standing([seat.x, seat.y, 0]) : way;
       const entrance = (showTimeConfig[fishType] ?? 0) * FramePreSec || AppearConfig.AppearFrame;
       const life = entrance + track.length;
-      const stays = COUNTED.has(fishType) ? entrance + lastSeen(track) : life;
+      const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;
       this.record.lifeTime ||= Math.floor(stays / FramePreSec);
       const at = (age: number) => {
         const [x, y] = track.at(age - entrance) ?? [];

@@ -6,7 +6,6 @@ import { DIAMOND, type Player } from '../../server/player';
 import { Refusal } from '../../server/refusal';
 import { favourOf } from '../../server/sea/favour';
 import { ladderOf, setMultiple, unlockedIn } from '../../server/sea/multiples';
-import { isBoss } from '../../server/sea/plan';
 import { coinOf } from '../../server/sea/purse';
 import { seaOf } from '../../server/sea/sea';
 import type { Swimmer } from '../../server/sea/shoal';
@@ -18,6 +17,7 @@ import { paybackOf, roomRow } from '../../server/tables/rooms';
 import { SKILL } from '../../server/tables/skills';
 import { moneyForVip } from '../../server/tables/vip';
 import { World } from '../../server/world';
+import { isBoss } from '../../src/fish/great';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 
 const SECOND = 1000;

@@ -24,13 +24,13 @@ export type Place = readonly [x: number, y: number];
 /** Samples between two points, by which the way along the curve is measured. */
 const FINE = 24;
 
-/** Units inside the field after which a fish that has come in fast swims at its own pace. */
+/** Units from the edge at which a fish that hurries in or out swims at its own pace. */
 const GLIDES = 160;
 
 /**
  * The places of a fish that swims so many units a frame along the points. It starts at the first and ends at the last, is
- * drawn to those between, and never turns sharply. `pulse` is the part by which its speed comes and goes; it comes in `haste`
- * times as fast.
+ * drawn to those between, and never turns sharply. `pulse` is the part by which its speed comes and goes; at the edges of the
+ * sea, it swims `haste` times as fast.
  */
 export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1): TrackPoint[] {
   const [first, last] = [points[0]!, points.at(-1)!];
@@ -38,7 +38,6 @@ export function curve(points: readonly Place[], speed: number, pulse = 0, haste 
   const places: TrackPoint[] = [];
   let way = 0; // to the next place, from the sample before it
   let gone = 0;
-  let swing = haste;
   let from = along(all, 0);
   for (let i = 1; i <= (points.length - 1) * FINE; i++) {
     const to = along(all, i / FINE);
@@ -46,9 +45,8 @@ export function curve(points: readonly Place[], speed: number, pulse = 0, haste 
     while (way <= step) {
       const place = along(all, (i - 1 + way / step) / FINE);
       places.push(place);
-      const pace = speed * swing * (1 + pulse * Math.sin((gone + way) / 90));
-      if (outside(place[0], place[1]) < 0) swing = Math.max(1, swing - ((haste - 1) * pace) / GLIDES);
-      way += pace;
+      const hurry = Math.min(1, Math.max(0, 1 + outside(place[0], place[1]) / GLIDES));
+      way += speed * (1 + (haste - 1) * hurry) * (1 + pulse * Math.sin((gone + way) / 90));
     }
     way -= step;
     gone += step;

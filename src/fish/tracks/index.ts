@@ -2,6 +2,7 @@
 // and where it is. Pure data and arithmetic.
 
 import { entranceOf, FishConfig } from '../FishConfig';
+import { isBoss, isSpecial } from '../great';
 import { LOOKS } from '../looks';
 import { generatedTrack } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
@@ -36,8 +37,8 @@ function drawnTrack(id: number) {
   return way && side <= 3 ? new DrawnTrack(way, side) : NOWHERE;
 }
 
-/** The great swim slowly, but nobody waits long for more of them than a nose: so much faster do they come in. */
-const HASTE: Readonly<Record<string, number>> = { large: 2, boss: 3.2 };
+/** The great swim slowly, but behind the controls at the edges nobody can hit them: there they swim so much faster. */
+const HASTE: Readonly<Record<string, number>> = { large: 2, special: 3.2, centre: 3.6, boss: 4.2 };
 
 /** Its places are found when somebody asks for the first: a whole sea that arrives at once does not stop the game. */
 class DrawnTrack implements Track {
@@ -74,7 +75,7 @@ class DrawnTrack implements Track {
 
 // ── which way for whom ──
 
-type Kind = 'small' | 'middle' | 'large' | 'boss' | 'centre';
+type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre';
 
 const ofKind = (kind: Kind) =>
   Object.entries(curves)
@@ -85,16 +86,19 @@ const KINDS = {
   small: ofKind('small'),
   middle: ofKind('middle'),
   large: ofKind('large'),
+  special: ofKind('special'),
   boss: ofKind('boss'),
   centre: ofKind('centre'),
 };
 
+/** Whoever is announced swims through the open field: the ways of the three last kinds are drawn for it. */
 function kindOf(type: number): Kind {
-  const { size } = LOOKS[type] ?? { size: 0 };
   if (FishConfig.showTimeConfig[type]) return 'centre'; // it has made its entrance there
+  if (isBoss(type)) return 'boss';
+  if (isSpecial(type)) return 'special';
+  const { size } = LOOKS[type] ?? { size: 0 };
   if (size < 100) return 'small';
-  if (size < 160) return 'middle';
-  return size < 240 ? 'large' : 'boss';
+  return size < 160 ? 'middle' : 'large';
 }
 
 /** Tracks that suit a fish. */

@@ -10,7 +10,8 @@ import type { Label } from '../../engine/text/label';
 import { CLEARS } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
-import { SPECIES, speciesWith } from '../../fish/species';
+import { isBoss } from '../../fish/great';
+import { SPECIES } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
@@ -65,10 +66,6 @@ const SUMMONED_STEP = 13;
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
-const WORLD_BOSSES = speciesWith('isWorldBoss');
-
-/** Has the sea for itself, or is worn down by all tables of a room. */
-const isGreat = (type: number) => type in CLEARS || type in WORLD_BOSSES;
 /** Where one of these comes along with others, those are not announced. */
 const BOSSES = new Set(SPECIES.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
 
@@ -115,7 +112,7 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    turns.isFighting = () => this.isValid && [...this.fishDatas.values()].some(({ iFishType }) => isGreat(iFishType));
+    turns.isFighting = () => this.isValid && [...this.fishDatas.values()].some(({ iFishType }) => isBoss(iFishType));
     this.regEvent('fishGone', this.fishGone);
   }
 
