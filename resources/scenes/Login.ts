@@ -4,7 +4,7 @@ import { prefab } from '../../src/engine/prefab';
 import { SafeArea } from '../../src/engine/safeArea';
 import { I18nRichText } from '../../src/i18n/localized';
 import { LoginScene } from '../../src/login/LoginScene';
-import { languagePill, wayIn } from '../../src/login/loginPieces';
+import { languagePill, sideWay, wayIn } from '../../src/login/loginPieces';
 import { logo } from '../../src/login/logo';
 import { reefLife } from '../../src/login/reef';
 import { webPanel } from '../../src/popups/WebPanel';
@@ -13,9 +13,9 @@ import {
   checkBox,
   column,
   group,
+  onField,
   pill,
   pinned,
-  plateButton,
   pressable,
   row,
   sea,
@@ -47,21 +47,12 @@ export default prefab(LoginScene, (login) => {
 
   const toggleButton = checkBox('', (isChecked) => login.radioButtonClicked(isChecked));
   const agreement = text('login_agree', 17, { rich: true, maxWidth: 520 });
-  const consent = row(6, [
+  const consent = row(18, [
     toggleButton.node.place({ name: 'toggle' }),
     pressable(agreement, () => login.showAgreement()).node.place({ name: 'button_agreement' }),
   ]);
-  const consentGround = pill([400, 40], { fill: 'rgba(6,33,74,.62)', line: 'rgba(120,205,255,.5)', lineWidth: 1.5 });
-  const fitGround = () => consentGround.setSize(consent.width + 36, 40);
-  consent.on('sizechange', fitGround);
-  fitGround();
 
-  const hotHideNode = new Node().add(
-    firstNode.at(0, -84),
-    accountNode.at(0, -62),
-    consentGround.at(0, -168),
-    consent.at(0, -168),
-  );
+  const hotHideNode = new Node().add(firstNode.at(0, -84), accountNode.at(0, -62), onField(consent, 42).at(0, -168));
   const hotNode = group([300, 90], waitingSign(56).at(0, 20), text('fileCheckVer', 20, { style: 'white' }).at(0, -32));
 
   // small letters: at this size each language's name is written in a font that knows all of it
@@ -70,17 +61,20 @@ export default prefab(LoginScene, (login) => {
     LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [150, 44, 17])),
   ).place({ active: false });
   const btnLang = languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' });
-  const quit = plateButton('door', 'login_quit', () => login.exitBtnClick(), 52);
-  const help = plateButton('headphones', 'login_service', () => login.connectService(), 52);
-  const find = plateButton('key', 'login_find', () => login.nickLoginClick(), 52);
+  const quit = sideWay('door', 'login_quit', () => login.exitBtnClick());
+  const help = sideWay('headphones', 'login_service', () => login.connectService());
+  const find = sideWay('key', 'login_find', () => login.nickLoginClick());
+  const sideWays = row(12, [
+    quit.place({ name: 'button_quit' }),
+    help.place({ name: 'button_help' }),
+    find.place({ name: 'button_find' }),
+  ]);
   const version = text('', 14, { style: 'white', align: 1 });
   const versionWords = version.addComponent(new I18nRichText('login_version', ['']));
   const channelLabel = text('', 12, { align: 0 }).place({ opacity: 120 });
 
   const corners = new Node().add(
-    pinned(quit.node.place({ name: 'button_quit' }), { left: 20, top: 14 }),
-    pinned(help.node.place({ name: 'button_help' }), { left: 92, top: 14 }),
-    pinned(find.node.place({ name: 'button_find' }), { left: 164, top: 14 }),
+    pinned(sideWays, { left: 16, top: 14 }),
     pinned(btnLang, { right: 16, top: 14 }),
     pinned(langMenu, { right: 16, top: 62 }),
     pinned(version, { right: 14, bottom: 8 }),
@@ -101,7 +95,7 @@ export default prefab(LoginScene, (login) => {
   canvas.addComponent(
     new HotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
   );
-  const ownWays = [account.node, register.node, find.node];
+  const ownWays = [account.node, register.node, find];
   return {
     ...{ node: canvas, firstNode, accountNode, nickLabel, oneTapLabel: oneTap.label, ownWays },
     ...{ btnLang, langMenu, hotNode, hotHideNode, toggleButton },

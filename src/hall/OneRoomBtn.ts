@@ -15,6 +15,8 @@ export class OneRoomBtn extends MyComponent {
   /** The type of the room. */
   readonly roomId!: number;
   readonly card!: Button;
+  /** What the room asks for: gold, and a cannon. */
+  readonly needs!: Node;
   readonly timesNode!: Node;
   readonly timesLabel!: Label;
   readonly batteryNode!: Node;

@@ -31,6 +31,9 @@ type Side = keyof typeof STANDS;
 const FAR = { left: { x: -380, y: 24 }, right: { x: 390, y: 24 } } as const;
 const TINY = 0.01;
 
+/** What a room asks for is as large at the sides as in the centre. */
+const legibleAt = (scale: number) => STANDS.centre.scale / scale;
+
 const TURN_SECONDS = 0.3;
 const TURN = 32;
 /** A finger that has gone so far means to turn. */
@@ -107,10 +110,12 @@ export class RoomBtn2 extends MyComponent {
       const index = this.shown.indexOf(room);
       const side = index < 0 ? undefined : this.sideOf(index);
       room.node.stop();
+      room.needs.stop();
       room.node.active = !!side;
       if (!side) continue;
       const { x, y, scale } = STANDS[side];
       room.node.at(x, y, { scale });
+      room.needs.scale = legibleAt(scale);
       this.dress(room, side);
     }
     this.showRewards();
@@ -132,6 +137,7 @@ export class RoomBtn2 extends MyComponent {
       part.tint = tint;
     });
     selectBtn!.interactable = side === 'centre';
+    selectBtn!.node.opacity = side === 'centre' ? 255 : 0;
   }
 
   /** 1 brings the right neighbour to the centre, -1 the left one. */
@@ -161,6 +167,8 @@ export class RoomBtn2 extends MyComponent {
     if (!from || (from === behind && to === ahead)) node.at(FAR[ahead].x, FAR[ahead].y, { scale: TINY, active: true });
     this.dress(room, to);
     go(node, STANDS[to], STANDS[to].scale);
+    const needs = legibleAt(STANDS[to].scale);
+    room.needs.run(scaleTo(TURN_SECONDS, needs, needs, sineInOut));
   }
 
   private swipe(touch: Touch) {

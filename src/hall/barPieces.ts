@@ -1,8 +1,11 @@
 // What the bars of the hall are made of.
 
 import { redMark } from '../badges/RedPointNode';
+import { Component } from '../engine/component';
+import { bus } from '../engine/events';
 import { Margins } from '../engine/layout';
 import { type Item, Node } from '../engine/node';
+import { RESIZE, stage } from '../engine/stage';
 import { badge, button, CustomHallBtn, face, group, icon, later, moving, type PictureName, popIn, text } from '../ui';
 import {
   BRONZE,
@@ -51,40 +54,71 @@ export type Entry = readonly [
 ];
 
 interface EntryLook {
-  /** Of the picture, and of the letters below it. */
+  /** Of the picture. */
   size: number;
-  letters: number;
   /** Without it, each is as wide as its words. */
   width?: number;
   /** On open water, a picture needs a round ground. */
   plate?: boolean;
   /** They pop in one after the other, so many seconds apart. */
   step?: number;
+  /** Narrower windows have no room for the names. */
+  namedFrom?: number;
 }
 
+const LETTERS = 18;
 /** From the words of one button to those of the next. */
 const BETWEEN = 8;
+/** How much larger a picture without a name is. */
+const ALONE = 1.2;
+
+/** Makes a button as wide as its name needs. Where the window is too narrow for names, its picture takes their room. */
+class OwnWidth extends Component {
+  constructor(
+    private readonly name: Node,
+    private readonly body: Node,
+    private readonly image: Node,
+    private readonly namedFrom = 0,
+  ) {
+    super();
+  }
+
+  override onLoad() {
+    const { y } = this.body;
+    const fit = () => {
+      const isNamed = stage.visibleWidth >= this.namedFrom;
+      this.name.active = isNamed;
+      this.body.y = isNamed ? y : 0;
+      this.image.scale = isNamed ? 1 : ALONE;
+      this.node.width = BETWEEN + (isNamed ? Math.max(this.name.width, this.body.width) : this.body.width * ALONE);
+    };
+    this.name.on('sizechange', fit); // another language
+    bus.on(RESIZE, fit, this);
+    fit();
+  }
+}
 
 /** A picture with its name below; when something new waits behind it, with a red mark. */
-function entry({ size, letters, width, plate, step = 0 }: EntryLook, [words, picture, tap, red]: Entry, place: number) {
+function entry(
+  { size, width, plate, step = 0, namedFrom }: EntryLook,
+  [words, picture, tap, red]: Entry,
+  place: number,
+) {
   const image = picture instanceof Node ? picture : icon(picture, size);
   const full = plate ? size * 1.3 : size;
   const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
-  const height = full + letters * (plate ? 0.8 : 1.4);
-  const up = (height - full) / 2;
-  const name = text(words, letters, { style: 'caption', maxWidth: width && width - 4 });
-  const node = group([width ?? 0, height], body.at(0, up, { name: 'picture' }), name.at(0, letters * 0.7 - height / 2));
-  if (!width) {
-    const fit = () => {
-      node.width = Math.max(name.width, full) + BETWEEN;
-    };
-    name.on('sizechange', fit);
-    fit();
-  }
   if (red) {
-    const mark = red instanceof Node ? red : redMark(red, false, badge('!', letters * 1.4));
-    node.add(mark.at(size * 0.46, up + size * (plate ? 0.38 : 0.2))); // bars leave no room above their pictures
+    const mark = red instanceof Node ? red : redMark(red, false, badge());
+    body.add(mark.at(size * 0.46, size * (plate ? 0.38 : 0.2))); // bars leave no room above their pictures
   }
+  const height = full + LETTERS;
+  const name = text(words, LETTERS, { style: 'caption', maxWidth: width && width - 4 });
+  const node = group(
+    [width ?? 0, height],
+    body.at(0, LETTERS / 2, { name: 'picture' }),
+    name.at(0, (LETTERS - height) / 2),
+  );
+  if (!width) node.addComponent(new OwnWidth(name, body, image, namedFrom));
   node.addComponent(new CustomHallBtn(typeof tap === 'string' ? () => openFeature(tap) : tap));
   return moving(node, { picture: later(place * step, popIn()) }, { loop: false });
 }

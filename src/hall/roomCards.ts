@@ -3,7 +3,7 @@ import type { Item } from '../engine/node';
 import { prefab } from '../engine/prefab';
 import { Sprite } from '../engine/sprite';
 import { kindOf } from '../login/roomArt';
-import { CustomBtn3, face, group, icon, pill, pressable, roomCard, row, type Size, text } from '../ui';
+import { CustomBtn3, face, group, icon, onField, pressable, roomCard, row, type Size, text } from '../ui';
 import { fillBox, inner, once, painted, verticalGradient, withShadow } from '../ui/paint';
 import { badgeFace, buttonEdge, buttonFace, ROW_COLOURS, SHADOW } from '../ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
@@ -15,15 +15,7 @@ export const CARD: Size = [396, 428];
 /** What a room asks for: a dark field, as long as its words. */
 function need(thing: Item) {
   const label = text('', 19, { style: 'white' });
-  const line = row(6, [thing, label]);
-  const ground = pill([80, 36], { fill: 'rgba(4,20,50,.66)', line: 'rgba(190,235,255,.5)', lineWidth: 1.5 });
-  const node = group([80, 36], ground, line);
-  const fit = () => {
-    ground.width = node.width = line.width + 30;
-  };
-  line.on('sizechange', fit);
-  fit();
-  return { node, label };
+  return { node: onField(row(6, [thing, label]), 36), label };
 }
 
 function smallCannon() {
@@ -44,10 +36,11 @@ export const roomButton = (roomId: number, seats = false) =>
     const card = roomCard(kindOf(roomId) ?? 'classic', CARD, `room_${roomId}`);
     const { node: timesNode, label: timesLabel } = need(icon('coin', 26));
     const { node: batteryNode, label: batteryLabel } = need(smallCannon());
-    card.node.add(row(10, [batteryNode, timesNode]).at(0, CARD[1] * -0.41));
+    const needs = row(10, [batteryNode, timesNode]).at(0, CARD[1] * -0.41);
+    card.node.add(needs);
     const selectBtn = seats ? seatButton() : undefined;
     if (selectBtn) card.node.put(selectBtn).at(CARD[0] / 2 - 66, CARD[1] / 2 - 34);
-    return { node: card, roomId, card, timesNode, timesLabel, batteryNode, batteryLabel, selectBtn };
+    return { node: card, roomId, card, needs, timesNode, timesLabel, batteryNode, batteryLabel, selectBtn };
   })();
 
 // ── rewards ──

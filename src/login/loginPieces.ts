@@ -1,7 +1,7 @@
 // Pieces that only the login has.
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';
-import { button, group, icon, type PictureName, pill, pressable, text } from '../ui';
+import { button, group, icon, onField, type PictureName, pill, pressable, row, text } from '../ui';
 
 /** A large button with a picture before its words; together they stand in its middle. */
 export function wayIn(
@@ -27,6 +27,12 @@ export function wayIn(
   return way;
 }
 
+/** What else can be done here: its name beside its picture. */
+export function sideWay(picture: PictureName, words: string, onClick: () => void) {
+  const things = row(6, [icon(picture, 30), text(words, 18, { style: 'white' })]);
+  return pressable(onField(things, 44), onClick).node;
+}
+
 /** Names the language that is chosen. */
 class Chosen extends FollowsLanguage {
   constructor(private readonly show: (words: string) => void) {
@@ -40,7 +46,7 @@ class Chosen extends FollowsLanguage {
 export function languagePill(onClick: () => void) {
   const words = text('', 18, { style: 'white', align: 0, maxWidth: 84 });
   const arrow = text('▾', 20, { colour: '#ffd764' });
-  const node = group([156, 40], pill([156, 40]), icon('globe', 30).at(-56, 0), words.at(-36, 0), arrow.at(60, 1));
+  const node = group([156, 44], pill([156, 44]), icon('globe', 30).at(-56, 0), words.at(-36, 0), arrow.at(60, 1));
   node.addComponent(
     new Chosen((name) => {
       words.text = name;

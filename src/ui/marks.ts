@@ -18,6 +18,23 @@ interface PillLook {
 export const pill = (size: Size, { fill, line, lineWidth, radius }: PillLook = {}) =>
   face(surface.pillFace(size[1], fill, line, lineWidth, radius), size);
 
+/** Something on a dark field that is as long as it, whatever it says. */
+export function onField(thing: Node, height: number, look: PillLook = {}) {
+  const ground = pill([height, height], {
+    fill: 'rgba(4,20,50,.62)',
+    line: 'rgba(190,235,255,.5)',
+    lineWidth: 1.5,
+    ...look,
+  });
+  const node = group([height, height], ground, thing);
+  const fit = () => {
+    ground.width = node.width = thing.width + height * 0.85;
+  };
+  thing.on('sizechange', fit);
+  fit();
+  return node;
+}
+
 /** What the player owns of something; `onAdd` brings a plus. */
 export class Balance extends Node {
   readonly label: Label;

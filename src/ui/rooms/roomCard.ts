@@ -2,7 +2,7 @@
 import { face, group, type Size } from '../basics';
 import { collage } from '../collage';
 import { styled, text } from '../letters';
-import { pill, sparkle } from '../marks';
+import { onField, sparkle } from '../marks';
 import { floating, moving } from '../moves';
 import { clippedToBox, fillBox, inner, once, strokeBox, verticalGradient, wash, withShadow } from '../paint';
 import { CustomBtn } from '../press';
@@ -56,15 +56,8 @@ function titleOf(kind: RoomKind, words: string, [width, height]: Size, tall: boo
 }
 
 function subtitleOf(words: string, [width, height]: Size, tall: boolean) {
-  const size = tall ? 15 : 13;
-  const label = text(words, size, { maxWidth: width * 0.7 });
-  const field = pill([label.width + 28, size * 1.9], {
-    fill: 'rgba(4,20,50,.6)',
-    line: 'rgba(190,235,255,.5)',
-    lineWidth: 1.5,
-  });
-  const node = group([field.width, field.height], field, label);
-  return node.at(tall ? 0 : field.width / 2 - width * 0.45, -height * (tall ? 0.42 : 0.39), { name: 'subtitle' });
+  const node = onField(text(words, 18, { maxWidth: width * 0.78 }), 32);
+  return node.at(tall ? 0 : node.width / 2 - width * 0.45, -height * (tall ? 0.42 : 0.39), { name: 'subtitle' });
 }
 
 /** A room to enter: `roomCard('classic', [342, 372], '经典渔场', '四大海域')`. */

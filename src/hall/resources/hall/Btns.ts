@@ -62,7 +62,7 @@ function player() {
   const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
   const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
-  const vipSign = text('VIP 0', 14, { style: 'white' });
+  const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
   const realNameCertifyNode = pressable(icon(identity, 26), () => openFeature('realAuthClick')).node;
   const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
   const diamonds = balance('gem', 0, 138, () => openFeature('diamondShopBtnClick'));
@@ -70,9 +70,9 @@ function player() {
   const node = new Node().add(
     pressable(head, () => openFeature('userCenterClick')).node.at(38, 0, { name: 'head' }),
     nickName.at(70, 11),
-    pill([62, 19], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(101, -12),
-    vipSign.at(101, -12),
-    realNameCertifyNode.at(150, -11),
+    pill([70, 25], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(105, -13),
+    vipSign.at(105, -13),
+    realNameCertifyNode.at(157, -13),
     gold.at(265, 0, { name: 'gold' }),
     diamonds.at(438, 0, { name: 'diamonds' }),
     fishTicketNode.at(571, 0),
@@ -95,7 +95,7 @@ function todaysOffers() {
   const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
   const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
   const buttons = entries(
-    { size: 40, letters: 14 },
+    { size: 40, namedFrom: 1280 },
     {
       firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'firstChargeClick', [Red.RP_RECHARGE_1BY2]],
       dailyGiftBtn: ['hall_dailyGift', 'dailyPack', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
@@ -111,7 +111,7 @@ function todaysOffers() {
 /** At the left: presents and codes. */
 function presents() {
   const parts = entries(
-    { size: 48, letters: 15, width: 104, plate: true },
+    { size: 44, width: 104, plate: true },
     {
       sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
       valuePacksBtnNode: [
@@ -133,7 +133,7 @@ function presents() {
 /** At the right: the menu that unfolds, as long as its buttons need. */
 function menu(exit: () => void) {
   const buttons = entries(
-    { size: 38, letters: 15, width: 88 },
+    { size: 38, width: 104 },
     {
       mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
       serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
@@ -145,7 +145,7 @@ function menu(exit: () => void) {
     },
   );
   const rightBtns = column(10, Object.values(buttons));
-  const menuPanel = pill([90, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
+  const menuPanel = pill([108, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
   const fit = () => {
     menuPanel.height = rightBtns.height + 18;
     rightBtns.y = menuPanel.y = -menuPanel.height / 2;
@@ -161,7 +161,7 @@ function daily() {
   const gun = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
   const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
   const buttons = entries(
-    { size: 52, letters: 17, width: 102, step: 0.13 },
+    { size: 52, width: 102, step: 0.13 },
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
       packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true, badge('!', 24))],
@@ -203,8 +203,8 @@ export default prefab(Btns, (btns) => {
     upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
     upBtns: docked(offers.node, { right: 80, top: TOP / 2 }, [0, 100]),
     menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
-    leftBtns: docked(left.node, { left: 52, top: 312 }, [-200, 0]),
-    rightNodes: docked(right.node, { right: 48, top: 88 }, [200, 0]),
+    leftBtns: docked(left.node, { left: 56, top: 312 }, [-200, 0]),
+    rightNodes: docked(right.node, { right: 54, top: 88 }, [200, 0]),
     bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
   };
   const node = new Node();
