@@ -84,7 +84,7 @@ test.each([3, 13])(
       compare(server, seat);
     }
     await play(120, 0.25);
-    expect([seat.sea.fishArray.length, seat.sea.fishDatas.size, nodesOf()]).toEqual([0, 0, 5]);
+    expect([seat.sea.fishArray.length, seat.sea.fishById.size, nodesOf()]).toEqual([0, 0, 5]);
   },
   300_000,
 );

@@ -149,7 +149,7 @@ test('records that make no sense cost nothing but a word in the console', async 
   const known = [twice, waiting].map(({ iMainID }) => `${iMainID}_0`);
   expect(sea.fishArray.map(idOf).sort()).toEqual([...known, onNoTrack].sort());
   await play(4);
-  expect([...sea.fishDatas.keys()]).toEqual(known);
+  expect([...sea.fishById.keys()]).toEqual(known);
 });
 
 test('the server is asked for the sea until it answers, and its frames never turn the clock back', async () => {

@@ -109,7 +109,7 @@ export const idOf = (node: Node) => node.get(Fish)!.getFishId();
 
 /** A tide, as the scene passes it on. */
 export function tide({ sea, frames }: Seat) {
-  for (const [id, { iFishType }] of sea.fishDatas) if (iFishType !== 14 && iFishType !== 44) sea.fishDatas.delete(id);
+  for (const [id, { iFishType }] of sea.fishById) if (iFishType !== 14 && iFishType !== 44) sea.fishById.delete(id);
   bus.emit(ConstantVals.ALL_FISH_LEAVE);
   frames.setServerFrame(0);
 }

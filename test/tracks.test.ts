@@ -12,7 +12,7 @@ import { outside } from '../src/fish/tracks/curve';
 import { FishItemProtoSchema } from '../src/proto/schema';
 import { KINDS as SERPENTS } from '../src/ui/serpents/kits';
 
-const { FramePreSec } = FishConfig;
+const { FramesPerSecond } = FishConfig;
 
 const types = [...new Set(Object.values(TableConfig.zIndexes).flatMap((board) => Object.keys(board).map(Number)))];
 const everywhere = Object.values(TableConfig.zIndexes).reduce(
@@ -53,7 +53,7 @@ function openOn(id: number, half: number, behind = 0) {
     for (; last > 0 && way < behind; last--) way += distance(place(last), place(last - 1));
     return isInOpenField(...place(last));
   };
-  return { share: seen.filter(isOpen).length / seen.length, comes: (seen.find(isOpen)! - seen[0]!) / FramePreSec };
+  return { share: seen.filter(isOpen).length / seen.length, comes: (seen.find(isOpen)! - seen[0]!) / FramesPerSecond };
 }
 const distance = (a: readonly [number, number], b: readonly [number, number]) => Math.hypot(a[0] - b[0], a[1] - b[1]);
 

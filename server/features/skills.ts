@@ -18,7 +18,7 @@ const STARTED = 6;
 
 /** What a skill does to the sea; the others only change how a seat fires. */
 const EFFECTS: Readonly<Record<string, (sea: Sea, seat: Seat, skill: SkillRow) => void>> = {
-  [SKILL.freeze]: (sea, _, { cd }) => sea.freeze(cd * FishConfig.FramePreSec),
+  [SKILL.freeze]: (sea, _, { cd }) => sea.freeze(cd * FishConfig.FramesPerSecond),
   [SKILL.lamp]: (sea, seat) => callGolden(seat, sea.summon(seat.chairId)),
   [SKILL.horn]: (sea) => sea.callPiranha(),
 };

@@ -17,7 +17,7 @@ const [SMALL, GOLDEN] = [6, 101];
 /** Places before each seat. */
 const PLACES = [0, 1, 2];
 /** Frames from the coming of the big one until it calls the others, and milliseconds between two that come. */
-const SILENT = 13 * FishConfig.FramePreSec;
+const SILENT = 13 * FishConfig.FramesPerSecond;
 const BETWEEN = 2500;
 /** Milliseconds between two bites, at least: one that sits on gold is lazy. A little less than on the screen. */
 const BITES: Readonly<Record<number, number>> = { [SMALL]: 6500, [GOLDEN]: 16_000 };

@@ -31,7 +31,7 @@ import {
 import { type FishFields, HEIGHT, Shoal, type Swimmer, WIDTH } from './shoal';
 import { hiddenFor, reachOf, widest } from './spread';
 
-const SECOND = FishConfig.FramePreSec;
+const SECOND = FishConfig.FramesPerSecond;
 /** Milliseconds. */
 const FRAME = 1000 / SECOND;
 /** The sea thinks twice a second. */

@@ -23,9 +23,9 @@ export interface Swimmer extends Prey {
   readonly at: (age: number) => { x: number; y: number } | undefined;
 }
 
-const { FramePreSec, AppearConfig, showTimeConfig, DoNotPause } = FishConfig;
+const { FramesPerSecond, AppearConfig, showTimeConfig, DoNotPause } = FishConfig;
 /** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
-const MARGIN = 2 * FramePreSec;
+const MARGIN = 2 * FramesPerSecond;
 
 /** Of the sea. */
 export const WIDTH = 1136;
@@ -53,10 +53,10 @@ export class Shoal {
     const seat = AT_SEATS[this.record.iFishType] && PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
     this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track: way, iX, iY }) => {
       const track = seat ? standing([seat.x, seat.y, 0]) : way;
-      const entrance = (showTimeConfig[fishType] ?? 0) * FramePreSec || AppearConfig.AppearFrame;
+      const entrance = (showTimeConfig[fishType] ?? 0) * FramesPerSecond || AppearConfig.AppearFrame;
       const life = entrance + track.length;
       const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;
-      this.record.lifeTime ||= Math.floor(stays / FramePreSec);
+      this.record.lifeTime ||= Math.floor(stays / FramesPerSecond);
       const at = (age: number) => {
         const [x, y] = track.at(age - entrance) ?? [];
         return x === undefined || y === undefined ? undefined : { x: x + iX, y: y + iY };

@@ -6,10 +6,10 @@ import { LOOKS } from '../../src/fish/looks';
 import { SCRIPTS, type Track, trackOf } from '../../src/fish/tracks';
 import type { Swimmer } from './shoal';
 
-const { FramePreSec } = FishConfig;
+const { FramesPerSecond } = FishConfig;
 const { AppearFrame } = FishConfig.AppearConfig;
 /** Moments at which the ways are held against each other: every so many frames, so many times. */
-const EVERY = 3 * FramePreSec;
+const EVERY = 3 * FramesPerSecond;
 const MOMENTS = 10;
 
 const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;

@@ -31,7 +31,7 @@ const BEASTS = [
 
 /** To and fro for three and a half minutes. */
 const TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
-const LIFE = (lifeOf(PIRATE_SHIP, TRACK) / FishConfig.FramePreSec) * 1000;
+const LIFE = (lifeOf(PIRATE_SHIP, TRACK) / FishConfig.FramesPerSecond) * 1000;
 
 /** Far from the numbers that tables give to their own fish. */
 const FIRST_ID = 1_000_000_000;

@@ -13,7 +13,7 @@ const LEAST = 12;
 
 export class BagPane extends Component {
   readonly goodsLayout!: Node;
-  readonly goodsPre!: Prefab<GoodsNode>;
+  readonly goodsPrefab!: Prefab<GoodsNode>;
   /** The chosen item. */
   readonly card!: ItemCard;
   private cells = new Map<number, GoodsNode>();
@@ -22,7 +22,7 @@ export class BagPane extends Component {
   refresh() {
     const goods = bagItems();
     const news = PlayerData.getRedItem();
-    const cells = fillGoods(this.goodsLayout, this.goodsPre, goods, ({ id }) => this.choose(id), LEAST);
+    const cells = fillGoods(this.goodsLayout, this.goodsPrefab, goods, ({ id }) => this.choose(id), LEAST);
     this.cells = new Map(goods.map(({ id }, i) => [id, cells[i]!]));
     for (const [id, cell] of this.cells) {
       cell.redDot.active = news.has(String(id));

@@ -17,7 +17,7 @@ export enum BossWarning {
 }
 
 /** Logic frames per second: everything that swims is counted in them. */
-const FramePreSec = 20;
+const FramesPerSecond = 20;
 const AppearFrame = 34;
 const StartOpacity = 96.9;
 const StartScale = 0.1;
@@ -25,8 +25,8 @@ const StartScale = 0.1;
 const TIDES = { hides: StaticFishType.TempLeaveAndAppear, stays: StaticFishType.Unstoppable } as const;
 
 export const FishConfig = {
-  FramePreSec,
-  FrameInterval: 1 / FramePreSec,
+  FramesPerSecond,
+  FrameInterval: 1 / FramesPerSecond,
   /** Places that a fish is shown at in one logic frame. */
   InterpolationFrame: 3,
   /** How a fish swims off: faster than before, and losing so much opacity in each logic frame. */
@@ -78,4 +78,4 @@ export const FishConfig = {
 } as const;
 
 /** Logic frames from the start of a fish until it follows its track: a show, or growing out of the haze. */
-export const entranceOf = (type: number) => (FishConfig.showTimeConfig[type] ?? 0) * FramePreSec || AppearFrame;
+export const entranceOf = (type: number) => (FishConfig.showTimeConfig[type] ?? 0) * FramesPerSecond || AppearFrame;

@@ -26,5 +26,5 @@ export function unseenFor(type: number, track: Track, iX = 0, iY = 0) {
 /** Frames from its start until all who were there before it withdraw; undefined when it shares the sea with them. */
 export function clearsAfter(type: number, track: Track) {
   const seconds = CLEARS[type];
-  return seconds === undefined ? undefined : unseenFor(type, track) + seconds * FishConfig.FramePreSec;
+  return seconds === undefined ? undefined : unseenFor(type, track) + seconds * FishConfig.FramesPerSecond;
 }

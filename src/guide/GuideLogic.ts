@@ -101,7 +101,7 @@ export class GuideLogic extends PauseFire {
   // ── the look ──
 
   private layOut() {
-    const { type, des = '', mask, showGo = false, showJump = false } = this.row;
+    const { type, words = '', mask, showGo = false, showJump = false } = this.row;
     this.maskNode.place({ active: !!mask, opacity: mask === 'dark' ? 255 : 0 });
     this.guideNode1.active = type === Look.bubble;
     this.guideNode2.active = !!this.target;
@@ -110,7 +110,7 @@ export class GuideLogic extends PauseFire {
     this.continueNode.place({ active: this.anyTapLeadsOn, opacity: 0 });
     this.goNode.active = showGo;
     this.jumpNode.active = showJump;
-    if (des) setWords(type === Look.aim ? this.desLabel3 : this.desLabel, des);
+    if (words) setWords(type === Look.aim ? this.desLabel3 : this.desLabel, words);
   }
 
   private get anyTapLeadsOn() {

@@ -11,10 +11,10 @@ export class GuideTrigger extends Component {
   readonly guideNode2!: Node;
 
   show(id: number) {
-    const { type, des = '', offset = [0, 0] } = guideData.getDataById(id)!;
+    const { type, words = '', offset = [0, 0] } = guideData.getDataById(id)!;
     this.guideNode1.active = type === Look.bubble;
     this.guideNode2.active = type === Look.finger;
-    if (des) setWords(this.titleLabel, des);
+    if (words) setWords(this.titleLabel, words);
     return this.at(...offset);
   }
 }

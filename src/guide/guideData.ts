@@ -15,7 +15,7 @@ export enum Look {
 export interface GuideRow {
   readonly type?: Look;
   /** Key of its words. */
-  readonly des?: string;
+  readonly words?: string;
   /** Its voice, below "sound/". */
   readonly audio?: string;
   /** It keeps the screen for itself, darkened or, with "clear", as it is. Without one, the player is free to do as told. */
@@ -45,17 +45,17 @@ const LOW = [0, -128] as const;
 /** While an award flies to the seat. */
 const flight = (jumpId: number): GuideRow => ({ mask: 'clear', jumpId });
 /** Points at something that can be claimed or tried, and waits for that. */
-const use = (jumpId: number, des: string, audio: string): GuideRow => ({
+const use = (jumpId: number, words: string, audio: string): GuideRow => ({
   type: bubble,
-  des,
+  words,
   audio: `guide/${audio}`,
   mask: 'dark',
   top: true,
   jumpId,
 });
-const tell = (jumpId: number, des: string, audio: string, more: Partial<GuideRow> = {}): GuideRow => ({
+const tell = (jumpId: number, words: string, audio: string, more: Partial<GuideRow> = {}): GuideRow => ({
   type: bubble,
-  des,
+  words,
   audio: `guide/${audio}`,
   mask: 'clear',
   offset: MIDDLE,
@@ -65,10 +65,10 @@ const tell = (jumpId: number, des: string, audio: string, more: Partial<GuideRow
 
 /** The tour. The lottery's last step leads to the shop, 22, and from there back to 16. */
 const data: Rows = {
-  1: { type: bubble, des: 'guideData1', audio: 'guide/XS_01', offset: HIGH, jumpId: 2 },
+  1: { type: bubble, words: 'guideData1', audio: 'guide/XS_01', offset: HIGH, jumpId: 2 },
   2: { type: finger, jumpId: 3 },
   3: tell(4, 'guideData3', 'XS_02', { mask: 'dark', showGo: true, showJump: true }),
-  4: { type: aim, des: 'guideData4', audio: 'guide/XS_03', jumpId: 5 },
+  4: { type: aim, words: 'guideData4', audio: 'guide/XS_03', jumpId: 5 },
   5: tell(6, 'guideData5', 'XS_04', { mask: 'dark' }),
   6: use(7, 'guideData6', 'XS_05'),
   7: flight(8),
@@ -124,7 +124,7 @@ const windowRow = ([id, voice, more]: Words): [number, GuideRow] => [
   id,
   {
     type: bubble,
-    des: `moduleData${id - 9999}`,
+    words: `moduleData${id - 9999}`,
     audio: `guide/MD_${String(voice).padStart(2, '0')}`,
     mask: 'clear',
     noSwallow: true,
@@ -139,7 +139,7 @@ const moduleData: Rows = { ...Object.fromEntries(WINDOWS.map(windowRow)), 10018:
 
 /** Hints at a control, and the rooms that are offered, by their type. */
 const triggerData: Rows = {
-  20000: { type: bubble, des: 'guide_forge', offset: [0, 54], jumpId: '20000' },
+  20000: { type: bubble, words: 'guide_forge', offset: [0, 54], jumpId: '20000' },
   20001: { type: finger, offset: [12, -30], jumpId: '20001' },
   20002: { type: finger, offset: [16, -34], jumpId: '20002' },
   20003: { jumpId: '2' },

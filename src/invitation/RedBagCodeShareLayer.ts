@@ -15,12 +15,12 @@ import { backToHub, NEWCOMER_TICKETS } from './RedBagLayer';
 
 export class RedBagCodeShareLayer extends MyComponent {
   readonly codeLabel!: Label;
-  readonly des!: Label;
+  readonly note!: Label;
 
   override onLoad() {
     super.onLoad();
     this.codeLabel.text = inviteCodeOf(GameUtil.instance.mUserInfo.userId);
-    this.des.text = Language.lang('redBagCodeShareLayer_des', '', [
+    this.note.text = Language.lang('redBagCodeShareLayer_des', '', [
       getFishTickNum(NEWCOMER_TICKETS),
       Language.lang(PlayerData.checkChannel() ? 'fishTicket_zhang' : 'fishTicket_yuan'),
       PackManager.getItemName(ENUM_ITEM.FISH_TICKET),

@@ -25,8 +25,8 @@ export class RedBagLayer extends MyComponent {
   readonly inviteCount!: Label;
   readonly newPlayerNode!: Node;
   readonly oldPlayerNode!: Node;
-  readonly des!: Label;
-  readonly des1!: Label;
+  readonly newcomersNote!: Label;
+  readonly friendsNote!: Label;
   /** One for each of `AWARDS`. */
   readonly awardSprites!: readonly Sprite[];
   private isOld = false;
@@ -39,8 +39,8 @@ export class RedBagLayer extends MyComponent {
       addTips(sprite, item);
     });
     const gift = [getFishTickNum(NEWCOMER_TICKETS), PackManager.getItemName(ENUM_ITEM.FISH_TICKET)];
-    this.des.text = Language.lang('hongbao_des', '', gift);
-    this.des1.text = Language.lang('hongbao_des1', '', gift);
+    this.newcomersNote.text = Language.lang('hongbao_des', '', gift);
+    this.friendsNote.text = Language.lang('hongbao_des1', '', gift);
     this.showFriends(0);
   }
 

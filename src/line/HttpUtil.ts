@@ -44,12 +44,12 @@ export const HttpUtil = {
     senders.json = HttpUtil.http;
   },
 
-  /** Posts a command. Its answer reaches the player's state, then `suc`, then all who have registered for it. */
-  async sendWeb<C extends Command>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) {
+  /** Posts a command. Its answer reaches the player's state, then `success`, then all who have registered for it. */
+  async sendWeb<C extends Command>(cmd: C, fields?: RequestFields<C>, success?: Answered<C>, fail?: Failed) {
     console.debug('sendWeb命令号:', cmd, ClientCmd[cmd]);
     const { token } = GameUtil.instance;
     const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1);
-    registerMessage(packet.id, cmd, suc, fail);
+    registerMessage(packet.id, cmd, success, fail);
     const answer = await post(cmd, encodeRequest(cmd, fields), token);
 
     // another account has come in meanwhile: this is none of its business
@@ -67,15 +67,15 @@ export const HttpUtil = {
   },
 
   /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. The token says who asks. */
-  http(path: string, params: Params, suc?: Got, fail?: Failed, toast = false, token = GameUtil.instance.token) {
+  http(path: string, params: Params, success?: Got, fail?: Failed, toast = false, token = GameUtil.instance.token) {
     const headers = headersFor('application/json', token);
-    return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, suc, fail);
+    return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, success, fail);
   },
 
   /** Gets JSON from anywhere; the player's token stays here. */
-  httpReq(address: string, params: Params, suc?: Got, fail?: Failed, toast = false, limit = FOREIGN_LIMIT) {
+  httpReq(address: string, params: Params, success?: Got, fail?: Failed, toast = false, limit = FOREIGN_LIMIT) {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
-    return get(address || GlobalConfig.web_url, params, { headers, limit, toast }, suc, fail);
+    return get(address || GlobalConfig.web_url, params, { headers, limit, toast }, success, fail);
   },
 
   /** A text in which letters stand as "\u4f60" or "%41", with the letters themselves. */
@@ -127,13 +127,13 @@ interface Getting {
 }
 
 /** Always ends in one of both: what comes too late, with a bad status or as anything but JSON has failed. */
-async function get(address: string, params: Params, { headers, limit, toast }: Getting, suc?: Got, fail?: Failed) {
+async function get(address: string, params: Params, { headers, limit, toast }: Getting, success?: Got, fail?: Failed) {
   const query = Object.entries(params).map((pair) => pair.map(encodeURIComponent).join('='));
   const path = address.split('/').pop();
   if (toast) PopLayerManager.popToast(Language.lang('quick_login_toast'));
   const answer = await fetchJson(`${address}?${query.join('&')}`, headers, limit);
   if (toast && (path !== VERSION || !answer.done)) PopLayerManager.closeToast();
-  if (answer.done) return guarded(() => suc?.(answer.json as never));
+  if (answer.done) return guarded(() => success?.(answer.json as never));
   console.warn(`GET ${path} failed: ${answer.why}`); // no more than that: addresses and answers name people
   fail?.();
 }

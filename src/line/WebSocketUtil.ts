@@ -101,8 +101,8 @@ export class WebSocketUtil {
   // ── sending ──
 
   /** Sends to the lobby. */
-  static sendLoginMsg<C extends Command>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) {
-    const packet = build(LOGINCODE, cmd, fields, suc, fail);
+  static sendLoginMsg<C extends Command>(cmd: C, fields?: RequestFields<C>, success?: Answered<C>, fail?: Failed) {
+    const packet = build(LOGINCODE, cmd, fields, success, fail);
     WebSocketUtil.client.sendMessageNow(packet);
   }
 
@@ -110,12 +110,12 @@ export class WebSocketUtil {
   static sendGameMsg<C extends Command>(
     cmd: C,
     fields?: RequestFields<C>,
-    suc?: Answered<C>,
+    success?: Answered<C>,
     fail?: Failed,
     force = false,
   ) {
     const { client } = WebSocketUtil;
-    const packet = build(GAMECODE, cmd, fields, suc, fail);
+    const packet = build(GAMECODE, cmd, fields, success, fail);
     if (!GameUtil.instance.netClose || (force && client.checkOpen())) client.sendMessageNow(packet);
   }
 
@@ -324,7 +324,7 @@ function build<C extends Command>(
   channel: number,
   cmd: C,
   fields?: RequestFields<C>,
-  suc?: Answered<C>,
+  success?: Answered<C>,
   fail?: Failed,
 ) {
   const packet = MessageUtil.buildPbMessage(
@@ -333,6 +333,6 @@ function build<C extends Command>(
     GameUtil.instance.userInfo.userId,
     encodeRequest(cmd, fields),
   );
-  registerMessage(packet.id, cmd, suc, fail);
+  registerMessage(packet.id, cmd, success, fail);
   return packet;
 }

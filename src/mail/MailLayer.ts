@@ -64,7 +64,7 @@ export class MailLayer extends MyComponent {
   readonly signature!: Node;
   readonly attachmentNode!: Node;
   readonly attachmentRow!: Node;
-  readonly attachmentPre!: Prefab<PropPrefab>;
+  readonly attachmentPrefab!: Prefab<PropPrefab>;
   readonly deleteBtn!: WordButton;
   readonly claimBtn!: WordButton;
 
@@ -132,7 +132,7 @@ export class MailLayer extends MyComponent {
     this.attachmentRow.clear();
     if (!waits) return;
     for (const { itemId, count } of attachments(letter)) {
-      const cell = this.attachmentRow.put(this.attachmentPre().show(itemId, count));
+      const cell = this.attachmentRow.put(this.attachmentPrefab().show(itemId, count));
       cell.itemName.active = false; // too small to be read here
     }
   }

@@ -12,7 +12,7 @@ export type Failed = (() => void) | null;
 
 interface PendingRequest {
   cmd: Command;
-  suc: Answered<Command>;
+  success: Answered<Command>;
   fail: Failed;
   /** When it was made, in ticks of the platform. */
   since: number;
@@ -30,8 +30,13 @@ const messageMap = new Map<number, PendingRequest>();
 /** Something may have happened that the server could not tell. */
 let inDoubt = false;
 
-export function registerMessage<C extends Command>(id: number, cmd: C, suc: Answered<C> = null, fail: Failed = null) {
-  messageMap.set(id, { cmd, suc: suc as Answered<Command>, fail, since: platform.ticks(), received: false });
+export function registerMessage<C extends Command>(
+  id: number,
+  cmd: C,
+  success: Answered<C> = null,
+  fail: Failed = null,
+) {
+  messageMap.set(id, { cmd, success: success as Answered<Command>, fail, since: platform.ticks(), received: false });
 }
 
 /** Whether somebody still waits for the answer to that request. */
@@ -45,14 +50,14 @@ export function recvMessage({ id, code, bytes }: FBMessage) {
   const request = messageMap.get(id);
   if (!request) return false;
   request.received = true;
-  const { cmd, suc } = request;
-  if (!suc) return false;
+  const { cmd, success } = request;
+  if (!success) return false;
   const fits = isCommand(code) && commands[code][1] === commands[cmd][1];
   try {
-    suc(fits ? decodeAnswer(cmd, bytes) : null);
+    success(fits ? decodeAnswer(cmd, bytes) : null);
   } catch (error) {
     console.error(`The answer to ${ClientCmd[cmd]} (${cmd}) went wrong`, error);
-    guarded(() => suc(null));
+    guarded(() => success(null));
   }
   return true;
 }
@@ -61,7 +66,7 @@ export function recvMessage({ id, code, bytes }: FBMessage) {
 export function refuseMessage(id: number) {
   const request = messageMap.get(id);
   messageMap.delete(id);
-  guarded(() => request?.suc?.(null));
+  guarded(() => request?.success?.(null));
 }
 
 /** There will be no answer; but the server may have done what it was asked. */

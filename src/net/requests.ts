@@ -4,7 +4,7 @@ import type { Answer, Asks, Gets, RequestFields, Requests } from '../proto/messa
 import type { Answered, Failed } from './pending';
 import { type Askable, type Road, roads } from './roads';
 
-type Send = <C extends Askable>(cmd: C, fields?: RequestFields<C>, suc?: Answered<C>, fail?: Failed) => void;
+type Send = <C extends Askable>(cmd: C, fields?: RequestFields<C>, success?: Answered<C>, fail?: Failed) => void;
 
 /** Gets JSON from below the root of the web commands. */
 type GetJson = <Json>(path: string, query: Record<string, string>, got: (json: Json) => void, failed: Failed) => void;
@@ -13,7 +13,7 @@ type GetJson = <Json>(path: string, query: Record<string, string>, got: (json: J
 export const senders = {} as Record<Road, Send> & { json: GetJson };
 
 /** Sends; the answer, if there is one, goes to whoever has registered for it. */
-export const tell: Send = (cmd, fields, suc, fail) => senders[roads[cmd]](cmd, fields, suc, fail);
+export const tell: Send = (cmd, fields, success, fail) => senders[roads[cmd]](cmd, fields, success, fail);
 
 /**
  * Asks, and gives the answer, or null when the server refuses or does not answer in time. The player has then read the

@@ -28,7 +28,7 @@ const COUNT_DOWN = 3;
 
 export class Congratulations extends MyComponent {
   readonly awardsNode!: Layout;
-  readonly itemPre!: Prefab<PropPrefab>;
+  readonly itemPrefab!: Prefab<PropPrefab>;
   readonly titleNode!: Node;
   readonly exchangedNode!: Node;
   readonly doubleNode!: Node;
@@ -68,14 +68,14 @@ export class Congratulations extends MyComponent {
 
   /** What the task has brought besides, with all its rewards, which then come page by page as well. */
   private playTaskAct(task: string) {
-    const cell = this.itemPre();
+    const cell = this.itemPrefab();
     cell.propSprite.picture = this.activitySprite;
     cell.count.text = task;
     this.showPage([...this.awards.map((award) => this.cellOf(award)), cell]);
   }
 
   private cellOf([id, count]: Award) {
-    const cell = this.itemPre();
+    const cell = this.itemPrefab();
     cell.propSprite.picture = PackManager.loadPropSpriteFrame(id);
     cell.count.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
     cell.itemName.text = PackManager.getItemName(id);

@@ -19,12 +19,12 @@ const ITEM = 100053;
 export class LuckyStarLayer extends MyComponent {
   readonly timeLabel!: Label;
   readonly itemsNode!: Layout;
-  readonly itemPre!: Prefab<PropPrefab>;
+  readonly itemPrefab!: Prefab<PropPrefab>;
   readonly priceLab!: Label;
 
   override onLoad() {
     super.onLoad();
-    showContents(this.itemsNode, this.itemPre, itemContents(ITEM, 'content'));
+    showContents(this.itemsNode, this.itemPrefab, itemContents(ITEM, 'content'));
     void this.showPrice();
     this.refreshTime();
   }

@@ -39,7 +39,7 @@ export class NewFirstCharge extends PauseFire {
   readonly firstCharge1Lb!: Label;
   readonly firstCharge2Lb!: Label;
   readonly packs!: readonly FirstPack[];
-  readonly itemPre!: Prefab<PropPrefab>;
+  readonly itemPrefab!: Prefab<PropPrefab>;
 
   override onLoad() {
     super.onLoad();
@@ -57,7 +57,7 @@ export class NewFirstCharge extends PauseFire {
     for (const { id, contents, cannonLabel } of this.packs) {
       const row = goods?.[id];
       (id === 'SC_01' ? this.firstCharge1Lb : this.firstCharge2Lb).text = priceOf(row);
-      showContents(contents, this.itemPre, row?.content);
+      showContents(contents, this.itemPrefab, row?.content);
       cannonLabel.text = row?.cannon ? wordsOf('firstCharge_cannon', [row.cannon]) : (row?.name ?? '');
     }
   }

@@ -43,7 +43,7 @@ export class RechargeSuccessNode extends Component {
 }
 
 export class RechargeSuccess extends MyComponent {
-  readonly itemPre!: Prefab<PropPrefab>;
+  readonly itemPrefab!: Prefab<PropPrefab>;
   /** Its clip is the pop-up: it comes, waits for the player, and leaves. */
   readonly animNode!: Animation;
   readonly itemsNode!: Node;
@@ -57,7 +57,7 @@ export class RechargeSuccess extends MyComponent {
     this.nextLvNode.active = !!road;
     if (road) this.nextLvLabel.text = Language.lang('recharge_nextVip', '', [road.missing, road.level + 1]);
     gains.forEach(([item, count], i) => {
-      const cell = this.itemPre().show(item, count);
+      const cell = this.itemPrefab().show(item, count);
       if (count < MANY) cell.count.text = count;
       this.itemsNode.put(cell.node.at(STEP * i - (STEP / 2) * gains.length + STEP / 2, 0));
     });

@@ -32,13 +32,13 @@ const UP = 30;
 const LEVEL_GIFT = 100054;
 
 export class PropToPackAnimNode extends Component {
-  readonly awardPre!: Prefab<PropPrefab>;
+  readonly awardPrefab!: Prefab<PropPrefab>;
 
   startFinish() {
     const [items] = dataOf<readonly [readonly Award[]]>(this);
     const home = this.node.toLocal(GameUtil.instance.packPoint ?? this.node.toWorld(0, 0));
     items.forEach(([id, count], i) => {
-      const { node, propSprite, count: label } = this.node.put(this.awardPre());
+      const { node, propSprite, count: label } = this.node.put(this.awardPrefab());
       propSprite.picture = PackManager.loadPropSpriteFrame(id);
       label.text = countOf(id, count);
       node.at(APART * (i - (items.length - 1) / 2), 0);

@@ -27,7 +27,7 @@ export class StartNewAwardLayer extends MyComponent {
   /** Everything; it comes with the rewards. */
   readonly content!: Animation;
   readonly itemList!: Layout;
-  readonly itemPre!: Prefab<PropPrefab>;
+  readonly itemPrefab!: Prefab<PropPrefab>;
   readonly guideNode!: WordButton;
   private refreshData?: Rewards;
   /** What balances don't show before it has reached the bag. */
@@ -52,7 +52,7 @@ export class StartNewAwardLayer extends MyComponent {
     this.refreshData = got.rewards;
     const amounts = Object.fromEntries(got.rewards.map(({ id, count }) => [id, count]));
     this.hold = heldBack.hold(GameUtil.instance.myChairId, amounts);
-    for (const { id, count } of got.rewards) this.itemList.put(this.itemPre().show(id, count));
+    for (const { id, count } of got.rewards) this.itemList.put(this.itemPrefab().show(id, count));
     this.content.node.active = true;
     this.content.once('finished', this.pointAtButton, this);
     this.content.play();

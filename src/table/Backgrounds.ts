@@ -72,7 +72,7 @@ export class Backgrounds extends Component {
   /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
   private arrive(code: number, fishId?: string | null) {
     const [background, needsFish] = BOSS_SEAS[code] ?? [pick(roomBackgrounds())];
-    if (!needsFish || FishLayer.instance.fishDatas.has(fishId ?? '')) this.set(background);
+    if (!needsFish || FishLayer.instance.fishById.has(fishId ?? '')) this.set(background);
   }
 
   /** A wave crosses the screen, and what lies behind it is the new sea. Without a wave, it is there at once. */

@@ -253,8 +253,8 @@ export class GameScene extends MyComponent {
 
   /** All ordinary fish leave, the clock begins anew, and a wave brings another sea. */
   private tide() {
-    for (const [id, { iFishType }] of this.fishLayer.fishDatas) {
-      if (!(iFishType in FishConfig.DoNotClearWhenFishArrayComing)) this.fishLayer.fishDatas.delete(id);
+    for (const [id, { iFishType }] of this.fishLayer.fishById) {
+      if (!(iFishType in FishConfig.DoNotClearWhenFishArrayComing)) this.fishLayer.fishById.delete(id);
     }
     bus.emit(ConstantVals.ALL_FISH_LEAVE);
     FrameComponent.getInstance().setServerFrame(0);

@@ -79,7 +79,7 @@ export default prefab(Congratulations, (rewards) => {
     actNode,
     awardsNode,
     countDownLabel,
-    itemPre: propPrefab,
+    itemPrefab: propPrefab,
     activitySprite: pictureOf('star'),
   };
 });

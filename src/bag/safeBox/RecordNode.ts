@@ -29,7 +29,7 @@ const DETAILS = 5;
 export class RecordNode extends MyComponent implements ListItem<Rows> {
   readonly timeLabel!: Label;
   readonly layout!: Node;
-  readonly goodsPre!: Prefab<GoodsNode>;
+  readonly goodsPrefab!: Prefab<GoodsNode>;
   readonly codeLabel!: Label;
   /** What stands in the row of a stored box, and of a fetched one. */
   readonly storedNode!: Node;
@@ -55,7 +55,7 @@ export class RecordNode extends MyComponent implements ListItem<Rows> {
     const { inTime, items, status, fetchCode, fetchTime, fetchUser } = record;
     this.timeLabel.text = shortDate(inTime);
     this.codeLabel.text = fetchCode;
-    fillGoods(this.layout, this.goodsPre, items, () => {});
+    fillGoods(this.layout, this.goodsPrefab, items, () => {});
     this.storedNode.active = status === STORED;
     this.fetchedNode.active = status === FETCHED;
     this.tokenTimeLabel.text = Language.lang('safeBox_fetchTime', '', [shortDate(fetchTime)]);

@@ -22,7 +22,7 @@ export class SafeBoxPane extends MyComponent {
   readonly rightLayout_SB!: Node;
   readonly rightEmpty!: Node;
   /** Cells of the bag, and the larger ones of the box. */
-  readonly goodsPre!: Prefab<GoodsNode>;
+  readonly goodsPrefab!: Prefab<GoodsNode>;
   readonly goodsPreY!: Prefab<GoodsNode>;
   readonly makeCodeBtn!: WordButton;
   /** Counts by item. */
@@ -45,7 +45,7 @@ export class SafeBoxPane extends MyComponent {
     const boxed = [...this.boxed].map(([id, count]) => ({ id, count }));
     const rest = left.filter(({ count }) => count > 0);
     this.rightEmpty.active = !rest.length;
-    fillGoods(this.rightLayout_SB, this.goodsPre, rest, (item) => this.pick(item));
+    fillGoods(this.rightLayout_SB, this.goodsPrefab, rest, (item) => this.pick(item));
     fillGoods(this.leftLayout_SB, this.goodsPreY, boxed, ({ id }) => this.takeOut(id), MOST_KINDS);
   }
 

@@ -27,7 +27,7 @@ export class WarehousePane extends Component {
   /** Shown while there is nothing on that side. */
   readonly leftEmpty!: Node;
   readonly rightEmpty!: Node;
-  readonly goodsPre!: Prefab<GoodsNode>;
+  readonly goodsPrefab!: Prefab<GoodsNode>;
   readonly openSafeBoxBtn!: Node;
   /** On the button to the gold that is kept here. */
   readonly goldLabel!: Label;
@@ -43,7 +43,7 @@ export class WarehousePane extends Component {
     this.goldLabel.text = cutWan(this.savedGold);
     const kept = contents.filter(({ id }) => PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
-    fillGoods(this.keptGoods, this.goodsPre, kept, ({ id, count }) => {
+    fillGoods(this.keptGoods, this.goodsPrefab, kept, ({ id, count }) => {
       if (PlayerData.getUnLockedCannon() < CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
       PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
     });
@@ -53,7 +53,7 @@ export class WarehousePane extends Component {
   refresh() {
     const goods = ownedThat(({ storage }) => storage);
     this.rightEmpty.active = !goods.length;
-    fillGoods(this.bagGoods, this.goodsPre, goods, ({ id, count }) => {
+    fillGoods(this.bagGoods, this.goodsPrefab, goods, ({ id, count }) => {
       if (PlayerData.getVipLevel() < VIP) return this.askForVip();
       PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
     });

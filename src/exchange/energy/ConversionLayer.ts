@@ -36,7 +36,7 @@ const [TO_BOMB, TO_STONES] = [1, 2];
 const BOTH_WAYS = 1;
 
 export class ConversionLayer extends PauseFire {
-  readonly conversionPre!: Prefab<ConversionLevel>;
+  readonly conversionPrefab!: Prefab<ConversionLevel>;
   readonly showChosenNode!: Node;
   /** Unfolds with the other levels. */
   readonly chooseLvNode!: Node;
@@ -137,7 +137,7 @@ export class ConversionLayer extends PauseFire {
     this.showChosenNode.clear();
     this.chooseLvLayout.clear();
     for (const row of this.levels) {
-      const cell = this.conversionPre().show(row, this.isTurnToEnergy);
+      const cell = this.conversionPrefab().show(row, this.isTurnToEnergy);
       if (row === this.chosen) this.showChosenNode.put(cell);
       else this.chooseLvLayout.put(pressable(cell.node, () => this.choose(row)));
     }

@@ -23,7 +23,7 @@ const PAUSE = 60;
 const masked = (contact: string) => `${contact.slice(0, 3)}xxxx${contact.slice(7, 18)}`;
 
 export class GiftShopPhoneBind extends MyComponent {
-  readonly des!: Label;
+  readonly note!: Label;
   readonly codeBox!: EditBox;
   readonly getBtn!: WordButton;
   readonly sureBtn!: WordButton;
@@ -37,7 +37,7 @@ export class GiftShopPhoneBind extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.des.text = Language.lang('GiftShopExchange_des5', '', [masked(this.order.phoneNumber ?? '')]);
+    this.note.text = Language.lang('GiftShopExchange_des5', '', [masked(this.order.phoneNumber ?? '')]);
   }
 
   safetyPhone() {

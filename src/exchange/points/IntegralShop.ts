@@ -15,7 +15,7 @@ import { listedFor } from './pointsGoods';
 const READING = 5;
 
 export class IntegralShop extends PauseFire {
-  readonly integralShopPre!: Prefab<IntegralShopPrefab>;
+  readonly integralShopPrefab!: Prefab<IntegralShopPrefab>;
   readonly integralCount!: Label;
   readonly layoutNode!: Node;
   readonly tipsNode!: Node;
@@ -43,7 +43,7 @@ export class IntegralShop extends PauseFire {
     if (!list) return;
     this.layoutNode.clear();
     for (const goods of listedFor(list.goods, PlayerData.getVipLevel())) {
-      this.layoutNode.put(this.integralShopPre()).show(goods);
+      this.layoutNode.put(this.integralShopPrefab()).show(goods);
     }
   }
 

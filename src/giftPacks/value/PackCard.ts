@@ -11,13 +11,13 @@ import type { WordButton } from '../../ui';
 export class PackCard extends Component {
   readonly nameLabel!: Label;
   readonly contents!: Node;
-  readonly itemPre!: Prefab<PropPrefab>;
+  readonly itemPrefab!: Prefab<PropPrefab>;
   readonly buyBtn!: WordButton;
   onBuy?: () => void;
 
   show(pack: HallMallRow) {
     this.nameLabel.text = pack.name ?? '';
     this.buyBtn.label.text = priceOf(pack);
-    showContents(this.contents, this.itemPre, pack.content);
+    showContents(this.contents, this.itemPrefab, pack.content);
   }
 }

@@ -13,18 +13,18 @@ import type { Answer } from '../../proto/messages';
 import type { AreaInfo, TableInfo } from '../../proto/schema';
 import { enterServer } from '../../rooms/entering';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
-import type { DistrictPre } from './DistrictPre';
-import type { SeatPre, Tables } from './SeatPre';
+import type { DistrictItem } from './DistrictItem';
+import type { SeatItem, Tables } from './SeatItem';
 import { flagFace } from './tableFaces';
 
 export class ChooseSeatLayer extends MyComponent {
   readonly districtLayout!: Layout;
-  readonly districtPre!: Prefab<DistrictPre>;
-  readonly tableList!: ListViewCtrl<SeatPre>;
+  readonly districtPrefab!: Prefab<DistrictItem>;
+  readonly tableList!: ListViewCtrl<SeatItem>;
   /** Stands there until a district is shown. */
   readonly plz_chooseDistrict!: Node;
   private districts: readonly AreaInfo[] = [];
-  private cells: DistrictPre[] = [];
+  private cells: DistrictItem[] = [];
   private shown?: Tables;
   private isChoosing = false;
 
@@ -47,7 +47,7 @@ export class ChooseSeatLayer extends MyComponent {
     this.districts = areaInfos;
     this.districtLayout.clear();
     this.cells = areaInfos.map((district) => {
-      const cell = this.districtLayout.put(this.districtPre());
+      const cell = this.districtLayout.put(this.districtPrefab());
       cell.districtFlag.picture = flagFace(district.type);
       cell.districtLabel.text = Language.lang('seat_district', '', [district.areaId]);
       cell.districtBtn.onClick = () => this.showTables(cell, district);
@@ -58,7 +58,7 @@ export class ChooseSeatLayer extends MyComponent {
     if (first >= 0) this.showTables(this.cells[first]!, areaInfos[first]!);
   }
 
-  private showTables(chosen: DistrictPre, { tableInfos }: AreaInfo) {
+  private showTables(chosen: DistrictItem, { tableInfos }: AreaInfo) {
     for (const cell of this.cells) cell.chosen = cell === chosen;
     this.plz_chooseDistrict.active = false;
     this.tableList.node.active = true;

@@ -28,7 +28,7 @@ export class VipGiftLayer extends MyComponent {
   readonly leftLabel!: Label;
   /** What comes each day. */
   readonly itemsNode!: Layout;
-  readonly itemPre!: Prefab<PropPrefab>;
+  readonly itemPrefab!: Prefab<PropPrefab>;
   /** The gold that comes at once. */
   readonly goldLabel!: Label;
 
@@ -36,7 +36,7 @@ export class VipGiftLayer extends MyComponent {
     super.onLoad();
     const gold = contentsOf(itemContents(NOBLE_CARD, 'immediately')).find(({ itemId }) => itemId === ENUM_ITEM.GOLD);
     if (gold) this.goldLabel.text = Language.lang('shop_counted', '', [gold.count, Language.lang('gold')]);
-    showContents(this.itemsNode, this.itemPre, itemContents(NOBLE_CARD, 'content'));
+    showContents(this.itemsNode, this.itemPrefab, itemContents(NOBLE_CARD, 'content'));
     this.refreshProperty();
     void this.showPrice();
     if (PopLayerManager.checkMask(PopLayerManager.POPVIEWLOGIC))

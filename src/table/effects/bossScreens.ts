@@ -39,7 +39,7 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
   await this.alive(resources.load(path));
   await turns.take(
     () => {
-      if (!this.isValid || (fishId && !FishLayer.instance.fishDatas.has(fishId))) return undefined;
+      if (!this.isValid || (fishId && !FishLayer.instance.fishById.has(fishId))) return undefined;
       AudioManager.instance.playEffect(sound);
       return this.show(path, CENTRE, { z: zIndexLevel1 });
     },
@@ -71,10 +71,10 @@ export async function playBossArrival(
   fishId: string,
   caption: number,
 ) {
-  const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
+  const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
   if (LoginManager.isBackground || left < TOO_LATE) return;
   const show = () => {
-    if (!this.isValid || !FishLayer.instance.fishDatas.has(fishId)) return undefined;
+    if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
     return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,

@@ -17,7 +17,7 @@ export async function showCountDown(
 ) {
   const node: Node | null = typeof bar === 'string' ? await this.create(bar) : bar().node;
   if (!node) return;
-  if (FishLayer.instance?.fishDatas.has(fishId) === false) return node.destroy(); // it has gone meanwhile
+  if (FishLayer.instance?.fishById.has(fishId) === false) return node.destroy(); // it has gone meanwhile
   this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }));
   node.get(BossCountDownBar)!.setContent(bornTime, lifeTime, fishId);
 }

@@ -176,7 +176,7 @@ export class CatchReplies extends MyComponent {
 
   private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean) {
     const { fishId, fishType, chairId, node, fishStateItem: state } = fish;
-    this.sea.fishDatas.delete(fishId);
+    this.sea.fishById.delete(fishId);
     this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
     if (isBomb) return;
     const isSmall = TableConfig.turntableFishesSmall.has(fishType);
@@ -200,7 +200,7 @@ export class CatchReplies extends MyComponent {
       if (isShieldHit(state)) loseLayer(state, node);
       if (!isKilled(state)) continue;
       const fishId = caughtId(state);
-      this.sea.fishDatas.delete(fishId);
+      this.sea.fishById.delete(fishId);
       bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
       if (hasPrizeGame(state)) prizeRoad.skip({ chairId, fishId, fishType: typeOf(state) });
       const fish = node?.get(Fish);

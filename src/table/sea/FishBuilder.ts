@@ -41,7 +41,7 @@ export class FishBuilder {
   add(fish: ClientFish, freeze?: FishPauseStatus) {
     this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
     if (this.queue.length < this.crowd) return;
-    this.drop((one) => this.isOver(one) && this.sea.fishDatas.delete(fishIdOf(one)));
+    this.drop((one) => this.isOver(one) && this.sea.fishById.delete(fishIdOf(one)));
     this.crowd = this.queue.length + CROWD;
   }
 
@@ -60,7 +60,7 @@ export class FishBuilder {
       const before = Math.min(now, pauseEndFrame) - pauseStartFrame;
       entry.freeze = {
         pauseStartFrame: now - before,
-        pauseEndFrame: now + Math.round(seconds * FishConfig.FramePreSec),
+        pauseEndFrame: now + Math.round(seconds * FishConfig.FramesPerSecond),
       };
     }
   }
@@ -83,7 +83,7 @@ export class FishBuilder {
     const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, room));
     const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, room));
     // it may have been caught or cleared away meanwhile
-    if (node && this.sea.fishDatas.get(fishIdOf(fish)) === fish) return this.place(node, fish, freeze);
+    if (node && this.sea.fishById.get(fishIdOf(fish)) === fish) return this.place(node, fish, freeze);
     if (node) FishUtil.removeFish(node);
     this.forget(fish);
   }
@@ -107,7 +107,7 @@ export class FishBuilder {
   /** Nobody has seen it, but it was heard coming. */
   private forget(fish: ClientFish) {
     const id = fishIdOf(fish);
-    if (this.sea.fishDatas.get(id) === fish) this.sea.fishDatas.delete(id);
+    if (this.sea.fishById.get(id) === fish) this.sea.fishById.delete(id);
     farewell(fish);
   }
 

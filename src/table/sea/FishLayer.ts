@@ -43,7 +43,7 @@ declare module '../../engine/events' {
   }
 }
 
-const { DoNotClearWhenFishArrayComing, FramePreSec, MinSyncFrameGap } = FishConfig;
+const { DoNotClearWhenFishArrayComing, FramesPerSecond, MinSyncFrameGap } = FishConfig;
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
 
 /** What a synchronisation adds to the record of a fish: a freeze that it is under, and the members of a group that are dead. */
@@ -94,7 +94,7 @@ export class FishLayer extends SeaMusic {
   guideNode!: Node;
 
   /** All fish that are known, by id: also those that still wait to be built. An id that is here is never built again. */
-  fishDatas = new Map<string, ClientFish>();
+  fishById = new Map<string, ClientFish>();
   /** The fish that can be seen and hit, the topmost first. */
   fishArray: Node[] = [];
   /** Where fish have just died. */
@@ -112,7 +112,7 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    turns.isFighting = () => this.isValid && [...this.fishDatas.values()].some(({ iFishType }) => isBoss(iFishType));
+    turns.isFighting = () => this.isValid && [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType));
     this.regEvent('fishGone', this.fishGone);
   }
 
@@ -183,20 +183,20 @@ export class FishLayer extends SeaMusic {
     for (const [i, fish] of all.entries()) {
       const isDead = Math.floor((note?.status ?? 0) / 2 ** i) % 2 === 1;
       const id = fishIdOf(fish);
-      if (isDead || this.fishDatas.has(id)) continue;
+      if (isDead || this.fishById.has(id)) continue;
       fish.isHaveBoss = all.some((other) => other !== fish && BOSSES.has(other.iFishType));
       this.correctionFishActFrame(fish);
-      this.fishDatas.set(id, fish);
+      this.fishById.set(id, fish);
       if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);
       if (arrive(this, fish)) this.builder.add(fish, note?.fishPauseStatus);
-      else this.fishDatas.delete(id);
+      else this.fishById.delete(id);
     }
   }
 
   /** Whoever survives a tide may have been told in frames from before it. The time of its birth is always right. */
   private correctionFishActFrame(fish: ClientFish) {
     if (!survivesTides(fish.iFishType) || !fish.bornTime) return;
-    const lived = Math.floor(((PlayerData.getServerTime() - fish.bornTime) * FramePreSec) / 1000);
+    const lived = Math.floor(((PlayerData.getServerTime() - fish.bornTime) * FramesPerSecond) / 1000);
     const actFrame = FrameComponent.getInstance().getClientFrame() - lived;
     if (lived > 0 && Math.abs(actFrame - fish.iActFrame) > MinSyncFrameGap) fish.iActFrame = actFrame;
   }
@@ -251,7 +251,7 @@ export class FishLayer extends SeaMusic {
 
   /** A tide has set the clock to 0; whoever is still there counts along, those included who are just leaving. */
   private restartFrames(gone: number) {
-    for (const fish of this.fishDatas.values()) fish.iActFrame -= gone;
+    for (const fish of this.fishById.values()) fish.iActFrame -= gone;
     this.node.walk((node) => node.get(FishTrack)?.restart(gone));
   }
 
@@ -320,7 +320,7 @@ export class FishLayer extends SeaMusic {
 
   private end(fish: Fish, isSeen: boolean) {
     fish.isDie = true;
-    this.fishDatas.delete(fish.getFishId());
+    this.fishById.delete(fish.getFishId());
     this.fishArray = this.fishArray.filter((other) => other !== fish.node);
     endFish(this, fish, isSeen);
   }
@@ -328,7 +328,7 @@ export class FishLayer extends SeaMusic {
   private endById(id: string) {
     const node = this.findById(id);
     if (node) this.fishEnd(node);
-    else this.fishDatas.delete(id);
+    else this.fishById.delete(id);
   }
 
   /** It has been caught. */
@@ -347,7 +347,7 @@ export class FishLayer extends SeaMusic {
     const place = this.fishArray.indexOf(node);
     if (place >= 0) this.fishArray.splice(place, 1);
     const record = node.get(Fish)?.fishData;
-    if (record && this.fishDatas.get(fishIdOf(record)) === record) this.fishDatas.delete(fishIdOf(record));
+    if (record && this.fishById.get(fishIdOf(record)) === record) this.fishById.delete(fishIdOf(record));
   }
 
   private forgetPlaces() {
@@ -358,7 +358,7 @@ export class FishLayer extends SeaMusic {
   /** A boss wants the sea for itself: whoever was told before it withdraws. */
   clearFish(before = Number.POSITIVE_INFINITY) {
     const stays = stayers(before);
-    for (const [id, fish] of this.fishDatas) if (!stays(fish)) this.fishDatas.delete(id);
+    for (const [id, fish] of this.fishById) if (!stays(fish)) this.fishById.delete(id);
     this.allFishLeave(before);
   }
 

@@ -22,7 +22,7 @@ declare module '../../engine/events' {
   }
 }
 
-const { AppearConfig, DoNotClearWhenFishArrayComing, DoNotPause, FramePreSec, LeaveConfig, showTimeConfig } =
+const { AppearConfig, DoNotClearWhenFishArrayComing, DoNotPause, FramesPerSecond, LeaveConfig, showTimeConfig } =
   FishConfig;
 
 const { BEFORESHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
@@ -186,7 +186,7 @@ export class FishTrack extends Component {
       NORMAL,
       {
         onEnter(from) {
-          if (from === TEMPLEAVE) this.backAt = this.total + FishConfig.TempLeaveTime * FramePreSec;
+          if (from === TEMPLEAVE) this.backAt = this.total + FishConfig.TempLeaveTime * FramesPerSecond;
           else this.node.place({ opacity: 255, scale: 1 });
           this.aim(this.index);
         },
@@ -383,7 +383,7 @@ export class FishTrack extends Component {
 
   /** For that long it swims half as fast. */
   slow(seconds: number) {
-    this.slowUntil = this.total + seconds * FramePreSec;
+    this.slowUntil = this.total + seconds * FramesPerSecond;
     if (this.states.getCurrentState() !== SLOW) this.states.changeState(SLOW);
   }
 
@@ -391,7 +391,7 @@ export class FishTrack extends Component {
   pauseEvent(seconds?: number) {
     if (DoNotPause.has(this.fish.iFishType)) return;
     this.setServerFrame(FrameComponent.getInstance().getClientFrame()); // on a hidden page it is behind
-    this.pause(seconds && Math.round(seconds * FramePreSec));
+    this.pause(seconds && Math.round(seconds * FramesPerSecond));
   }
 
   resumeEvent() {

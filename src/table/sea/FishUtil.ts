@@ -58,7 +58,10 @@ export const FishUtil = {
 
   rad: (degrees: number) => degrees * DEGREE,
   deg: (radians: number) => radians / DEGREE,
-  pMul: (radians: number, length: number): Point => ({ x: Math.cos(radians) * length, y: Math.sin(radians) * length }),
+  pointAlong: (radians: number, length: number): Point => ({
+    x: Math.cos(radians) * length,
+    y: Math.sin(radians) * length,
+  }),
   getFireDegree: (target: Point, origin: Point) => Math.atan2(target.y - origin.y, target.x - origin.x) / DEGREE,
 
   /** Where two lines cross that are not parallel. The second is a wall: upright or level. */

@@ -48,7 +48,7 @@ function takeTheSea(sea: FishLayer, fish: ClientFish, background?: number) {
     if (clears !== undefined && FrameComponent.getInstance().getClientFrame() < fish.iActFrame + clears) return;
     sea.unschedule(take);
     if (clears !== undefined) bus.emit(CLEAR_ALL_FISH, fish.iMainID);
-    if (background && sea.fishDatas.get(id) === fish) bus.emit(CHANGE_GAME_BG, background, id);
+    if (background && sea.fishById.get(id) === fish) bus.emit(CHANGE_GAME_BG, background, id);
   };
   sea.schedule(take);
   take();

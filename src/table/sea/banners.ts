@@ -24,9 +24,9 @@ const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
 
 /** Begins to show what announces that fish in time for its nose; not at all when somebody comes later, or when it has gone. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
-  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
+  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
   const wait = left - ANNOUNCED;
-  if (wait > 0) frame.after(wait, () => sea.fishDatas.get(fishIdOf(fish)) === fish && show(), sea);
+  if (wait > 0) frame.after(wait, () => sea.fishById.get(fishIdOf(fish)) === fish && show(), sea);
   else if (wait > -LATE) show();
 }
 

@@ -229,7 +229,7 @@ const packCard = prefab(PackCard, (it) => {
     contents.at(0, 8),
     buyBtn.node.at(0, -143),
   );
-  return { node, nameLabel, contents, itemPre: propPrefab, buyBtn };
+  return { node, nameLabel, contents, itemPrefab: propPrefab, buyBtn };
 });
 
 /** `lure` stands beside a single pack, and shows what it is about. */

@@ -1,4 +1,4 @@
-import attachmentPre from '../../../../resources/common/propPrefab';
+import attachmentPrefab from '../../../../resources/common/propPrefab';
 import { prefab } from '../../../engine/prefab';
 import { button, group, icon, LARGE, panel, row, rowGround, scroll, text } from '../../../ui';
 import { list } from '../../../ui/lists/ListViewCtrl';
@@ -66,7 +66,7 @@ export default prefab(MailLayer, (mails) => {
     signature,
     attachmentNode,
     attachmentRow,
-    attachmentPre,
+    attachmentPrefab,
     deleteBtn,
     claimBtn,
   };

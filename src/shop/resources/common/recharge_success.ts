@@ -38,5 +38,5 @@ export default prefab(RechargeSuccess, (it) => {
   const tracks = { '': STAYS, title: later(0.1, popIn(0.4)), sure: later(0.5, popIn(0.3)) };
   const recharge_success = clip<'stopAnim'>(tracks, { length, events: [[waits, 'stopAnim']] });
   const animNode = body.addComponent(new Animation({ recharge_success }, waiting));
-  return { node: group([900, 520], body), itemPre: propPrefab, animNode, itemsNode, nextLvNode, nextLvLabel };
+  return { node: group([900, 520], body), itemPrefab: propPrefab, animNode, itemsNode, nextLvNode, nextLvLabel };
 });

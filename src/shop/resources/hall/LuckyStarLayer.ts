@@ -45,5 +45,5 @@ export default prefab(LuckyStarLayer, (it) => {
     ],
     () => it.closeBtnClick(),
   );
-  return { node, timeLabel, itemsNode, itemPre: propPrefab, priceLab: buy.label };
+  return { node, timeLabel, itemsNode, itemPrefab: propPrefab, priceLab: buy.label };
 });

@@ -59,5 +59,5 @@ export default prefab(VipGiftLayer, (it) => {
     ],
     () => it.closeBtnClick(),
   );
-  return { node, priceLab: buy.label, hideNode, openNode, leftLabel, itemsNode, itemPre: propPrefab, goldLabel };
+  return { node, priceLab: buy.label, hideNode, openNode, leftLabel, itemsNode, itemPrefab: propPrefab, goldLabel };
 });

@@ -41,9 +41,9 @@ export class EgyptEffect extends MyComponent {
 
   /** The others withdraw in the thick of the storm, by the frames of the sea: so it comes on time, banner or not. */
   async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
-    const isKnown = () => FishLayer.instance.fishDatas.has(fishId);
+    const isKnown = () => FishLayer.instance.fishById.has(fishId);
     const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[fishType] ?? [];
-    await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramePreSec));
+    await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
     const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple);
     void this.hub.announce(`${FOLDER}boss_EgyptQueen_appear`, { z: zIndexLevel5, prepare }, LATE);
     await this.hub.pause(ANNOUNCED);

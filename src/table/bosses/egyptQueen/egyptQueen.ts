@@ -42,7 +42,7 @@ export default {
   isNeverLate: true,
   farewell: () => {
     // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again
-    const isBack = () => [...FishLayer.instance.fishDatas.values()].some(({ iFishType }) => iFishType === species.type);
+    const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
     const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
     FishLayer.instance.scheduleOnce(goes, MOURNING);
     if (!LoginManager.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);

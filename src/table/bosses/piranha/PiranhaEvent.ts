@@ -68,7 +68,7 @@ export class PiranhaEvent extends MyComponent {
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
     this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
-      if (this.sea.fishDatas.has(id)) fireStops.hold(id); // until it has gone
+      if (this.sea.fishById.has(id)) fireStops.hold(id); // until it has gone
     });
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);

@@ -36,7 +36,7 @@ export class SnakeEffectLayer extends MyComponent {
   }
 
   showSnakeAppear(fishId: string) {
-    if (!FishLayer.instance.fishDatas.has(fishId)) return;
+    if (!FishLayer.instance.fishById.has(fishId)) return;
     const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[species.type] ?? [];
     const prepare = (node: Node) => node.get(BossScreen)!.announce(species.type, 'boss_reward0', multiple);
     void this.hub.announce(`${FOLDER}fish803_appear`, { z: zIndexLevel1, prepare }, LATE);

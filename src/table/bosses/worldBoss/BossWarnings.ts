@@ -143,7 +143,7 @@ export class BossWarnings extends MyComponent {
     bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
     this.killerChair = this.sea.batteryLayer.get(BatteryLayer)?.getChairIdByUserId(killerID) ?? -1;
     const boss = this.sea.getFishByMainID(fishID, 0);
-    this.sea.fishDatas.delete(`${fishID}_0`);
+    this.sea.fishById.delete(`${fishID}_0`);
     if (boss) {
       this.sea.dieAndRemoveFish(boss, this.killerChair);
     } else {

@@ -115,6 +115,6 @@ export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, 
 });
 
 const isOver = (fish: ClientFish) => {
-  const end = fish.iActFrame + fish.track.length - TOO_LATE * FishConfig.FramePreSec;
+  const end = fish.iActFrame + fish.track.length - TOO_LATE * FishConfig.FramesPerSecond;
   return FrameComponent.getInstance().getClientFrame() >= end || leftOf(fish) <= TOO_LATE;
 };

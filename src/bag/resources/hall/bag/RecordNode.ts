@@ -40,7 +40,7 @@ export default prefab(RecordNode, (it) => {
     node,
     timeLabel,
     layout,
-    goodsPre: goodsCell(66, false),
+    goodsPrefab: goodsCell(66, false),
     codeLabel,
     storedNode,
     fetchedNode,

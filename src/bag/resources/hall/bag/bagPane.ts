@@ -13,5 +13,5 @@ export const bagPane = (openWarehouse: () => void) =>
     toWarehouse.node.name = 'warehouseBtn';
     const card = itemCard();
     const items = [pane.at(-180, 24), toWarehouse.node.at(-180, -222), card.node.at(286, -16)];
-    return { node: group(SIZE, ...items), goodsLayout: goods, goodsPre: goodsCell(118), card };
+    return { node: group(SIZE, ...items), goodsLayout: goods, goodsPrefab: goodsCell(118), card };
   })();

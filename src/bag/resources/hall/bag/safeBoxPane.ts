@@ -23,7 +23,7 @@ export const safeBoxPane = (close: () => void) =>
       leftLayout_SB: box.goods,
       rightLayout_SB: right.goods,
       rightEmpty: right.empty,
-      goodsPre: goodsCell(94),
+      goodsPrefab: goodsCell(94),
       goodsPreY: goodsCell(108),
       makeCodeBtn,
     };

@@ -28,7 +28,7 @@ export const warehousePane = (close: () => void, openSafeBox: () => void) =>
       leftEmpty: left.empty,
       bagGoods: right.goods,
       rightEmpty: right.empty,
-      goodsPre: goodsCell(94),
+      goodsPrefab: goodsCell(94),
       openSafeBoxBtn,
       goldLabel,
     };

@@ -165,7 +165,7 @@ export default prefab(ConversionLayer, (it) => {
   );
   return {
     node,
-    conversionPre: level,
+    conversionPrefab: level,
     showChosenNode,
     chooseLvNode,
     chooseLvLayout,

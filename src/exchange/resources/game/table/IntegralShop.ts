@@ -2,7 +2,7 @@ import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import { button, grid, group, LARGE, panel, pill, pressable, row, scroll, text } from '../../../../ui';
 import { IntegralShop } from '../../../points/IntegralShop';
-import integralShopPre from './IntegralShopPre';
+import integralShopPrefab from './IntegralShopPrefab';
 
 const POINT = 'common/propicon/icon_15';
 const HEAD = 190;
@@ -32,5 +32,5 @@ export default prefab(IntegralShop, (it) => {
     ],
     () => it.closeBtnClick(),
   );
-  return { node, integralShopPre, integralCount, layoutNode, tipsNode, maskLayer };
+  return { node, integralShopPrefab, integralCount, layoutNode, tipsNode, maskLayer };
 });

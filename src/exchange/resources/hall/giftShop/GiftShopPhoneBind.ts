@@ -5,7 +5,7 @@ import { GiftShopPhoneBind } from '../../../giftShop/GiftShopPhoneBind';
 const SIZE = [600, 360] as const;
 
 export default prefab(GiftShopPhoneBind, (it) => {
-  const des = text('', 19, { wrap: 500 });
+  const note = text('', 19, { wrap: 500 });
   const codeBox = field(310, 'GiftShopExchange_des8', { allowed: /\d/, keyboard: 'numeric', maxLength: 6 });
   const getBtn = button('blue', 'giftShop_getCode', () => it.safetyPhone(), [166, 50, 21]);
   const waitLabel = text('', 28, { style: 'gold' }).at(184, -6, { active: false });
@@ -13,11 +13,11 @@ export default prefab(GiftShopPhoneBind, (it) => {
   return {
     node: box(
       'giftShop_verifyTitle',
-      [des.at(0, 74), codeBox.node.at(-84, -6), getBtn.node.at(184, -6), waitLabel, sureBtn.node.at(0, -124)],
+      [note.at(0, 74), codeBox.node.at(-84, -6), getBtn.node.at(184, -6), waitLabel, sureBtn.node.at(0, -124)],
       () => it.closeBtnListener(),
       SIZE,
     ),
-    des,
+    note,
     codeBox,
     getBtn,
     sureBtn,

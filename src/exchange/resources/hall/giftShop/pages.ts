@@ -4,7 +4,7 @@ import { button, grid, group, icon, nothingYet, row, type Size, scroll, text } f
 import { GiftShopAwardLayer } from '../../../giftShop/GiftShopAwardLayer';
 import { GiftShopDiamondLayer } from '../../../giftShop/GiftShopDiamondLayer';
 import { GiftShopInterLayer } from '../../../giftShop/GiftShopInterLayer';
-import pointsCell from '../../game/table/IntegralShopPre';
+import pointsCell from '../../game/table/IntegralShopPrefab';
 import cellPrefab from './GiftShopAwardCell';
 import createCard from './GiftShopAwardPage';
 

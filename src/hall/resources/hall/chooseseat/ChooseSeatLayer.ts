@@ -2,8 +2,8 @@ import { prefab } from '../../../../engine/prefab';
 import { button, column, LARGE, panel, scroll, text } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { ChooseSeatLayer } from '../../../seats/ChooseSeatLayer';
-import districtPre from './DistrictPre';
-import createSeats, { ROW } from './SeatPre';
+import districtPrefab from './DistrictItem';
+import createSeats, { ROW } from './SeatItem';
 
 export default prefab(ChooseSeatLayer, (seats) => {
   const districtLayout = column(10);
@@ -22,5 +22,5 @@ export default prefab(ChooseSeatLayer, (seats) => {
     ],
     () => seats.closeBtnClick(),
   );
-  return { node, districtLayout, districtPre, tableList, plz_chooseDistrict };
+  return { node, districtLayout, districtPrefab, tableList, plz_chooseDistrict };
 });

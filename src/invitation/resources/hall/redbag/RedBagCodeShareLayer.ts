@@ -6,7 +6,7 @@ const SIZE = [640, 430] as const;
 
 export default prefab(RedBagCodeShareLayer, (it) => {
   const codeLabel = text('', 50, { style: 'gold' });
-  const des = text('', 19, { wrap: 520 });
+  const note = text('', 19, { wrap: 520 });
   const copy = button('green', 'common_copy', () => it.copyClick(), 'large').at(0, -158);
   const code = group(
     [420, 86],
@@ -18,11 +18,11 @@ export default prefab(RedBagCodeShareLayer, (it) => {
   return {
     node: box(
       'redBag_share',
-      [text('redBag_myCode', 22, { style: 'white' }).at(0, 126), code.at(0, 58), des.at(0, -40), copy],
+      [text('redBag_myCode', 22, { style: 'white' }).at(0, 126), code.at(0, 58), note.at(0, -40), copy],
       () => it.closeBtnClick(),
       SIZE,
     ),
     codeLabel,
-    des,
+    note,
   };
 });

@@ -38,18 +38,23 @@ const envelopes = () =>
 
 export default prefab(RedBagLayer, (it) => {
   const inviteCount = text('', 20, { style: 'white', maxWidth: 210 });
-  const des = text('', 20, { style: 'ink', wrap: 270, align: 0 });
-  const des1 = text('', 18, { style: 'ink', wrap: 400 });
+  const newcomersNote = text('', 20, { style: 'ink', wrap: 270, align: 0 });
+  const friendsNote = text('', 18, { style: 'ink', wrap: 400 });
   const awardSprites = [0, 1, 2].map(() => new Sprite(undefined, [50, 50]));
   const enter = button('yellow', 'redBag_input', () => it.inputClick(), [150, 54, 23]);
   enter.node.name = 'inputBtn';
-  const newPlayerNode = group(CARD, rowGround(CARD, 'ready'), des.at(-CARD[0] / 2 + 22, 0), enter.node.at(144, 0));
+  const newPlayerNode = group(
+    CARD,
+    rowGround(CARD, 'ready'),
+    newcomersNote.at(-CARD[0] / 2 + 22, 0),
+    enter.node.at(144, 0),
+  );
   const old = text('invite_oldPlayer', 19, { style: 'ink', wrap: 420 });
   const oldPlayerNode = group(CARD, rowGround(CARD, 'done'), old).place({ active: false });
   const growth = group(
     [CARD[0], 138],
     rowGround([CARD[0], 138]),
-    des1.at(0, 32),
+    friendsNote.at(0, 32),
     text('invite_yourRewards', 18, { style: 'ink', maxWidth: 200, least: 18 }).at(-100, -32),
     row(16, awardSprites).at(118, -32),
   );
@@ -72,5 +77,5 @@ export default prefab(RedBagLayer, (it) => {
     ],
     () => it.closeBtnClick(),
   );
-  return { node, inviteCount, newPlayerNode, oldPlayerNode, des, des1, awardSprites };
+  return { node, inviteCount, newPlayerNode, oldPlayerNode, newcomersNote, friendsNote, awardSprites };
 });

@@ -56,5 +56,5 @@ export default prefab(NewFirstCharge, (it) => {
     ],
     () => it.closeBtnListener(),
   );
-  return { node, firstCharge1Lb: packs[0].price, firstCharge2Lb: packs[1].price, packs, itemPre: propPrefab };
+  return { node, firstCharge1Lb: packs[0].price, firstCharge2Lb: packs[1].price, packs, itemPrefab: propPrefab };
 });

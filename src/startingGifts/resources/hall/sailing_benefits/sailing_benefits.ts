@@ -22,5 +22,5 @@ export default prefab(StartNewAwardLayer, (it) => {
     moving(icon(boat, 120), floating(9, 3)).at(-334, 196),
   );
   const content = window.addComponent(new Animation({ show: clip(popIn(0.4)) }));
-  return { node: group(SIZE, window), content, itemList, itemPre: propPrefab, guideNode };
+  return { node: group(SIZE, window), content, itemList, itemPrefab: propPrefab, guideNode };
 });

@@ -1,6 +1,6 @@
 import { prefab } from '../../../../engine/prefab';
 import { bar, CustomBtn3, face, group, rowGround, type Size, text } from '../../../../ui';
-import { type SeatHalf, SeatPre } from '../../../seats/SeatPre';
+import { type SeatHalf, SeatItem } from '../../../seats/SeatItem';
 import { tableFace } from '../../../seats/tableFaces';
 
 export const ROW: Size = [624, 88];
@@ -22,7 +22,7 @@ function half(): SeatHalf {
   return { node, button: node.addComponent(new CustomBtn3()), picture, seatNum, progressBar, full };
 }
 
-export default prefab(SeatPre, () => {
+export default prefab(SeatItem, () => {
   const halves = [half(), half()];
   const [left, right] = halves.map(({ node }) => node);
   return { node: group(ROW, left!.at(-157, 0), right!.at(157, 0)), halves };

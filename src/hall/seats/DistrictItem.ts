@@ -5,7 +5,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 
-export class DistrictPre extends Component {
+export class DistrictItem extends Component {
   readonly districtFlag!: Sprite;
   readonly districtLabel!: Label;
   readonly districtBtn!: Button;

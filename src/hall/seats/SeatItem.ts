@@ -30,7 +30,7 @@ export interface SeatHalf {
 
 const isFull = ({ count }: TableInfo) => count >= CHAIRS;
 
-export class SeatPre extends Component implements ListItem<Tables> {
+export class SeatItem extends Component implements ListItem<Tables> {
   itemID = 0;
   readonly halves!: readonly SeatHalf[];
 

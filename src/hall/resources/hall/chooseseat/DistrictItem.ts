@@ -2,11 +2,11 @@ import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import { face, group, pressable, type Size, text } from '../../../../ui';
 import { tabFace } from '../../../../ui/surfaces';
-import { DistrictPre } from '../../../seats/DistrictPre';
+import { DistrictItem } from '../../../seats/DistrictItem';
 
 const SIZE: Size = [150, 62];
 
-export default prefab(DistrictPre, () => {
+export default prefab(DistrictItem, () => {
   const redNode = face(tabFace(true), SIZE);
   const blueNode = face(tabFace(false), SIZE);
   const districtFlag = new Sprite(undefined, [38, 38]);
