@@ -1,6 +1,9 @@
 // Letters wait for the player until he comes back, and what is in them is his once.
 
 import { beforeAll, expect, test } from 'vitest';
+import en from '../resources/lang/en';
+import zh from '../resources/lang/zh';
+import zhTw from '../resources/lang/zh_tw';
 import { FROM, sendMail } from '../server/mailBox';
 import { ITEM } from '../server/tables/ids';
 import { resources } from '../src/engine/resources';
@@ -73,6 +76,12 @@ test.each([
   ['鱼'.repeat(8), 16, '鱼'.repeat(8)],
 ])('the title %s in %i', (title, most, shown) => {
   expect(cutTitle(title, most)).toBe(shown);
+});
+
+test.each([en, zh, zhTw])('titles of letters are never cut in the list', (words) => {
+  const written = Object.entries(words).filter(([key]) => /^mail_.+_title$/.test(key));
+  expect(written.length).toBeGreaterThan(5);
+  for (const [, title] of written) expect(cutTitle(title, 16)).toBe(title);
 });
 
 test('content that cannot be read is an empty letter, and ages never lie in the future', () => {

@@ -199,7 +199,7 @@ test('a lesson is paid once, tells how far he is as often as he asks, and lets h
 });
 
 test('the first at the table who has all fish of a bounty wins it, and everybody is told', () => {
-  const { world, anna, pass } = open();
+  const { world, anna, pass } = open({ toured: true });
   const ben = new Guest(world, 'ben');
   pass(151 * SECOND);
   const [bounty] = ben.heardOf(GAME_OFFER_TASK_ACCEPT);
@@ -218,4 +218,20 @@ test('the first at the table who has all fish of a bounty wins it, and everybody
   expect(ben.heardOf(GAME_OFFER_TASK_RECEIVE)).toMatchObject([{ chairId: anna.seat.chairId }]);
   expect([anna.player.diamond - diamond, ben.player.diamond - before]).toEqual([20, 0]);
   expect(states(anna, 'CZ').CZ_10055).toEqual({ curVal: 1, status: 1 });
+});
+
+test('a newcomer hears of no bounty before his last lesson, and then he hunts with the others', () => {
+  const { world, anna, pass } = open();
+  const bounties = (guest: Guest) => guest.heardOf(GAME_OFFER_TASK_ACCEPT).length;
+  const guideTo = (guest: Guest, guideInfo: string) => guest.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo });
+  guideTo(anna, '3');
+  pass(200 * SECOND);
+  expect(bounties(anna)).toBe(0);
+  const ben = new Guest(world, 'ben');
+  guideTo(ben, '22');
+  pass(31 * SECOND);
+  expect([bounties(anna), bounties(ben)]).toEqual([0, 1]);
+  guideTo(anna, '22');
+  pass(2 * SECOND);
+  expect([bounties(anna), bounties(ben)]).toEqual([1, 1]);
 });

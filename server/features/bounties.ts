@@ -8,12 +8,15 @@ import { itemList } from '../tables/ids';
 import { BOUNTY, BOUNTY_PREY } from '../tables/tableTasks';
 import { taskAwards, taskRow } from '../tables/tasks';
 import type { World } from '../world';
+import { isThroughLessons } from './guides';
 
 const SECOND = 1000;
 /** How long the hunt lasts, when the first one begins at a new table, and how long it is quiet after one. */
 const LASTS = 180 * SECOND;
 const FIRST = 150 * SECOND;
 const QUIET = 420 * SECOND;
+/** A table of newcomers hears of none until the last lesson lies so far behind one of them. */
+const AFTER_LESSONS = 30 * SECOND;
 
 /** A fish that lives in the room and pays so much: any, or the one that is named. */
 export function preyOf(room: number, [least, most]: readonly [number, number], world: World, only?: string) {
@@ -29,7 +32,7 @@ export function preyOf(room: number, [least, most]: readonly [number, number], w
 interface Bounty {
   readonly fish: readonly { readonly fishType: number; readonly fishCount: number }[];
   readonly end: number;
-  /** What each seat has caught of them, in their order. */
+  /** Who hunts, and what he has caught of them, in their order. */
   readonly caught: Map<Seat, number[]>;
 }
 
@@ -40,6 +43,9 @@ interface Hunt {
 }
 const hunts = new WeakMap<Table, Hunt>();
 
+/** The lessons hold a newcomer's screen: until they are over, no pirate asks him for anything. */
+const canHunt = ({ player }: Seat, world: World) => !!player && isThroughLessons(player, world);
+
 function begin(table: Table, hunt: Hunt, world: World) {
   const fish = BOUNTY_PREY.flatMap(({ number: fishCount, prey }) => {
     const fishType = preyOf(table.roomType, prey, world);
@@ -47,9 +53,14 @@ function begin(table: Table, hunt: Hunt, world: World) {
   });
   const end = world.now() + LASTS;
   hunt.next = end + QUIET;
-  if (!fish.length) return;
-  hunt.bounty = { fish, end, caught: new Map() };
-  for (const seat of table.seats) tellBounty(seat, hunt.bounty);
+  if (fish.length) hunt.bounty = { fish, end, caught: new Map() };
+}
+
+/** Tells him of the hunt, and how far he is. */
+function join(seat: Seat, bounty: Bounty) {
+  if (!bounty.caught.has(seat)) bounty.caught.set(seat, bounty.fish.map(() => 0));
+  tellBounty(seat, bounty);
+  tellProgress(seat, bounty);
 }
 
 const reward = () => taskAwards(taskRow(BOUNTY)!);
@@ -66,18 +77,19 @@ function tellProgress(seat: Seat, { fish, caught }: Bounty) {
 }
 
 /** Who has caught anything, the best first. */
-function tellRanks(table: Table, { caught }: Bounty) {
+function tellRanks(bounty: Bounty) {
   const sum = (counts: readonly number[]) => counts.reduce((all, count) => all + count, 0);
-  const places = [...caught].sort(([, a], [, b]) => sum(b) - sum(a));
+  const places = [...bounty.caught].filter(([, counts]) => sum(counts)).sort(([, a], [, b]) => sum(b) - sum(a));
   const offerTaskRankItems = places.map(([{ chairId }], i) => ({ chairId, rank: i + 1 }));
-  table.tell(ClientCmd.GAME_OFFER_TASK_RANK, { offerTaskRankItems });
+  for (const { session } of bounty.caught.keys()) session?.push(ClientCmd.GAME_OFFER_TASK_RANK, { offerTaskRankItems });
 }
 
-function win(table: Table, hunt: Hunt, seat: Seat, world: World) {
+function win(hunt: Hunt, { caught }: Bounty, seat: Seat, world: World) {
   hunt.bounty = undefined;
   hunt.next = world.now() + QUIET;
   // the news come first: the winner's screen holds the reward back until it has been celebrated
-  table.tell(ClientCmd.GAME_OFFER_TASK_RECEIVE, { chairId: seat.chairId, addItem: itemList(reward()) });
+  const news = { chairId: seat.chairId, addItem: itemList(reward()) };
+  for (const { session } of caught.keys()) session?.push(ClientCmd.GAME_OFFER_TASK_RECEIVE, news);
   seat.player!.give(reward());
   seat.player!.did('finishedTask', { taskId: BOUNTY });
 }
@@ -90,13 +102,12 @@ export default feature({
       const bounty = hunt?.bounty;
       if (!table || !seat || !bounty || world.now() >= bounty.end) return;
       const place = bounty.fish.findIndex((fish) => fish.fishType === fishType);
-      const mine = bounty.caught.get(seat) ?? bounty.fish.map(() => 0);
-      if (place < 0 || mine[place]! >= bounty.fish[place]!.fishCount) return;
+      const mine = bounty.caught.get(seat);
+      if (!mine || place < 0 || mine[place]! >= bounty.fish[place]!.fishCount) return;
       mine[place]!++;
-      bounty.caught.set(seat, mine);
       tellProgress(seat, bounty);
-      tellRanks(table, bounty);
-      if (bounty.fish.every(({ fishCount }, i) => mine[i]! >= fishCount)) win(table, hunt, seat, world);
+      tellRanks(bounty);
+      if (bounty.fish.every(({ fishCount }, i) => mine[i]! >= fishCount)) win(hunt, bounty, seat, world);
     },
   },
 
@@ -108,16 +119,18 @@ export default feature({
         const hunt = hunts.get(table) ?? { next: now + FIRST };
         hunts.set(table, hunt);
         if (hunt.bounty && now >= hunt.bounty.end) hunt.bounty = undefined;
+        const hunters = table.seats.filter((seat) => canHunt(seat, world));
+        if (!hunters.length) hunt.next = Math.max(hunt.next, now + AFTER_LESSONS);
         if (now >= hunt.next) begin(table, hunt, world);
+        const { bounty } = hunt;
+        if (bounty) for (const seat of hunters) if (!bounty.caught.has(seat)) join(seat, bounty);
       }
     }),
 
   // whoever comes later joins in
-  seated: (seat, table) => {
+  seated: (seat, table, world) => {
     const bounty = hunts.get(table)?.bounty;
-    if (!bounty || !seat.player) return;
-    tellBounty(seat, bounty);
-    tellProgress(seat, bounty);
+    if (bounty && canHunt(seat, world)) join(seat, bounty);
   },
 
   left: (seat, table) => void hunts.get(table)?.bounty?.caught.delete(seat),

@@ -14,19 +14,27 @@ import { BagHandleType } from './itemDeals';
 
 /** The cannon from which on crystals are of use. */
 const FORGE_CANNON = 3000;
-/** `turn` of what is exchanged: the bag stays open until the goods have come. */
-const EXCHANGE = 13;
 
-const notYet = () =>
-  void PopLayerManager.popView(views.levelUpSource, { source: Language.lang('bagItemLayer_cannotOpen') });
+/** The bag stays open behind it. */
+function refuse(source: string) {
+  PopLayerManager.popView(views.levelUpSource, { source });
+  return false;
+}
+const notYet = () => refuse(Language.lang('bagItemLayer_cannotOpen'));
 
 async function forge() {
-  const next = PlayerData.getUnLockedCannon() >= FORGE_CANNON && (await PlayerData.getNextLockedCannonJson());
-  if (next) toForge(views.BuildMainLayer)();
-  else notYet();
+  if (PlayerData.getUnLockedCannon() < FORGE_CANNON) return refuse(Language.lang('bag_forgeFrom', '', [FORGE_CANNON]));
+  if (!(await PlayerData.getNextLockedCannonJson())) return notYet();
+  return toForge(views.BuildMainLayer)();
 }
 
-/** By `turn`; the others lead nowhere. */
+async function exchange({ goodsIndex = 0 }: ItemRow) {
+  if (await showBagGiftShop(goodsIndex)) return;
+  tellPlayer(Language.lang('openGiftLayer_err'));
+  return false;
+}
+
+/** By `turn`; the others lead nowhere. False: nothing has come of it. */
 const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
   0: ({ id }) => PopLayerManager.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
   2: notYet,
@@ -39,12 +47,12 @@ const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
   9: to(views.VipPrivilegeLayer),
   10: to(views.ExchangeMallLayer),
   11: forge,
+  13: exchange,
 };
 
+/** The bag makes room for what opens. */
 export async function useItem(item: ItemRow) {
-  if (!item.use) return;
-  if (item.turn !== EXCHANGE) ways[item.turn]?.(item);
-  else if (!(await showBagGiftShop(item.goodsIndex ?? 0))) return void tellPlayer(Language.lang('openGiftLayer_err'));
+  if (!item.use || (await ways[item.turn]?.(item)) === false) return;
   PopLayerManager.closeView(views.bagItemLayer);
   PopLayerManager.closeView(views.BagLayer);
 }

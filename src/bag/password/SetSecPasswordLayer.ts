@@ -36,6 +36,8 @@ export class SetSecPasswordLayer extends MyComponent {
     tellPlayer(Language.lang('ChangeSecLvPassword_success'), () => {
       umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
       this.closeBtnClick();
+      // he has set it to get in: the bag hears the answer, and opens the warehouse
+      void ask(ClientCmd.READ_ITEMS_STORANGE, { passWord: SecondPassword, type: 0 });
     });
   }
 
