@@ -58,7 +58,11 @@ function begin(table: Table, hunt: Hunt, world: World) {
 
 /** Tells him of the hunt, and how far he is. */
 function join(seat: Seat, bounty: Bounty) {
-  if (!bounty.caught.has(seat)) bounty.caught.set(seat, bounty.fish.map(() => 0));
+  if (!bounty.caught.has(seat))
+    bounty.caught.set(
+      seat,
+      bounty.fish.map(() => 0),
+    );
   tellBounty(seat, bounty);
   tellProgress(seat, bounty);
 }

@@ -33,6 +33,7 @@ export class BgLayer extends Component {
   /** Lets touches reach what lies beneath. */
   touchDownSide = false;
   private leaving = false;
+  private isCovered = false;
 
   override onLoad() {
     this.bg.on('touchstart', () => !this.touchDownSide);
@@ -46,6 +47,24 @@ export class BgLayer extends Component {
   private fit() {
     this.node.setSize(stage.visibleWidth, stage.visibleHeight);
     this.bg.setSize(stage.visibleWidth, stage.visibleHeight);
+  }
+
+  /** The title of a window goes while another one lies on it, or it would peek out above that. */
+  override lateUpdate() {
+    const place = this.node.parent;
+    const others = place?.parent?.children ?? [];
+    const isCovered = others
+      .slice(others.indexOf(place!) + 1)
+      .some(({ children: [view] }) => view?.get(BgLayer)?.covers);
+    if (isCovered === this.isCovered) return;
+    this.isCovered = isCovered;
+    this.node.walk((node) => {
+      if (node.name === 'title') node.opacity = isCovered ? 0 : 255;
+    });
+  }
+
+  private get covers() {
+    return !this.leaving && !this.touchDownSide;
   }
 
   /** Dims the scene, by as much as is usual unless told otherwise. */

@@ -66,12 +66,17 @@ export function onTap(node: Node, act: () => void) {
 function show(near: Node, content: Node, up: number, parent: Parent = null) {
   const place = parent?.isValid ? parent : layerOf(near);
   if (!place) return undefined;
-  const { x, y, width } = near.worldBox;
+  const { x, y, width, height } = near.worldBox;
   const left = near.toWorld(0, 0).x < WIDTH / 2;
   const size = [content.width + 36, content.height + 30] as const;
   const bubble = group(size, pill(size, { fill: 'rgba(6,33,74,.95)', line: '#ffd764', radius: 18 }), content);
+  // what stands beside it can still be seen: the hint lies above the row, or below it where there is no room
   const half = size[1] / 2 + EDGE;
-  const middle = { x: left ? x + ASIDE : x + width - ASIDE, y: clamp(y + up, half, HEIGHT - half) };
+  const above = Math.max(y + up, y + height + half);
+  const middle = {
+    x: left ? x + ASIDE : x + width - ASIDE,
+    y: clamp(above + half <= HEIGHT ? above : y - half, half, HEIGHT - half),
+  };
   // the touch that closes the hint also does what it was meant for
   const catcher = group([3000, 3000], bubble).place({ z: 12 });
   catcher.on('touchstart', () => {
