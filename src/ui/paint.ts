@@ -181,6 +181,18 @@ export const tubeGradient = (
 export const radialGradient = (ctx: Ctx, x: number, y: number, from: number, to: number, ...colours: string[]) =>
   evenStops(ctx.createRadialGradient(x, y, from, x, y, to), colours);
 
+const mixed = (one: string, other: string, mix: (a: number, b: number) => number) => {
+  const part = (colour: string, at: number) => Number.parseInt(colour.slice(at, at + 2), 16);
+  const parts = [1, 3, 5].map((at) => Math.round(mix(part(one, at), part(other, at))));
+  return `#${parts.map((it) => it.toString(16).padStart(2, '0')).join('')}`;
+};
+
+/** From one colour to another; all are written #rrggbb. */
+export const between = (from: string, to: string, part: number) => mixed(from, to, (a, b) => a + (b - a) * part);
+
+/** One colour seen through another. */
+export const dyed = (colour: string, dye: string) => mixed(colour, dye, (a, b) => (a * b) / 255);
+
 /** Random numbers from 0 to 1 that are the same in every run, so that a painting stays as it is. */
 export function seededRandom(seed: number) {
   let state = seed;

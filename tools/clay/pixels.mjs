@@ -78,10 +78,10 @@ export function shadeOf({ pixels, wide, high }, times, rim) {
   return shade;
 }
 
-/** Writes a WebP file. */
-export async function save({ pixels, wide, high }, file, quality = 86) {
+/** Writes a WebP file: how good its colours are, and its outline. */
+export async function save({ pixels, wide, high }, file, quality = 86, sharpness = 90) {
   const head = `P7\nWIDTH ${wide}\nHEIGHT ${high}\nDEPTH 4\nMAXVAL 255\nTUPLTYPE RGB_ALPHA\nENDHDR\n`;
-  const options = ['-quiet', '-q', `${quality}`, '-alpha_q', '90', '-m', '6', '-o', file, '--', '-'];
+  const options = ['-quiet', '-q', `${quality}`, '-alpha_q', `${sharpness}`, '-m', '6', '-o', file, '--', '-'];
   const writer = spawn('cwebp', options, { stdio: ['pipe', 'inherit', 'inherit'] });
   writer.stdin.end(Buffer.concat([Buffer.from(head), Buffer.from(pixels.buffer)]));
   const failed = await new Promise((done, fail) =>

@@ -1,4 +1,5 @@
 // What things (coins, boxes, gems) share: solids with flat sides, seen askew. Places on a solid are x right, y down, z towards the viewer, around its middle.
+import { mix } from './numbers.mjs';
 import { line } from './shapes.mjs';
 
 export const RED = ['#a80c24', '#e8202c', '#ff7a5a'];
@@ -31,14 +32,6 @@ export const hull = (points) => {
   };
   return [...half(sorted), ...half(sorted.reverse())];
 };
-const mix = (a, b, t) =>
-  `#${[1, 3, 5]
-    .map((i) =>
-      Math.round(Number.parseInt(a.slice(i, i + 2), 16) * (1 - t) + Number.parseInt(b.slice(i, i + 2), 16) * t)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`;
 /** From dark over main to light, by -1 to 1. */
 export const tone = ([dark, main, light], t) =>
   t < 0 ? mix(main, dark, Math.min(1, -t)) : mix(main, light, Math.min(1, t));

@@ -8,20 +8,21 @@ import { gridOver, Skin } from '../bending';
 
 const ROWS = 7;
 
-/** Something rooted in the ground, as wide as `size`. Its place is the middle of its foot. */
+/** Something rooted in the ground, or hanging from the surface, as wide as `size`. Its place is the middle of its root. */
 export class Plant extends Node {
   private readonly grid: MeshGeometry;
 
   constructor(
     private readonly picture: Picture,
     size: number,
-    /** How far its top moves, as a part of its height. */
+    /** How far its far end moves, as a part of its height. */
     private readonly sway: number,
+    private readonly hangs = false,
   ) {
     const grid = gridOver(2, ROWS);
     super(new Skin({ geometry: grid, texture: picture.texture }));
     this.grid = grid;
-    this.setAnchor(0.5, 0);
+    this.setAnchor(0.5, hangs ? 1 : 0);
     this.setSize(size, (size * picture.height) / picture.width);
     this.bend(0);
     this.addComponent(new Current((time) => this.bend(time)));
@@ -32,14 +33,14 @@ export class Plant extends Node {
   }
 
   private bend(time: number) {
-    const { width, height, margin } = this.picture;
+    const { width, height } = this.picture;
     const { positions } = this.grid;
     for (let row = 0; row < ROWS; row++) {
       const down = row / (ROWS - 1);
-      const up = 1 - down;
-      const aside = Math.sin(time - up * 1.8) * up * up * this.sway * height;
-      const y = (height + margin * 2) * down - height - margin;
-      positions.set([-width / 2 - margin + aside, y, width / 2 + margin + aside, y], row * 4);
+      const away = this.hangs ? down : 1 - down; // from its root
+      const aside = Math.sin(time - away * 1.8) * away * away * this.sway * height;
+      const y = height * (this.hangs ? down : down - 1);
+      positions.set([-width / 2 + aside, y, width / 2 + aside, y], row * 4);
     }
     (this.art as Skin).moved();
   }

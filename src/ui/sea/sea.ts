@@ -8,22 +8,22 @@ import type { Sprite } from '../../engine/sprite';
 import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
 import { face } from '../basics';
 import { gridOver, Skin } from '../bending';
-import { collage, recoloured } from '../collage';
-import { once } from '../paint';
-import { type Growth, MOODS, type Mood, type MoodName } from './moods';
-import { Plant } from './plants';
+import { collage } from '../collage';
+import { between, dyed, once } from '../paint';
+import type { Standing } from './landscapes';
+import { landOf, MOODS, type Mood, type MoodName } from './moods';
+import { paintShadow, paintThing, thing } from './things';
 import {
   bubbleFace,
-  type Ground,
-  kelpFace,
   lightNetFace,
-  paintReef,
-  paintSand,
+  paintDark,
+  paintHaze,
   paintWater,
   SEA_HEIGHT,
   SEA_SHARPNESS,
   SEA_WIDTH,
   shaftFace,
+  waterGradient,
 } from './water';
 
 const SHAFTS = 10;
@@ -31,16 +31,22 @@ const SHAFTS = 10;
 const FAN = 122;
 
 const backdrop = once((name: MoodName) => {
-  const { water, light = '235,255,255', sunlight, sun = 0, far, near, sand, ground, more }: Mood = MOODS[name];
+  const { water, light = '235,255,255', sunlight, sun = 0, mist, dark = 0, dye }: Mood = MOODS[name];
+  const { behind, near } = landOf(name);
+  const ground = water[3];
   return collage(
     SEA_WIDTH,
     SEA_HEIGHT,
     0,
     (ctx) => {
       paintWater(ctx, water, SEA_WIDTH / 2 + sun, light, sunlight);
-      paintReef(ctx, far, near, name.length); // any seed will do, if it stays the same
-      more?.(ctx);
-      if (sand && ground) paintSand(ctx, ground, sand);
+      if (mist) paintHaze(ctx, mist[0]);
+      for (const it of behind) {
+        paintShadow(ctx, it, ground);
+        paintThing(ctx, it, (on, top) => waterGradient(on, mist ?? water, -top), dye);
+      }
+      for (const it of near) paintShadow(ctx, it, ground);
+      if (dark) paintDark(ctx, ground, dark);
     },
     SEA_SHARPNESS,
   );
@@ -52,7 +58,8 @@ class LightNet extends Node {
   private readonly mesh: Skin;
 
   constructor(
-    ground: Ground,
+    /** How far below the surface it begins, at x from the left. */
+    top: (x: number) => number,
     private readonly tile: readonly [width: number, height: number],
     private readonly drift: readonly [x: number, y: number],
   ) {
@@ -67,7 +74,7 @@ class LightNet extends Node {
     this.mesh = mesh;
     for (let i = 0; i < columns; i++) {
       const x = (SEA_WIDTH * i) / (columns - 1);
-      grid.positions.set([x - SEA_WIDTH / 2, ground(x) - SEA_HEIGHT / 2 + 1], i * 2);
+      grid.positions.set([x - SEA_WIDTH / 2, top(x) - SEA_HEIGHT / 2], i * 2);
       grid.positions.set([x - SEA_WIDTH / 2, SEA_HEIGHT / 2], (columns + i) * 2);
     }
     this.flow(0);
@@ -84,16 +91,16 @@ class LightNet extends Node {
   }
 }
 
-/** On sand, the net is small and clear; in open water, it is wide and hardly seen. */
-function lightNets({ sand, ground, sunlight = 1 }: Mood) {
-  const onSand = sand && ground;
-  const nets = onSand
-    ? [new LightNet(ground, [380, 96], [0.02, 0.03]), new LightNet(ground, [250, 64], [-0.03, 0.02])]
-    : [new LightNet(() => 0, [440, 320], [0.012, 0.016]), new LightNet(() => 0, [620, 430], [-0.01, 0.012])];
-  nets.forEach((net, i) => {
-    net.opacity = onSand ? 27 - i * 8 : (9 - i * 2) * sunlight;
-  });
-  return nets;
+/** About where the ground begins: high in the middle, where nothing stands on it. */
+const crest = (x: number) => SEA_HEIGHT - 24 - 80 * Math.cos(Math.min(1, Math.abs(x / SEA_WIDTH - 0.5) * 3) * Math.PI * 0.5);
+
+/** On the ground, the net is small and clear; in open water, it is wide and hardly seen. */
+function lightNets(sunlight: number) {
+  const onGround = new LightNet(crest, [380, 96], [0.02, 0.03]);
+  const inWater = new LightNet(() => 0, [440, 320], [0.012, 0.016]);
+  onGround.opacity = 22 * sunlight;
+  inWater.opacity = 9 * sunlight;
+  return [onGround, inWater];
 }
 
 const lightShafts = (sun: number) =>
@@ -132,14 +139,19 @@ class Daylight extends Component {
   }
 }
 
-/** How far the tops of plants move, as a part of their height; corals move a little. */
-const SWAY: { [what in Growth[0]]?: number } = { kelp: 0.12, rock: 0 };
+/** What stands near needs no painting: it is tinted, and what lies behind it shines through as the water before it would. */
+function nearThing(it: Standing, { water, mist = water, dark = 0, dye: ofAll = '#ffffff' }: Mood) {
+  const [, x, , , dye = '#ffffff', veil = 0] = it;
+  const aside = Math.min(1, Math.max(0, (Math.abs(x) - 288) / 288));
+  const veiled = between(dyed(dye, ofAll), mist[2], veil / 2);
+  const node = thing(it);
+  node.tint = Number.parseInt(between(veiled, water[3], dark * (0.2 + 0.6 * aside)).slice(1), 16);
+  node.opacity = 255 * (1 - veil / 2);
+  return node;
+}
 
 /** A sea that covers the window, however wide it is. Its place is the middle of the field. */
 export class Sea extends Node {
-  private readonly left = new Node();
-  private readonly right = new Node();
-
   constructor(
     readonly mood: MoodName,
     private readonly overhang: number,
@@ -148,21 +160,12 @@ export class Sea extends Node {
     const look: Mood = MOODS[mood];
     const { sun = 0, sunlight = 1 } = look;
     this.setSize(WIDTH, HEIGHT);
-    const nets = lightNets(look);
+    const nets = lightNets(sunlight);
     const shafts = lightShafts(sun);
-    this.add(face(backdrop(mood)), ...nets, ...shafts, this.left, this.right);
-    this.grow(look);
+    const near = landOf(mood).near.map((it) => nearThing(it, look));
+    this.add(face(backdrop(mood)), ...nets, ...shafts, ...near);
     this.addBubbles();
     this.addComponent(new Daylight(shafts, 0.62 * sunlight, nets)).update(0);
-  }
-
-  private grow({ growth, kelp = 0xffffff, tint = 0xffffff }: Mood) {
-    growth.forEach(([what, hue, size, fromEdge, foot], i) => {
-      const picture = what === 'kelp' ? kelpFace(i % 3) : recoloured(what, hue, 1.1, 1.05);
-      const one = new Plant(picture, size, SWAY[what] ?? 0.045);
-      one.tint = what === 'kelp' ? kelp : tint;
-      (fromEdge > 0 ? this.left : this.right).add(one.at(fromEdge, foot - HEIGHT / 2));
-    });
   }
 
   private addBubbles() {
@@ -188,9 +191,6 @@ export class Sea extends Node {
     const { visibleWidth, visibleHeight } = stage;
     const more = this.overhang * 2;
     this.scale = Math.max(1, (visibleWidth + more) / SEA_WIDTH, (visibleHeight + more) / SEA_HEIGHT);
-    const edge = visibleWidth / 2 / this.scale;
-    this.left.x = -edge;
-    this.right.x = edge;
   }
 }
 

@@ -1,8 +1,6 @@
-// How the sea is painted: water with the sun in it, hills, kelp and sand. Moods put these together.
-import { drawnApart, isRehearsal, RESOLUTION } from '../../engine/painting';
+// How the sea is painted: water with the sun in it, haze and dark; and the pictures of light and bubbles that move in it.
 import {
   type Ctx,
-  type Draw,
   fillEllipse,
   once,
   painted,
@@ -17,25 +15,21 @@ import {
 export const SEA_WIDTH = 1600;
 export const SEA_HEIGHT = 640;
 const WHOLE = [0, 0, SEA_WIDTH, SEA_HEIGHT] as const;
-/** Pixels for one unit: water is soft. */
-export const SEA_SHARPNESS = RESOLUTION / 2;
+/** Pixels for one unit: what stands far away in the water is soft. */
+export const SEA_SHARPNESS = 1;
 
-/** The height of the ground at x, measured from the top. */
-export type Ground = (x: number) => number;
+/** Colours from the surface down. */
+export type Water = readonly [string, string, string, string];
 
-/** 0 in the middle, 1 from the edges of the field on. */
-export const fromMiddle = (x: number) => Math.min(1.15, Math.abs(x - SEA_WIDTH / 2) / 568);
+/** The colours of water, from the surface to the ground of a painting whose upper edge lies at `top`. */
+export function waterGradient(ctx: Ctx, [surface, shallow, deep, ground]: Water, top = 0) {
+  const down = ctx.createLinearGradient(0, top, 0, top + SEA_HEIGHT);
+  return unevenStops(down, { 0: surface, 0.14: shallow, 0.55: deep, 1: ground });
+}
 
 /** The whole painting full of water, with the light of the sun above `sun`. */
-export function paintWater(
-  ctx: Ctx,
-  [surface, shallow, deep, ground]: readonly [string, string, string, string],
-  sun: number,
-  light: string,
-  strength = 1,
-) {
-  const down = ctx.createLinearGradient(0, 0, 0, SEA_HEIGHT);
-  wash(ctx, WHOLE, unevenStops(down, { 0: surface, 0.14: shallow, 0.55: deep, 1: ground }));
+export function paintWater(ctx: Ctx, water: Water, sun: number, light: string, strength = 1) {
+  wash(ctx, WHOLE, waterGradient(ctx, water));
   ctx.save();
   ctx.globalCompositeOperation = 'screen';
   ctx.translate(sun, -30);
@@ -45,115 +39,26 @@ export function paintWater(
   ctx.restore();
 }
 
-function groundPath(ctx: Ctx, ground: Ground) {
-  ctx.beginPath();
-  ctx.moveTo(-10, SEA_HEIGHT + 10);
-  for (let x = -10; x <= SEA_WIDTH + 10; x += 4) ctx.lineTo(x, ground(x));
-  ctx.lineTo(SEA_WIDTH + 10, SEA_HEIGHT + 10);
-  ctx.closePath();
+/** The light of the distance, which lies above the ground. */
+export function paintHaze(ctx: Ctx, colour: string) {
+  ctx.save();
+  ctx.translate(SEA_WIDTH / 2, 560);
+  ctx.scale(760, 250);
+  const fading = ['99', '6b', '29', '00'].map((alpha) => colour + alpha);
+  wash(ctx, [-1, -1, 2, 2], radialGradient(ctx, 0, 0, 0, 1, ...fading));
+  ctx.restore();
 }
 
-/** A row of hills, from the colour at `top` to the colour at the foot of the screen. */
-function paintHills(ctx: Ctx, ground: Ground, topColour: string, footColour: string, top: number) {
-  ctx.fillStyle = verticalGradient(ctx, top, SEA_HEIGHT, topColour, footColour);
-  groundPath(ctx, ground);
-  ctx.fill();
+/** Darker towards the sides of the field, and on the ground. */
+export function paintDark(ctx: Ctx, colour: string, strength: number) {
+  ctx.save();
+  ctx.globalAlpha = strength;
+  const clear = `${colour}00`;
+  const across = ctx.createLinearGradient(0, 0, SEA_WIDTH, 0);
+  wash(ctx, WHOLE, unevenStops(across, { 0: colour, 0.14: colour, 0.32: clear, 0.68: clear, 0.86: colour, 1: colour }));
+  wash(ctx, WHOLE, verticalGradient(ctx, SEA_HEIGHT - 170, SEA_HEIGHT, clear, colour));
+  ctx.restore();
 }
-
-/** A blade of kelp that grows from x, y. */
-function paintKelp(
-  ctx: Ctx,
-  [x, y]: readonly [number, number],
-  [width, height]: readonly [number, number],
-  [tipColour, footColour]: readonly [string, string],
-  phase = 0,
-  sway = 0.09,
-) {
-  const left: [number, number][] = [];
-  const right: [number, number][] = [];
-  for (let i = 0; i <= 24; i++) {
-    const up = i / 24;
-    const middle = x + Math.sin(up * 5 + phase) * height * sway * up;
-    const ripple = 0.72 + 0.28 * Math.sin(up * 26 + phase);
-    const half = (width * (1 - up ** 2.2) * ripple + 0.4) / 2;
-    left.push([middle - half, y - up * height]);
-    right.unshift([middle + half, y - up * height]);
-  }
-  ctx.fillStyle = verticalGradient(ctx, y - height, y, tipColour, footColour);
-  ctx.beginPath();
-  for (const point of [...left, ...right]) ctx.lineTo(...point);
-  ctx.closePath();
-  ctx.fill();
-}
-
-/** Two depths of reef, lost in the colour of the water: far and soft, near and darker. */
-export function paintReef(ctx: Ctx, far: readonly [string, string], near: readonly [string, string], seed: number) {
-  if (isRehearsal(ctx)) return;
-  const random = seededRandom(seed);
-  // painted small and shown large, it is as soft as if it were blurred, in a third of the time
-  const soft = (sharpness: number, draw: Draw) =>
-    drawnApart(SEA_WIDTH, SEA_HEIGHT, sharpness, draw, (reef) => ctx.drawImage(reef, 0, 0, SEA_WIDTH, SEA_HEIGHT));
-  soft(0.22, (on) => {
-    on.globalAlpha = 0.85;
-    for (let i = 0; i < 44; i++) {
-      const x = random() * SEA_WIDTH;
-      const height = 80 + fromMiddle(x) * 280 * (0.6 + random() * 0.5);
-      paintKelp(on, [x, 640], [18, height], far, random() * 6, 0.06);
-    }
-    const ground: Ground = (x) => 580 - fromMiddle(x) ** 2 * 160 - Math.sin(x / 47) * 14 - Math.sin(x / 21) * 5;
-    paintHills(on, ground, far[0], far[1], 400);
-  });
-  soft(0.42, (on) => {
-    for (let i = 0; i < 40; i++) {
-      const aside = random() * 430;
-      const x = i % 2 ? aside : SEA_WIDTH - aside;
-      paintKelp(on, [x, 645], [18, 110 + random() * 170], [far[0], near[0]], random() * 6, 0.07);
-    }
-    const ground: Ground = (x) => 636 - fromMiddle(x) ** 3 * 120 - Math.sin(x / 30) * 7 - Math.sin(x / 71) * 6;
-    paintHills(on, ground, near[0], near[1], 500);
-  });
-}
-
-/** Sand with a bright rim; the net of light on it is alive and lies above. */
-export function paintSand(ctx: Ctx, ground: Ground, colours: readonly string[]) {
-  const top = Math.min(ground(0), ground(SEA_WIDTH / 2)) - 20;
-  ctx.fillStyle = verticalGradient(ctx, top, SEA_HEIGHT, ...colours);
-  groundPath(ctx, ground);
-  ctx.fill();
-  const random = seededRandom(31);
-  for (let i = 0; i < 90; i++) {
-    const x = random() * SEA_WIDTH;
-    const y = ground(x) + 14 + random() * 90;
-    fillEllipse(
-      ctx,
-      x,
-      y,
-      10 + random() * 34,
-      1.2 + random() * 2,
-      i % 2 ? 'rgba(255,255,240,.16)' : 'rgba(120,70,20,.1)',
-    );
-  }
-  ctx.strokeStyle = 'rgba(255,250,220,.75)';
-  ctx.lineWidth = 2.5;
-  ctx.beginPath();
-  for (let x = 0; x <= SEA_WIDTH; x += 4) ctx.lineTo(x, ground(x) + 1);
-  ctx.stroke();
-}
-
-/** Several blades that grow from one place, in white: each sea tints them. */
-export const kelpFace = once((seed: number) =>
-  painted(90, 260, 4, (ctx) => {
-    const random = seededRandom(seed);
-    for (let i = 0; i < 6; i++) {
-      const x = 18 + random() * 54;
-      const shades: [string, string][] = [
-        ['#ffffff', '#9ab0b0'],
-        ['#d8e6e0', '#7c9696'],
-      ];
-      paintKelp(ctx, [x, 260], [17, 110 + random() * 145], shades[i % 2]!, random() * 6, 0.06);
-    }
-  }),
-);
 
 // ── light ──
 

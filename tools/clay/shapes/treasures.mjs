@@ -1,15 +1,8 @@
 // Scales, crowns and coins.
+import { mix } from '../numbers.mjs';
 import { along } from '../ways.mjs';
 import { ball, oval, ring, star, tube } from './lumps.mjs';
 
-const mix = (a, b, t) =>
-  `#${[1, 3, 5]
-    .map((i) =>
-      Math.round(Number.parseInt(a.slice(i, i + 2), 16) * (1 - t) + Number.parseInt(b.slice(i, i + 2), 16) * t)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`;
 /** Scales over a limb, the upper ones over the lower: each from dark to light, which change to darkEnd and lightEnd along it. */
 export function scales(way, size, dark, light, { darkEnd = dark, lightEnd = light, from = 0 } = {}) {
   const beads = along(way);
