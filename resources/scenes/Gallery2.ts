@@ -93,18 +93,8 @@ function characters() {
 }
 
 function rooms() {
-  const others = ['bomb', 'energy', 'glacier', 'war', 'novice', 'shallows', 'reefs', 'depths', 'palace'] as const;
-  const names = [
-    '炸弹房',
-    '能量房',
-    '冰川秘境',
-    '部落征战',
-    '新手海湾',
-    '碧波浅滩',
-    '珊瑚花园',
-    '深海秘境',
-    '东海龙宫',
-  ];
+  const others = ['bomb', 'glacier', 'war', 'novice', 'reefs', 'depths', 'palace'] as const;
+  const names = ['炸弹房', '冰川秘境', '部落征战', '新手海湾', '珊瑚花园', '深海秘境', '东海龙宫'];
   if (platform.query.has('more')) {
     return others.map((kind, i) =>
       ui.roomCard(kind, [200, 270], names[i]!, '1-1000').node.at(-448 + (i % 5) * 224, 150 - Math.floor(i / 5) * 290),

@@ -1,4 +1,4 @@
-// The rooms of the game as cards: a painted scene in a golden frame, and beasts that reach out of it.
+// The rooms of the game as cards: their sea in a golden frame, and beasts that reach out of it.
 import { face, group, type Size } from '../basics';
 import { collage } from '../collage';
 import { styled, text } from '../letters';
@@ -6,17 +6,27 @@ import { onField, sparkle } from '../marks';
 import { floating, moving } from '../moves';
 import { clippedToBox, fillBox, inner, once, strokeBox, verticalGradient, wash, withShadow } from '../paint';
 import { CustomBtn } from '../press';
-import { ROOMS, type RoomKind } from './roomLooks';
+import { paintSea } from '../sea/backdrop';
+import { SEA_HEIGHT, SEA_WIDTH } from '../sea/water';
+import { ROOMS, type Room, type RoomKind } from './roomLooks';
 
-/** The frame with its scene. The scene sinks into the edge's colour, so that the title stands on calm ground. */
+/** The part of a card that the height of its sea takes: the ground lies below the title. */
+const DEEP = 0.94;
+
+/** The frame with its sea, which sinks into the edge's colour, so that the title stands on calm ground. */
 const cardFace = once((kind: RoomKind, width: number, height: number) => {
-  const { edge, scene } = ROOMS[kind];
+  const { edge, sea, from = 0, only }: Room = ROOMS[kind];
   const corner = 28;
   return collage(width, height, 34, (ctx) => {
     withShadow(ctx, 'rgba(2,16,44,.6)', 16, 9, () => fillBox(ctx, [0, 9, width, height], corner, edge));
     fillBox(ctx, [0, 0, width, height], corner, verticalGradient(ctx, 0, height, '#fffbe6', '#ffe08a', '#f7b63c'));
     clippedToBox(ctx, inner(width, height, 5), corner - 5, () => {
-      scene(ctx, width, height);
+      ctx.save();
+      ctx.translate(width / 2, 0);
+      ctx.scale((height * DEEP) / SEA_HEIGHT, (height * DEEP) / SEA_HEIGHT);
+      ctx.translate(-SEA_WIDTH / 2 - from, 0);
+      paintSea(ctx, sea, only);
+      ctx.restore();
       wash(ctx, [0, 0, width, height], verticalGradient(ctx, height * 0.55, height, `${edge}00`, `${edge}d0`, edge));
     });
     strokeBox(ctx, inner(width, height, 6), corner - 6, 'rgba(255,255,255,.55)', 1.5);

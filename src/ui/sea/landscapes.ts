@@ -38,7 +38,7 @@ export const LANDSCAPES = {
     near: [
       ['kelp', -640, 40, 1, '#70d898', 0.34],
       ['kelp', 668, 40, 0.9, '#70d898', 0.34],
-      ['kelp', -498, 50, 0.95, '#70d898', 0.36],
+      ['kelp', -566, 50, 0.95, '#70d898', 0.36],
       ['kelp', 268, 50, 0.6, '#70d898', 0.56],
       ['fan', 498, 348, 0.28, '#f088c0', 0.44],
       ['kelp', 538, 30, 0.95, '#70d898', 0.3],
@@ -187,7 +187,7 @@ export const LANDSCAPES = {
   /** Calm ground for the rooms of the hall. It comes before all else: few things, and small ones. */
   lagoon: {
     behind: [
-      ['arch', -470, 90, 0.6, '#a8d0e8', 0.76],
+      ['rocks', -420, 90, 0.86, '#a8d0e8', 0.76],
       ['rocks', 450, 90, -0.8, '#a8d0e8', 0.76],
       ['rocks', -200, 96, 0.3, '#a8d0e8', 0.84],
       ['bank', -480, 20, 2, '#ffe6a4', 0.4],
@@ -204,8 +204,7 @@ export const LANDSCAPES = {
       ['kelp', -540, 50, 0.8, '#78dc98', 0.4],
       ['kelp', 545, 50, -0.74, '#78dc98', 0.4],
       ['coral', -510, 24, 0.5, '#ff8c70', 0.24],
-      ['fan', 500, 26, 0.52, '#ff90b8', 0.26],
-      ['brain', 420, 20, 0.3, '#ffc878', 0.26],
+      ['coral', 500, 26, -0.44, '#ff90b8', 0.26],
     ],
   },
   /** The dragon king’s palace between volcanoes. */

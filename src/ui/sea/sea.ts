@@ -8,63 +8,34 @@ import type { Sprite } from '../../engine/sprite';
 import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
 import { face } from '../basics';
 import { gridOver, Skin } from '../bending';
-import { collage } from '../collage';
-import { between, dyed, once } from '../paint';
+import { between, dyed } from '../paint';
+import { backdrop } from './backdrop';
 import type { Standing } from './landscapes';
 import { landOf, MOODS, type Mood, type MoodName } from './moods';
-import { paintShadow, paintThing, thing } from './things';
-import {
-  bubbleFace,
-  lightNetFace,
-  paintDark,
-  paintHaze,
-  paintWater,
-  SEA_HEIGHT,
-  SEA_SHARPNESS,
-  SEA_WIDTH,
-  shaftFace,
-  waterGradient,
-} from './water';
+import { thing } from './things';
+import { bubbleFace, lightNetFace, SEA_HEIGHT, SEA_WIDTH, shaftFace } from './water';
 
 const SHAFTS = 10;
 /** Degrees over which they spread. */
 const FAN = 122;
 
-const backdrop = once((name: MoodName) => {
-  const { water, light = '235,255,255', sunlight, sun = 0, mist, dark = 0, dye }: Mood = MOODS[name];
-  const { behind, near } = landOf(name);
-  const ground = water[3];
-  return collage(
-    SEA_WIDTH,
-    SEA_HEIGHT,
-    0,
-    (ctx) => {
-      paintWater(ctx, water, SEA_WIDTH / 2 + sun, light, sunlight);
-      if (mist) paintHaze(ctx, mist[0]);
-      for (const it of behind) {
-        paintShadow(ctx, it, ground);
-        paintThing(ctx, it, (on, top) => waterGradient(on, mist ?? water, -top), dye);
-      }
-      for (const it of near) paintShadow(ctx, it, ground);
-      if (dark) paintDark(ctx, ground, dark);
-    },
-    SEA_SHARPNESS,
-  );
-});
+/** About where the ground begins: high in the middle, where nothing stands on it. */
+const crest = (x: number) =>
+  SEA_HEIGHT - 24 - 84 * Math.cos(Math.min(1, Math.abs(x / SEA_WIDTH - 0.5) * 2.6) * Math.PI * 0.5);
 
-/** The net of light that the waves throw on the ground, or into open water: two layers that drift apart. */
+/** The net of light that the waves throw on the ground, and into open water: there it is wide and hardly seen. */
 class LightNet extends Node {
   private readonly grid: MeshGeometry;
   private readonly mesh: Skin;
 
   constructor(
-    /** How far below the surface it begins, at x from the left. */
-    top: (x: number) => number,
-    private readonly tile: readonly [width: number, height: number],
+    private readonly onGround: boolean,
+    private readonly tile: number,
+    /** Tiles a second, to the left and up; on the ground, it only moves sideways. */
     private readonly drift: readonly [x: number, y: number],
   ) {
     const columns = 41;
-    const { texture } = lightNetFace();
+    const { texture } = lightNetFace(onGround);
     texture.source.addressMode = 'repeat';
     const grid = gridOver(columns, 2);
     const mesh = new Skin({ geometry: grid, texture });
@@ -74,7 +45,8 @@ class LightNet extends Node {
     this.mesh = mesh;
     for (let i = 0; i < columns; i++) {
       const x = (SEA_WIDTH * i) / (columns - 1);
-      grid.positions.set([x - SEA_WIDTH / 2, top(x) - SEA_HEIGHT / 2], i * 2);
+      const top = onGround ? crest(x) : 0;
+      grid.positions.set([x - SEA_WIDTH / 2, top - SEA_HEIGHT / 2], i * 2);
       grid.positions.set([x - SEA_WIDTH / 2, SEA_HEIGHT / 2], (columns + i) * 2);
     }
     this.flow(0);
@@ -83,24 +55,25 @@ class LightNet extends Node {
   flow(time: number) {
     const { positions, uvs } = this.grid;
     const [driftX, driftY] = [(time * this.drift[0]) % 1, (time * this.drift[1]) % 1];
+    const half = uvs.length / 2;
     for (let i = 0; i < positions.length; i += 2) {
-      uvs[i] = positions[i]! / this.tile[0] + driftX;
-      uvs[i + 1] = positions[i + 1]! / this.tile[1] + driftY;
+      uvs[i] = positions[i]! / this.tile + driftX;
+      uvs[i + 1] = (this.onGround ? (i < half ? 0.01 : 0.99) : i < half ? 0 : 2) + driftY;
     }
     this.mesh.moved();
   }
 }
 
-/** About where the ground begins: high in the middle, where nothing stands on it. */
-const crest = (x: number) => SEA_HEIGHT - 24 - 80 * Math.cos(Math.min(1, Math.abs(x / SEA_WIDTH - 0.5) * 3) * Math.PI * 0.5);
-
-/** On the ground, the net is small and clear; in open water, it is wide and hardly seen. */
 function lightNets(sunlight: number) {
-  const onGround = new LightNet(crest, [380, 96], [0.02, 0.03]);
-  const inWater = new LightNet(() => 0, [440, 320], [0.012, 0.016]);
-  onGround.opacity = 22 * sunlight;
-  inWater.opacity = 9 * sunlight;
-  return [onGround, inWater];
+  const nets = [
+    new LightNet(true, 380, [0.02, 0]),
+    new LightNet(true, 270, [-0.03, 0]),
+    new LightNet(false, 440, [0.012, 0.016]),
+  ];
+  nets.forEach((net, i) => {
+    net.opacity = [24, 16, 9][i]! * sunlight;
+  });
+  return nets;
 }
 
 const lightShafts = (sun: number) =>
@@ -143,7 +116,7 @@ class Daylight extends Component {
 function nearThing(it: Standing, { water, mist = water, dark = 0, dye: ofAll = '#ffffff' }: Mood) {
   const [, x, , , dye = '#ffffff', veil = 0] = it;
   const aside = Math.min(1, Math.max(0, (Math.abs(x) - 288) / 288));
-  const veiled = between(dyed(dye, ofAll), mist[2], veil / 2);
+  const veiled = between(dyed(dye, ofAll), mist[1], veil / 2);
   const node = thing(it);
   node.tint = Number.parseInt(between(veiled, water[3], dark * (0.2 + 0.6 * aside)).slice(1), 16);
   node.opacity = 255 * (1 - veil / 2);

@@ -9,7 +9,7 @@ import { stamp } from '../collage';
 import { type Ctx, type Fill, radialGradient, wash } from '../paint';
 import type { Standing } from './landscapes';
 import { Plant } from './plants';
-import { SEA_HEIGHT, SEA_SHARPNESS, SEA_WIDTH } from './water';
+import { SEA_HEIGHT, SEA_WIDTH } from './water';
 
 export type Thing = keyof typeof STANDING;
 
@@ -66,7 +66,7 @@ export function paintThing(ctx: Ctx, it: Standing, veilOf: (ctx: Ctx, top: numbe
     on.globalCompositeOperation = 'destination-in'; // dyes fill what is empty, too
     if (dyes.length) draw(on);
   };
-  const sharpness = SEA_SHARPNESS / Math.max(1, Math.abs(size)); // its picture has no more
+  const sharpness = Math.abs(ctx.getTransform().a) / Math.max(1, Math.abs(size)); // its picture has no more
   drawnApart(wide, high, sharpness, colour, (done) => {
     ctx.save();
     ctx.translate(x, y);

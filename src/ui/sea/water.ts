@@ -84,42 +84,49 @@ export const shaftFace = once(() => {
   );
 });
 
-/** A tile of bright lines: the borders between the neighbourhoods of scattered points. It repeats without a seam. */
-export const lightNetFace = once(() => {
-  const [side, grid] = [128, 7]; // it is stretched and faint
-  return painted(
-    side,
-    side,
+const [NET, CELLS] = [128, 7]; // it is stretched and faint
+
+/** How bright each point of a tile is: its lines are the borders between the neighbourhoods of scattered points. */
+const netOfLight = once(() => {
+  const random = seededRandom(5);
+  const points = Array.from({ length: CELLS * CELLS }, (_, i) => [
+    ((i % CELLS) + random()) / CELLS,
+    (Math.floor(i / CELLS) + random()) / CELLS,
+  ]);
+  const around = (distance: number) => Math.min(distance % 1, 1 - (distance % 1)); // the shorter way round the tile
+  return Float32Array.from({ length: NET * NET }, (_, i) => {
+    const [x, y] = [(i % NET) / NET, Math.floor(i / NET) / NET];
+    const u = x + Math.sin(y * Math.PI * 4) * 0.022;
+    const v = y + Math.sin(x * Math.PI * 4 + 1) * 0.022;
+    let nearest = 9;
+    let second = 9;
+    for (const [pointX, pointY] of points) {
+      const [across, down] = [around(Math.abs(u - pointX!)), around(Math.abs(v - pointY!))];
+      const distance = Math.sqrt(across * across + down * down);
+      if (distance < nearest) [nearest, second] = [distance, nearest];
+      else if (distance < second) second = distance;
+    }
+    return Math.max(0, 1 - (second - nearest) / 0.055) ** 2;
+  });
+});
+
+/** A tile of bright lines that repeats without a seam; or with its upper edge fading, and then only sideways. */
+export const lightNetFace = once((fades = false) =>
+  painted(
+    NET,
+    NET,
     0,
     (ctx) => {
-      const random = seededRandom(5);
-      const points = Array.from({ length: grid * grid }, (_, i) => [
-        ((i % grid) + random()) / grid,
-        (Math.floor(i / grid) + random()) / grid,
-      ]);
-      const around = (distance: number) => Math.min(distance % 1, 1 - (distance % 1)); // the shorter way round the tile
-      const pixels = ctx.createImageData(side, side);
-      for (let y = 0; y < side; y++) {
-        for (let x = 0; x < side; x++) {
-          const u = x / side + Math.sin((y / side) * Math.PI * 4) * 0.022;
-          const v = y / side + Math.sin((x / side) * Math.PI * 4 + 1) * 0.022;
-          let nearest = 9;
-          let second = 9;
-          for (const [pointX, pointY] of points) {
-            const [across, down] = [around(Math.abs(u - pointX!)), around(Math.abs(v - pointY!))];
-            const distance = Math.sqrt(across * across + down * down);
-            if (distance < nearest) [nearest, second] = [distance, nearest];
-            else if (distance < second) second = distance;
-          }
-          const light = Math.max(0, 1 - (second - nearest) / 0.055);
-          pixels.data.set([255, 255, 255, 255 * light * light], (y * side + x) * 4);
-        }
-      }
+      const pixels = ctx.createImageData(NET, NET);
+      netOfLight().forEach((light, i) => {
+        const part = fades ? Math.min(1, i / NET / NET / 0.5) : 1;
+        pixels.data.set([255, 255, 255, 255 * light * part], i * 4);
+      });
       ctx.putImageData(pixels, 0, 0);
     },
     1,
-  );
-});
+  ),
+);
 
 export const bubbleFace = once((radius = 16) =>
   painted(radius * 2, radius * 2, 2, (ctx) => {

@@ -18,4 +18,5 @@ for (const [angle, long, turn, z] of [[-1.57, 160, 0.3, 0], [-2.1, 160, -0.8, 4]
     for (const s of [-1, 1]) lumps.push(...leaf(x, y, z + 2, dir + s * 1.05, size, 5, mix('#2c6c48', '#3c8450', next()), mix('#5c9c58', '#80b468', next()), { rib: false, bend: -s * 0.3 }));
   });
 }
+
 export { lumps };

@@ -33,4 +33,5 @@ for (const [top, foot, r0, r1, z] of [[84, 146, 62, 106, 8], [46, 104, 34, 80, 1
 lumps.push(tube([[X, 20, 30, 9], [X + 2, 4, 30, 4]], PALE, PALE));
 // a ladder
 lumps.push(...[-11, 11].map((dx) => tube([[X + dx, 204, 44, 3], [X + dx * 1.5, 320, 60, 3.6]], PALE, WOOD, { gloss: 0.15 })), ...[0, 1, 2, 3, 4, 5, 6].map((i) => tube([[X - 12 - i * 0.7, 220 + i * 15, 48 + i * 2, 2.6], [X + 12 + i * 0.7, 220 + i * 15, 48 + i * 2, 2.6]], PALE, WOOD, { gloss: 0.15 })));
+
 export { lumps };

@@ -14,4 +14,5 @@ for (const [x, long, lean, z] of [[84, 180, 0.05, 0], [60, 130, -0.3, 8], [112, 
     for (const s of [-1, 1]) lumps.push(tube(wind(px, py, -1.57 + s * (1.15 - t * 0.4), long * 0.24 * Math.sin(0.5 + t * 2.3), 5, () => -s * 0.9, { z: pz + 3, steps: 4, end: 0.5 }), mix('#9c90cc', '#d8b8e0', t), '#ecdcf4', { blend: 1, gloss: 0.4 }));
   });
 }
+
 export { lumps };

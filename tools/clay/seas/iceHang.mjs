@@ -11,4 +11,5 @@ for (const [x, r, long, lean] of [[20, 18, 60, -6], [48, 20, 104, -8], [82, 22, 
   const t = next() * 0.5;
   lumps.push(...prism(x, -60, r, x + lean, long, lumps.length * 0.5, [mix('#c4eaf8', '#a8dcf2', t), mix('#94cdea', '#84c2e4', t), mix('#70b0dc', '#64a4d4', t)], { root: 1.5, shoulder: 0.74 }));
 }
+
 export { lumps };

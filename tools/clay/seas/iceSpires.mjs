@@ -13,4 +13,5 @@ for (const [x, long, r, lean, z] of [[150, 270, 30, 14, 0], [204, 200, 27, 46, 4
   lumps.push(...prism(x, 310, r, x + lean, 290 - long, z, [mix('#c0eafa', '#98d2ee', t), mix('#7cbce2', '#649fd0', t), mix('#4a86c4', '#3c74b4', t)]));
 }
 lumps.push(...[[60, 296, 70, 16], [170, 298, 90, 20], [280, 296, 70, 16]].map(([x, y, w, h]) => ({ way: egg(x, y, 26, w, h), colour: '#dcf0fa', flat: 0.5, blend: 6, gloss: 0.2 })));
+
 export { lumps };

@@ -40,4 +40,5 @@ for (let i = 0; i < 6; i++) {
 }
 lumps.push(...moss([[X - 60, 50, 0], [X - 10, 50, 0]], 6, 5, MOSS));
 for (const [x, y, z] of [[X - 130, 258, 60], [X + 168, 300, 80], [X + 92, 164, 34], [X - 196, 352, 96]]) for (let i = 0; i < 6; i++) lumps.push(...leaf(x, y, z + i, -2.9 + i * 0.5, 34 + next() * 14, 7, MOSS[0], MOSS[1], { bend: i < 3 ? -0.5 : 0.5, rib: false }));
+
 export { lumps };

@@ -22,4 +22,5 @@ for (let row = 0; row < 6; row++) {
     x += s * (1.5 + next() * 0.7);
   }
 }
+
 export { lumps };

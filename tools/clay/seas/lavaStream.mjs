@@ -1,8 +1,9 @@
 // A stream of lava between its banks, with crusts that drift on it.
-import { along } from '../ways.mjs';
+
 import { dice } from '../landscape.mjs';
 import { mix } from '../numbers.mjs';
 import { egg, tube } from '../shapes.mjs';
+import { along } from '../ways.mjs';
 
 export const size = [330, 130];
 export const mist = ['#8c3448', '#3a0c28', 0.2, 0.45];

@@ -25,4 +25,5 @@ for (let i = 0; i < 11; i++) {
   if (kind === 3) lumps.push(line([[x - s, y + s * 0.7], [x - s, y - s * 0.7], [x + s, y - s * 0.7], [x + s, y + s * 0.7]], ink, 1.6, more));
   if (kind === 4) lumps.push(line([[x - s, y + s * 0.7], [x, y - s], [x + s, y + s * 0.7], [x - s, y + s * 0.7]], ink, 1.5, more));
 }
+
 export { lumps };

@@ -18,4 +18,5 @@ for (const [x, long, lean, z] of [[145, 200, 0.04, 0], [129, 162, -0.34, 6], [16
     lumps.push(tube(wind(px, py, a, far, 2.8, () => (i / 12 - 0.5) * 1.5, { z: z + 3, steps: 4, end: 0.6 }), '#6ca074', mix('#a4c484', '#ccd89c', next()), { gloss: 0.3 }));
   }
 }
+
 export { lumps };

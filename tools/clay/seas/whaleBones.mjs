@@ -1,7 +1,8 @@
 // The ribs of a whale that came down here long ago.
-import { along } from '../ways.mjs';
+
 import { mix } from '../numbers.mjs';
 import { egg, tube } from '../shapes.mjs';
+import { along } from '../ways.mjs';
 
 export const size = [440, 260];
 export const quality = 62;
@@ -23,4 +24,5 @@ along(spine).forEach(([x, y, z, r], i, all) => {
   lumps.push({ way: egg(x, y, z, r * 0.62, r), colour: BONE, gloss: 0.4 }, tube([[x, y - r * 0.5, z, r * 0.4], [x + 5, y - r * 1.7, z, r * 0.22]], BONE, '#f2efe0', { gloss: 0.4 }));
 });
 lumps.push(...[[60, 262, 80, 18], [200, 266, 110, 20], [350, 264, 96, 18]].map(([x, y, w, h]) => ({ way: egg(x, y, 30, w, h), colour: '#e4f4fc', flat: 0.5, blend: 5, gloss: 0.2 })));
+
 export { lumps };
