@@ -82,10 +82,7 @@ test.each(views)('%s', async (key, view) => {
   expect(alive()).toEqual(before);
 });
 
-/** Has a form of its own for each amount that it names. */
-const SHRINKS = ['BatteryGiftLayer'];
-
-test.each(views.filter(([key]) => !SHRINKS.includes(key)))('%s can be read and hit on a phone', async (key, view) => {
+test.each(views)('%s can be read and hit on a phone', async (key, view) => {
   await resources.load(view.path);
   stage.resize(844, 390);
   const found: string[] = [];

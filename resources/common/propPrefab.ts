@@ -1,18 +1,23 @@
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
 import { PropPrefab } from '../../src/popups/PropPrefab';
-import { amount, group, rowGround, styled, text } from '../../src/ui';
+import { amount, group, rowGround, type Size, SMALLEST, styled, text } from '../../src/ui';
 
-const SIZE = [124, 148] as const;
 /** Names of two words may need two lines. */
-const NAME = { ...styled('ink', 17), lineHeight: 1 };
+const NAME = { ...styled('ink', SMALLEST), lineHeight: 1 };
 
-export default prefab(PropPrefab, () => {
-  const propSprite = new Sprite(undefined, [84, 84]).at(0, 27);
-  const count = amount('', 26, { maxWidth: 112 }).at(0, -20);
-  const itemName = text('', 17, { style: NAME, wrap: 116, maxWidth: 116 }).at(0, -54);
-  const convertTag = text('reward_exchangeable', 14, { style: 'white' }).at(0, 64, { active: false });
-  const equipTag = text('reward_equipped', 14, { style: 'white' }).at(0, 64, { active: false });
-  const body = group(SIZE, rowGround(SIZE, 'ready'), propSprite, count, itemName, convertTag, equipTag);
-  return { node: group(SIZE, body), body, propSprite, count, itemName, convertTag, equipTag };
-});
+/** A cell that is smaller by that part, but whose name can still be read. */
+export const propOf = (part: number) =>
+  prefab(PropPrefab, () => {
+    const size: Size = [124 * part, 148 * part];
+    const [width, top] = [size[0], size[1] / 2];
+    const propSprite = new Sprite(undefined, [84 * part, 84 * part]).at(0, top - 5 - 42 * part);
+    const count = amount('', 26 * part, { maxWidth: width - 12 }).at(0, 53 - top);
+    const itemName = text('', SMALLEST, { style: NAME, wrap: width - 8, maxWidth: width - 8 }).at(0, 20 - top);
+    const convertTag = text('reward_exchangeable', 14, { style: 'white' }).at(0, top - 10, { active: false });
+    const equipTag = text('reward_equipped', 14, { style: 'white' }).at(0, top - 10, { active: false });
+    const body = group(size, rowGround(size, 'ready'), propSprite, count, itemName, convertTag, equipTag);
+    return { node: group(size, body), body, propSprite, count, itemName, convertTag, equipTag };
+  });
+
+export default propOf(1);

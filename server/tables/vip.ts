@@ -37,10 +37,10 @@ interface Privileges {
 const PRIVILEGES: readonly Privileges[] = [
   {},
   { texts: ['每日登录抽奖奖励翻倍'] },
-  { texts: ['!可购买和使用核弹技能'] },
-  { texts: ['!可购买和使用狂暴技能'] },
+  { texts: ['可购买和使用核弹技能'] },
+  { texts: ['可购买和使用狂暴技能'] },
   { texts: ['可使用神秘号角'] },
-  { crystals: 5, topUp: 300_000, texts: ['锁定技能附带减速效果', '!可购买神秘号角'] },
+  { crystals: 5, topUp: 300_000, texts: ['锁定技能附带减速效果', '可购买神秘号角'] },
   { crystals: 20, topUp: 1_000_000 },
   { crystals: 30, topUp: 2_000_000, luck: 1 },
   { crystals: 40, topUp: 3_500_000, luck: 2 },
@@ -51,18 +51,14 @@ const PRIVILEGES: readonly Privileges[] = [
 export const SLOWING_LOCK = 5;
 export const vipLuck = (level: number) => PRIVILEGES[level]?.luck ?? 0;
 
-const RED = '#8D0000';
-/** Of the texts that begin with "!". */
-const PURPLE = '#8200FF';
-const marked = (text: string) =>
-  `<size=24><color=${text.startsWith('!') ? PURPLE : RED}>${text.replace('!', '')}</color></size>`;
+const marked = (text: string) => `<size=22><color=#0a2c5c>${text}</color></size>`;
 
 /** A bonus on recharges is named where it grows, not again on every level above. */
 function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percent'>, percentBefore: number) {
   const { crystals, topUp, luck, texts = [] } = PRIVILEGES[level]!;
   return [
-    `!专属炮台“${SKINS[level]!.name}”`,
-    luck && '!提升捕获率',
+    `专属炮台“${SKINS[level]!.name}”`,
+    luck && '提升捕获率',
     row.percent > percentBefore && `充值额外赠送${row.percent}%金币`,
     ...texts,
     row.arena && `大奖赛结算积分加成${row.arena}%`,

@@ -9,12 +9,7 @@ export interface VipRow {
   describe: string;
 }
 
-const RED = '#8D0000';
-const PURPLE = '#8200FF';
-
-/** A text that begins with "!" stands out. */
-const privilege = (text: string) =>
-  `<size=24><color=${text.startsWith('!') ? PURPLE : RED}>${text.replace('!', '')}</color></size>`;
+const privilege = (text: string) => `<size=22><color=#0a2c5c>${text}</color></size>`;
 
 const spins = (count: number) => `每日可抽贵族转盘${count}次`;
 const crystals = (count: number) => `每日首次登录赠送四色晶石各${count}个`;
@@ -24,20 +19,20 @@ const contest = (percent: number) => `大奖赛结算积分加成${percent}%`;
 
 const ladder: readonly [money: number, points: number, cannon: string, ...privileges: string[]][] = [
   [20, 10, '碧波炮', '每日登录抽奖奖励翻倍', spins(1)],
-  [200, 100, '樱花炮', '!可购买和使用核弹技能', spins(1)],
-  [500, 300, '翡翠炮', '!可购买和使用狂暴技能', spins(1)],
+  [200, 100, '樱花炮', '可购买和使用核弹技能', spins(1)],
+  [500, 300, '翡翠炮', '可购买和使用狂暴技能', spins(1)],
   [1000, 600, '幻翼炮', '充值额外赠送10%金币', '可使用神秘号角', spins(2)],
-  [2000, 1000, '烈焰炮', '锁定技能附带减速效果', '!可购买神秘号角', spins(2), crystals(5), topUp('30万')],
+  [2000, 1000, '烈焰炮', '锁定技能附带减速效果', '可购买神秘号角', spins(2), crystals(5), topUp('30万')],
   [5000, 5000, '冰晶炮', '充值额外赠送20%金币', spins(2), crystals(20), topUp('100万')],
-  [10_000, 10_000, '海神炮', '!提升捕获率', contest(5), crystals(30), spins(3), topUp('200万')],
-  [20_000, 50_000, '雷霆炮', '!提升捕获率', contest(7), crystals(40), spins(3), topUp('350万')],
-  [50_000, 100_000, '帝王炮', '!提升捕获率', contest(10), crystals(50), spins(4), topUp('500万')],
+  [10_000, 10_000, '海神炮', '提升捕获率', contest(5), crystals(30), spins(3), topUp('200万')],
+  [20_000, 50_000, '雷霆炮', '提升捕获率', contest(7), crystals(40), spins(3), topUp('350万')],
+  [50_000, 100_000, '帝王炮', '提升捕获率', contest(10), crystals(50), spins(4), topUp('500万')],
 ];
 
 export const TOP_LEVEL = ladder.length;
 
 const rows = ladder.map(([money, points, cannon, ...privileges], i): VipRow => {
-  const describe = [`!专属炮台“${cannon}”`, ...privileges].map(privilege).join(',');
+  const describe = [`专属炮台“${cannon}”`, ...privileges].map(privilege).join(',');
   return { level: i + 1, money, points, describe };
 });
 

@@ -25,18 +25,23 @@ export type TipsLayerData = readonly [
   } | null,
   /** What the two buttons say, where "OK" and "Cancel" could be misread. */
   answers?: readonly [sure: string, cancel: string] | null,
+  /** Gems that a yes costs: they stand on its button. */
+  price?: number,
 ];
 
 /** Longer messages are set from the left. */
 const CENTRED_LETTERS = 13;
 /** Sizes of the letters for messages that are too long. */
-const SMALLER = [21, 18, 15];
+const SMALLER = [21, 18];
 
 export class TipsLayer extends Component {
   readonly btnSure!: Node;
   readonly btnCancel!: Node;
   readonly sureLabel!: Label;
   readonly cancelLabel!: Label;
+  /** In place of "OK". */
+  readonly priceNode!: Node;
+  readonly priceLabel!: Label;
   readonly btnClose!: Node;
   readonly label_content!: Label;
   readonly richtext_Content!: Label;
@@ -47,7 +52,8 @@ export class TipsLayer extends Component {
   private room = 122;
 
   override onLoad() {
-    const [text, sure, hideClose, cancel, single, toggle, answers] = dataOf<TipsLayerData | undefined>(this) ?? [];
+    const [text, sure, hideClose, cancel, single, toggle, answers, price] =
+      dataOf<TipsLayerData | undefined>(this) ?? [];
     this.sureCallBack = sure;
     this.cancelCallBack = this.closeCallBack = cancel;
     if (toggle) {
@@ -56,6 +62,11 @@ export class TipsLayer extends Component {
       this.node.put(checkBox(toggle.label, toggle.func, toggle.isChecked).at(0, -18, { name: 'toggleNode' }));
     }
     if (answers) [this.sureLabel, this.cancelLabel].forEach((label, i) => void setWords(label, answers[i]!));
+    if (price) {
+      this.priceLabel.text = String(price);
+      this.priceNode.active = true;
+      this.sureLabel.active = false;
+    }
     if (text) this.setContent(text);
     if (hideClose) this.btnClose.active = false;
     if (single) this.showSureOnly();

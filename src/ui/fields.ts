@@ -4,7 +4,7 @@ import { row } from '../engine/layout';
 import { type Item, Node } from '../engine/node';
 import { WebView } from '../engine/webview';
 import { group, type Size } from './basics';
-import { SMALLEST, text } from './letters';
+import { SMALLEST, styled, text } from './letters';
 import { pill } from './marks';
 
 interface FieldLook extends EditOptions {
@@ -24,8 +24,9 @@ export function field(width: number, placeholder: string, look: FieldLook = {}) 
     ? ({ wrap: inner, align: 0 } as const)
     : ({ maxWidth: inner, least: SMALLEST, align: 0 } as const);
   const [words, hint] = ['', placeholder].map((shown) => {
-    const label = text(shown, size, fitting).at(-inner / 2, 0);
-    if (!look.lines) return label;
+    if (!look.lines)
+      return text(shown, size, { ...fitting, style: { ...styled('plain', size), lineHeight: 1 } }).at(-inner / 2, 0);
+    const label = text(shown, size, fitting);
     label.setAnchor(0, 1);
     return label.at(-inner / 2, height / 2 - 12);
   });

@@ -27,7 +27,7 @@ export class Tab extends Toggle {
   private paint() {
     this.ground.picture = surface.tabFace(this.isChecked);
     const stroke = this.isChecked ? surface.BUTTON_COLOURS.yellow[2] : '#0a2c5c';
-    this.label.style = { ...this.label.style, strokes: [[stroke, 6]], digits: undefined };
+    this.label.style = { ...this.label.style, strokes: [[stroke, 6]], lineHeight: 1, digits: undefined };
   }
 }
 

@@ -14,7 +14,7 @@ import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import { PauseFire } from '../../table/levels/PauseFire';
-import { type Size, setWords, type WordButton, wordsOf } from '../../ui';
+import { setWords, type WordButton, wordsOf } from '../../ui';
 import type { Cannon, CannonName } from '../../ui/table';
 
 /** A row of the table "recharge_cannongift". */
@@ -48,8 +48,8 @@ const START_X = -210.5;
 const GAP = 15;
 
 /** Rare awards are larger. `half` is half the width of a slot. */
-const RARE = { half: 64.5, scale: 0.9, iconY: 66, textY: 17, fontSize: 30, strip: [119, 28] as Size, ground: 0 };
-const ORDINARY = { half: 47, scale: 0.6, iconY: 50, textY: 11, fontSize: 20, strip: [90, 21] as Size, ground: 1 };
+const RARE = { half: 64.5, scale: 0.9, ground: 0 };
+const ORDINARY = { half: 47, scale: 0.6, ground: 1 };
 
 export class BatteryGiftLayer extends PauseFire {
   readonly titleSprite!: Sprite;
@@ -75,7 +75,6 @@ export class BatteryGiftLayer extends PauseFire {
   readonly bgIconList!: readonly Sprite[];
   readonly spIconList!: readonly Sprite[];
   readonly itemNameList!: readonly Label[];
-  readonly maskIconList!: readonly Node[];
   /** Grounds of a slot: for rare awards, for others. */
   readonly bgSpFrameList!: readonly Picture[];
 
@@ -128,19 +127,12 @@ export class BatteryGiftLayer extends PauseFire {
 
   private fill(slot: number, item: string, count: number) {
     const look = (PackManager.getItem(item)?.quality ?? 0) > 1 ? RARE : ORDINARY;
-    const [icon, name, ground] = [this.spIconList[slot]!, this.itemNameList[slot]!, this.bgIconList[slot]!];
+    const [ground, icon, name] = [this.bgIconList[slot]!, this.spIconList[slot]!, this.itemNameList[slot]!];
     ground.picture = this.bgSpFrameList[look.ground]!;
     ground.setSize(look.half * 2, look.half * 2);
-    ground.y = look.half;
     icon.picture = PackManager.loadPropSpriteFrame(item);
     icon.scale = look.scale;
-    icon.y = look.iconY;
     name.text = wordsFor(item, count);
-    name.fontSize = look.fontSize;
-    name.maxWidth = look.strip[0] - 8;
-    const strip = this.maskIconList[slot]!;
-    strip.setSize(...look.strip);
-    name.y = strip.y = look.textY;
     return look;
   }
 

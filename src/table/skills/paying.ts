@@ -61,7 +61,7 @@ export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(D
 // ── diamonds ──
 
 /** Asks before diamonds are spent on this skill; unless the player takes the tick away, for the last time today. */
-export function askForDiamonds({ id }: Pick<SkillInfo, 'id'>, use: () => void) {
+export function askForDiamonds({ id, itemSecondCost }: Pick<SkillInfo, 'id' | 'itemSecondCost'>, use: () => void) {
   let isLast = true;
   const yes = () => {
     GameUtil.instance.setQuietAbout(id, isLast);
@@ -71,6 +71,15 @@ export function askForDiamonds({ id }: Pick<SkillInfo, 'id'>, use: () => void) {
     isLast = isChecked;
   };
   const toggle = { label: Language.lang('BulletItem_wrong2'), func, isChecked: true };
-  const box: TipsLayerData = [Language.lang('BulletItem_wrong1'), yes, true, null, false, toggle];
+  const box: TipsLayerData = [
+    Language.lang('BulletItem_wrong1'),
+    yes,
+    true,
+    null,
+    false,
+    toggle,
+    null,
+    priceIn(itemSecondCost)?.count,
+  ];
   PopLayerManager.popView(TipsLayer_1, box);
 }

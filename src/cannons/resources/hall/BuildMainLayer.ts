@@ -26,8 +26,9 @@ const ROW = [458, 96] as const;
 /** A place for a material: its picture tells what it is, the rest of the place leads to all about it. */
 function slot(onClick: () => void) {
   const itemIcon = new Sprite(undefined, [62, 62]).at(0, 14);
-  const count = text('', 21, { style: 'white', maxWidth: SLOT[0] - 10 }).at(0, -40);
-  const node = group(SLOT, rowGround(SLOT), itemIcon, count);
+  const count = text('', 21, { style: 'white', maxWidth: SLOT[0] - 16 }).at(0, -40);
+  const field = pill([SLOT[0] - 8, 30], { fill: '#0a2c5c', line: '#0a2c5c' }).at(0, -40);
+  const node = group(SLOT, rowGround(SLOT), itemIcon, field, count);
   return { node: pressable(node, onClick).node, icon: itemIcon, count };
 }
 
@@ -36,7 +37,7 @@ function workshop() {
   const barrel = cannon('starter', 1.5).at(0, -50);
   const curCannon = text('', 42, { style: 'white', maxWidth: 124 }).at(-92, 160);
   const nextCannon = text('', 52, { style: 'gold', maxWidth: 130 }).at(92, 160);
-  const curAddDesLabel = text('', 18, { maxWidth: 190 }).at(-92, 124);
+  const curAddDesLabel = text('', 18, { maxWidth: 184 }).at(-76, 124);
   const node = group(
     [340, 460],
     pill([340, 452], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }),
@@ -58,7 +59,7 @@ export default prefab(BuildMainLayer, (it) => {
   const slots = Array.from({ length: SLOTS }, (_, i) => slot(() => it.showPropItemLayer(i)));
   const booster = slot(() => it.showPropItemLayer(SLOTS));
   const addDesLabel = text('', 18, { wrap: 260 }).at(-238, -192);
-  const buildLabel = text('buildNeedTips', 22, { style: 'white' }).at(178, 192);
+  const buildLabel = text('buildNeedTips', 22, { style: 'white' }).at(178, 204);
   const itemDesLabel = text('', 17, { style: 'ink', wrap: 250, align: 0 });
   const box = checkBox('', (isOn) => it.toggleListener(isOn));
   const diamondLabel = text('', 30, { style: 'ice', align: 0 });
@@ -72,15 +73,15 @@ export default prefab(BuildMainLayer, (it) => {
       shop.node.at(-238, -16),
       addDesLabel,
       buildLabel,
-      ...slots.map(({ node: place }, i) => place.at(178 + (i - (SLOTS - 1) / 2) * 118, 110)),
-      group(ROW, rowGround(ROW, 'ready'), itemDesLabel.at(-110, 0), box.node.at(192, 0, { scale: 1.4 })).at(178, -26),
-      booster.node.at(0, -26),
-      icon('gem', 40).at(46, -106),
-      diamondLabel.at(70, -106),
-      text('forge_rate', 20, { style: 'white', align: 1, maxWidth: 130 }).at(260, -106),
-      successRate.at(272, -106),
-      build.at(178, -174),
-      text('forge_risk', 18, { colour: '#bfeaff', maxWidth: 450, least: 18 }).at(178, -234),
+      ...slots.map(({ node: place }, i) => place.at(178 + (i - (SLOTS - 1) / 2) * 118, 126)),
+      group(ROW, rowGround(ROW, 'ready'), itemDesLabel.at(-110, 0), box.node.at(192, 0, { scale: 1.4 })).at(178, -4),
+      booster.node.at(0, -4),
+      icon('gem', 40).at(46, -84),
+      diamondLabel.at(70, -84),
+      text('forge_rate', 20, { style: 'white', align: 1, maxWidth: 130 }).at(260, -84),
+      successRate.at(272, -84),
+      build.at(178, -144),
+      text('forge_risk', 18, { colour: '#bfeaff', wrap: 400 }).at(178, -212),
       successPart1,
       successPart2,
       failPart,

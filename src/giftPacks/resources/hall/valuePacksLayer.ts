@@ -1,5 +1,5 @@
 import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
-import propPrefab from '../../../../resources/common/propPrefab';
+import { propOf } from '../../../../resources/common/propPrefab';
 import { Status } from '../../../activities/ActivityPage';
 import { redMark } from '../../../badges/RedPointNode';
 import { ToggleGroup } from '../../../engine/button';
@@ -105,7 +105,7 @@ const growthColumn = prefab(GrowthPackItem, () => {
 });
 
 /** Beside the tabs. */
-const rules = (words: string) => text(words, 18, { wrap: 304 }).at(278, 188);
+const rules = (words: string) => text(words, 18, { wrap: 286 }).at(268, 188);
 
 /** What a row of prizes is called. */
 const side = (words: string) =>
@@ -216,10 +216,11 @@ const investmentPage = prefab(InvestmentPage, () => {
 // ── packs that are simply sold ──
 
 const CARD: Size = [264, 356];
+const thing = propOf(0.78);
 
 const packCard = prefab(PackCard, (it) => {
   const nameLabel = text('', 21, { style: 'white', maxWidth: 230 });
-  const contents = grid(2, 8).place({ scale: 0.76 });
+  const contents = grid(2, 6);
   const buyBtn = button('green', '', () => it.onBuy?.(), [180, 52, 26]);
   const node = group(
     CARD,
@@ -229,7 +230,7 @@ const packCard = prefab(PackCard, (it) => {
     contents.at(0, 8),
     buyBtn.node.at(0, -143),
   );
-  return { node, nameLabel, contents, itemPrefab: propPrefab, buyBtn };
+  return { node, nameLabel, contents, itemPrefab: thing, buyBtn };
 });
 
 /** `lure` stands beside a single pack, and shows what it is about. */

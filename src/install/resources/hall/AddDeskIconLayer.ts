@@ -56,15 +56,15 @@ const page = () => [
 export default prefab(AddDeskIconLayer, (hint) => {
   const point = () => moving(icon(finger, 40), floating(7, 1.2));
   const menu = phone(...page(), group([40, 40], point()).at(48, 46));
-  const words = text('deskIcon_item', 14, { style: 'ink', wrap: 96 });
+  const words = text('deskIcon_item', 18, { style: 'ink', wrap: 106 });
   const entry = phone(
     ...page(),
     plain([116, 142], '#ffffff', 12).at(0, -14),
-    ...[38, 16].map((y) => plain([88, 9], '#cfdcea').at(-4, y)),
-    pill([110, 48], { fill: '#fff3cf', line: '#f2b53b', lineWidth: 3, radius: 10 }).at(0, -22),
+    ...[42].map((y) => plain([88, 9], '#cfdcea').at(-4, y)),
+    pill([116, 84], { fill: '#fff3cf', line: '#f2b53b', lineWidth: 3, radius: 10 }).at(0, -22),
     words.at(0, -22),
-    plain([88, 9], '#cfdcea').at(-4, -64),
-    group([40, 40], point()).at(40, -54),
+    plain([88, 9], '#cfdcea').at(-4, -76),
+    group([40, 40], point()).at(48, -78),
   );
   const home = phone(
     ...(['mail', 'gear', 'globe', 'phone'] as const).map((name, i) =>

@@ -1,4 +1,4 @@
-import propPrefab from '../../../../resources/common/propPrefab';
+import { propOf } from '../../../../resources/common/propPrefab';
 import { prefab } from '../../../engine/prefab';
 import { Sprite } from '../../../engine/sprite';
 import {
@@ -25,7 +25,7 @@ const DAILY: Size = [486, 212];
 
 export default prefab(VipGiftLayer, (it) => {
   const goldLabel = text('', 30, { maxWidth: 300, style: 'gold' });
-  const itemsNode = row(6).place({ scale: 0.88 });
+  const itemsNode = row(6);
   const leftLabel = text('', 17, { style: 'white', maxWidth: 190 });
   const hideNode = row(8, [tick(24), text('vipCard_active', 19, { style: 'white', maxWidth: 130 }), leftLabel]);
   const openNode = text('vipCard_days', 19, { style: 'white', maxWidth: 260 });
@@ -59,5 +59,5 @@ export default prefab(VipGiftLayer, (it) => {
     ],
     () => it.closeBtnClick(),
   );
-  return { node, priceLab: buy.label, hideNode, openNode, leftLabel, itemsNode, itemPrefab: propPrefab, goldLabel };
+  return { node, priceLab: buy.label, hideNode, openNode, leftLabel, itemsNode, itemPrefab: propOf(0.88), goldLabel };
 });

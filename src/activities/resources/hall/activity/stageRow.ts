@@ -28,7 +28,7 @@ export default prefab(ActCellBase, (it) => {
     ROW,
     desLabel.at(-322, 16),
     bars.at(-322 + WORDS / 2, -16),
-    rewards.node.at(64, 0, { scale: 0.9 }),
+    rewards.node.at(64, 0),
     ...Object.values(btns).map((one) => one.at(268, 0)),
   );
   return {

@@ -9,15 +9,15 @@ import { PublicAnnouncement } from '../../../PublicAnnouncement';
 const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
-    const redDot = badge('board_new', 22).at(20 - width / 2, 24);
+    const redDot = badge('board_new').at(22 - width / 2, 30);
     const redDotNew = redMark([]).at(width / 2 - 8, 22);
     return { node: group([width, 58], button, redDot, redDotNew), button, redDot, redDotNew };
   });
 
 /** Tabs below each other. */
 function sideTabs() {
-  const tabs = column(14);
-  tabs.padding = 8; // their marks stand out
+  const tabs = column(20);
+  tabs.padding = 14; // their marks stand out
   return tabs;
 }
 

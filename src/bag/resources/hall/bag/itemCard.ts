@@ -9,13 +9,13 @@ const CARD = [344, 440] as const;
 const giftCell = goodsCell(108, false);
 
 export const itemCard = prefab(ItemCard, (it) => {
-  const goodsNameLabel = text('', 26, { style: 'white', maxWidth: 310 }).at(0, 186);
+  const goodsNameLabel = text('', 28, { style: 'ink', maxWidth: 310 }).at(0, 186);
   const goodsSprite = new Sprite(undefined, [128, 128]);
-  const goodsDescLabel = text('bag_empty', 18, { style: 'ink', wrap: 276 }).at(0, -38);
+  const goodsDescLabel = text('bag_empty', 21, { style: 'ink', wrap: 300 }).at(0, -42);
   const lvGiftAwardNodes = Array.from({ length: 4 }, giftCell);
   const lvGiftNode = grid(2, 12, lvGiftAwardNodes).at(0, -94, { active: false });
   const act = (colour: 'green' | 'blue', words: string, onClick: () => void) =>
-    button(colour, words, onClick, [150, 52, 23]);
+    button(colour, words, onClick, [154, 66, 25]);
   const goodsBtnUse = act('green', 'bag_use', () => it.openUseLayer());
   const goodsBtnBuy = act('green', 'bag_buy', () => it.openBuyLayer());
   const goodsBtnSell = act('blue', 'bag_sell', () => it.openSellLayer());
@@ -28,7 +28,7 @@ export const itemCard = prefab(ItemCard, (it) => {
     moving(goodsSprite, floating(4, 2.8)).at(0, 84),
     goodsDescLabel,
   );
-  const node = group(CARD, rowGround(CARD), about, goodsNameLabel, lvGiftNode, grid(2, 12, actions).at(0, -160));
+  const node = group(CARD, rowGround(CARD), about, goodsNameLabel, lvGiftNode, grid(2, 10, actions).at(0, -166));
   return {
     node,
     about,

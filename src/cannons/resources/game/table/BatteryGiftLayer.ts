@@ -12,7 +12,6 @@ import {
   LARGE,
   moving,
   panel,
-  pill,
   pulse,
   rays,
   row,
@@ -34,12 +33,13 @@ const GROUNDS = [
   ['rgba(168,26,62,.85)', '#ffd764'],
 ] as const;
 
+/** An award, and below it how much of what. */
 function slot() {
   const ground = new Sprite();
   const icon = new Sprite(undefined, [100, 100]);
-  const strip = pill([119, 28], { fill: 'rgba(8,40,86,.78)', line: 'rgba(8,40,86,0)', radius: 10 });
-  const name = text('', 30, { style: 'white' });
-  return { node: new Node().add(ground, icon, strip, name).place({ active: false }), ground, icon, strip, name };
+  const name = text('', 20, { style: 'white', wrap: 130 });
+  name.setAnchor(0.5, 1);
+  return { node: new Node().add(ground, icon, name.at(0, -74)).place({ active: false }), ground, icon, name };
 }
 
 export default prefab(BatteryGiftLayer, (it) => {
@@ -48,7 +48,7 @@ export default prefab(BatteryGiftLayer, (it) => {
   const titleList = [ribbonFace(TITLE[1]), buttonFace('blue', TITLE[1]), buttonFace('yellow', TITLE[1])];
   const bgSprite = face(bgSpList[0]!, FIELD);
   const titleSprite = face(titleList[0]!, TITLE);
-  const barrel = cannon('wave', 1.4);
+  const barrel = cannon('wave', 1.1);
   const countLabel = amount('', 54, { maxWidth: 420 });
   const discountLabel = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
   const tipsNode = moving(badge('batteryGift_starter', 34), pulse(1.06, 1.2));
@@ -61,11 +61,11 @@ export default prefab(BatteryGiftLayer, (it) => {
     bgSprite.at(0, -16),
     moving(rays(150).at(-270, 112), spin(24)),
     moving(glow(110).at(-270, 112), glowing(2)),
-    barrel.at(-270, 58),
+    barrel.at(-270, 84),
     countLabel.at(90, 166),
     discountLabel.at(90, 112),
     tipsNode.at(330, 206, { active: false }),
-    new Node().add(awardsNode).at(0, -142, { scale: 1.25 }),
+    new Node().add(awardsNode).at(0, -14, { scale: 1.1 }),
     buyBtn.at(0, -204),
     titleSprite.at(0, LARGE[1] / 2 - 2),
     text('batteryGift_title', 32, { style: 'white', maxWidth: 220 }).at(0, LARGE[1] / 2 - 1),
@@ -90,7 +90,6 @@ export default prefab(BatteryGiftLayer, (it) => {
     bgIconList: slots.map(({ ground }) => ground),
     spIconList: slots.map(({ icon }) => icon),
     itemNameList: slots.map(({ name }) => name),
-    maskIconList: slots.map(({ strip }) => strip),
     bgSpFrameList: [rowFace('ready', 129), rowFace('open', 94)],
   };
 });

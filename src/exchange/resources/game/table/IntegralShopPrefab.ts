@@ -9,9 +9,9 @@ const POINT = 'common/propicon/icon_15';
 export default prefab(IntegralShopPrefab, (it) => {
   const iconbg_golden = rowGround(SIZE, 'ready');
   const goodSprite = new Sprite(undefined, [88, 88]);
-  const label_name = text('', 18, { style: 'ink', maxWidth: 140 });
-  const label_leftTime = text('', 16, { style: 'ink', colour: '#b8460c', maxWidth: 140 });
-  const label_totalTimes = text('', 15, { style: 'ink', maxWidth: 140 });
+  const label_name = text('', 20, { style: 'ink', wrap: 146 });
+  const label_leftTime = text('', 18, { style: 'ink', colour: '#b8460c', maxWidth: 140 });
+  const label_totalTimes = text('', 18, { style: 'ink', maxWidth: 140 });
   const label_cost = text('', 26, { style: 'white' });
   const btn_gold = button('yellow', '', () => it.listener(), [226, 50]);
   btn_gold.face.put(row(6, [new Sprite(POINT, [34, 34]), label_cost]).at(0, 1));
@@ -22,9 +22,9 @@ export default prefab(IntegralShopPrefab, (it) => {
     iconbg_golden,
     moving(glow(60, '255,255,255', 0.9), glowing(2.2)).at(-74, 26),
     goodSprite.at(-74, 28),
-    label_name.at(46, 58),
-    label_leftTime.at(46, 28),
-    label_totalTimes.at(46, 4),
+    label_name.at(46, 56),
+    label_leftTime.at(46, 16),
+    label_totalTimes.at(46, -8),
     btn_gold.node.at(0, -56),
     targetNode.at(-SIZE[0] / 2 + 34, SIZE[1] / 2 - 8),
   );

@@ -1,4 +1,4 @@
-import propPrefab from '../../../../../resources/common/propPrefab';
+import { propOf } from '../../../../../resources/common/propPrefab';
 import { prefab } from '../../../../engine/prefab';
 import {
   button,
@@ -21,12 +21,12 @@ import { type FirstPack, NewFirstCharge } from '../../../NewFirstCharge';
 
 const CARD: Size = [402, 356];
 /** The things in a pack are a little smaller than elsewhere. */
-const SMALLER = 0.83;
+const thing = propOf(0.83);
 
 export default prefab(NewFirstCharge, (it) => {
   const pack = (id: FirstPack['id'], x: number) => {
     const isGreat = id === 'SC_02';
-    const contents = grid(2, 6).place({ scale: SMALLER });
+    const contents = grid(2, 5);
     const cannonLabel = text('', 23, { style: 'white', maxWidth: 350 });
     const buy = button(isGreat ? 'green' : 'yellow', '', () => it.pay(id), [230, 62, 32]);
     buy.node.name = id;
@@ -56,5 +56,5 @@ export default prefab(NewFirstCharge, (it) => {
     ],
     () => it.closeBtnListener(),
   );
-  return { node, firstCharge1Lb: packs[0].price, firstCharge2Lb: packs[1].price, packs, itemPrefab: propPrefab };
+  return { node, firstCharge1Lb: packs[0].price, firstCharge2Lb: packs[1].price, packs, itemPrefab: thing };
 });
