@@ -83,7 +83,7 @@ export default prefab(LoginScene, (login) => {
   corners.addComponent(new SafeArea());
 
   const canvas = new Node().add(
-    sea('reef'),
+    sea('lagoon'),
     reefLife(),
     logo().at(0, 152),
     hotNode.at(0, -84),

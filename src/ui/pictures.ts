@@ -8,7 +8,6 @@ import shoppingBags from '@lobehub/fluent-emoji-3d/assets/1f6cd-fe0f.webp';
 import ice from '@lobehub/fluent-emoji-3d/assets/1f9ca.webp';
 import redEnvelope from '@lobehub/fluent-emoji-3d/assets/1f9e7.webp';
 import toolbox from '@lobehub/fluent-emoji-3d/assets/1f9f0.webp';
-import volcano from '@lobehub/fluent-emoji-3d/assets/1f30b.webp';
 import shiningStar from '@lobehub/fluent-emoji-3d/assets/1f31f.webp';
 import hibiscus from '@lobehub/fluent-emoji-3d/assets/1f33a.webp';
 import whale from '@lobehub/fluent-emoji-3d/assets/1f40b.webp';
@@ -16,13 +15,11 @@ import snake from '@lobehub/fluent-emoji-3d/assets/1f40d.webp';
 import bear from '@lobehub/fluent-emoji-3d/assets/1f43b.webp';
 import crystalBall from '@lobehub/fluent-emoji-3d/assets/1f52e.webp';
 import divingMask from '@lobehub/fluent-emoji-3d/assets/1f93f.webp';
-import palm from '@lobehub/fluent-emoji-3d/assets/1f334.webp';
 import dragonHead from '@lobehub/fluent-emoji-3d/assets/1f432.webp';
 import captain from '@lobehub/fluent-emoji-3d/assets/1f468-200d-1f680.webp';
 import fire from '@lobehub/fluent-emoji-3d/assets/1f525.webp';
 import rocket from '@lobehub/fluent-emoji-3d/assets/1f680.webp';
 import rock from '@lobehub/fluent-emoji-3d/assets/1faa8.webp';
-import coral from '@lobehub/fluent-emoji-3d/assets/1fab8.webp';
 import star from '@lobehub/fluent-emoji-3d/assets/2b50.webp';
 import mail from '@lobehub/fluent-emoji-3d/assets/2709-fe0f.webp';
 import { pictureFrom } from '../engine/picture';
@@ -38,12 +35,9 @@ export const PICTURES = {
   dragonHead,
   bear,
   // the sea floor
-  coral,
   rock,
   star,
   shiningStar,
-  palm,
-  volcano,
   hibiscus,
   // riches
   redEnvelope,

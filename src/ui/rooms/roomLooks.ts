@@ -19,7 +19,7 @@ export interface Room {
   readonly sea: MoodName;
   /** How far to the right of the sea's middle that of the card lies. */
   readonly from?: number;
-  /** All that is seen of it: what the hall shows has to be there before the first shot. */
+  /** All that is seen of it: the hall fetches it before the first shot. */
   readonly only?: readonly Thing[];
   readonly cast: readonly Actor[];
 }
@@ -61,7 +61,8 @@ export const ROOMS = {
   bomb: {
     edge: '#6a1420',
     sea: 'fire',
-    from: -300,
+    from: 330,
+    only: ['volcano', 'lavaField'],
     cast: [
       [mine, 0.24, 0.16, 0.34, 8],
       [thing('furnace'), -0.08, -0.04, 0.54],
@@ -71,7 +72,8 @@ export const ROOMS = {
   glacier: {
     edge: '#155a9a',
     sea: 'glacier',
-    from: -330,
+    from: 540,
+    only: ['iceSpires', 'snowField'],
     cast: [
       [thing('thunderBear'), 0.18, 0.08, 0.46, -4],
       [thing('snowman'), -0.2, -0.06, 0.5, 4],
@@ -81,6 +83,7 @@ export const ROOMS = {
     edge: '#0e4a3a',
     sea: 'jungle',
     from: -320,
+    only: ['jungleTemple'],
     cast: [
       [thing('totem'), 0.22, 0.1, 0.46],
       [thing('chief'), -0.16, -0.04, 0.54, 4],
@@ -90,6 +93,7 @@ export const ROOMS = {
     edge: '#0a6a8a',
     sea: 'blue',
     from: -360,
+    only: ['boat', 'bank'],
     cast: [
       [thing('gatlingTurtle'), 0.02, -0.02, 0.62],
       [swimming('blowfish'), -0.32, 0.16, 0.2],
@@ -99,6 +103,7 @@ export const ROOMS = {
     edge: '#6a2a8a',
     sea: 'coral',
     from: -400,
+    only: ['table', 'bank'],
     cast: [
       [thing('mermaid'), 0.08, 0.06, 0.72],
       [swimming('jellyfish'), -0.32, 0.1, 0.24],
@@ -107,7 +112,8 @@ export const ROOMS = {
   depths: {
     edge: '#0a1f5a',
     sea: 'abyss',
-    from: -380,
+    from: 420,
+    only: ['vent', 'bank'],
     cast: [
       [thing('sharkFace'), 0.1, 0.1, 0.7, 6],
       [swimming('squid'), -0.3, -0.16, 0.26],
@@ -116,7 +122,8 @@ export const ROOMS = {
   palace: {
     edge: '#3c1470',
     sea: 'dusk',
-    from: -380,
+    from: 400,
+    only: ['moongate', 'bank'],
     cast: [[thing('dragonKing'), 0.02, 0.04, 0.64]],
   },
 } as const satisfies Record<string, Room>;

@@ -71,7 +71,7 @@ function lightNets(sunlight: number) {
     new LightNet(false, 440, [0.012, 0.016]),
   ];
   nets.forEach((net, i) => {
-    net.opacity = [24, 16, 9][i]! * sunlight;
+    net.opacity = [24, 16, 7][i]! * sunlight;
   });
   return nets;
 }

@@ -46,7 +46,6 @@ const plain = (size: Size, fill: string, radius = size[1] / 2) => pill(size, { f
 const page = () => [
   icon('shark', 84).at(4, 14),
   icon('tropicalFish', 32).at(-34, -34),
-  icon('coral', 46).at(34, -68),
   icon('shell', 26).at(-26, -78),
   plain([118, 28], '#ffffff', 10).at(0, 78),
   plain([72, 14], '#cfdcea').at(-14, 78),
