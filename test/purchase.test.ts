@@ -170,6 +170,15 @@ describe('without a phone, the game server sells', () => {
     await after(6);
   });
 
+  test('an OK before the pop-up has been seen closes it, too', async () => {
+    PopLayerManager.popView(ViewConstantVals.RechargeSuccessLayer, [[], () => {}, false]);
+    const shown = () => stage.scene!.getBelow(RechargeSuccess);
+    while (!shown()) await Promise.resolve();
+    shown()!.playSecond();
+    await after(2);
+    expect(shown()).toBeUndefined();
+  });
+
   test.each([
     ['who turns back', 'cancel', undefined],
     ['a payment that is declined', 'refuse', '付款被拒绝，未扣款。'],

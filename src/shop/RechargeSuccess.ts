@@ -51,7 +51,8 @@ export class RechargeSuccess extends MyComponent {
   readonly nextLvLabel!: Label;
   private isLeaving = false;
 
-  override start() {
+  override onLoad() {
+    super.onLoad();
     const [gains] = dataOf<SuccessData>(this);
     const road = vipRoad();
     this.nextLvNode.active = !!road;
