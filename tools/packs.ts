@@ -12,7 +12,7 @@ export const packs = (): Plugin => ({
     const [, scene] = NAME.exec(id) ?? [];
     if (!scene) return null;
     const { pictures } = JSON.parse(readFileSync(new URL('way.json', import.meta.url), 'utf8'));
-    const files = (pictures[scene] as string[]).map((name) => `@lobehub/fluent-emoji-3d/assets/${name}.webp`);
+    const files: string[] = pictures[scene];
     const imports = files.map((file, i) => `import url${i} from '${file}';\nimport data${i} from '${file}?inline';\n`);
     return `${imports.join('')}export default { ${files.map((_, i) => `[url${i}]: data${i}`).join(', ')} };`;
   },

@@ -1,6 +1,6 @@
 // What a newcomer meets up to the first shot, so that it can come first: letters by the font that shows them, and pictures by the
 // scene that they are fetched for. `npm run fonts way` plays there and adds what is new; whatever is missing only comes later.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { mobileLine } from './bench/line.mjs';
 import { serve, visit } from './bench/phone.mjs';
 import { build } from './build.mjs';
@@ -42,15 +42,28 @@ async function lookAround(context, port) {
   await page.close();
 }
 
+/** Under which name the game imports a picture that the page has fetched; several are called alike, so their content tells. */
+function importsOf(folder) {
+  const names = readdirSync(`${root}src/ui/cast`, { recursive: true }).filter((name) => name.endsWith('.webp'));
+  const own = new Map(names.map((name) => [readFileSync(`${root}src/ui/cast/${name}`, 'base64'), name]));
+  return (address) => {
+    const [, file, name] = /\/assets\/((.+)-.{8}\.webp)$/.exec(address) ?? [];
+    if (!file) return undefined;
+    const found = own.get(readFileSync(`${folder}/assets/${file}`, 'base64'));
+    return found ? `/src/ui/cast/${found}` : `@lobehub/fluent-emoji-3d/assets/${name}.webp`;
+  };
+}
+
 export async function noteTheWay() {
   const { letters, pictures } = readTheWay();
-  const known = new Set(Object.values(pictures).flat());
   await build();
+  const importOf = importsOf(`${root}build/client`);
   const { chromium } = await import('playwright-core');
   const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
   const server = await serve(root, '--robots=3', '--toured');
   const line = await mobileLine(server.port);
   const tour = await serve(root);
+  const visits = [];
   for (let i = 0; i < VISITORS; i++) {
     const context = await browser.newContext({ viewport: { width: 852, height: 393 } });
     await context.exposeFunction('met', (font, text) => {
@@ -60,15 +73,16 @@ export async function noteTheWay() {
     });
     await context.addInitScript(listen);
     let scene = 'login';
+    const fetched = {};
     context.on('request', (request) => {
-      const [, name] = /\/assets\/([\da-f-]+)-.{8}\.webp$/.exec(request.url()) ?? [];
-      if (scene && name && !known.has(name)) pictures[scene].push(name);
-      known.add(name);
+      const name = importOf(request.url());
+      if (name && scene) fetched[name] ??= scene;
     });
     const reached = (step) => {
       scene = NEXT[step];
     };
     await visit(context, line, reached);
+    visits.push(fetched);
     await visit(context, line); // who comes back sees his name
     await lookAround(context, tour.port);
     await context.close();
@@ -76,6 +90,10 @@ export async function noteTheWay() {
   await browser.close();
   line.close();
   for (const { close } of [server, tour]) close();
+  // who swims by, and whose face it is, differs: that can come by itself
+  for (const [name, scene] of Object.entries(visits[0])) {
+    if (visits.every((fetched) => name in fetched)) pictures[scene].push(name);
+  }
   for (const family of Object.keys(letters)) letters[family] = [...new Set(letters[family])].sort().join('');
   writeFileSync(FILE, `${JSON.stringify({ letters, pictures }, null, 2)}\n`);
 }

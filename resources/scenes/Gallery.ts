@@ -80,7 +80,7 @@ const marks = () =>
 
 const plates = () =>
   row(16, [
-    ui.plateButton('mail', '邮件', undefined, 54),
+    ui.plateButton('letter', '邮件', undefined, 54),
     ui.plate('snowflake', 54),
     ui.group([62, 62], ui.rays(46), ui.glow(34), icon('gift', 44)),
     ui.sparkle(20),
@@ -110,7 +110,7 @@ const texts = () =>
 function motions() {
   const once = { length: 1.8 };
   const thing = (name: ui.PictureName) => icon(name, 46);
-  const home = thing('moneyBag').at(26, 18, { scale: 0.6 });
+  const home = thing('bag').at(26, 18, { scale: 0.6 });
   const flying = thing('coin').at(-24, -14, { scale: 0.6 });
   const flight = () => {
     flying.at(-24, -14, { scale: 0.6 }).run(ui.flyHome(home, 0.9));

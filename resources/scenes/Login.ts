@@ -28,7 +28,7 @@ const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
 
 export default prefab(LoginScene, (login) => {
   // three ways in for newcomers, two for the one who was here last
-  const oneTap = wayIn('yellow', 'login_guest', 'divingMask', () => login.fastLogin());
+  const oneTap = wayIn('yellow', 'login_guest', 'portrait5', () => login.fastLogin());
   const account = wayIn('blue', 'login_account', 'key', () => login.nickLoginClick());
   const register = wayIn('green', 'login_register', 'notepad', () => login.registerClick());
   const firstNode = row(22, [
@@ -40,8 +40,10 @@ export default prefab(LoginScene, (login) => {
   const accountNode = column(10, [
     group([260, 40], pill([260, 40]), nickLabel),
     row(22, [
-      wayIn('yellow', 'login_start', 'rocket', () => login.startGameClick(), 290).node.place({ name: 'button_start' }),
-      wayIn('blue', 'login_switch', 'captain', () => login.switchBtnClick()).node.place({ name: 'button_changeAcc' }),
+      wayIn('yellow', 'login_start', 'warheadGold', () => login.startGameClick(), 290).node.place({
+        name: 'button_start',
+      }),
+      wayIn('blue', 'login_switch', 'portrait2', () => login.switchBtnClick()).node.place({ name: 'button_changeAcc' }),
     ]),
   ]);
 

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
-import { loadUrlTexture } from '../base/webPictures';
+import { showFace } from '../base/webPictures';
 import type { Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
 import type { Sprite } from '../engine/sprite';
@@ -86,8 +86,8 @@ export class PersonalInformation extends MyComponent {
   }
 
   private loadFace() {
-    const { faceIconUrl } = GameUtil.instance.mUserInfo;
-    if (faceIconUrl !== '0') void loadUrlTexture(faceIconUrl, this.headIcon);
+    const { userId, faceIconUrl } = GameUtil.instance.mUserInfo;
+    showFace(this.headIcon, userId, faceIconUrl);
   }
 
   changeHeadIcon() {

@@ -1,16 +1,12 @@
 // Pictures that the screens of contests share.
 
-import ribbon from '@lobehub/fluent-emoji-3d/assets/1f396-fe0f.webp';
-import gold from '@lobehub/fluent-emoji-3d/assets/1f947.webp';
-import silver from '@lobehub/fluent-emoji-3d/assets/1f948.webp';
-import bronze from '@lobehub/fluent-emoji-3d/assets/1f949.webp';
 import { group, pictureOf, pill, type Size, text } from '../ui';
 
 /** For the first three. */
-export const medals = () => [gold, silver, bronze].map((name) => pictureOf(name));
+export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));
 
 /** For each band of ranks. */
-export const rankSigns = () => [...medals(), pictureOf(ribbon)];
+export const rankSigns = () => [...medals(), pictureOf('shield')];
 
 /** A number in a dark field below what it counts. */
 export function figure(caption: string, size: Size = [186, 62]) {

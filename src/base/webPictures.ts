@@ -2,6 +2,7 @@
 
 import type { Sprite } from '../engine/sprite';
 import { webPicture } from '../engine/webpicture';
+import { portraitOf } from '../ui';
 import { GlobalConfig } from './GlobalConfig';
 
 /** What each sprite is to show; an earlier picture may arrive later. */
@@ -14,4 +15,10 @@ export async function loadUrlTexture(address: string | null | undefined, sprite:
   const picture = await webPicture(new URL(address, `${GlobalConfig.web_url}/`).href);
   if (picture && sprite.isValid && wanted.get(sprite) === address) sprite.picture = picture;
   return !!picture;
+}
+
+/** Shows a player's face: his own picture, or one of the portraits. */
+export function showFace(sprite: Sprite, userId: number, address: string | null) {
+  if (address && address !== '0') void loadUrlTexture(address, sprite);
+  else sprite.picture = portraitOf(userId);
 }

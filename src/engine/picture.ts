@@ -36,15 +36,32 @@ const arriving = new Set<Promise<unknown>>();
 export function pictureFrom(url: string, width: number, height: number): Picture {
   const known = files.get(url);
   if (known) return known;
+  const picture = coming(url, width, height);
+  files.set(url, picture);
+  return picture;
+}
+
+/** Pictures of one size that lie on a sheet, in rows of so many. */
+export const rowsFrom = (url: string, count: number, columns: number, width: number, height: number) =>
+  Array.from({ length: count }, (_, i) => coming(url, width, height, { count, columns, i }));
+
+/** Which of the pictures on a sheet. */
+interface Cell {
+  readonly count: number;
+  readonly columns: number;
+  readonly i: number;
+}
+const WHOLE: Cell = { count: 1, columns: 1, i: 0 };
+
+function coming(url: string, width: number, height: number, cell = WHOLE) {
   const texture = new Texture({
     source: Texture.EMPTY.source,
+    frame: new Rectangle(0, 0, 1, 1), // its part of the file is known once that is there
     orig: new Rectangle(0, 0, width, height),
     dynamic: true,
   });
-  const picture = new Picture(texture);
-  files.set(url, picture);
-  if (inBrowser) expect(fill(texture, url));
-  return picture;
+  if (inBrowser) expect(fill(texture, url, cell));
+  return new Picture(texture);
 }
 
 /** What is in a file; null when it cannot be had. */
@@ -53,10 +70,11 @@ export async function textureFrom(url: string) {
   return Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } }).catch(() => null);
 }
 
-async function fill(texture: Texture, url: string) {
+async function fill(texture: Texture, url: string, { count, columns, i }: Cell) {
   const loaded = await textureFrom(url);
   if (!loaded) return warnOnce(`The picture ${url} cannot be loaded`);
-  texture.frame.copyFrom(new Rectangle(0, 0, loaded.source.width, loaded.source.height));
+  const [wide, high] = [loaded.source.width / columns, loaded.source.height / Math.ceil(count / columns)];
+  texture.frame.copyFrom(new Rectangle((i % columns) * wide, Math.floor(i / columns) * high, wide, high));
   texture.source = loaded.source;
   texture.update();
   // it stays as it is now: PixiJS would keep every sprite that still listens to it, even destroyed ones

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
-import { loadUrlTexture } from '../base/webPictures';
+import { showFace } from '../base/webPictures';
 import { forgeState, pointAtForge } from '../cannons/forge/forgeState';
 import type { Animation } from '../engine/clips';
 import { onKey } from '../engine/keys';
@@ -150,8 +150,8 @@ export class Btns extends MyComponent {
   }
 
   private loadFace() {
-    const { faceIconUrl } = GameUtil.instance.mUserInfo;
-    if (faceIconUrl !== '0') void loadUrlTexture(faceIconUrl, this.userHeadIcon);
+    const { userId, faceIconUrl } = GameUtil.instance.mUserInfo;
+    showFace(this.userHeadIcon, userId, faceIconUrl);
   }
 
   menuBtnClick() {

@@ -49,8 +49,8 @@ const VIEWS = {
 type View = keyof typeof VIEWS;
 type Group = (typeof VIEWS)[View][number];
 
-/** Seconds until the hall has come to rest. */
-const AT_REST = 1;
+/** Seconds until the hall has come to rest, and whoever hurries to a table has left it: he needs none of its lists. */
+const AT_REST = 2.5;
 
 /** Seconds until the other background covers the hall's own. */
 const COVERS = 0.5;

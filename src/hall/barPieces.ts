@@ -7,19 +7,7 @@ import { Margins } from '../engine/layout';
 import { type Item, Node } from '../engine/node';
 import { RESIZE, stage } from '../engine/stage';
 import { badge, button, CustomHallBtn, face, group, icon, later, moving, type PictureName, popIn, text } from '../ui';
-import {
-  BRONZE,
-  fillBox,
-  fillCircle,
-  inner,
-  once,
-  painted,
-  radialGradient,
-  strokeBox,
-  verticalGradient,
-  wash,
-  withShadow,
-} from '../ui/paint';
+import { fillBox, inner, once, painted, strokeBox, verticalGradient, wash, withShadow } from '../ui/paint';
 import { plateFace } from '../ui/surfaces';
 import { type FeatureName, openFeature } from './hallButtons';
 import { Sliding } from './Sliding';
@@ -172,25 +160,5 @@ export const headGround = once((width: number) =>
   painted(width, width, 0, (ctx) => {
     const radius = (12 * width) / FACE;
     fillBox(ctx, inner(width, width, 2), radius, verticalGradient(ctx, 0, width, '#aee9ff', '#3fa2ea'));
-  }),
-);
-
-/** The wheel that VIPs may turn. */
-export const luckyWheel = once((size: number) =>
-  painted(size, size, 2, (ctx) => {
-    const middle = size / 2;
-    const fields = ['#ff5f7a', '#ffd23d', '#3fb8ff', '#ffffff', '#a06bff', '#ffd23d', '#37d67a', '#ffffff'];
-    const width = (Math.PI * 2) / fields.length;
-    fillCircle(ctx, middle, middle, middle, BRONZE);
-    fillCircle(ctx, middle, middle, middle - 1.2, verticalGradient(ctx, 0, size, '#fff3b0', '#ffb92e', '#c9760f'));
-    fields.forEach((colour, i) => {
-      ctx.fillStyle = colour;
-      ctx.beginPath();
-      ctx.moveTo(middle, middle);
-      ctx.arc(middle, middle, middle - 4.5, i * width, (i + 1) * width);
-      ctx.fill();
-    });
-    fillCircle(ctx, middle, middle, 6.5, BRONZE);
-    fillCircle(ctx, middle, middle, 5.2, radialGradient(ctx, middle - 1, middle - 2, 0, 6, '#ffb0a0', '#e0303c'));
   }),
 );

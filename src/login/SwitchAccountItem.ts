@@ -4,19 +4,7 @@ import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import type { LoginHistoryEntry } from '../session/history';
-import { type PictureName, pictureOf } from '../ui';
-
-/** Accounts are easier to tell apart by a face than by a number. */
-const FACES: readonly PictureName[] = [
-  'turtle',
-  'octopus',
-  'dolphin',
-  'crab',
-  'blowfish',
-  'seal',
-  'tropicalFish',
-  'lobster',
-];
+import { portraitOf } from '../ui';
 
 export class SwitchAccountItem extends Component {
   readonly selectNode!: Node;
@@ -31,7 +19,7 @@ export class SwitchAccountItem extends Component {
   initItem(entry: LoginHistoryEntry, mayGo: boolean) {
     this.itemInfo = entry;
     this.accountLabel.text = entry.nickName;
-    this.face.picture = pictureOf(FACES[Number(entry.userId) % FACES.length]!);
+    this.face.picture = portraitOf(Number(entry.userId));
     this.idLabel.text = `ID ${entry.userId}`;
     this.deleteBtn.active = mayGo;
   }

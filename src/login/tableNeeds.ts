@@ -3,6 +3,7 @@
 import { poolManager } from '../base/poolManager';
 import { resources } from '../engine/resources';
 import { fishPath, zIndexes } from '../fish/fishOfRooms';
+import { LOOKS } from '../fish/looks';
 import { backgroundsOf, moodOf } from '../fish/roomSeas';
 import { GameTypeId } from '../player/roomKinds';
 
@@ -63,9 +64,16 @@ export function tablePools(room: number): readonly Pool[] {
 /** Folders that are loaded whole: the data of fish and tracks, the fish that every room has, and the room's own. */
 const tableFolders = (room: number) => [...new Set(['game/data', 'game/table/room1', `game/table/room${room}`])];
 
+const typesIn = (room: number) => Object.keys(zIndexes[room] ?? {}).map(Number);
+
 /** All fish that may come. */
-export const tableFish = (room: number) =>
-  Object.keys(zIndexes[room] ?? {}).map((type) => fishPath(Number(type), room));
+export const tableFish = (room: number) => typesIn(room).map((type) => fishPath(type, room));
+
+/** Those that the sea is full of. The ones with a light around them are rare: their pictures come once the table is there. */
+const plainFish = (room: number) =>
+  typesIn(room)
+    .filter((type) => !LOOKS[type]?.glow)
+    .map((type) => fishPath(type, room));
 
 /** What the seats and the sea itself are made of, and what appears over them. */
 export const tableParts = [
@@ -96,7 +104,7 @@ export const tableParts = [
 /** All that is loaded by path. */
 export const tableFiles = (room: number) => [
   ...tableFolders(room).flatMap((folder) => resources.in(folder)),
-  ...tableFish(room),
+  ...plainFish(room),
   ...tableParts,
 ];
 

@@ -1,5 +1,4 @@
 // What hits hard: explosions, lightning, missiles and bombs.
-import radiation from '@lobehub/fluent-emoji-3d/assets/2622-fe0f.webp';
 import { Animation, type Key, type Track } from '../engine/clips';
 import { type Ease, quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
@@ -7,21 +6,17 @@ import { call, delay, forever, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import { platform } from '../engine/platform';
 import { face, group } from './basics';
-import { collage, stamp } from './collage';
 import { glow, sparkle } from './marks';
 import { moving } from './moves';
 import {
   type Ctx,
   drawLine,
   fillCircle,
-  fillEllipse,
-  fillPath,
   once,
   painted,
   radialGradient,
   seededRandom,
   strokeBox,
-  verticalGradient,
   withShadow,
 } from './paint';
 import { icon } from './pictures';
@@ -172,29 +167,13 @@ export function strike(colour = '130,190,255') {
 
 // ── missiles ──
 
-const missileFace = once(() =>
-  collage(80, 150, 10, (ctx) => {
-    const flame = (width: number, length: number, ...colours: string[]) =>
-      fillPath(
-        ctx,
-        `M${40 - width} 84 Q${40 - width * 1.3} ${84 + length * 0.5} 40 ${84 + length} Q${40 + width * 1.3} ${84 + length * 0.5} ${40 + width} 84 Z`,
-        verticalGradient(ctx, 84, 84 + length, ...colours),
-      );
-    flame(15, 66, 'rgba(255,170,40,.95)', 'rgba(255,70,20,.7)', 'rgba(255,60,20,0)');
-    flame(9, 42, '#fffbd8', '#ffd23d', 'rgba(255,160,40,0)');
-    stamp(ctx, 'rocket', 40, 48, 92, { turn: -45 });
-    fillEllipse(ctx, 32, 34, 3, 12, 'rgba(255,255,255,.5)');
-  }),
-);
+/** The pictures of warheads lean to the right by so much: this one looks up. */
+export const uprightWarhead = (size: number) => icon('warheadGold', size).place({ angle: 42 });
 
 /** A missile that flies upwards. */
 export function missile(size: number) {
   const light = glow(size * 0.45, '255,170,60').at(0, -size * 0.3);
-  const body = face(missileFace(), [size * 0.53, size]);
+  const body = uprightWarhead(size);
   body.run(forever(sequence(scaleTo(0.06, 1.04, 0.97), scaleTo(0.06, 1))));
   return new Node().add(light, body, sparkle(size * 0.1).at(0, -size * 0.1));
 }
-
-/** The nuclear bomb, with its sign. */
-export const nuclearBomb = (size: number) =>
-  group([size, size], icon('bomb', size), icon(radiation, size * 0.4).at(-size * 0.1, -size * 0.13));

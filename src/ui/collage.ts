@@ -1,14 +1,12 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
-import { DEGREE } from '../engine/geometry';
-import { type Ctx, canvasOf, contentOf, isRehearsal, RESOLUTION, rehearse, repaint, waits } from '../engine/painting';
+import { type Ctx, contentOf, isRehearsal, RESOLUTION, rehearse, repaint, waits } from '../engine/painting';
 import { expect, Picture, textureFrom, warnOnce } from '../engine/picture';
 import { inBrowser } from '../engine/platform';
 import { fontsReady } from '../engine/text/fonts';
 import { fontOf } from '../engine/text/style';
-import { type Dye, dye, isDyed } from './dyes';
 import { TITLE_FONT } from './letters';
-import { type Draw, type Fill, once, painted } from './paint';
-import { PICTURE_SIZE, PICTURES, type PictureName } from './pictures';
+import { type Draw, type Fill, painted } from './paint';
+import { PICTURES, type PictureName } from './pictures';
 
 /** A shared picture by name, the address of a file, or a collage. */
 export type Source = PictureName | (string & {}) | Picture;
@@ -67,33 +65,17 @@ export async function imageArrives(source: Source) {
   images.set(source, texture && { content: resource, inner: [0, 0, pixelWidth!, pixelHeight!] });
 }
 
-export interface Stamping extends Dye {
-  /** Degrees, clockwise as the canvas counts. */
-  turn?: number;
-  alpha?: number;
-  /** -1 mirrors it. */
-  facing?: 1 | -1;
-}
-
 /** Draws a picture around x, y, as wide as `size`. */
-export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: number, how: Stamping = {}) {
+export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: number) {
   const image = images.get(source);
   if (image === undefined) lacking.push(imageArrives(source));
   if (!image || isRehearsal(ctx)) return;
-  const { turn = 0, alpha = 1, facing = 1 } = how;
   const [left, top, width, height] = image.inner;
   const { width: allWidth, height: allHeight } = image.content as HTMLCanvasElement;
   const scale = size / width;
-  ctx.save();
-  ctx.translate(x, y);
-  ctx.rotate(turn * DEGREE);
-  ctx.scale(facing, 1);
-  ctx.globalAlpha *= alpha;
   ctx.imageSmoothingQuality = 'high';
-  const content = isDyed(how) ? inOtherColours(source, how) : image.content;
-  const [fromLeft, fromTop] = [(left + width / 2) * scale, (top + height / 2) * scale];
-  ctx.drawImage(content, -fromLeft, -fromTop, allWidth * scale, allHeight * scale);
-  ctx.restore();
+  const [fromLeft, fromTop] = [x - (left + width / 2) * scale, y - (top + height / 2) * scale];
+  ctx.drawImage(image.content, fromLeft, fromTop, allWidth * scale, allHeight * scale);
 }
 
 /** Writes a few letters around x, y, with an outline. */
@@ -110,36 +92,3 @@ export function write(ctx: Ctx, words: string, x: number, y: number, size: numbe
   ctx.fillStyle = fill;
   ctx.fillText(words, x, y + size * 0.355);
 }
-
-// ── colours ──
-
-const coloured = new Map<string, HTMLCanvasElement>();
-
-function inOtherColours(source: Source, how: Dye) {
-  const { hue, saturation, brightness, gold } = how;
-  const name = typeof source === 'string' ? source : source.texture.uid;
-  const key = [name, hue, saturation, brightness, gold].join('|');
-  const known = coloured.get(key);
-  if (known) return known;
-  const { content } = images.get(source)!;
-  const { width, height } = content as HTMLCanvasElement;
-  const canvas = canvasOf(width, height, 1, (ctx) => {
-    ctx.drawImage(content, 0, 0);
-    const pixels = ctx.getImageData(0, 0, width, height);
-    dye(pixels.data, how);
-    ctx.putImageData(pixels, 0, 0);
-  });
-  coloured.set(key, canvas);
-  return canvas;
-}
-
-/** A picture in other colours: the hue turned by degrees, saturation and brightness as factors, or cast in gold. */
-export const recoloured = once((name: PictureName, hue = 0, saturation = 1, brightness = 1, gold = false) =>
-  collage(
-    PICTURE_SIZE,
-    PICTURE_SIZE,
-    0,
-    (ctx) => stamp(ctx, name, PICTURE_SIZE / 2, PICTURE_SIZE / 2, PICTURE_SIZE, { hue, saturation, brightness, gold }),
-    1,
-  ),
-);

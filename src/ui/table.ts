@@ -8,10 +8,11 @@ export * from './casings';
 export * from './drill';
 export * from './figures/ahead';
 export * from './figures/characters';
+export * from './figures/heads';
 export * from './figures/puppets';
 export * from './hints';
+export * from './sea/lids';
 export * from './serpents/Serpent';
-export * from './serpents/SerpentHead';
 export * from './shots';
 export * from './tableSigns';
 

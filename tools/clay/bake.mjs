@@ -1,4 +1,5 @@
-// npm run clay [name …]   models figures and bakes them into the pictures that the game shows: all of them, or those that are named.
+// npm run clay [name …]   models figures and bakes them into the pictures that the game shows: all of them, those that are named, or
+// all of a kind, such as `pictures`.
 // Needs `cwebp` (Debian: apt install webp). Each kind of output has a baker in `bakers/`.
 import { fork } from 'node:child_process';
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
@@ -19,9 +20,10 @@ async function jobsFor(names) {
     const { jobs: those } = await bakerOf(kind);
     for (const job of await those()) jobs.push({ kind, ...job });
   }
-  const unknown = names.filter((name) => !jobs.some((job) => job.name === name || job.figure === name));
+  const means = (name) => (job) => [job.name, job.figure, job.kind].includes(name);
+  const unknown = names.filter((name) => !jobs.some(means(name)));
   if (unknown.length) throw new Error(`There is no ${unknown.join(', ')}`);
-  return names.length ? jobs.filter((job) => names.includes(job.name) || names.includes(job.figure)) : jobs;
+  return names.length ? jobs.filter((job) => names.some((name) => means(name)(job))) : jobs;
 }
 
 async function bakeAll(names) {

@@ -124,4 +124,24 @@ export const SWIMMERS = {
 };
 
 /** All others: the largest size in which they are shown, if it is not that of their kind. */
-export const SIZES = { thing: 96, great: 130, crown: 64 };
+export const SIZES = {
+  thing: 96,
+  great: 130,
+  crown: 64,
+  guide: 140,
+  chest: 130,
+  chestClosed: 170,
+  chestViolet: 130,
+  coinsMany: 140,
+  envelope: 150,
+  hammer: 140,
+  horn: 140,
+  letter: 150,
+  luckyStar: 140,
+  nobleCard: 140,
+  nuclear: 130,
+  star: 120,
+};
+
+/** The largest size in which the face of a great one stands for the whole figure. */
+export const FACE = 80;

@@ -1,10 +1,10 @@
 // Plays outside channels, whose players need no account of the game's own: each knows this phone by a secret id.
 
-import boat from '@lobehub/fluent-emoji-3d/assets/26f5.webp';
-import anchor from '@lobehub/fluent-emoji-3d/assets/2693.webp';
 import { platform } from '../../src/engine/platform';
+import boat from '../../src/ui/cast/pictures/boat.webp';
+import lifeRing from '../../src/ui/cast/pictures/lifeRing.webp';
 
-const SIGNS = [anchor, boat];
+const SIGNS = [lifeRing, boat];
 
 function idAt(channel: string) {
   const key = `channel ${channel}`;

@@ -1,9 +1,5 @@
 // A card of a golden flower, with its rank and suit.
 
-import spades from '@lobehub/fluent-emoji-3d/assets/2660-fe0f.webp';
-import clubs from '@lobehub/fluent-emoji-3d/assets/2663-fe0f.webp';
-import hearts from '@lobehub/fluent-emoji-3d/assets/2665-fe0f.webp';
-import diamonds from '@lobehub/fluent-emoji-3d/assets/2666-fe0f.webp';
 import { Node } from '../../engine/node';
 import { group, icon, text } from '../../ui';
 import { cardBack, cardGround } from '../../ui/table';
@@ -15,7 +11,7 @@ export interface CardNode {
   readonly show: (card: Card) => void;
 }
 
-const SUITS = [spades, hearts, clubs, diamonds];
+const SUITS = ['suit', 'suitHeart', 'suitClub', 'suitDiamond'];
 const COLOURS = ['#1c2a44', '#d8242c'];
 const NAMES = ['10', 'J', 'Q', 'K', 'A'];
 

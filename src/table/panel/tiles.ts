@@ -1,7 +1,5 @@
 // A weapon is a tile: its picture, and in the dark foot one number, white for uses that are left, icy for a price in gems.
 
-import prohibited from '@lobehub/fluent-emoji-3d/assets/1f6ab.webp';
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
 import { face, group, icon, moving, pulse, row, text } from '../../ui';
@@ -50,8 +48,8 @@ export const coolDown = prefab(BulletProgress, () => {
 /** Covers a tile that is of no use here: the picture can still be seen. */
 export function forbidden() {
   const foot = face(footFace()).at(0, (FOOT - TILE[1]) / 2);
-  return new Node().add(new Veil(1, '#10294d', 0.62), foot, inFoot(icon(prohibited, 20)));
+  return new Node().add(new Veil(1, '#10294d', 0.62), foot, inFoot(icon('forbidden', 20)));
 }
 
 /** On a tile that the player's rank is too low for. */
-export const locked = () => icon(padlock, 24).at(-20, 22);
+export const locked = () => icon('padlock', 24).at(-20, 22);

@@ -1,14 +1,17 @@
-// The pictures of the great ones come once the table is there, one after the other: before anybody announces them.
+// What nobody needs at once comes when the table is there, one after the other: closed eyes, the gun that a turtle brings, and the
+// pictures of golden fish and of the great ones, before anybody announces them.
 import type { Component } from '../../engine/component';
 import { LOOKS } from '../../fish/looks';
 import { TableConfig } from '../../fish/TableConfig';
-import { fetchFigure } from '../../ui/table';
+import { fetchCannon, fetchFigure, fetchLids } from '../../ui/table';
 
 /** Seconds in which the player finds his way around. */
 const QUIET = 3;
 
 export async function fetchFiguresOf(room: number, table: Component) {
   await table.alive(new Promise<void>((done) => table.scheduleOnce(() => done(), QUIET)));
+  await table.alive(fetchLids());
+  fetchCannon('gatling');
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
   }

@@ -5,7 +5,7 @@ import { create } from '@bufbuild/protobuf';
 import { maskName } from '../../account/maskName';
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
-import { loadUrlTexture } from '../../base/webPictures';
+import { showFace } from '../../base/webPictures';
 import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { scaleTo } from '../../engine/motion';
@@ -93,7 +93,7 @@ export class SeatCard extends MyComponent {
     const { userInfo, nowSecondaryCannon = 0, maxCanoon = 0 } = this.battery.batteryInfo!;
     const { userId = 0, nickName = '', faceIcon = '0', level, vipLevel = 0 } = userInfo ?? {};
     card.nicknameLabel.text = maskName(nickName);
-    if (faceIcon !== '0') void loadUrlTexture(faceIcon, card.playerHeadIcon);
+    showFace(card.playerHeadIcon, userId, faceIcon);
     card.levelLabel.text = level?.level ?? 1;
     card.batteryLvLabel.text = LoginManager.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
     card.userIdLabel.text = userId;

@@ -1,9 +1,12 @@
-// Those whose pictures are large, and come when they are needed: puppets and serpents.
+// Pictures of those who are rare or great come when they are needed.
+import { imageArrives } from '../collage';
+import { PICTURES } from '../pictures';
 import { KINDS, kitsFor } from '../serpents/kits';
 import { puppets } from './puppets';
 
-/** Fetches all pictures of a great figure; of an ordinary one, there is nothing to fetch. */
+/** Fetches all pictures of a figure. */
 export async function fetchFigure(skin: string) {
   if (skin in puppets.tables) await puppets.piecesOf(skin);
   else if (KINDS[skin]) await kitsFor(KINDS[skin]);
+  else if (skin in PICTURES) await imageArrives(skin);
 }

@@ -4,8 +4,8 @@ import { Component } from '../../engine/component';
 import { DEGREE, lerp } from '../../engine/geometry';
 import { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
-import { collage, stamp } from '../collage';
 import { type Draw, fillCircle, once, painted, wash } from '../paint';
+import { pictureOf } from '../pictures';
 import { coinTurn } from './coins';
 
 const PAPER = [0xff4f6d, 0xffd23d, 0x37d67a, 0x3fb8ff, 0xb06bff, 0xff8a2a, 0xffffff, 0xff7ad0];
@@ -33,10 +33,11 @@ const paperFaces = once(() => {
   ];
 });
 
-const stoneFace = once(() => collage(84, 84, 0, (ctx) => stamp(ctx, 'gem', 42, 42, 66, { hue: 85, saturation: 1.3 })));
+/** Width of one at size 1. */
+const WIDE = 64;
 
 /** Their pictures, in the order of a turn. */
-const TURNS = { coins: coinTurn, stones: () => [stoneFace()] };
+const TURNS = { coins: coinTurn, stones: () => [pictureOf('stoneViolet')] };
 
 export interface ShowerLook {
   readonly what: keyof typeof TURNS | 'confetti';
@@ -121,9 +122,10 @@ export class Shower extends Component {
       return;
     }
     const turns = TURNS[what]();
-    sprite.texture = turns[Math.floor(turn * turns.length) % turns.length]!.texture;
+    const { texture, width } = turns[Math.floor(turn * turns.length) % turns.length]!;
+    sprite.texture = texture;
     sprite.rotation = spin + turn * 0.5;
-    sprite.scale.set(size);
+    sprite.scale.set((size * WIDE) / width);
   }
 
   private land(i: number) {

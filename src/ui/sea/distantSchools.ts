@@ -16,7 +16,7 @@ const schoolFace = once(() =>
       const [column, row] = [Math.floor(i / 3), i % 3];
       const x = 16 + column * 27 + row * 9;
       const y = 18 + row * 21 - Math.sin(column * 0.9) * 6;
-      stamp(ctx, 'fish', x, y, ONE * (0.9 + ((i * 7) % 5) * 0.05), { saturation: 0.8, brightness: 1.18 });
+      stamp(ctx, 'fish', x, y, ONE * (0.9 + ((i * 7) % 5) * 0.05));
     }
   }),
 );

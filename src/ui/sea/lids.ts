@@ -1,7 +1,6 @@
-// Closed eyes for ordinary fish: all lie on one small sheet, which comes with the first blink.
+// Closed eyes for ordinary fish: all lie on one small sheet, which comes when there is time for it. Until then, they just look.
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
 import { textureFrom } from '../../engine/picture';
-import { inBrowser } from '../../engine/platform';
 import PLACES from '../cast/lids/lids.json';
 import SHEET from '../cast/lids/lids.webp';
 
@@ -10,6 +9,8 @@ type Place = readonly [left: number, top: number, width: number, height: number,
 const places = PLACES as unknown as Readonly<Record<string, Place>>;
 
 let sheet: Promise<Texture | null> | undefined;
+
+export const fetchLids = () => (sheet ??= textureFrom(SHEET));
 
 export class Lid extends PixiSprite {
   private isAwake = false;
@@ -27,9 +28,8 @@ export class Lid extends PixiSprite {
   }
 
   async wake() {
-    if (this.isAwake || !inBrowser) return;
+    if (this.isAwake || !sheet) return;
     this.isAwake = true;
-    sheet ??= textureFrom(SHEET);
     const source = (await sheet)?.source;
     if (!source || this.destroyed) return;
     const [left, top, width, height, , , wide] = this.place;

@@ -10,7 +10,7 @@ const SHARP = 2;
 const figures = readdirSync(new URL('../figures', import.meta.url)).map((file) => file.replace('.mjs', ''));
 const isCannon = (figure) => figure.startsWith('cannon');
 const isGreat = (figure) => figure in PUPPETS || figure in SERPENTS || isCannon(figure);
-const isThing = (figure) => /^(thing|portrait)/.test(figure);
+const isThing = (figure) => /^(thing|portrait|guide)/.test(figure);
 
 export const jobs = async () => {
   const chosen = figures.filter((figure) => isThing(figure) || isGreat(figure) || figure in SWIMMERS);

@@ -1,4 +1,4 @@
-// A warhead, in five metals.
+// A warhead, in six metals.
 import { burning } from '../greatGuns.mjs';
 import { moved, tube, turned } from '../shapes.mjs';
 export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
@@ -9,6 +9,7 @@ export const palettes = {
   silver: { skin: '#90a4c0', light: '#e4eefa', nose: '#2464d8', fin: '#2464d8', band: '#ffffff' },
   gold: { metal: 0.7, skin: '#ffb000', light: '#ffe24e', nose: '#e8202c', fin: '#e8202c', band: '#fff3cf' },
   platinum: { skin: '#e4f6ff', light: '#ffffff', nose: '#10c4d0', fin: '#10c4d0', band: '#ffcc14' },
+  diamond: { skin: '#2c9cf8', light: '#c8f4ff', nose: '#ffffff', fin: '#1450d0', band: '#ffffff' },
   violet: { skin: '#8a40e8', light: '#d8a8ff', nose: '#ffb000', fin: '#ffb000', band: '#ffcc14' },
 };
 export const layers = ({ metal = 0, skin, light, nose, fin, band }) => {

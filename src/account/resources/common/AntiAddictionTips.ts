@@ -1,4 +1,3 @@
-import clock from '@lobehub/fluent-emoji-3d/assets/23f0.webp';
 import { prefab } from '../../../engine/prefab';
 import { button } from '../../../ui';
 import { AntiAddictionTips1 } from '../../AntiAddictionTips1';
@@ -7,5 +6,5 @@ import { timedNotice } from './timedNotice';
 export default prefab(AntiAddictionTips1, (it) => {
   const close = () => it.closeAntiAddictionTipsLayer();
   const sure = button('yellow', 'common_ok', close, 'large').at(0, -118);
-  return timedNotice('realName_playTimeTitle', clock, [sure], close);
+  return timedNotice('realName_playTimeTitle', 'clock', [sure], close);
 });

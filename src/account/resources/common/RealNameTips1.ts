@@ -1,4 +1,3 @@
-import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
 import { prefab } from '../../../engine/prefab';
 import { button } from '../../../ui';
 import { RealNameTips1 } from '../../RealNameTips1';
@@ -7,5 +6,5 @@ import { timedNotice } from './timedNotice';
 export default prefab(RealNameTips1, (it) => {
   const verify = button('green', 'realName_verify', () => it.goToRealNameAuth(), 'large').at(0, -118);
   verify.node.name = 'verifyBtn';
-  return timedNotice('realName_title', identity, [verify], () => it.closeRealNameTips1Layer());
+  return timedNotice('realName_title', 'identityCard', [verify], () => it.closeRealNameTips1Layer());
 });

@@ -1,5 +1,3 @@
-import camera from '@lobehub/fluent-emoji-3d/assets/1f4f7.webp';
-import album from '@lobehub/fluent-emoji-3d/assets/1f5bc-fe0f.webp';
 import { prefab } from '../../../engine/prefab';
 import { button, group, icon, panel, pressable, row, rowGround, type Size, text } from '../../../ui';
 import { ChoosePhotoLayer } from '../../ChoosePhotoLayer';
@@ -19,8 +17,8 @@ const source = (picture: string, words: string, onClick: () => void) =>
 
 export default prefab(ChoosePhotoLayer, (it) => {
   const sources = row(20, [
-    source(camera, 'profile_camera', () => it.takePhotoBtnClick()).place({ name: 'cameraBtn' }),
-    source(album, 'profile_album', () => it.albumChooseBtnClick()).place({ name: 'albumBtn' }),
+    source('camera', 'profile_camera', () => it.takePhotoBtnClick()).place({ name: 'cameraBtn' }),
+    source('picture', 'profile_album', () => it.albumChooseBtnClick()).place({ name: 'albumBtn' }),
   ]);
   const cancel = button('blue', 'common_cancel', () => it.closeBtnClick(), 'middle');
   return { node: panel('profile_photoTitle', [480, 360], [sources.at(0, 32), cancel.node.at(0, -110)]) };

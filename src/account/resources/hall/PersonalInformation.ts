@@ -1,8 +1,7 @@
-import camera from '@lobehub/fluent-emoji-3d/assets/1f4f7.webp';
-import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
 import { redMark } from '../../../badges/RedPointNode';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
+import { Sprite } from '../../../engine/sprite';
 import { headFrame, headGround } from '../../../hall/barPieces';
 import { RedPointID } from '../../../proto/RedPointID';
 import { roadFace } from '../../../shop/resources/hall/vipRoadFace';
@@ -44,7 +43,7 @@ const marked = (node: Node, id: RedPointID) => {
 };
 
 export default prefab(PersonalInformation, (it) => {
-  const headIcon = icon('captain', PORTRAIT * 0.82);
+  const headIcon = new Sprite(undefined, [PORTRAIT * 0.82, PORTRAIT * 0.82]);
   const headIconBorderSF = [headFrame('plain', PORTRAIT), headFrame('paid', PORTRAIT)] as const;
   const headIconBorder = face(headIconBorderSF[0]);
   const portrait = group(
@@ -52,7 +51,7 @@ export default prefab(PersonalInformation, (it) => {
     face(headGround(PORTRAIT)),
     headIcon,
     headIconBorder,
-    plate(camera, 46).at(PORTRAIT / 2 - 12, 12 - PORTRAIT / 2),
+    plate('camera', 46).at(PORTRAIT / 2 - 12, 12 - PORTRAIT / 2),
   );
   const nicknameLabel = text('', 26, { style: 'ink', maxWidth: 200 });
   const userIdLabel = text('', 18, { style: 'ink', maxWidth: 110 });
@@ -95,7 +94,7 @@ export default prefab(PersonalInformation, (it) => {
   const secured = group(
     WIDE,
     rowGround(WIDE),
-    icon(shield, 52).at(LEFT + 20, 0),
+    icon('shield', 52).at(LEFT + 20, 0),
     boundNode.at(LEFT + 62, 0),
     bindPhoneNode,
     safetyCenterNode.at(174, 2),

@@ -1,4 +1,3 @@
-import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
 import { prefab } from '../../../engine/prefab';
 import { button, field } from '../../../ui';
 import { cardFields, FIELD, form, newPassword } from '../../formPieces';
@@ -11,7 +10,7 @@ export default prefab(RealAuthLayer, (it) => {
   const sureBtn = button('green', 'realName_verify', () => void it.sureBtnClick(), 'large');
   const node = form({
     title: 'realName_title',
-    picture: identity,
+    picture: 'identityCard',
     fields: [
       ['login_nickname', nickInput],
       ['account_password', pwdInput],

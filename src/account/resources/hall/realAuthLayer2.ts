@@ -1,4 +1,3 @@
-import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
 import { prefab } from '../../../engine/prefab';
 import { button } from '../../../ui';
 import { cardFields, form, formNote } from '../../formPieces';
@@ -9,7 +8,7 @@ export default prefab(RealAuthLayer2, (it) => {
   const sureBtn = button('green', 'realName_verify', () => void it.sureBtnClick(), 'large');
   const node = form({
     title: 'realName_title',
-    picture: identity,
+    picture: 'identityCard',
     fields: [
       ['realName_name', nameInput],
       ['realName_id', IDInput],

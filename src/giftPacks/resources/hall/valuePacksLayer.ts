@@ -1,4 +1,3 @@
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { propOf } from '../../../../resources/common/propPrefab';
 import { Status } from '../../../activities/ActivityPage';
 import { redMark } from '../../../badges/RedPointNode';
@@ -74,7 +73,7 @@ const rewardOf = ([width, height]: Size) =>
     const dimMask = group(
       [width, height],
       pill([width, height], { fill: 'rgba(6,24,60,.86)', line: '#ffd764', radius: 20 }),
-      icon(padlock, 46),
+      icon('padlock', 46),
     );
     return {
       node: group([width, height], claimableMark, ground, itemIcon, countLabel, tickMark, dimMask),
@@ -130,7 +129,7 @@ const growthPage = prefab(GrowthPack, (it) => {
     icon2.node.at(0, -34, { scale: 0.9 }),
     remainingPrice.node.at(0, -118),
   );
-  const lock = new Node().add(icon(padlock, 44).place({ name: 'bolt' }));
+  const lock = new Node().add(icon('padlock', 44).place({ name: 'bolt' }));
   const addedValueLock = lock.addComponent(
     new Animation({ open: clip({ '': wobble(18, 0.7), bolt: later(0.7, popOut(0.3)) }, { length: 1 }) }),
   );
@@ -178,7 +177,7 @@ const investmentDay = prefab(InvestmentItem, (it) => {
   const buyNode = button('yellow', '', () => it.onBuy?.(), [98, 40, 22]);
   const done = (words: string) => row(4, [tick(22), text(words, 15, { style: 'ink', maxWidth: 68 })]);
   const [claimedIcon, boughtIcon] = [done('common_claimed'), done('common_bought')];
-  const lockNode = icon(padlock, 34);
+  const lockNode = icon('padlock', 34);
   const marks = [claimBtn.node, buyNode.node, claimedIcon, boughtIcon, lockNode].map((mark) => mark.at(0, -55));
   return {
     node: group(DAY, smallBg, dayLabel.at(0, 61), propSprite.at(0, 24), propCount.at(0, -20), ...marks),
@@ -197,12 +196,12 @@ const investmentDay = prefab(InvestmentItem, (it) => {
 
 const investmentPage = prefab(InvestmentPage, () => {
   const [content1, content2] = [row(6), row(6)];
-  const name = (words: string, picture: 'moneyBag' | 'crown') =>
+  const name = (words: string, picture: 'bag' | 'crown') =>
     row(8, [icon(picture, 30), text(words, 22, { style: 'gold' })]);
   return {
     node: new Node().add(
       rules('invest_rules'),
-      name('invest_title1', 'moneyBag').at(0, 142),
+      name('invest_title1', 'bag').at(0, 142),
       content1.at(0, 42),
       name('invest_title2', 'crown').at(0, -59),
       content2.at(0, -159),

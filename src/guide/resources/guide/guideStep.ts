@@ -1,5 +1,4 @@
 // A step of the guide: the mermaid says what to do, and a finger shows where.
-import finger from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
 import { sineInOut } from '../../../engine/ease';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
@@ -17,7 +16,7 @@ const GAP = 18;
 function bubble(go: Node, jump: Node) {
   const desLabel = text('', 20, { style: 'ink', wrap: WORDS });
   const ground = face(pillFace(120, ...CREAM), [460, 120]);
-  const speaker = moving(icon('mermaid', 116), floating(5, 2.6));
+  const speaker = moving(icon('guide', 128), floating(5, 2.6));
   const continueNode = moving(text('guide_continue', 15, { style: 'ink', colour: '#c26a00' }), pulse(1.07, 1.1));
   const buttons = row(14, [jump, go]);
   const node = group([460, 120], ground, speaker, desLabel, continueNode, buttons);
@@ -35,7 +34,7 @@ function bubble(go: Node, jump: Node) {
 }
 
 /** Its tip is its origin. */
-const hand = () => new Node().add(moving(icon(finger, 66).at(4, -36), bounce(-12, 0.9)));
+const hand = () => new Node().add(moving(icon('pointer', 66).at(4, -36), bounce(-12, 0.9)));
 
 /** To and fro over the sea. */
 const aiming = {
@@ -55,11 +54,11 @@ export default prefab(GuideLogic, (step) => {
   const guideNode2 = hand();
 
   const desLabel3 = text('', 22, { style: 'ink', maxWidth: 600 });
-  const aims = moving(icon(finger, 84), aiming).at(0, -84);
+  const aims = moving(icon('pointer', 84), aiming).at(0, -84);
   const guideNode3 = new Node().add(face(pillFace(54, ...CREAM), [660, 54]), desLabel3, aims).at(0, 40);
 
   const shop = button('yellow', 'guide_toShop', () => step.go(), 'large');
-  const prize = moving(icon('shoppingBags', 150), pulse(1.05, 1.6));
+  const prize = moving(icon('bags', 150), pulse(1.05, 1.6));
   const words = text('guide_shop', 24, { style: 'white', wrap: 520 });
   const groupNode5 = new Node().add(
     glow(210),

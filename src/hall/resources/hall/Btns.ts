@@ -1,8 +1,3 @@
-import toHomeScreen from '@lobehub/fluent-emoji-3d/assets/1f4f2.webp';
-import waving from '@lobehub/fluent-emoji-3d/assets/1f44b.webp';
-import ribbonHeart from '@lobehub/fluent-emoji-3d/assets/1f49d.webp';
-import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
-import download from '@lobehub/fluent-emoji-3d/assets/2b07-fe0f.webp';
 import { redMark } from '../../../badges/RedPointNode';
 import { Animation } from '../../../engine/clips';
 import { Node } from '../../../engine/node';
@@ -31,7 +26,7 @@ import {
 } from '../../../ui';
 import { chest } from '../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
-import { barFace, docked, entries, headFrame, headGround, luckyWheel, menuButton } from '../../barPieces';
+import { barFace, docked, entries, headFrame, headGround, menuButton } from '../../barPieces';
 import { openFeature } from '../../hallButtons';
 
 const TOP = 64;
@@ -56,14 +51,14 @@ const COMEBACK = [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDP
 
 /** Who plays, and what he owns. */
 function player() {
-  const userHeadIcon = icon('captain', 41);
+  const userHeadIcon = new Sprite(undefined, [41, 41]);
   const plainHeadFrame = face(headFrame('plain', 50));
   const paidHeadFrame = face(headFrame('paid', 50));
   const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
   const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
-  const realNameCertifyNode = pressable(icon(identity, 26), () => openFeature('realAuthClick')).node;
+  const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFeature('realAuthClick')).node;
   const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
   const diamonds = balance('gem', 0, 138, () => openFeature('diamondShopBtnClick'));
   const fishTicketNode = balance('ticket', 0, 104);
@@ -100,8 +95,8 @@ function todaysOffers() {
       firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'firstChargeClick', [Red.RP_RECHARGE_1BY2]],
       dailyGiftBtn: ['hall_dailyGift', 'dailyPack', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
       nobleNode: ['hall_vipCard', nobleCard, 'vipGiftBtnClick'],
-      vipTurnTableNode: ['hall_vipWheel', face(luckyWheel(40)), 'VipTurnTableClick'],
-      luckStarNode: ['hall_luckyStar', 'shiningStar', 'luckStarClick', [Red.RP_SevenDaysPackage]],
+      vipTurnTableNode: ['hall_vipWheel', 'wheel', 'VipTurnTableClick'],
+      luckStarNode: ['hall_luckyStar', 'luckyStar', 'luckStarClick', [Red.RP_SevenDaysPackage]],
       activityBtn: ['hall_activity', 'popper', 'activityClick', ACTIVITIES],
     },
   );
@@ -122,8 +117,8 @@ function presents() {
       ],
       redBtn: ['hall_redBag', 'envelopes', 'redBagClick', [Red.RP_CodeRedPack]],
       keyBtn: ['hall_code', 'key', 'exchangeCodeClick'],
-      comebackBtn: ['hall_comeback', waving, 'comebackClick', COMEBACK],
-      followBtn: ['follow_title', ribbonHeart, 'followGiftClick', [Red.RP_WEIXIN_BIND_RECV]],
+      comebackBtn: ['hall_comeback', 'wave', 'comebackClick', COMEBACK],
+      followBtn: ['follow_title', 'heart', 'followGiftClick', [Red.RP_WEIXIN_BIND_RECV]],
     },
   );
   const presents = column(14, Object.values(parts));
@@ -135,11 +130,11 @@ function menu(exit: () => void) {
   const buttons = entries(
     { size: 38, width: 104 },
     {
-      mailBtn: ['hall_mail', 'mail', 'mailClick', [Red.RP_Email]],
+      mailBtn: ['hall_mail', 'letter', 'mailClick', [Red.RP_Email]],
       serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
       bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
-      addDeskIconNode: ['hall_addIcon', toHomeScreen, 'addDeskIconBtnClick'],
-      qrBtnNode: ['hall_qrCode', download, 'qrCodeClick'],
+      addDeskIconNode: ['hall_addIcon', 'phoneArrow', 'addDeskIconBtnClick'],
+      qrBtnNode: ['hall_qrCode', 'qrCode', 'qrCodeClick'],
       setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
       exitBtn: ['hall_exit', 'door', exit],
     },
@@ -168,7 +163,7 @@ function daily() {
       taskBtn: ['hall_task', 'tasks', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
       buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
       vipPrivilegeBtn: ['hall_vip', 'crown', 'vipPrivilegeBtnClick'],
-      exchangeBtn: ['hall_exchange', 'shoppingBags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
+      exchangeBtn: ['hall_exchange', 'bags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
     },
   );
   return { node: row(0, Object.values(buttons)), parts: { ...buttons, buildMark } };

@@ -1,4 +1,3 @@
-import finger from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
 import { prefab } from '../../../engine/prefab';
 import {
   face,
@@ -53,7 +52,7 @@ const page = () => [
 ];
 
 export default prefab(AddDeskIconLayer, (hint) => {
-  const point = () => moving(icon(finger, 40), floating(7, 1.2));
+  const point = () => moving(icon('pointer', 40), floating(7, 1.2));
   const menu = phone(...page(), group([40, 40], point()).at(48, 46));
   const words = text('deskIcon_item', 18, { style: 'ink', wrap: 106 });
   const entry = phone(
@@ -66,7 +65,7 @@ export default prefab(AddDeskIconLayer, (hint) => {
     group([40, 40], point()).at(48, -78),
   );
   const home = phone(
-    ...(['mail', 'gear', 'globe', 'phone'] as const).map((name, i) =>
+    ...(['letter', 'gear', 'globe', 'phone'] as const).map((name, i) =>
       icon(name, 32).at(i % 2 ? 30 : -30, i < 2 ? 66 : 22),
     ),
     glow(56).at(0, -36),

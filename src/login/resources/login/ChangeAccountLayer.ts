@@ -1,18 +1,6 @@
 import { prefab } from '../../../engine/prefab';
-import {
-  button,
-  closeButton,
-  column,
-  group,
-  icon,
-  panel,
-  pressable,
-  row,
-  rowGround,
-  scroll,
-  text,
-  tick,
-} from '../../../ui';
+import { Sprite } from '../../../engine/sprite';
+import { button, closeButton, column, group, panel, pressable, row, rowGround, scroll, text, tick } from '../../../ui';
 import { SwitchAccount } from '../../SwitchAccount';
 import { SwitchAccountItem } from '../../SwitchAccountItem';
 
@@ -23,7 +11,7 @@ const itemPrefab = prefab(SwitchAccountItem, (item) => {
   const accountLabel = text('', 22, { style: 'ink', align: 0, maxWidth: 260 }).at(-150, 10);
   const idLabel = text('', 14, { style: 'ink', align: 0 }).at(-150, -17, { opacity: 170 });
   const deleteBtn = closeButton(() => item.onDelete?.(), 18).at(235, 0, { name: 'accmgr_x' });
-  const face = icon('captain', 50).at(-192, 0);
+  const face = new Sprite(undefined, [50, 50]).at(-192, 0);
   const node = group(ROW, rowGround(ROW, 'open'), selectNode, face, accountLabel, idLabel, deleteBtn);
   pressable(node, () => item.onChoose?.());
   return { node, selectNode, face, accountLabel, idLabel, deleteBtn };

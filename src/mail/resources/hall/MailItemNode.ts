@@ -9,7 +9,7 @@ const COLOURS = [0x1e86e0, 0xf0801a, 0x2fae3a];
 const READ = 130;
 
 const envelope = (opacity: number, holds: boolean) =>
-  group([60, 60], icon('mail', 54).place({ opacity }), ...(holds ? [icon('freeRewards', 34).at(18, -14)] : []));
+  group([60, 60], icon('letter', 54).place({ opacity }), ...(holds ? [icon('freeRewards', 34).at(18, -14)] : []));
 
 export default prefab(MailItemNode, (it) => {
   const normalNode = rowGround(ROW, 'open');

@@ -47,7 +47,7 @@ export default prefab(MailLayer, (mails) => {
   );
   const emptyNode = group(
     [300, 200],
-    icon('mail', 130).at(0, 30),
+    icon('letter', 130).at(0, 30),
     text('mail_empty', 24, { style: 'white' }).at(0, -64),
   );
   emptyNode.active = haveMailNode.active = false;

@@ -1,6 +1,3 @@
-import note from '@lobehub/fluent-emoji-3d/assets/1f3b5.webp';
-import shaking from '@lobehub/fluent-emoji-3d/assets/1f4f3.webp';
-import speaker from '@lobehub/fluent-emoji-3d/assets/1f50a.webp';
 import { redMark } from '../../../badges/RedPointNode';
 import type { Item } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
@@ -48,11 +45,11 @@ export default prefab(NewSetUpLayer, (settings) => {
   const effectLabel = text('', 18, { style: 'ink', align: 0 }).at(-158, 0);
   const effectTips = question().at(152, 0);
   const shakeQuestionMark = question().at(152, 0);
-  const shakeRow = setting(shaking, 'NewSetUp_des4', shakeQuestionMark, shakeSwitch);
+  const shakeRow = setting('phone', 'NewSetUp_des4', shakeQuestionMark, shakeSwitch);
   const rows = column(6, [
-    setting(note, 'NewSetUp_des1', musicSlider, musicSwitch),
-    setting(speaker, 'NewSetUp_des2', soundSlider, soundSwitch),
-    setting('shiningStar', 'NewSetUp_des3', effectLabel, effectTips, effectSwitch),
+    setting('note', 'NewSetUp_des1', musicSlider, musicSwitch),
+    setting('speaker', 'NewSetUp_des2', soundSlider, soundSwitch),
+    setting('luckyStar', 'NewSetUp_des3', effectLabel, effectTips, effectSwitch),
     shakeRow,
     setting('target', 'settings_skillAutoFire', autoFireSwitch),
   ]);

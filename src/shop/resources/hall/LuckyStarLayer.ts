@@ -31,7 +31,7 @@ export default prefab(LuckyStarLayer, (it) => {
     [
       moving(rays(130), spin(20)).at(-226, 122),
       glow(90, '255,225,110', 0.9).at(-226, 122),
-      moving(icon('shiningStar', 124), pulse(1.07, 1.4)).at(-226, 122),
+      moving(icon('luckyStar', 124), pulse(1.07, 1.4)).at(-226, 122),
       sparkle(16).at(-160, 170),
       text('luckyStar_once', 21, { style: 'white', maxWidth: 400 }).at(96, 156),
       group(

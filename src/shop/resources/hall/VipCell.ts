@@ -1,5 +1,4 @@
 // The card of a VIP level.
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { face, floating, glow, group, icon, moving, pill, pressable, type Size, text } from '../../../ui';
@@ -33,7 +32,7 @@ export default prefab(VipCell, (it) => {
     ).at(0, -134);
   const nameSprite = word('vip_check');
   const backSprite = word('vip_back').place({ active: false });
-  const maskNode = icon(padlock, 44).at(76, 70);
+  const maskNode = icon('padlock', 44).at(76, 70);
   const arrowNode = text('›', 44, { style: 'gold' }).at(CARD[0] / 2 + 15, 0);
   const node = group(
     CARD,

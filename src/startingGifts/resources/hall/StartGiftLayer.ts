@@ -1,4 +1,3 @@
-import hand from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
 import { Animation } from '../../../engine/clips';
 import { prefab } from '../../../engine/prefab';
 import { EVERYWHERE } from '../../../popups/noticePieces';
@@ -50,7 +49,7 @@ export default prefab(StartGiftLayer, (it) => {
   const coins = shower({ what: 'coins', rate: 0, fountain: true });
   const handNode = group(
     [10, 10],
-    moving(icon(hand, 92).at(84, -136), floating(16, 0.8)),
+    moving(icon('pointer', 92).at(84, -136), floating(16, 0.8)),
     text('startGift_open', 32, { style: 'banner' }).at(0, -226),
   );
   const node = group(EVERYWHERE, spineNode, coins, handNode);

@@ -9,6 +9,11 @@ import basket from './basket.webp';
 import blowfish from './blowfish.webp';
 import blowfishGold from './blowfishGold.webp';
 import blowfishRage from './blowfishRage.webp';
+import boat from './boat.webp';
+import bomb from './bomb.webp';
+import book from './book.webp';
+import bookDispel from './bookDispel.webp';
+import bookHealing from './bookHealing.webp';
 import bouquet from './bouquet.webp';
 import calendar from './calendar.webp';
 import camera from './camera.webp';
@@ -29,18 +34,38 @@ import catchAll from './catchAll.webp';
 import chat from './chat.webp';
 import chef from './chef.webp';
 import chest from './chest.webp';
+import chestBlue from './chestBlue.webp';
+import chestBlueClosed from './chestBlueClosed.webp';
+import chestBlueOpen from './chestBlueOpen.webp';
+import chestBronze from './chestBronze.webp';
+import chestClosed from './chestClosed.webp';
+import chestGolden from './chestGolden.webp';
+import chestOpen from './chestOpen.webp';
+import chestSilver from './chestSilver.webp';
+import chestViolet from './chestViolet.webp';
+import chestVioletClosed from './chestVioletClosed.webp';
+import chestVioletOpen from './chestVioletOpen.webp';
 import chief from './chief.webp';
 import clock from './clock.webp';
 import clownfish from './clownfish.webp';
 import coin from './coin.webp';
+import coinJade from './coinJade.webp';
+import coins from './coins.webp';
+import coinsBag from './coinsBag.webp';
+import coinsMany from './coinsMany.webp';
+import coinsSome from './coinsSome.webp';
 import crab from './crab.webp';
 import crabFace from './crabFace.webp';
 import crabFaceViolet from './crabFaceViolet.webp';
 import crabGold from './crabGold.webp';
+import credit from './credit.webp';
+import credit100 from './credit100.webp';
+import credit50 from './credit50.webp';
 import crocodile from './crocodile.webp';
 import crocodileGold from './crocodileGold.webp';
 import crocodileKing from './crocodileKing.webp';
 import crown from './crown.webp';
+import crystalBall from './crystalBall.webp';
 import dolphin from './dolphin.webp';
 import dolphinGold from './dolphinGold.webp';
 import door from './door.webp';
@@ -51,28 +76,36 @@ import dragonKingDusk from './dragonKingDusk.webp';
 import dragonKingFire from './dragonKingFire.webp';
 import dragonKingIce from './dragonKingIce.webp';
 import drillFish from './drillFish.webp';
+import drumstick from './drumstick.webp';
 import eel from './eel.webp';
 import egyptQueen from './egyptQueen.webp';
 import envelope from './envelope.webp';
+import essence from './essence.webp';
 import fish from './fish.webp';
 import fishBook from './fishBook.webp';
 import fishGold from './fishGold.webp';
 import fishGreen from './fishGreen.webp';
 import flame from './flame.webp';
+import forbidden from './forbidden.webp';
 import furnace from './furnace.webp';
 import gatlingTurtle from './gatlingTurtle.webp';
 import gear from './gear.webp';
 import gem from './gem.webp';
+import gemGreen from './gemGreen.webp';
+import gemRed from './gemRed.webp';
 import gift from './gift.webp';
 import globe from './globe.webp';
 import goblin from './goblin.webp';
 import goldenFlower from './goldenFlower.webp';
 import goldenFlowerGold from './goldenFlowerGold.webp';
 import greatPiranha from './greatPiranha.webp';
+import guide from './guide.webp';
+import hairDryer from './hairDryer.webp';
 import hammer from './hammer.webp';
 import headphones from './headphones.webp';
 import heart from './heart.webp';
 import horn from './horn.webp';
+import humidifier from './humidifier.webp';
 import identityCard from './identityCard.webp';
 import jellyfish from './jellyfish.webp';
 import jellyfishGold from './jellyfishGold.webp';
@@ -80,6 +113,7 @@ import joker from './joker.webp';
 import key from './key.webp';
 import lamp from './lamp.webp';
 import lanternfish from './lanternfish.webp';
+import laptop from './laptop.webp';
 import letter from './letter.webp';
 import lifeRing from './lifeRing.webp';
 import lightning from './lightning.webp';
@@ -94,6 +128,8 @@ import medalBronze from './medalBronze.webp';
 import medalSilver from './medalSilver.webp';
 import megaphone from './megaphone.webp';
 import mermaid from './mermaid.webp';
+import nobleCard from './nobleCard.webp';
+import note from './note.webp';
 import notepad from './notepad.webp';
 import nuclear from './nuclear.webp';
 import octopus from './octopus.webp';
@@ -103,13 +139,16 @@ import octopusKing from './octopusKing.webp';
 import orangutan from './orangutan.webp';
 import padlock from './padlock.webp';
 import padlockOpen from './padlockOpen.webp';
+import palette from './palette.webp';
 import parcel from './parcel.webp';
 import pause from './pause.webp';
 import phone from './phone.webp';
 import phoneArrow from './phoneArrow.webp';
+import phoneFolding from './phoneFolding.webp';
 import picture from './picture.webp';
 import piranha from './piranha.webp';
 import piranhaGold from './piranhaGold.webp';
+import pirateFlag from './pirateFlag.webp';
 import pirateShip from './pirateShip.webp';
 import pointer from './pointer.webp';
 import popper from './popper.webp';
@@ -125,11 +164,15 @@ import portrait6 from './portrait6.webp';
 import portrait7 from './portrait7.webp';
 import portrait8 from './portrait8.webp';
 import portrait9 from './portrait9.webp';
+import qrCode from './qrCode.webp';
+import riceCooker from './riceCooker.webp';
+import rock from './rock.webp';
 import safe from './safe.webp';
 import scroll from './scroll.webp';
 import seaGod from './seaGod.webp';
 import seal from './seal.webp';
 import sealGold from './sealGold.webp';
+import seedling from './seedling.webp';
 import shark from './shark.webp';
 import sharkFace from './sharkFace.webp';
 import sharkFaceGold from './sharkFaceGold.webp';
@@ -144,14 +187,24 @@ import snakeKingEmber from './snakeKingEmber.webp';
 import snakeKingSapphire from './snakeKingSapphire.webp';
 import snowflake from './snowflake.webp';
 import snowman from './snowman.webp';
+import soyMaker from './soyMaker.webp';
+import speaker from './speaker.webp';
 import spoutingWhale from './spoutingWhale.webp';
 import spoutingWhaleGold from './spoutingWhaleGold.webp';
 import squid from './squid.webp';
 import squidGold from './squidGold.webp';
+import stall from './stall.webp';
+import star from './star.webp';
+import starGrey from './starGrey.webp';
 import stone from './stone.webp';
 import stoneBlue from './stoneBlue.webp';
 import stoneGreen from './stoneGreen.webp';
 import stoneViolet from './stoneViolet.webp';
+import stoneYellow from './stoneYellow.webp';
+import suit from './suit.webp';
+import suitClub from './suitClub.webp';
+import suitDiamond from './suitDiamond.webp';
+import suitHeart from './suitHeart.webp';
 import target from './target.webp';
 import thief from './thief.webp';
 import thunderBear from './thunderBear.webp';
@@ -166,11 +219,25 @@ import tropicalFishViolet from './tropicalFishViolet.webp';
 import turtle from './turtle.webp';
 import turtleGold from './turtleGold.webp';
 import unicorn from './unicorn.webp';
+import vip from './vip.webp';
+import vip2 from './vip2.webp';
+import vip3 from './vip3.webp';
+import vip4 from './vip4.webp';
+import vip5 from './vip5.webp';
+import vip6 from './vip6.webp';
+import vip7 from './vip7.webp';
+import vip8 from './vip8.webp';
+import vip9 from './vip9.webp';
 import warhead from './warhead.webp';
+import warheadDiamond from './warheadDiamond.webp';
 import warheadGold from './warheadGold.webp';
 import warheadPlatinum from './warheadPlatinum.webp';
 import warheadSilver from './warheadSilver.webp';
 import warheadViolet from './warheadViolet.webp';
+import watch from './watch.webp';
+import watchDiving from './watchDiving.webp';
+import watchSport from './watchSport.webp';
+import wave from './wave.webp';
 import whaleFace from './whaleFace.webp';
 import wheel from './wheel.webp';
 
@@ -185,6 +252,11 @@ export const MODELLED = {
   blowfish,
   blowfishGold,
   blowfishRage,
+  boat,
+  bomb,
+  book,
+  bookDispel,
+  bookHealing,
   bouquet,
   calendar,
   camera,
@@ -205,18 +277,38 @@ export const MODELLED = {
   chat,
   chef,
   chest,
+  chestBlue,
+  chestBlueClosed,
+  chestBlueOpen,
+  chestBronze,
+  chestClosed,
+  chestGolden,
+  chestOpen,
+  chestSilver,
+  chestViolet,
+  chestVioletClosed,
+  chestVioletOpen,
   chief,
   clock,
   clownfish,
   coin,
+  coinJade,
+  coins,
+  coinsBag,
+  coinsMany,
+  coinsSome,
   crab,
   crabFace,
   crabFaceViolet,
   crabGold,
+  credit,
+  credit100,
+  credit50,
   crocodile,
   crocodileGold,
   crocodileKing,
   crown,
+  crystalBall,
   dolphin,
   dolphinGold,
   door,
@@ -227,28 +319,36 @@ export const MODELLED = {
   dragonKingFire,
   dragonKingIce,
   drillFish,
+  drumstick,
   eel,
   egyptQueen,
   envelope,
+  essence,
   fish,
   fishBook,
   fishGold,
   fishGreen,
   flame,
+  forbidden,
   furnace,
   gatlingTurtle,
   gear,
   gem,
+  gemGreen,
+  gemRed,
   gift,
   globe,
   goblin,
   goldenFlower,
   goldenFlowerGold,
   greatPiranha,
+  guide,
+  hairDryer,
   hammer,
   headphones,
   heart,
   horn,
+  humidifier,
   identityCard,
   jellyfish,
   jellyfishGold,
@@ -256,6 +356,7 @@ export const MODELLED = {
   key,
   lamp,
   lanternfish,
+  laptop,
   letter,
   lifeRing,
   lightning,
@@ -270,6 +371,8 @@ export const MODELLED = {
   medalSilver,
   megaphone,
   mermaid,
+  nobleCard,
+  note,
   notepad,
   nuclear,
   octopus,
@@ -279,13 +382,16 @@ export const MODELLED = {
   orangutan,
   padlock,
   padlockOpen,
+  palette,
   parcel,
   pause,
   phone,
   phoneArrow,
+  phoneFolding,
   picture,
   piranha,
   piranhaGold,
+  pirateFlag,
   pirateShip,
   pointer,
   popper,
@@ -301,11 +407,15 @@ export const MODELLED = {
   portrait7,
   portrait8,
   portrait9,
+  qrCode,
+  riceCooker,
+  rock,
   safe,
   scroll,
   seaGod,
   seal,
   sealGold,
+  seedling,
   shark,
   sharkFace,
   sharkFaceGold,
@@ -320,14 +430,24 @@ export const MODELLED = {
   snakeKingSapphire,
   snowflake,
   snowman,
+  soyMaker,
+  speaker,
   spoutingWhale,
   spoutingWhaleGold,
   squid,
   squidGold,
+  stall,
+  star,
+  starGrey,
   stone,
   stoneBlue,
   stoneGreen,
   stoneViolet,
+  stoneYellow,
+  suit,
+  suitClub,
+  suitDiamond,
+  suitHeart,
   target,
   thief,
   thunderBear,
@@ -342,11 +462,25 @@ export const MODELLED = {
   turtle,
   turtleGold,
   unicorn,
+  vip,
+  vip2,
+  vip3,
+  vip4,
+  vip5,
+  vip6,
+  vip7,
+  vip8,
+  vip9,
   warhead,
+  warheadDiamond,
   warheadGold,
   warheadPlatinum,
   warheadSilver,
   warheadViolet,
+  watch,
+  watchDiving,
+  watchSport,
+  wave,
   whaleFace,
   wheel,
 };

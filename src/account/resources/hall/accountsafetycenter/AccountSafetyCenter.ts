@@ -1,4 +1,3 @@
-import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
 import { ToggleGroup } from '../../../../engine/button';
 import { prefab } from '../../../../engine/prefab';
 import { column, emblem, panel, type Size, tab } from '../../../../ui';
@@ -12,7 +11,7 @@ const PAGES = [
   ['safety_changeBind', 'phone', changeBind],
   ['safety_limit', 'coin', changeQuota],
   ['safety_loginPassword', 'key', changePassword],
-  ['safety_trustDevice', shield, trustPhone],
+  ['safety_trustDevice', 'shield', trustPhone],
 ] as const;
 
 export default prefab(AccountSafetyCenter, (it) => {

@@ -11,7 +11,7 @@ export default prefab(BindPhoneNumLayer, (it) => {
   const passwordRow = named('login_password', passwordBox);
   const node = form({
     title: 'bind_title',
-    picture: 'mail',
+    picture: 'letter',
     fields: [
       ['pdEamil', editbox_emailnum],
       ['pdEmailCode', codeRow],

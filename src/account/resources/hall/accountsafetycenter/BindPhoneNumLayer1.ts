@@ -12,7 +12,7 @@ export default prefab(BindPhoneNumLayer1, (it) => {
   const boundLabel = formNote('');
   const node = form({
     title: isPhone ? 'bind_verifyPhone' : 'bind_verifyTitle',
-    picture: isPhone ? 'phone' : 'mail',
+    picture: isPhone ? 'phone' : 'letter',
     fields: [
       [isPhone ? 'bind_phone' : 'pdEamil', editbox_emailnum],
       ['pdEmailCode', codeRow],

@@ -9,12 +9,12 @@ import { podium } from './podium';
 const SIZE: Size = [720, 500];
 const PLATE = 58;
 /** One for each who comes. */
-const FACES = ['captain', 'octopus', 'turtle', 'shark', 'mermaid', 'crab', 'dolphin', 'seal'] as const;
+const FACES = [2, 5, 9, 1, 12, 3, 10, 6] as const;
 
 export default prefab(ArenaEightWaitLayer, (it) => {
   const { node: stand, prizes } = podium();
-  const players = FACES.map((name) => {
-    const player = plate(name, PLATE);
+  const players = FACES.map((number) => {
+    const player = plate(`portrait${number}`, PLATE);
     player.addComponent(new Animation({ comes: clip(popIn(0.4)) })).autoplay = true;
     return player;
   });
@@ -26,7 +26,7 @@ export default prefab(ArenaEightWaitLayer, (it) => {
   const node = panel('arena_eightTitle', SIZE, [
     stand.at(0, 62),
     row(8, [
-      icon('captain', 30),
+      icon('portrait2', 30),
       text('arenaEight_waiting', 20, { style: 'white', maxWidth: 300 }),
       countLabel,
       text('/8', 26, { style: 'white' }),

@@ -1,4 +1,3 @@
-import safe from '@lobehub/fluent-emoji-3d/assets/1f510.webp';
 import { codeField, FIELD, form, newPassword } from '../../../../account/formPieces';
 import type { Item } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
@@ -17,7 +16,7 @@ function page(it: SecLvPasswordNode, before: readonly (readonly [words: string, 
   const sureBtn = button('green', 'common_ok', submit, 'large');
   const node = form({
     title: 'safety_warehousePassword',
-    picture: safe,
+    picture: 'safe',
     fields: [
       ...before,
       ['warehouse_newPassword', editbox_newpassword],

@@ -1,4 +1,3 @@
-import safe from '@lobehub/fluent-emoji-3d/assets/1f510.webp';
 import { form, formNote, newPassword } from '../../../../account/formPieces';
 import { prefab } from '../../../../engine/prefab';
 import { button } from '../../../../ui';
@@ -10,7 +9,7 @@ export default prefab(SetSecPasswordLayer, (it) => {
   const sureBtn = button('green', 'common_ok', submit, 'large');
   const node = form({
     title: 'warehouse_title',
-    picture: safe,
+    picture: 'safe',
     fields: [
       ['Set_Pwd', editBox_pwd],
       ['Set_Pwd_Again', editBox_pwd_again],

@@ -1,13 +1,13 @@
 import { prefab } from '../../../../engine/prefab';
-import { button, face, group, icon, row, text } from '../../../../ui';
-import { chestFace } from '../../../../ui/prizes/chests';
+import { button, group, icon, row, text } from '../../../../ui';
+import { chest } from '../../../../ui/prizes/chests';
 import { WarehousePane } from '../../../warehouse/WarehousePane';
 import { SIZE } from './measures';
 import { goodsCell, storeSide } from './pieces';
 
 export const warehousePane = (close: () => void, openSafeBox: () => void) =>
   prefab(WarehousePane, (it) => {
-    const left = storeSide('warehouse_title', face(chestFace('blue', 'closed'), [150, 126]), 'warehouse_empty');
+    const left = storeSide('warehouse_title', chest(150, 'blue'), 'warehouse_empty');
     const right = storeSide('bag_title', icon('backpack', 110), 'warehouse_nothingToStore');
     const closeWareHouseBtn = button('blue', 'bag_back', close, [220, 56, 26]).node;
     const openSafeBoxBtn = button('yellow', 'bag_safeBox', openSafeBox, [220, 56, 26]).node;

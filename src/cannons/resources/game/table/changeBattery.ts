@@ -1,4 +1,3 @@
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { prefab } from '../../../../engine/prefab';
 import { amount, balance, button, group, icon, LARGE, panel, pill, row, rowGround, text, tick } from '../../../../ui';
 import { cannon, coin } from '../../../../ui/table';
@@ -20,7 +19,7 @@ function card() {
   const multiple = amount('', 32, { maxWidth: 116 }).at(0, 143);
   const barrel = cannon('starter', 1).at(0, 8);
   const mask = pill(PICTURE, { fill: 'rgba(8,40,86,.42)', line: 'rgba(8,40,86,0)', radius: 18 }).at(0, 44);
-  const lock = icon(padlock, 52).at(0, 34);
+  const lock = icon('padlock', 52).at(0, 34);
   const check = tick(44).at(46, 104);
   const sendNum = amount('', 22, { maxWidth: 78 });
   const reward = row(3, [text('cannon_gives', 16, { style: 'ink' }), coin(24, 0), sendNum]).at(0, -68);

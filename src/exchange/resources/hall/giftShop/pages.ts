@@ -19,7 +19,7 @@ function shelfOf(columns: number, size: Size) {
   return { shelf, pane: scroll(size, shelf) };
 }
 
-const empty = () => nothingYet('shoppingBags', 'giftShop_none');
+const empty = () => nothingYet('bags', 'giftShop_none');
 
 export const hotPage = prefab(GiftShopAwardLayer, () => {
   const { shelf, pane } = shelfOf(4, PAGE);

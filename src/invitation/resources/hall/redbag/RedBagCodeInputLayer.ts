@@ -13,7 +13,7 @@ export default prefab(RedBagCodeInputLayer, (it) => {
   editbox.onReturn = () => void it.sureBtnClick();
   const sure = button('green', 'common_ok', () => void it.sureBtnClick(), 'large').at(0, -104);
   sure.node.name = 'sureBtn';
-  const envelope = moving(icon('redEnvelope', 96), floating(4, 2.4));
+  const envelope = moving(icon('envelope', 96), floating(4, 2.4));
   return {
     node: box('redBag_input', [envelope.at(-186, 28), editbox.node.at(54, 28), sure], () => it.closeBtnClick()),
     editbox,

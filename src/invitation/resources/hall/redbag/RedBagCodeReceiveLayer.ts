@@ -10,7 +10,7 @@ export default prefab(RedBagCodeReceiveLayer, (it) => {
   const layoutNode = column(10);
   layoutNode.padding = 12;
   const listNode = scroll([ROW[0] + 24, 350], layoutNode);
-  const emptyNode = nothingYet('redEnvelope', 'redBag_empty');
+  const emptyNode = nothingYet('envelope', 'redBag_empty');
   emptyNode.active = listNode.active = false;
   const share = button('green', 'redBag_share', () => it.shareClick(), [190, 54, 23]);
   const note = text(wordsOf('invite_note', [DAILY_CATCH]), 17, { colour: '#bfeaff', wrap: 450, align: 0 });

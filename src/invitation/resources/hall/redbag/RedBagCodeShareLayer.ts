@@ -12,7 +12,7 @@ export default prefab(RedBagCodeShareLayer, (it) => {
     [420, 86],
     moving(glow(210, '255,180,90', 0.5), glowing(2.4)),
     pill([420, 86], { fill: '#a3160f', line: '#ffd764', radius: 24 }),
-    icon('redEnvelope', 66).at(-160, 2),
+    icon('envelope', 66).at(-160, 2),
     codeLabel.at(34, 0),
   );
   return {

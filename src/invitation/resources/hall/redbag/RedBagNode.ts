@@ -15,7 +15,7 @@ export default prefab(RedBagNode, (it) => {
     ROW,
     rowGround(ROW, 'done'),
     readyNode,
-    icon('redEnvelope', 54).at(-302, 0),
+    icon('envelope', 54).at(-302, 0),
     descLabel.at(-262, 0),
     awardSprite.at(82, 0),
     awardCount.at(116, 0),

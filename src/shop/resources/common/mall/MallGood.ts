@@ -56,7 +56,7 @@ const frameFace = once(() =>
     withShadow(ctx, 'rgba(2,16,44,.4)', 4, 2, () => fillBox(ctx, [0, 0, 38, 38], 11, '#8a4a06'));
     fillBox(ctx, [1, 1, 36, 36], 10, verticalGradient(ctx, 0, 38, '#fff6c0', '#ffc23d', '#d07a10'));
     fillBox(ctx, [6, 6, 26, 26], 6, verticalGradient(ctx, 0, 38, '#aee9ff', '#3fa2ea'));
-    clippedToBox(ctx, [6, 6, 26, 26], 6, () => stamp(ctx, 'captain', 19, 21, 28));
+    clippedToBox(ctx, [6, 6, 26, 26], 6, () => stamp(ctx, 'portrait2', 19, 20, 27));
   }),
 );
 

@@ -1,5 +1,3 @@
-import hand from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Animation } from '../../../../engine/clips';
 import { Particles } from '../../../../engine/particles';
 import { prefab } from '../../../../engine/prefab';
@@ -63,7 +61,7 @@ const dayOf = (day: number, size: Size) =>
     );
     const spinBtn = button('yellow', 'sign_newDouble', () => it.onSpin?.(), [116, 32, 17]);
     const multipleLabel = text('', 40, { style: 'bigWin' });
-    const handNode = moving(icon(hand, 34), floating(6, 0.8));
+    const handNode = moving(icon('pointer', 34), floating(6, 0.8));
     const flash = glow(70).place({ opacity: 0 });
     const burst = flash.addComponent(new Animation({ burst: clip({ ...popOut(0.45) }) }));
     const node = group(
@@ -145,7 +143,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
 
   // the gold for nobles
   const vipAwardCountNode = amount('', 46, { maxWidth: 160 });
-  const lockNode = icon(padlock, 42);
+  const lockNode = icon('padlock', 42);
   const vipMaxAwardNode = text('sign_vipMost', 16, { style: 'white', wrap: 166 });
   const vipTodayRecvNode = text('sign_vipToday', 16, { style: 'white', wrap: 166 });
   const vipReceivedNode = row(6, [tick(26), text('common_claimed', 19, { style: 'white', maxWidth: 120 })]);

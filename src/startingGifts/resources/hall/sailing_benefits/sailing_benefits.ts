@@ -1,4 +1,3 @@
-import boat from '@lobehub/fluent-emoji-3d/assets/26f5.webp';
 import propPrefab from '../../../../../resources/common/propPrefab';
 import { Animation } from '../../../../engine/clips';
 import { prefab } from '../../../../engine/prefab';
@@ -19,7 +18,7 @@ export default prefab(StartNewAwardLayer, (it) => {
       itemList.at(0, 4),
       guideNode.node.at(0, -136),
     ]),
-    moving(icon(boat, 120), floating(9, 3)).at(-334, 196),
+    moving(icon('boat', 120), floating(9, 3)).at(-334, 196),
   );
   const content = window.addComponent(new Animation({ show: clip(popIn(0.4)) }));
   return { node: group(SIZE, window), content, itemList, itemPrefab: propPrefab, guideNode };

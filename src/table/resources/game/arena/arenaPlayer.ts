@@ -11,6 +11,6 @@ export default prefab(ArenaPlayer, () => {
     goldIcon,
     diamondIcon,
     awardSpriteFrame: pictureOf('trophy'),
-    bulletSpriteFrame: pictureOf('rocket'),
+    bulletSpriteFrame: pictureOf('warheadGold'),
   };
 });

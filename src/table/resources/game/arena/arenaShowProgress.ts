@@ -24,7 +24,7 @@ export default prefab(ArenaShowProgress, () => {
   const bulletNode = group(
     [116, 52],
     pill([116, 52], { radius: 16 }),
-    icon('rocket', 28).at(-38, 8),
+    icon('warheadGold', 28).at(-38, 8),
     bulletLabel.at(16, 9),
     bulletProgress.at(0, -15),
   );

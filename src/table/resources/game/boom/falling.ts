@@ -1,7 +1,6 @@
 // A nuclear bomb on its way.
 import { Node } from '../../../../engine/node';
 import { plainPrefab } from '../../../../engine/prefab';
-import { glow } from '../../../../ui';
-import { nuclearBomb } from '../../../../ui/table';
+import { glow, icon } from '../../../../ui';
 
-export default plainPrefab(() => new Node().add(glow(110, '255,120,50', 0.9), nuclearBomb(130)));
+export default plainPrefab(() => new Node().add(glow(110, '255,120,50', 0.9), icon('nuclear', 130)));

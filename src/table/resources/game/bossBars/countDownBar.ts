@@ -13,7 +13,7 @@ export const countDownBar = <T extends BossCountDownBar>(Bar: new () => T, boss:
   prefab<BossCountDownBar>(Bar, (bar) => {
     const countDownLabel = amount('00:00', 30).at(34, 0);
     const countDownBg = group(BAR, pill(BAR, { fill: 'rgba(60,10,70,.86)', line: '#ffd764', radius: 24 }));
-    countDownBg.add(fishFace(boss, 64)!.at(-56, 0), countDownLabel);
+    countDownBg.add(fishFace(boss, 64).at(-56, 0), countDownLabel);
     pressable(countDownBg, () => bar.tapped());
     // another boss's bar may hang below: there is room for words only while a finger asks for them
     countDownBg.addComponent(new Hint(words(), { above: -BAR[1] }));

@@ -1,9 +1,5 @@
 // The buttons at both sides of the sea. At the right, one takes the place of another where the room or the player's cannon
 // asks for it, so that the sea stays free.
-import medal from '@lobehub/fluent-emoji-3d/assets/1f3c5.webp';
-import pointShop from '@lobehub/fluent-emoji-3d/assets/1f3ea.webp';
-import seedling from '@lobehub/fluent-emoji-3d/assets/1f331.webp';
-import openPadlock from '@lobehub/fluent-emoji-3d/assets/1f513.webp';
 import { ConstantVals } from '../../../../base/ConstantVals';
 import { bus } from '../../../../engine/events';
 import { Margins } from '../../../../engine/layout';
@@ -13,7 +9,7 @@ import { LoginManager } from '../../../../player/LoginManager';
 import { RedPointID as Red } from '../../../../proto/RedPointID';
 import { badge, CustomHallBtn, column, face, group, icon, moving, pulse } from '../../../../ui';
 import { plateFace } from '../../../../ui/surfaces';
-import { cannon, chest } from '../../../../ui/table';
+import { chest } from '../../../../ui/table';
 import { menuFace } from '../../../panel/art';
 import { BtnOpen } from '../../../panel/BtnOpen';
 import type { BtnPanel } from '../../../panel/BtnPanel';
@@ -64,7 +60,7 @@ export function menu(panel: BtnPanel) {
 /** Money and gifts, one below the other. */
 export function leftSide(panel: BtnPanel) {
   const gifts = unfolding({
-    growthGift: ['game_growthPack', seedling, open('growthPackClick'), GROWTH_PACKS],
+    growthGift: ['game_growthPack', 'seedling', open('growthPackClick'), GROWTH_PACKS],
     dailyGift: ['hall_dailyGift', 'dailyPack', open('dailyGiftsClick'), DAILY_PACKS],
   });
   const rewards = unfolding({
@@ -98,7 +94,7 @@ export function leftSide(panel: BtnPanel) {
 /** Warheads for magic stones, and back. */
 function conversion() {
   const stone = moving(new Sprite(STONE, [29, 29]), pulse(1.16, 1.8));
-  return group([44, 44], icon('rocket', 29).at(-9, 6), stone.at(9, -4));
+  return group([44, 44], icon('warheadGold', 29).at(-9, 6), stone.at(9, -4));
 }
 
 /** Cannons, prizes and what belongs to the room. */
@@ -107,7 +103,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   // its drawer slides out where its name would be
   const { unlockBtn } = bubbles(
     'left',
-    { unlockBtn: ['cannon_unlock', openPadlock, () => panel.batteryUpBtnClick()] },
+    { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.batteryUpBtnClick()] },
     0,
   );
   const buttons = bubbles('left', {
@@ -115,13 +111,9 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],
     conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
-    btn_integralShop: ['game_points', pointShop, open('integralShopBtnClick')],
-    integralRank: ['common_score', medal, open('integralRankBtnClick')],
-    batteryGiftNode: [
-      'game_cannonGift',
-      group([44, 44], cannon('blossom', 0.36).at(0, -6)),
-      open('batteryNodeListener'),
-    ],
+    btn_integralShop: ['game_points', 'stall', open('integralShopBtnClick')],
+    integralRank: ['common_score', 'medal', open('integralRankBtnClick')],
+    batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('batteryNodeListener')],
   });
   const { buildNode, button_lottery, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;

@@ -29,7 +29,7 @@ const autoFire = (onClick: () => void) =>
   })();
 
 function warheads(onClick: () => void) {
-  const { node } = tile(icon('rocket', PICTURE), 'skill_bullet', 'orange');
+  const { node } = tile(icon('warheadGold', PICTURE), 'skill_bullet', 'orange');
   return pressable(node.add(inFoot(face(upwards()))), onClick).node;
 }
 

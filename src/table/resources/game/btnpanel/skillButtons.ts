@@ -1,7 +1,5 @@
 // The buttons of the six skills, for the bar at the own seat. Crazy fire brings controls that take the place of the bar for a
 // while.
-import horn from '@lobehub/fluent-emoji-3d/assets/1f4ef.webp';
-import pause from '@lobehub/fluent-emoji-3d/assets/23f8-fe0f.webp';
 import { Blocker } from '../../../../engine/button';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
@@ -40,7 +38,7 @@ export const lockBtn = prefab(LockBtn, () => {
 
 export const frozenBtn = prefab(FrozenBtn, () => parts('snowflake', 'skill_102'));
 export const lightSkill = prefab(summons.LightSkill, (it) => pressed(it, 'lamp', 'skill_104'));
-export const fishSkill = prefab(summons.FishSkill, (it) => pressed(it, horn, 'skill_105'));
+export const fishSkill = prefab(summons.FishSkill, (it) => pressed(it, 'horn', 'skill_105'));
 export const fishBoom = prefab(summons.FishBoom, (it) => pressed(it, 'bomb', 'skill_110', 'orange'));
 
 const timeBar = prefab(BulletProgress, () => {
@@ -56,13 +54,13 @@ export const rageSkill = prefab(RageSkill, (it) => {
     const chosen = halo('#ffd764').place({ name: 'bugp_rage_s' });
     return node.add(inFoot(text(times, 20, { style: 'gold' })), chosen);
   };
-  const pauseBtn = control(pause, 'game_pause', () => it.pause()).at(-70, 5);
-  const doubleBtn = control('fire', 'skill_x2', () => it.double(), '×2').at(0, 5);
-  const quadrupleBtn = control('fire', 'skill_x4', () => it.quadruple(), '×4').at(70, 5);
+  const pauseBtn = control('pause', 'game_pause', () => it.pause()).at(-70, 5);
+  const doubleBtn = control('flame', 'skill_x2', () => it.double(), '×2').at(0, 5);
+  const quadrupleBtn = control('flame', 'skill_x4', () => it.quadruple(), '×4').at(70, 5);
   const downProgress = timeBar().at(0, 58);
   const ground = group([212, 112]).at(0, 24);
   ground.addComponent(new Blocker()); // a press beside them is no shot
-  const all = pressed(it, 'fire', 'skill_103');
+  const all = pressed(it, 'flame', 'skill_103');
   const freeNode = text('common_free', 18, { style: 'gold', maxWidth: 60 }).at(0, 24, { active: false });
   return {
     ...all,

@@ -12,7 +12,7 @@ const EDGE = 9;
 
 export default prefab(BulletItem, (it) => {
   const bulletList = Array.from({ length: SLOTS }, (_, i) => {
-    const itemIcon = icon('rocket', PICTURE);
+    const itemIcon = icon('warheadGold', PICTURE);
     const { node } = tile(itemIcon, '', 'orange');
     const { node: cost, ...numbers } = price();
     const rest = coolDown();

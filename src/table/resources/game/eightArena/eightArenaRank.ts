@@ -70,7 +70,7 @@ export default prefab(ArenaEightRank, (it) => {
   const bullets = group(
     [WIDTH, 38],
     pill([WIDTH, 38], { line: '#ffd764', radius: 14 }),
-    icon('rocket', 28).at(-72, 0),
+    icon('warheadGold', 28).at(-72, 0),
     bulletLabel.at(-34, 0),
     rankProgress.at(38, 0),
   );
@@ -95,8 +95,8 @@ export default prefab(ArenaEightRank, (it) => {
     scoreLabel,
     rows,
     looks: [
-      { head: pictureOf('octopus'), bar: 'blue' },
-      { head: pictureOf('captain'), bar: 'gold' },
+      { head: pictureOf('portrait11'), bar: 'blue' },
+      { head: pictureOf('portrait2'), bar: 'gold' },
     ] as const,
     medals: medals(),
     upIconList: [down(), up(), none()] as const,

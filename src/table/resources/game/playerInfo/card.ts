@@ -20,7 +20,7 @@ function entry(caption: string) {
 }
 
 function about(top: number) {
-  const playerHeadIcon = icon('captain', 62);
+  const playerHeadIcon = new Sprite(undefined, [62, 62]);
   const head = group([74, 74], pill([74, 74], { fill: '#1a63b8', line: '#ffd764', radius: 16 }), playerHeadIcon);
   const vipLabel = text('', 16, { style: 'gold' });
   const [name, level, cannon, id] = ['nickname', 'levelnum', 'gunrating', 'gameid'].map(entry);

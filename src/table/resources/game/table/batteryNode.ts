@@ -1,5 +1,4 @@
 // The cannon of a seat. Its place is the edge of the sea; it looks into it.
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { BULLETS_POS } from '../../../../fish/seats';
@@ -31,7 +30,7 @@ export default prefab(Battery, (it) => {
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
-  const lockedIcon = group([54, 54], lockGround, icon(padlock, 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
+  const lockedIcon = group([54, 54], lockGround, icon('padlock', 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.showChangeBattery());
   const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });

@@ -2,13 +2,10 @@
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { button, glow, icon, moving, popIn, pulse, rays } from '../../../../ui';
-import { nuclearBomb } from '../../../../ui/table';
+import { uprightWarhead } from '../../../../ui/table';
 import { BatteryNBomb } from '../../../seats/BatteryNBomb';
 import { BatteryNormalBoom } from '../../../seats/BatteryNormalBoom';
 import { BombMarks } from '../../../seats/BombMarks';
-
-/** The pictures of warheads lean to the right: this one looks up. */
-export const uprightWarhead = (size: number) => icon('rocket', size).place({ angle: 34 });
 
 const normalBullet = prefab(BatteryNormalBoom, () => {
   const rotateNode = rays(84, 9, '#fff2a0 #ffb92e #ff7a1c', 0.95);
@@ -19,7 +16,7 @@ const normalBullet = prefab(BatteryNormalBoom, () => {
 
 const boomEffect = prefab(BatteryNBomb, () => {
   const light = moving(glow(110, '255,70,30', 0.9), pulse(1.2, 0.7));
-  const bomb = nuclearBomb(124).place({ name: 'bomb' });
+  const bomb = icon('nuclear', 124).place({ name: 'bomb' });
   const rise = {
     bomb: {
       y: [

@@ -2,7 +2,7 @@
 
 import { LOOKS } from '../../../../fish/looks';
 import { fish, icon, type PictureName } from '../../../../ui';
-import { isPuppet, isSerpent, puppet, SerpentHead, serpent } from '../../../../ui/table';
+import { headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../ui/table';
 
 /** Of a fish that holds another one, the part that this fills. */
 const INSIDE = 0.6;
@@ -21,8 +21,5 @@ export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
 }
 
-/** What a small sign shows of it: of a great serpent, nothing but the head could be made out. */
-export function fishFace(type: number, size: number) {
-  const { skin = '' } = LOOKS[type] ?? {};
-  return isSerpent(skin) ? new SerpentHead(skin, size) : fishArt(type, size);
-}
+/** What a small sign shows of it. */
+export const fishFace = (type: number, size: number) => headOf(LOOKS[type]!.skin as PictureName, size);

@@ -5,7 +5,7 @@ import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { BULLETS_POS } from '../../../../fish/seats';
 import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, styled, text } from '../../../../ui';
-import { casingFace, fetchCannon, landingRing } from '../../../../ui/table';
+import { casingFace, landingRing } from '../../../../ui/table';
 import { Gatling } from '../../../seats/Gatling';
 
 /** What the barrel turns around. */
@@ -66,7 +66,6 @@ function shells(landed: () => void) {
 }
 
 export default prefab(Gatling, (it) => {
-  fetchCannon('gatling');
   const countDownLabel = amount('0.0', FONT).at(-9, 1);
   const unit = text('common_second', 17, { style: 'white' }).at(34, 0);
   const field = pill([112, 36], { fill: '#5a0c14', line: '#ffd764' });

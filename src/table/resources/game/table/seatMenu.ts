@@ -1,7 +1,4 @@
 // The menu of the own cannon, with the tips and marks that stand above it.
-import artist from '@lobehub/fluent-emoji-3d/assets/1f3a8.webp';
-import speech from '@lobehub/fluent-emoji-3d/assets/1f4ac.webp';
-import arrows from '@lobehub/fluent-emoji-3d/assets/1f504.webp';
 import { redMark } from '../../../../badges/RedPointNode';
 import { prefab } from '../../../../engine/prefab';
 import { RedPointID } from '../../../../proto/RedPointID';
@@ -16,14 +13,14 @@ function tip(words: string, width: number, line?: string) {
 }
 
 export default prefab(SeatMenu, (it) => {
-  const changeBtn = plateButton(artist, 'seat_skins', () => it.showBattery(), SIZE).node;
+  const changeBtn = plateButton('palette', 'seat_skins', () => it.showBattery(), SIZE).node;
   changeBtn.add(redMark([RedPointID.RP_CannonSkin]).at(24, 24));
-  const personalNode = plateButton('captain', 'seat_card', () => it.personalInfoClick(), SIZE).node;
-  const chatNode = plateButton(speech, 'chat_title', () => it.chatBtnClick(), SIZE).node;
+  const personalNode = plateButton('identityCard', 'seat_card', () => it.personalInfoClick(), SIZE).node;
+  const chatNode = plateButton('chat', 'chat_title', () => it.chatBtnClick(), SIZE).node;
   const functionBtns = group([0, 0], changeBtn, personalNode, chatNode).place({ active: false });
   const positionTips = moving(tip('seat_you', 150, '#ffd764'), bounce(16, 1)).at(0, 190);
   const noMoneyTipNode = tip('magic_noMoney', 340).at(0, 200);
-  const autoUseSkillNode = group([34, 34], plate(arrows, 34)).at(46, 74, { active: false });
+  const autoUseSkillNode = group([34, 34], plate('autoFire', 34)).at(46, 74, { active: false });
   const node = group([0, 0], autoUseSkillNode, functionBtns, positionTips, noMoneyTipNode);
   return { node, functionBtns, changeBtn, personalNode, chatNode, positionTips, noMoneyTipNode, autoUseSkillNode };
 });

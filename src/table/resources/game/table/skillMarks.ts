@@ -1,6 +1,5 @@
 // What skills add to the look of a cannon.
 
-import horn from '@lobehub/fluent-emoji-3d/assets/1f4ef.webp';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { aura, glowing, group, icon, moving, pill, plate, pulse, row, text, wobble } from '../../../../ui';
@@ -28,11 +27,11 @@ export default prefab(SkillMarks, () => {
   const rage_glow_back = moving(aura(50, 100, 60), pulse(1.12, 0.5)).at(0, 46, { active: false });
   rage_glow_back.tint = 0xff4a10;
   const effectList = FLAMES.map(([x, y, size], i) =>
-    moving(icon('fire', size), pulse(1.25, 0.4 + i * 0.07)).at(x, y, { active: false }),
+    moving(icon('flame', size), pulse(1.25, 0.4 + i * 0.07)).at(x, y, { active: false }),
   );
   const frozenNode = tip('skill_102', 'snowflake');
   const skillCDNode = tip('skill_cooling');
-  const hornNode = moving(plate(horn, 92), wobble(14, 0.9)).at(0, 250);
+  const hornNode = moving(plate('horn', 92), wobble(14, 0.9)).at(0, 250);
   const bombs = bombMarks();
   const node = new Node().add(frozenNode, skillCDNode, hornNode.place({ active: false }), bombs);
   const drill = node.addComponent(new DrillMark());

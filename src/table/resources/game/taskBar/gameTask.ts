@@ -1,7 +1,4 @@
 // What hangs from the upper edge of the sea: the player's task, and the bounty that the whole table hunts for.
-import flag from '@lobehub/fluent-emoji-3d/assets/1f3f4-200d-2620-fe0f.webp';
-import chef from '@lobehub/fluent-emoji-3d/assets/1f9d1-200d-1f373.webp';
-import finger from '@lobehub/fluent-emoji-3d/assets/1f446.webp';
 import { Animation } from '../../../../engine/clips';
 import { Node } from '../../../../engine/node';
 import { plainPrefab, prefab } from '../../../../engine/prefab';
@@ -25,7 +22,7 @@ import {
   pulse,
   text,
 } from '../../../../ui';
-import { chest, Hint } from '../../../../ui/table';
+import { chest, Hint, headOf } from '../../../../ui/table';
 import { CookTask } from '../../../contest/CookTask';
 import { GameTask } from '../../../contest/GameTask';
 import { Announcement } from '../../../taskBar/Announcement';
@@ -84,7 +81,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   const awardNumLabel = amount('', 20, { align: 0, maxWidth: 58 }).at(58, 0);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
   lightNode.tint = 0xffd764;
-  const handNode = moving(icon(finger, 46).at(60, -36, { active: false }), bounce(10, 0.9));
+  const handNode = moving(icon('pointer', 46).at(60, -36, { active: false }), bounce(10, 0.9));
   const panel = group(
     BAR,
     lightNode,
@@ -135,7 +132,7 @@ export const bounty = prefab(GoldTask, () => {
   const panel = group(
     PANEL,
     pill(PANEL, { ...GROUND, fill: 'rgba(110,26,34,.86)' }),
-    icon(flag, 50).at(-120, 14),
+    icon('pirateFlag', 50).at(-120, 14),
     leftTimeLabel.at(-120, -26),
     ...slots.map(({ node }, i) => node.at(-46 + i * 78, 0, { name: `prey${i}`, scale: 0.85 })),
   );
@@ -173,14 +170,14 @@ export const chefBounty = prefab(CookTask, () => {
   const panel = group(
     CHEF,
     pill(CHEF, { ...GROUND, fill: 'rgba(122,58,10,.88)' }),
-    icon(chef, 42).at(-138, 13),
+    headOf('chef', 46).at(-138, 13),
     leftTimeLabel.at(-138, -23),
     ...slots.map(({ node }, i) => node.at(-74 + i * 74, 0, { name: `prey${i}`, scale: 0.85 })),
     icon('trophy', 34).at(138, 13),
     timeLabel.at(138, -22),
   );
   const words = announcement();
-  const completeNode = group([96, 96], glow(60), icon(chef, 84)).place({ active: false });
+  const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
     node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node.at(0, 90), completeNode),
     panel,

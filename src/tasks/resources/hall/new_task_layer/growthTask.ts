@@ -1,4 +1,3 @@
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { prefab } from '../../../../engine/prefab';
 import { button, column, face, icon, pill, text } from '../../../../ui';
 import { plateFace } from '../../../../ui/surfaces';
@@ -20,7 +19,7 @@ export default prefab(GrowthTasksItem1, (it) => {
   const claimedNode = claimedMark();
   const lowerDimMask = pill([WIDTH, ROW_HEIGHT], { fill: 'rgba(10,34,84,.34)', line: 'rgba(0,0,0,0)', radius: 20 });
   const taskLockLabel = text('', 14, { style: 'white', maxWidth: 108 });
-  const taskLockNode = column(0, [icon(padlock, 40), taskLockLabel]);
+  const taskLockNode = column(0, [icon('padlock', 40), taskLockLabel]);
   const { node, ground } = taskRow(
     [WIDTH, ROW_HEIGHT],
     qualityBg.at(-239, 0),

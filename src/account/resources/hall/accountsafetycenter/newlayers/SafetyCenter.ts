@@ -1,6 +1,3 @@
-import phone from '@lobehub/fluent-emoji-3d/assets/1f4f1.webp';
-import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
-import safe from '@lobehub/fluent-emoji-3d/assets/1f510.webp';
 import { prefab } from '../../../../../engine/prefab';
 import {
   group,
@@ -33,13 +30,13 @@ const lock = (picture: PictureName | (string & {}), words: string, onClick: () =
 
 export default prefab(SafetyCenter, (it) => {
   const loginPasswordBtn = lock('key', 'safety_loginPassword', () => it.ChangeLoginPasswordLayer());
-  const warehousePasswordBtn = lock(safe, 'safety_warehousePassword', () => it.ChangeWarehousePasswordLayer());
-  const bindPhoneBtn = lock(phone, 'safety_changeBind', () => it.ChangeBindPhoneLayer());
-  const trustBtn = lock(shield, 'safety_trustDevice', () => it.TrustMachineLayer());
+  const warehousePasswordBtn = lock('safe', 'safety_warehousePassword', () => it.ChangeWarehousePasswordLayer());
+  const bindPhoneBtn = lock('phone', 'safety_changeBind', () => it.ChangeBindPhoneLayer());
+  const trustBtn = lock('shield', 'safety_trustDevice', () => it.TrustMachineLayer());
   const limitBtn = lock('coin', 'safety_limit', () => it.limitBtnClick());
   const locks = { loginPasswordBtn, warehousePasswordBtn, bindPhoneBtn, trustBtn, limitBtn };
   for (const [name, node] of Object.entries(locks)) node.name = name;
-  const tip = row(10, [icon(shield, 34), text('SafetyCenterTip', 19, { maxWidth: 640 })]);
+  const tip = row(10, [icon('shield', 34), text('SafetyCenterTip', 19, { maxWidth: 640 })]);
   return {
     node: panel('safety_title', WINDOW, [row(14, Object.values(locks)).at(0, 12), tip.at(0, -142)], () =>
       it.closeBtnClick(),

@@ -1,4 +1,3 @@
-import identity from '@lobehub/fluent-emoji-3d/assets/1faaa.webp';
 import { prefab } from '../../../../../engine/prefab';
 import { button, field } from '../../../../../ui';
 import { FIELD, form, formNote, newPassword } from '../../../../formPieces';
@@ -10,7 +9,7 @@ export default prefab(SetAccountPassword, (it) => {
   const sureBtn = button('green', 'common_ok', () => void it.confirmBtnClick(), 'large');
   const node = form({
     title: 'account_setTitle',
-    picture: identity,
+    picture: 'identityCard',
     fields: [
       ['login_nickname', nickEditBox],
       ['account_password', pwdEditBox],

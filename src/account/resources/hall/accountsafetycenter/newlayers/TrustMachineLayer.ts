@@ -1,4 +1,3 @@
-import shield from '@lobehub/fluent-emoji-3d/assets/1f6e1-fe0f.webp';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { button, floating, glow, glowing, group, icon, moving, panel, text, wordsOf } from '../../../../../ui';
@@ -9,7 +8,7 @@ const art = () =>
     [170, 150],
     moving(glow(100, '120,220,255', 0.75), glowing(2.2)),
     icon('phone', 128),
-    moving(icon(shield, 74), floating(4, 2.4)).at(46, -32),
+    moving(icon('shield', 74), floating(4, 2.4)).at(46, -32),
   );
 
 /** Where it can be undone stands out. */

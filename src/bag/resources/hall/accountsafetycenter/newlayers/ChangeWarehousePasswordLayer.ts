@@ -1,4 +1,3 @@
-import safe from '@lobehub/fluent-emoji-3d/assets/1f510.webp';
 import { codeField, FIELD, form, named, newPassword } from '../../../../../account/formPieces';
 import { prefab } from '../../../../../engine/prefab';
 import { button, group } from '../../../../../ui';
@@ -19,7 +18,7 @@ export default prefab(ChangeWarehousePasswordLayer, (it) => {
   const forgotBtn = button('blue', 'warehouse_forgot', () => it.forgotBtnClick(), [160, 46, 20]).node;
   const node = form({
     title: 'safety_warehousePassword',
-    picture: safe,
+    picture: 'safe',
     fields: [
       [null, oldNode],
       [null, codeNode],

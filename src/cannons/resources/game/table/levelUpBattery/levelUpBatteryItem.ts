@@ -1,5 +1,4 @@
 // The card of a skin: its cannon shoots a net open.
-import padlock from '@lobehub/fluent-emoji-3d/assets/1f512.webp';
 import { Animation } from '../../../../../engine/clips';
 import { prefab } from '../../../../../engine/prefab';
 import {
@@ -36,7 +35,7 @@ export default prefab(LevelUpBatteryItem, (it) => {
   const netSprite = net('starter', 40);
   const shotSprite = bullet();
   const barrel = cannon('starter', 0.9);
-  const lock = icon(padlock, 46);
+  const lock = icon('padlock', 46);
   lock.addComponent(new Animation({ lock: clip(wobble(), { loop: true, length: SHAKES }) }));
   const putOnNode = row(6, [tick(28), text('cannon_equipped', 24, { style: 'white', maxWidth: 90 })]);
   const haveNode = button('green', 'cannon_equip', () => it.putOnListener(), [124, 54]).node;

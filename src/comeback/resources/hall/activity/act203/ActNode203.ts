@@ -22,7 +22,7 @@ import { Act203Cell } from '../../../../Act203Cell';
 const CARD = [220, 424] as const;
 
 const offer = prefab(Act203Cell, () => {
-  const iconSprite = icon('moneyBag', 116);
+  const iconSprite = icon('bag', 116);
   const describe = text('', 19, { style: 'ink', wrap: 200 });
   const items = [rewardSlot(), rewardSlot()];
   const oldPrice = text('', 18, { style: 'ink', colour: '#3d5a7a', maxWidth: 196 });
@@ -51,7 +51,7 @@ const offer = prefab(Act203Cell, () => {
     newPrice.node.at(0, -160),
     shadow,
   );
-  const itemSprite = [pictureOf('moneyBag'), pictureOf('gem'), pictureOf('bomb')];
+  const itemSprite = [pictureOf('bag'), pictureOf('gem'), pictureOf('bomb')];
   return { node, describe, iconSprite, itemSprite, items, oldPrice, newPrice, shadow };
 });
 

@@ -1,4 +1,3 @@
-import envelope from '@lobehub/fluent-emoji-3d/assets/1f48c.webp';
 import { Button } from '../../../../../engine/button';
 import { Animation } from '../../../../../engine/clips';
 import { prefab } from '../../../../../engine/prefab';
@@ -27,7 +26,7 @@ const PAPER = [620, 320] as const;
 const [OUT, READ] = [0.7, 4.2];
 
 export default prefab(ComebackLetterLayer, (it) => {
-  const letter = icon(envelope, 300).place({ name: 'envelope' });
+  const letter = icon('letter', 300).place({ name: 'envelope' });
   const paper = group(
     PAPER,
     rowGround(PAPER, 'ready'),

@@ -3,7 +3,7 @@ import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { amount, face, floating, glow, moving, pill } from '../../../../../ui';
 import { fillCircle, once, painted } from '../../../../../ui/paint';
-import { character } from '../../../../../ui/table';
+import { headOf } from '../../../../../ui/table';
 import { GatlingScorePanel } from '../../../../seats/GatlingScorePanel';
 
 const [WIDTH, HEIGHT] = [250, 56];
@@ -39,7 +39,7 @@ const blinking = (lit: number) =>
 
 export default prefab(GatlingScorePanel, () => {
   const label = amount('000000000', 32, { maxWidth: WIDTH - 56 }).at(14, 0);
-  const turtle = moving(character('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
+  const turtle = moving(headOf('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
   const body = new Node().add(
     glow(150, '255,170,50', 0.6).place({ scale: [1, 0.4] }),
     pill([WIDTH, HEIGHT], { fill: '#4a0a14', line: '#ffd764', lineWidth: 7, radius: 20 }),

@@ -3,7 +3,7 @@ import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { HEIGHT } from '../../../../../../engine/stage';
 import { amount, button, glow, group, moving, pill, pulse, text } from '../../../../../../ui';
-import { character } from '../../../../../../ui/table';
+import { headOf } from '../../../../../../ui/table';
 import { GoblinAwardPool } from '../../../GoblinAwardPool';
 
 const SIZE = [326, 64] as const;
@@ -13,7 +13,7 @@ const BELOW = 92 + 6 + SIZE[1] / 2;
 export default prefab(GoblinAwardPool, (pool) => {
   const awardLabel = amount(0, 34, { style: 'gold', maxWidth: 200 }).at(14, -10);
   const ground = pill(SIZE, { fill: 'rgba(14,52,20,.86)', line: '#ffd764', lineWidth: 3, radius: 24 });
-  const goblin = moving(character('goblin', 78), pulse(1.07, 1.4)).at(-132, 0);
+  const goblin = moving(headOf('goblin', 80), pulse(1.07, 1.4)).at(-132, 0);
   const questionMark = button('green', '?', () => pool.showIntroduce(), [32, 32, 22]).at(138, 0, {
     name: 'questionMark',
   });

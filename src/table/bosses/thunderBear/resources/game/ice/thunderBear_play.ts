@@ -33,7 +33,7 @@ const SIZE = [HEIGHT * 0.73, HEIGHT] as const;
 const HANDS = 140;
 
 /** For the largest portion first. */
-const PICTURES = ['crown', 'trophy', 'gem', 'crystalBall', 'shiningStar', 'snowflake', 'ice'] as const;
+const PICTURES = ['crown', 'trophy', 'gem', 'crystalBall', 'luckyStar', 'snowflake', 'stoneBlue'] as const;
 
 const key = (time: number, value: number, ease?: Key[2]): Key => [time, value, ease];
 

@@ -20,7 +20,7 @@ const PRIZES: readonly (() => Node)[] = [
   () => icon('star', 66),
   () => coinHeap('some', 68),
   () => icon('gem', 66),
-  () => icon('moneyBag', 70),
+  () => icon('bag', 70),
   () => icon('crystalBall', 70),
   () => icon('crown', 74),
   () => icon('trophy', 74),

@@ -16,6 +16,7 @@ import {
   group,
   icon,
   moving,
+  pictureOf,
   pill,
   popIn,
   pressable,
@@ -25,7 +26,7 @@ import {
   spin,
   text,
 } from '../../../../../../../ui';
-import { collage, recoloured, stamp } from '../../../../../../../ui/collage';
+import { collage, stamp } from '../../../../../../../ui/collage';
 import {
   BRONZE,
   fillCircle,
@@ -45,14 +46,14 @@ const GEM = 90;
 const ROW = [412, 112] as const;
 const SLOT = 74;
 
-/** Turn of the gem's hue; light, middle and dark of its ground; line of its row. */
+/** The gem; light, middle and dark of its ground; line of its row. */
 const COLOURS = [
-  [160, ['#ffd0c8', '#f0563c', '#7a1020'], '#ff8a7a', 'rgba(96,14,40,.82)'],
-  [0, ['#c8f0ff', '#2a8af0', '#0b3a8c'], '#7fd0ff', 'rgba(10,50,120,.85)'],
-  [-75, ['#d8ffc0', '#3aae3a', '#0f4a24'], '#a6f06a', 'rgba(10,70,50,.85)'],
+  ['gemRed', ['#ffd0c8', '#f0563c', '#7a1020'], '#ff8a7a', 'rgba(96,14,40,.82)'],
+  ['gem', ['#c8f0ff', '#2a8af0', '#0b3a8c'], '#7fd0ff', 'rgba(10,50,120,.85)'],
+  ['gemGreen', ['#d8ffc0', '#3aae3a', '#0f4a24'], '#a6f06a', 'rgba(10,70,50,.85)'],
 ] as const;
 
-const gemFace = (colour: number) => recoloured('gem', COLOURS[colour]![0], colour === 1 ? 1 : 1.3);
+const gemFace = (colour: number) => pictureOf(COLOURS[colour]![0]);
 
 const paintRim = (ctx: Parameters<typeof fillCircle>[0], middle: number) => {
   fillCircle(ctx, middle, middle, middle, BRONZE);

@@ -1,0 +1,25 @@
+// A coin that turns: half a turn in pictures on one sheet; the other half looks the same.
+import { statSync } from 'node:fs';
+import { modelled } from '../figures.mjs';
+import { blank, draw, save } from '../pixels.mjs';
+import { starCoin, view } from '../treasure.mjs';
+
+/** As the game knows them (`src/ui/prizes/coins.ts`). */
+const [TURNS, COLUMNS] = [12, 4];
+/** Pixels of a picture: they fly fast, and few are large. */
+const CELL = 80;
+
+export const jobs = async () => [{ name: 'turn' }];
+
+export async function bake(_, file) {
+  const sheet = blank(CELL * COLUMNS, CELL * (TURNS / COLUMNS));
+  for (let i = 0; i < TURNS; i++) {
+    const turn = (i / TURNS) * Math.PI;
+    // its back is like its front
+    const coin = starCoin(view(128, 128, 118, turn > Math.PI / 2 ? turn - Math.PI : turn, 0.08));
+    const picture = modelled(coin, [256, 256], CELL / 256);
+    draw(sheet, picture, [0, 0, CELL, CELL], (i % COLUMNS) * CELL, Math.floor(i / COLUMNS) * CELL);
+  }
+  await save(sheet, `${file}.webp`);
+  return statSync(`${file}.webp`).size;
+}
