@@ -55,6 +55,8 @@ interface EntryLook {
 }
 
 const LETTERS = 18;
+/** What a finger needs. */
+const NARROWEST = 66;
 /** From the words of one button to those of the next. */
 const BETWEEN = 8;
 /** How much larger a picture without a name is. */
@@ -78,7 +80,7 @@ class OwnWidth extends Component {
       this.name.active = isNamed;
       this.body.y = isNamed ? y : 0;
       this.image.scale = isNamed ? 1 : ALONE;
-      this.node.width = BETWEEN + (isNamed ? Math.max(this.name.width, this.body.width) : this.body.width * ALONE);
+      this.node.width = isNamed ? Math.max(this.name.width + BETWEEN, NARROWEST) : NARROWEST;
     };
     this.name.on('sizechange', fit); // another language
     bus.on(RESIZE, fit, this);

@@ -55,7 +55,7 @@ export class PageView<P extends Page> extends Component {
     super();
     group([size[0] + LIGHT * 2, size[1] + LIGHT * 2]).addComponent(this.pageView);
     group(size, this.indicatorNode.at(0, dotsY)).addComponent(this);
-    const side = size[0] / 2 + 28;
+    const side = size[0] / 2 + 42; // a finger that misses it does not turn the page itself
     if (arrows) this.node.add(this.leftBtn.at(-side, 0), this.rightBtn.at(side, 0));
     this.pageView.node.on('pageturn', this.pageListener, this);
     this.pageListener();

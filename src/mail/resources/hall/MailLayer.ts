@@ -30,8 +30,8 @@ export default prefab(MailLayer, (mails) => {
   const timeLabel = text('', 15, { style: 'ink', align: 0 }).at(LEFT, -14);
   timeLabel.opacity = 170;
   const signature = pane.put(group([WIDTH, 0], senderLabel, timeLabel));
-  const attachmentRow = row(14);
-  attachmentRow.scale = 0.62;
+  const attachmentRow = row(10);
+  attachmentRow.scale = 0.7;
   const caption = text('mail_attachment', 17, { style: 'ink', align: 0, maxWidth: 100 }).at(LEFT, -114);
   const attachmentNode = group(PAPER, caption, attachmentRow.at(10, -114));
   const deleteBtn = button('red', 'common_delete', () => mails.deleteClick(), 'middle').at(0, -196);

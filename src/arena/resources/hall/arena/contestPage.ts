@@ -11,7 +11,7 @@ import type { ContestKind } from '../../../contestKinds';
 import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
 const CHAMPION: Size = [390, 84];
-const SIDE = [146, 52, 21] as const;
+const SIDE = [138, 52, 21] as const;
 
 export const contestPage = (contest: ContestKind) =>
   prefab(ContestPage, (it) => {
@@ -37,7 +37,7 @@ export const contestPage = (contest: ContestKind) =>
     );
     const headline = text('', 18, { style: 'white', maxWidth: 600 });
     const pageView = pages(createPage, { size: PAGE, dotsY: -PAGE[1] / 2 - 4 });
-    const challengeBtn = button('green', 'arena_challenge', () => it.sendJoinMatch(), [224, 70, 31]);
+    const challengeBtn = button('green', 'arena_challenge', () => it.sendJoinMatch(), [206, 70, 31]);
     const priceIcon = new Sprite(undefined, [34, 34]);
     const priceLabel = text('', 22, { style: 'ice' });
     const getAward = button('yellow', 'arena_rewards', () => it.showGetAwardListener(), SIDE).node;

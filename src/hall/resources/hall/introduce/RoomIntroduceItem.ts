@@ -40,7 +40,8 @@ export default prefab(RoomIntroducePage, (page) => {
   rewards.setAnchor(0, 0.5);
   const cardNode = new Node();
   const makeCard = (room: number) => {
-    const { node, card } = roomButton(room);
+    const { node, card, needs } = roomButton(room);
+    needs.scale = 1 / SMALLER;
     card.onClick = () => page.joinRoom();
     return node.place({ scale: SMALLER });
   };

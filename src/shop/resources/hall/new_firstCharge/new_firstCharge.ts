@@ -39,8 +39,8 @@ export default prefab(NewFirstCharge, (it) => {
       moving(rays(86), spin(20)).at(-126, 22),
       glow(70, '255,205,90', 0.8).at(-126, 22),
       moving(group([10, 10], treasure), floating(5)).at(-126, 24),
-      contents.at(84, -2),
-      buy.node.at(0, -162),
+      contents.at(84, 2),
+      buy.node.at(0, -166),
     );
     return { id, contents, cannonLabel, node: node.at(x, -6), price: buy.label };
   };
