@@ -1,7 +1,9 @@
-// On a phone of 844 × 390, everything at a table can be read and hit, in every room and language.
+// On a phone of 844 × 390, everything on the way to a table and there can be read and hit, in every room and language.
 import { create } from '@bufbuild/protobuf';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { SKILLS } from '../server/tables/skills';
+import { ConstantVals } from '../src/base/ConstantVals';
+import { bus } from '../src/engine/events';
 import { tooSmall } from '../src/engine/inHand';
 import { stage } from '../src/engine/stage';
 import { i18nMgr } from '../src/i18n/i18nMgr';
@@ -52,3 +54,21 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((room) => [language, room] a
     expect([...found]).toEqual([]);
   },
 );
+
+test.each(LANGUAGES)('%s, before the first table', async (language) => {
+  await i18nMgr.setLanguage(language);
+  const found = new Set<string>();
+  const look = () => tooSmall().forEach((one) => found.add(one));
+  await stage.show('Login');
+  await play(2);
+  look();
+  await stage.show('Hall');
+  await play(2);
+  look();
+  for (const list of [ConstantVals.ENTER_ROOM_LIST, ConstantVals.ENTER_BOMB_LIST]) {
+    bus.emit(list);
+    await play(2);
+    look();
+  }
+  expect([...found]).toEqual([]);
+});

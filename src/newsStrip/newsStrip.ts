@@ -5,8 +5,8 @@ import { group, icon, pill, pressable, text } from '../ui';
 import { SystemMessageNode } from './SystemMessageNode';
 
 const LOOKS = {
-  Hall: { size: [600, 32], letters: 16 },
-  Game: { size: [236, 30], letters: 15 },
+  Hall: { size: [640, 32], letters: 18 },
+  Game: { size: [236, 30], letters: 18 },
 } as const;
 
 /** In the hall, a greeting stands in it until the first news; at the table, it is there only while they run. */
@@ -20,7 +20,7 @@ export const newsStrip = (scene: keyof typeof LOOKS) =>
     const enters = width - 50;
     const pane = group([enters, height], new Node().add(textLabel).at(25 - width / 2, 0)).at(16, 0);
     pane.clips = true;
-    const greeting = text('hall_welcome', letters, { maxWidth: width - 80 }).at(10, 0, { active: inHall });
+    const greeting = text('hall_welcome', letters, { maxWidth: width - 64 }).at(18, 0, { active: inHall });
     const messageBgNode = group(
       size,
       pill(size, { fill: 'rgba(6,33,74,.6)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 }),

@@ -66,7 +66,7 @@ function titleOf(kind: RoomKind, words: string, [width, height]: Size, tall: boo
 }
 
 function subtitleOf(words: string, [width, height]: Size, tall: boolean) {
-  const node = onField(text(words, 18, { maxWidth: width * 0.78 }), 32);
+  const node = onField(text(words, 18, { maxWidth: width * 0.86 }), 32);
   return node.at(tall ? 0 : node.width / 2 - width * 0.45, -height * (tall ? 0.42 : 0.39), { name: 'subtitle' });
 }
 

@@ -87,7 +87,7 @@ export default prefab(PersonalInformation, (it) => {
   const boundNode = text('', 18, { style: 'ink', align: 0, wrap: 290 });
   const bind = button('green', 'profile_bind', () => it.bindPhoneNumLayer(), [176, 50, 23]);
   marked(bind.node, RedPointID.RP_BindPhone).name = 'bindBtn';
-  const why = text('profile_bindHint', 17, { style: 'ink', align: 0, wrap: 270 });
+  const why = text('profile_bindHint', 17, { style: 'ink', align: 0, wrap: 250 });
   const bindPhoneNode = group(WIDE, why.at(LEFT + 62, 0), bind.at(166, 2));
   const safety = button('blue', 'profile_safety', () => it.accountSafetyCenter(), [160, 50, 23]);
   const safetyCenterNode = safety.node.place({ name: 'safetyCenterNode' });

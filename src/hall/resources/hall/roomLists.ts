@@ -30,7 +30,7 @@ export const kinds = prefab(RoomBtn, (rooms) => {
 export const carousel = prefab(RoomBtn2, () => {
   const btnArr = [1, 2, 3, 4].map((room) => roomButton(room, true));
   const propLayout = rewardStrip();
-  const node = group([1136, 510], ...btnArr, propLayout.at(5, -268, { z: 6 })).place({ name: 'roomBtn2' });
+  const node = group([1136, 480], ...btnArr, propLayout.at(5, -268, { z: 6 })).place({ name: 'roomBtn2' });
   return { node, btnArr, propLayout };
 });
 

@@ -45,7 +45,7 @@ const dayOf = (day: number, size: Size) =>
     const [width, height] = size;
     const isLast = size === LAST_DAY;
     const ground = face(rowFace('open', height), size);
-    const picture = new Sprite(undefined, isLast ? [84, 84] : [62, 62]);
+    const picture = new Sprite(undefined, isLast ? [84, 84] : [58, 58]);
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
     const light = moving(aura(width, height, 12), glowing(1.2));
     const nobleMark = group(
@@ -68,9 +68,9 @@ const dayOf = (day: number, size: Size) =>
       size,
       light,
       ground,
-      text(`day${day}`, 17, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
-      picture.at(isLast ? -50 : 0, isLast ? -8 : 14),
-      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -24),
+      picture.at(isLast ? -50 : 0, isLast ? -8 : 9),
+      text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
+      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -28),
       nobleMark.at(width / 2 - 42, height / 2 - 6),
       tomorrowNode.at(0, 2 - height / 2),
       flash,

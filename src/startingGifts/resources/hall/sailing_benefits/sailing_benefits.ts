@@ -14,7 +14,7 @@ export default prefab(StartNewAwardLayer, (it) => {
     moving(rays(430), spin(26)),
     glow(340, '255,214,110', 0.6),
     panel('startGift_title', SIZE, [
-      text('startGift_des', 20, { wrap: 510 }).at(0, 130),
+      text('startGift_des', 20, { wrap: 540 }).at(0, 130),
       itemList.at(0, 4),
       guideNode.node.at(0, -136),
     ]),
