@@ -32,6 +32,8 @@ interface PageLayout {
 
 /** Around a page, for the light of golden cards. */
 const LIGHT = 20;
+/** As large as a finger: beside it, the page itself is touched. */
+const ARROW = [66, 66, 44] as const;
 const DOT = 12;
 const CHOSEN = 0xffd764;
 const OTHER = 0x3f8fd6;
@@ -42,8 +44,8 @@ export class PageView<P extends Page> extends Component {
   /** The pages, in their order. */
   readonly itemList: P[] = [];
   readonly pageView = new PagesView();
-  readonly leftBtn = button('blue', '‹', () => this.leftBtnListener(), [44, 52, 40]);
-  readonly rightBtn = button('blue', '›', () => this.rightBtnListener(), [44, 52, 40]);
+  readonly leftBtn = button('blue', '‹', () => this.leftBtnListener(), ARROW);
+  readonly rightBtn = button('blue', '›', () => this.rightBtnListener(), ARROW);
   private readonly indicatorNode = new Node().place({ name: 'indicator' });
   private readonly dots: Node[] = [];
   private waiting?: PageRefreshArgs<DataOf<P>>;
@@ -55,7 +57,7 @@ export class PageView<P extends Page> extends Component {
     super();
     group([size[0] + LIGHT * 2, size[1] + LIGHT * 2]).addComponent(this.pageView);
     group(size, this.indicatorNode.at(0, dotsY)).addComponent(this);
-    const side = size[0] / 2 + 42; // a finger that misses it does not turn the page itself
+    const side = size[0] / 2 + 42;
     if (arrows) this.node.add(this.leftBtn.at(-side, 0), this.rightBtn.at(side, 0));
     this.pageView.node.on('pageturn', this.pageListener, this);
     this.pageListener();

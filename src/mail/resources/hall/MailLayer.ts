@@ -33,7 +33,7 @@ export default prefab(MailLayer, (mails) => {
   const attachmentRow = row(10);
   attachmentRow.scale = 0.7;
   const caption = text('mail_attachment', 17, { style: 'ink', align: 0, maxWidth: 100 }).at(LEFT, -114);
-  const attachmentNode = group(PAPER, caption, attachmentRow.at(10, -114));
+  const attachmentNode = group(PAPER, caption, attachmentRow.at(10, -108));
   const deleteBtn = button('red', 'common_delete', () => mails.deleteClick(), 'middle').at(0, -196);
   const claimBtn = button('green', 'mail_claim', () => mails.claimClick(), 'middle').at(0, -196);
   const letter = group(PAPER, rowGround(PAPER, 'open'), titleLabel, headLabel, pane);
