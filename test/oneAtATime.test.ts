@@ -26,6 +26,8 @@ const LUCK = 0.03;
 const READ = 6;
 /** Milliseconds between the turn of an announcement and its appearance. */
 const LOADS = 500;
+/** Frames in which a number makes room for what has come to its place. */
+const LEAVES = 2;
 const MALL = 'ShopLayer';
 /** Seconds in which a tap has opened its window. */
 const OPENS = 1.5;
@@ -45,6 +47,8 @@ class Player {
   private readonly since = new Map<object, { first: number; last: number }>();
   /** When he has opened a window himself, or has had one open. */
   private windowAt = 0;
+  /** What lay on one place in the last frame, and for how many frames. */
+  private covered: ReadonlyMap<string, number> = new Map();
   readonly faults = new Set<string>();
 
   constructor(
@@ -96,11 +100,16 @@ class Player {
     const now = Date.now();
     const things = thingsAt(table);
     for (const thing of things) this.time(thing, now);
-    for (const [i, one] of things.entries()) {
-      for (const other of things.slice(i + 1)) {
-        if (overlap(one, other) && !this.isAskedFor(one, other)) this.faults.add(`${one.name} and ${other.name}`);
-      }
+    const pairs = things.flatMap((one, i) => things.slice(i + 1).map((other) => [one, other] as const));
+    const covered = new Map<string, number>();
+    for (const [one, other] of pairs) {
+      if (!overlap(one, other) || this.isAskedFor(one, other)) continue;
+      const fault = `${one.name} and ${other.name}`;
+      const frames = (this.covered.get(fault) ?? 0) + 1;
+      covered.set(fault, frames);
+      if (frames > ([one, other].some(({ kind }) => kind === 'sum') ? LEAVES : 0)) this.faults.add(fault);
     }
+    this.covered = covered;
     if (things.some(({ kind }) => kind === 'window')) this.windowAt = now;
   }
 

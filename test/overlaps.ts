@@ -2,11 +2,12 @@
 // their glow.
 import type { Box } from '../src/engine/geometry';
 import type { Node } from '../src/engine/node';
-import type { Sprite } from '../src/engine/sprite';
-import type { Label } from '../src/engine/text/label';
+import { SPECIES } from '../src/fish/species';
+import { boxOf, isLetters } from '../src/table/effects/places';
+import type { Fish } from '../src/table/sea/Fish';
 
 export interface Thing {
-  readonly kind: 'announcement' | 'bar' | 'card' | 'news' | 'game' | 'window';
+  readonly kind: 'announcement' | 'bar' | 'card' | 'news' | 'game' | 'window' | 'panel' | 'badge' | 'sum' | 'boss';
   readonly name: string;
   readonly node: Node;
   /** Nothing while it is there, but cannot be seen yet. */
@@ -14,37 +15,17 @@ export interface Thing {
 }
 
 const [WIDTH, HEIGHT] = [1136, 640];
-const WHOLE = { x: -WIDTH / 2, y: -HEIGHT / 2, width: WIDTH, height: HEIGHT };
+const WHOLE = { x: 0, y: 0, width: WIDTH, height: HEIGHT };
 /** Letters don't fill their boxes, and what drops in swings a little too far. */
 const SLACK = 12;
 
 /** Each game has classes of its own, but they have the same names. */
 const has = (node: Node, ...classes: string[]) => node.components.some((one) => classes.includes(one.constructor.name));
 
-const isLetters = (node: Node): node is Label => 'text' in node && !!node.text;
-/** Boards can be stretched; light and shadow can not. */
-const isBoard = (node: Node) => !!(node as Sprite).picture?.slices;
-
 /** What the server refuses is told at once. */
 const ERRORS = 'TipsLayer_1';
 /** Numbers that fall from a bar are none of its boards. */
 const FALLING = 'tail';
-
-function boxOf(node: Node): Box | undefined {
-  const boxes: Box[] = [];
-  const look = (one: Node, above: number) => {
-    const opacity = (above * one.opacity) / 255;
-    if (!one.active || opacity < 0.2) return;
-    if (isLetters(one) || isBoard(one)) boxes.push(one.worldBox);
-    for (const child of one.children) if (child.name !== FALLING) look(child, opacity);
-  };
-  look(node, 1);
-  if (!boxes.length) return undefined;
-  const [x, y] = [Math.min(...boxes.map((box) => box.x)), Math.min(...boxes.map((box) => box.y))];
-  const right = Math.max(...boxes.map((box) => box.x + box.width));
-  const top = Math.max(...boxes.map((box) => box.y + box.height));
-  return { x, y, width: right - x, height: top - y };
-}
 
 const wordsOf = (node: Node): string =>
   !node.active ? '' : isLetters(node) ? node.text : node.children.map(wordsOf).filter(Boolean).slice(0, 2).join(' ');
@@ -53,15 +34,41 @@ const wordsOf = (node: Node): string =>
 const isBar = (node: Node) => node.components.some((one) => /(CountDown|Bar|Pool)$/.test(one.constructor.name));
 const TASKS = ['NormalTask', 'GoldTask', 'CookTask'];
 
+/** Numbers fill three quarters of their height. */
+function lettersOf(sum: Node) {
+  const box = boxOf(sum);
+  return box && { ...box, y: box.y + box.height / 8, height: box.height * 0.75 };
+}
+
+/** How wide bosses are. */
+const WIDTHS = Object.fromEntries(
+  SPECIES.filter(({ isMighty }) => isMighty).map(({ type, look }) => [type, look.size]),
+);
+
+/** The middle of a boss who is dying: his face, as long as he can be seen. */
+function dyingFace({ node, isDie, fishData }: Fish): Box | undefined {
+  const size = (WIDTHS[fishData?.iFishType] ?? 0) / 2;
+  const { x, y } = node.toWorld(0, 0);
+  if (!isDie || !size || x < 0 || x > WIDTH || y < 0 || y > HEIGHT) return undefined;
+  return { x: x - size / 2, y: y - size / 2, width: size, height: size };
+}
+
 export function thingsAt(table: Node): Thing[] {
   const found: Thing[] = [];
-  const add = (kind: Thing['kind'], node: Node, box = boxOf(node)) => {
+  const add = (kind: Thing['kind'], node: Node, box = boxOf(node, FALLING)) => {
     if (node.live) found.push({ kind, name: `${node.name || kind} "${wordsOf(node)}"`, node, box });
   };
   for (const node of table.findBelow('effectLayer')!.children) {
-    const isOfSeat = node.x !== WIDTH / 2 || has(node, 'GatlingScorePanel');
-    if (isOfSeat || node.name.startsWith('effectNode')) continue; // there, numbers and coins fly
-    add(isBar(node) ? 'bar' : 'announcement', node);
+    if (has(node, 'GatlingScorePanel', 'ShotScore')) add('panel', node);
+    else if (node.name.startsWith('batteryTurnTable')) add('badge', node);
+    else if (node.name.startsWith('effectNode'))
+      for (const sum of node.children.filter(isLetters)) add('sum', sum, lettersOf(sum));
+    else if (node.x === WIDTH / 2) add(isBar(node) ? 'bar' : 'announcement', node);
+  }
+  for (const { components } of table.findBelow('fishLayer')!.children) {
+    const fish = components.find((one): one is Fish => 'isDie' in one);
+    const face = fish && dyingFace(fish);
+    if (face) add('boss', fish.node, face);
   }
   for (const node of table.findBelow('prizeNode')!.children) add('game', node, boxOf(node) && WHOLE);
   for (const node of table.find('content')!.children) {
@@ -76,8 +83,20 @@ export function thingsAt(table: Node): Thing[] {
   return found;
 }
 
-export const overlap = ({ box: a }: Thing, { box: b }: Thing) =>
-  !!a &&
-  !!b &&
-  Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x) > SLACK &&
-  Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y) > SLACK;
+/** Kinds that may lie on one place. */
+const MAY_MEET = [
+  // what darkens the table is above all that stays
+  ['game', 'bar panel badge sum boss'],
+  ['window', 'bar panel badge sum boss'],
+  // he is seen around what he has paid
+  ['boss', 'sum badge panel boss'],
+] as const;
+const mayMeet = (one: Thing, other: Thing) =>
+  MAY_MEET.some(([kind, others]) => one.kind === kind && others.split(' ').includes(other.kind));
+
+export function overlap(one: Thing, other: Thing) {
+  const [a, b] = [one.box, other.box];
+  if (!a || !b || mayMeet(one, other) || mayMeet(other, one)) return false;
+  const across = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
+  return across > SLACK && Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y) > SLACK;
+}

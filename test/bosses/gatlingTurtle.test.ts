@@ -124,7 +124,10 @@ test('the panel rolls to each new sum, and its badge tells the last one', async 
   wins(OTHER, 12_345_678_901);
   await play(1.25);
   expect(panel(OTHER)).toBe('12345678901');
-  await play(LASTS - 2);
+  wins(OTHER, 20_000); // the next gun's
+  await play(0.5);
+  expect(panel(OTHER)).toBe('12345678901');
+  await play(LASTS - 2.5);
   expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '12345678901']);
 });
 
@@ -187,7 +190,7 @@ test('a gun whose turtle nobody has seen comes all the same, and the time in the
   line().tell(KILL_FREEBULLET_FISH, { freeBullet: runOf(OWN) });
   touches.down(1, SEA);
   await play(4);
-  expect([gatling().isInGatling, seconds(), gatling().bulletShell.active]).toEqual([true, LASTS - 1, true]);
+  expect([gatling().isInGatling, seconds(), gatling().bulletShell.active]).toEqual([true, LASTS - 2, true]);
   touches.up(1);
   const run = runOf(OWN, -LASTS - 2);
   Object.assign(gatling(), { run }); // as if the page had been hidden until now

@@ -1,10 +1,14 @@
-// The two-headed dragon.
+// The two-headed dragon, and what it shares with the queen of the abyss.
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '../../src/base/ConstantVals';
 import { bus } from '../../src/engine/events';
+import { stage } from '../../src/engine/stage';
+import { turns } from '../../src/popups/turns';
+import { GreatWin } from '../../src/table/bosses/GreatWin';
 import { Fish } from '../../src/table/sea/Fish';
 import { FishLayer } from '../../src/table/sea/FishLayer';
-import { openGame, openServices, play } from '../gameScene';
+import { catchBoss } from '../bossCatch';
+import { openGame, openServices, play, shown } from '../gameScene';
 
 beforeAll(openServices);
 
@@ -18,3 +22,16 @@ test('when its time is up it is seen diving, and then it is gone', async () => {
   await play(0.75);
   expect(FishLayer.instance.node.findBelow(node.name)).toBeFalsy();
 });
+
+test.each([801, 802])(
+  'what %s has paid is celebrated before it flies home, and is in the balance afterwards',
+  async (type) => {
+    await openGame(12, [type]);
+    const { fishScore, balance } = catchBoss(type, 12);
+    await play(5);
+    const sum = stage.scene!.findBelow('prizeNode')!.getBelow(GreatWin);
+    expect([sum?.node.live, turns.isCovered, shown()]).toEqual([true, true, balance - fishScore]);
+    await play(8);
+    expect([turns.isTaken, shown()]).toEqual([false, balance]);
+  },
+);

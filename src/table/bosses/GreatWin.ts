@@ -19,3 +19,10 @@ export class GreatWin extends PauseFire {
     await stays;
   }
 }
+
+/** The sum, and below it what it was made of: the multiple of the shot. Goes on when it has been seen. */
+export async function greatWin(prize: Prize) {
+  const { fishType, fishScore, fishDeadMultiple: multiple } = prize.fish;
+  const win = await prize.open(`game/great_win/${fishType}`, GreatWin);
+  await win?.show(prize, { below: `${multiple} × ${fishScore / multiple} = ${fishScore}` });
+}

@@ -5,7 +5,7 @@ import { Node } from '../../engine/node';
 import { plainPrefab } from '../../engine/prefab';
 import type { BadgeColour } from '../../fish/species';
 import { I18nRichText } from '../../i18n/localized';
-import { face, floating, glow, group, moving, type PictureName, pill, rays, spin, text, wordsOf } from '../../ui';
+import { face, floating, glow, group, moving, type PictureName, pill, rays, spin, text } from '../../ui';
 import { character } from '../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { announcing } from '../effects/passing';
@@ -34,7 +34,7 @@ export const tryLuckPrefab = (boss: PictureName, colour: BadgeColour) =>
 /** What a wheel has given, for its heart: the number, and what it counts. */
 export function multiple(value: string | number = '') {
   const label = text(value, 50, { style: 'bigWin', maxWidth: 104 });
-  const unit = text(wordsOf('boss_times', ['']).trim(), 20, { style: 'white', maxWidth: 90 });
+  const unit = text('boss_unit', 20, { style: 'white', maxWidth: 90 });
   return { node: new Node().add(label.at(0, 9), unit.at(0, -30)), label };
 }
 

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
+import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { call, delay, moveTo, sequence } from '../../engine/motion';
@@ -10,6 +11,7 @@ import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
 import { clock, secondsLeft } from '../../player/countDown';
+import { turns } from '../../popups/turns';
 
 declare module '../../engine/events' {
   interface Payloads {
@@ -37,6 +39,11 @@ export const heightOfBars = () => heightTaken;
 export const belowBars = () => Math.max(0, heightTaken - MARGIN);
 const MARGIN = 6;
 let heightTaken = 0;
+/** Whatever has made room for a bar comes back when that has left its place, and its boss has been seen dying. */
+export function afterBars(comeBack: () => void, owner: Component) {
+  frame.after(SLIDES, () => (turns.isFighting() ? afterBars(comeBack, owner) : comeBack()), owner);
+}
+
 /** Slides back above the edge. */
 let leaving: BossCountDownBar | undefined;
 

@@ -7,7 +7,7 @@ import { poolManager } from '../../base/poolManager';
 import { elasticInOut, sineIn } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
-import { clamp, DEGREE, distance, type Point } from '../../engine/geometry';
+import { type Box, clamp, DEGREE, distance, type Point } from '../../engine/geometry';
 import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { HEIGHT, WIDTH } from '../../engine/stage';
@@ -25,6 +25,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
+import { freePlace, makeRoom, overlaps, takenPlaces } from './places';
 import { goldReturnEffectToPosition } from './rings';
 
 declare module '../../engine/events' {
@@ -90,8 +91,12 @@ const CATCH = {
 const [EDGE, BUTTONS] = [8, 80];
 /** How far above the catch they appear, and rise in the end. */
 const [ABOVE, RISES] = [20, 20];
-/** The part of their height that keeps two numbers apart: their letters fill no more of it. */
-const CLOSE = 0.75;
+/** The part of their height that their letters fill. */
+const LETTERS = 0.75;
+/** Where they can be read: between the tray below and what hangs from above. */
+const FIELD = [76, HEIGHT - 76] as const;
+/** Seconds in which they notice that something else has come to their place. */
+const NOTICES = 0.2;
 const FEAST = 'game/effect/great_catch';
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
@@ -116,6 +121,7 @@ export class GoldEffect extends MyComponent {
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
     this.regEvent('addLighting', this.addLighting);
+    this.schedule(this.makeRoom, NOTICES);
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
@@ -211,18 +217,40 @@ export class GoldEffect extends MyComponent {
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
+  /** Where no place is left, the balance tells it alone. */
   private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
     label.style = style;
-    const highest = HEIGHT - EDGE - RISES - label.height / 2;
-    const place = { name: '', scale: 0.01, z: zIndex2Level1 };
-    const numbers = this.hub.effectNode2.children.filter((one) => one instanceof Label);
     const middle = inside(x, label, BUTTONS);
-    const free = freeAbove(numbers, label, middle, Math.min(y + ABOVE, highest), highest);
-    this.hub.effectNode2.put(label.at(middle, free, place));
+    const place = freePlace(
+      placeAt(label, middle, y + ABOVE),
+      [...this.numbers.map(placeOf), ...takenPlaces(this.hub)],
+      FIELD,
+    );
+    if (!place) return poolManager.remove(label);
+    this.hub.effectNode2.put(
+      label.at(middle, place.y + (place.height - RISES) / 2, { name: '', scale: 0.01, z: zIndex2Level1 }),
+    );
     label.run(
       sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack),
     );
   }
+
+  private get numbers() {
+    return this.hub.effectNode2.children.filter((one) => one instanceof Label);
+  }
+
+  /** Something else has come where they stand. */
+  private readonly makeRoom = () => {
+    const { numbers } = this;
+    makeRoom(this.hub);
+    if (!numbers.length) return;
+    const taken = takenPlaces(this.hub);
+    for (const label of numbers) {
+      if (!taken.some((box) => overlaps(box, placeOf(label)))) continue;
+      label.stop();
+      label.run(sequence(VANISH, giveBack));
+    }
+  };
 
   // ── lightning ──
 
@@ -250,16 +278,12 @@ const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
 
 const giveBack = call((node) => poolManager.remove(node));
 
-/** The lowest height from y on at which a number covers none of the others, or y where there is none below the edge. */
-function freeAbove(others: readonly Node[], { width, height }: Label, x: number, y: number, highest: number) {
-  let free = y;
-  const near = others.filter((one) => Math.abs(one.x - x) < (one.width + width) / 2);
-  for (const one of near.sort((a, b) => a.y - b.y)) {
-    const apart = ((one.height + height) / 2) * CLOSE;
-    if (Math.abs(one.y - free) < apart) free = one.y + apart;
-  }
-  return free <= highest ? free : y;
+/** The place of a number at its full size, from where it appears to where it leaves: its letters don't fill all of their height. */
+function placeAt({ width, height }: Label, x: number, y: number): Box {
+  const high = height * LETTERS;
+  return { x: x - width / 2, y: y - high / 2, width, height: high + RISES };
 }
+const placeOf = (label: Label) => placeAt(label, label.x, label.y);
 
 /** What the room's catches are counted in. */
 function paidIn() {

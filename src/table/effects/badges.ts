@@ -24,7 +24,8 @@ const OWN = speciesWith('badge');
 export const hasBadge = (type: number) => type in OWN;
 
 /** The name by which a seat's badge is known. */
-export const slotAt = ({ x, y }: Readonly<Point>) => `batteryTurnTable${x}_${y}`;
+export const SLOT = 'batteryTurnTable';
+export const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
 
 /** Whatever else stands there leaves. */
 function takeSlot(hub: EffectLayer, place: Point) {

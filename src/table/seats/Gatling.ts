@@ -7,7 +7,6 @@ import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import type { TextStyle } from '../../engine/text/style';
-import { secondsLeft } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -139,8 +138,10 @@ export class Gatling extends MyComponent {
 
   private reckon() {
     const { beginTime, durationSecs } = this.run!;
-    this.left = 10 * Math.min(durationSecs, secondsLeft(beginTime, durationSecs));
-    this.end = PlayerData.getServerTime() + this.left * 100;
+    const now = PlayerData.getServerTime();
+    // to the tenth: what it fires after its time counts for the next gun
+    this.left = Math.round(Math.min(durationSecs * 1000, beginTime + durationSecs * 1000 - now) / 100);
+    this.end = now + this.left * 100;
     this.show(this.left);
   }
 

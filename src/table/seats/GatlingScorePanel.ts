@@ -32,6 +32,8 @@ export class GatlingScorePanel extends MyComponent {
   /** All that is seen of it. */
   readonly body!: Node;
   readonly label!: Label;
+  /** Tells the own player what to do, until something has been won. */
+  readonly invitation!: Node;
   private chairId = -1;
   /** The sum on show, and where it is going. */
   private _oldNum = 0;
@@ -53,6 +55,7 @@ export class GatlingScorePanel extends MyComponent {
     this.chairId = chairId;
     this._newScore = score;
     this.show(score);
+    this.invitation.active = isOwn(chairId) && !score;
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
     if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
@@ -69,8 +72,10 @@ export class GatlingScorePanel extends MyComponent {
   }
 
   private readonly caught = ({ chairId, drillKillScore }: Reply) => {
-    if (chairId !== this.chairId || !drillKillScore) return;
+    // the first shots of a second gun may land while the first one still counts: their sum is for the next panel
+    if (chairId !== this.chairId || drillKillScore <= this._newScore) return;
     this._newScore = drillKillScore;
+    this.invitation.active = false;
     this._addCount = 0;
     this._addNum = Math.floor((drillKillScore - this._oldNum) / STEPS);
     this.schedule(this.roll, STEP, STEPS - 1, 0.001);

@@ -6,6 +6,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { turns } from '../../popups/turns';
 import { wordsOf } from '../../ui';
+import { standing } from '../effects/places';
 import { BulletLayer } from '../shots/BulletLayer';
 
 /** Its height with a second line, and without. */
@@ -24,6 +25,15 @@ export class Announcement extends Component {
   readonly clip!: Animation;
 
   private end = () => {};
+
+  override onLoad() {
+    standing.add(this.node);
+  }
+
+  /** In the middle, between the badges of the seats, wherever the bar that it belongs to hangs. */
+  override lateUpdate() {
+    this.node.y = -this.node.parent!.y;
+  }
 
   /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
   show(title: string, subtitle = '') {

@@ -20,7 +20,8 @@ import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import type { ProgressBar } from '../../ui';
 import type { Hint } from '../../ui/table';
-import { belowBars, SLIDES } from '../effects/BossCountDownBar';
+import { afterBars, belowBars } from '../effects/BossCountDownBar';
+import { standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
 import { isLesson, lessons } from './lessons';
@@ -69,6 +70,7 @@ export class NormalTask extends MyComponent {
 
   override onLoad() {
     super.onLoad();
+    standing.add(this.bar);
     this.regCmd(ClientCmd.GAME_TASK_ACCEPT, this.recvTaskAccept);
     this.regCmd(ClientCmd.GAME_TASK_STATUS, this.recvStatus);
     const { START_GOLD_TASK, STOP_GOLD_TASK, START_CHEF_TASK, STOP_CHEF_TASK } = ConstantVals;
@@ -76,7 +78,7 @@ export class NormalTask extends MyComponent {
     for (const ends of [STOP_GOLD_TASK, STOP_CHEF_TASK]) this.regEvent(ends, () => this.comeBack('bounty'));
     this.regEvent(ConstantVals.BOSS_APPEAR_TASK, (fish: string) => this.makeRoom(`boss ${fish}`));
     this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (fish: string) => {
-      frame.after(SLIDES, () => this.comeBack(`boss ${fish}`), this); // when its bar has left the place
+      afterBars(() => this.comeBack(`boss ${fish}`), this);
     });
     this.bar.active = false;
   }

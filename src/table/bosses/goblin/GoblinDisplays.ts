@@ -5,10 +5,9 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
 import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
 import { LoginManager } from '../../../player/LoginManager';
-import { SLIDES } from '../../effects/BossCountDownBar';
+import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { barOf } from '../../sea/arrivals';
@@ -48,7 +47,7 @@ export class GoblinDisplays extends MyComponent {
     });
     this.regEvent(BOSS_DISAPPEAR_TASK, (id: string) => {
       this.bars.delete(id);
-      frame.after(SLIDES, () => this.awardPoolShowHide(), this); // when the bar has left the place
+      afterBars(() => this.awardPoolShowHide(), this);
     });
   }
 

@@ -5,7 +5,7 @@ import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
-import { GreatWin } from '../GreatWin';
+import { greatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
@@ -20,8 +20,7 @@ async function showMermaidRoller(prize: Prize) {
   prize.settle();
   await roller?.shrink(prize);
   sound(AudioManager.mer_awd_get);
-  const win = await prize.open('game/mermaid/mermaid_bigwin/mermaid_bigwin', GreatWin);
-  await win?.show(prize);
+  await greatWin(prize);
 }
 
 export default {

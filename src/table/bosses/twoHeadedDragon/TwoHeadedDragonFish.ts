@@ -1,7 +1,6 @@
 // The two-headed dragon in the sea: when its time is up it rears, and dives into the deep.
 import { Animation } from '../../../engine/clips';
 import { sineIn, sineOut } from '../../../engine/ease';
-import { AudioManager } from '../../../sound/AudioManager';
 import { clip } from '../../../ui';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
@@ -20,11 +19,6 @@ const DIVES = clip({
 });
 
 export class TwoHeadedDragonFish extends Fish {
-  override die() {
-    AudioManager.stopBg();
-    super.die();
-  }
-
   override leave() {
     this.node.get(FishTrack)?.pause();
     const motion = this.fishNode.addComponent(new Animation({ fishdisappear802: DIVES }));

@@ -6,6 +6,7 @@ import { amount, button, glow, group, icon, pill, pressable, sparkle, text } fro
 import { cannon, landingRing } from '../../../../ui/table';
 import { BARREL_SIZE, Battery } from '../../../seats/Battery';
 import { BatteryGold } from '../../../seats/BatteryGold';
+import { HoldMark } from '../../../seats/HoldMark';
 import { SeatCard } from '../../../seats/SeatCard';
 import effectGold from '../effect/effectGold';
 import playerInfoNode from '../playerInfo/playerInfo';
@@ -18,6 +19,8 @@ import skillMarks from './skillMarks';
 /** What the barrel turns around: shots are aimed from there. */
 const PIVOT = BULLETS_POS[0]!.y;
 const TIP = [236, 46] as const;
+/** Over a cannon that rests. */
+const SIGN = [150, 40] as const;
 
 /** A tap on the cannon; the card, or the menu, stands above all of it. */
 const seatCard = prefab(SeatCard, () => ({ node: new Node(), playerInfoNode, playerInfoNode2, menuPrefab }));
@@ -43,7 +46,9 @@ export default prefab(Battery, (it) => {
   const marks = skillMarks();
   const tip = forceChangeTip.at(0, 170, { active: false });
   const bankruptcyNode = new Node().at(0, 40);
-  const node = new Node().add(batteryNode, bankruptcyNode, tip, marks, badges, card);
+  const sign = group(SIGN, pill(SIGN), text('boss_holdsFire', 20, { maxWidth: 130 })).at(0, 130, { active: false });
+  const node = new Node().add(batteryNode, bankruptcyNode, tip, marks, badges, sign, card);
+  node.addComponent(Object.assign(new HoldMark(), { sign, barrel, battery: it }));
   const fountain = node.addComponent(Object.assign(new BatteryGold(), { effectGold }));
   return {
     node,

@@ -100,7 +100,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
   return {
-    node: new Node().add(panel.at(0, TOP - BAR[1] / 2 - 6), words.node.at(0, 90)),
+    node: new Node().add(panel.at(0, TOP - BAR[1] / 2 - 6), words.node),
     bar: panel,
     enters,
     picture,
@@ -139,7 +139,7 @@ export const bounty = prefab(GoldTask, () => {
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
   return {
-    node: new Node().add(panel.at(0, TOP - PANEL[1] / 2 - 6), words.node.at(0, 90)),
+    node: new Node().add(panel.at(0, TOP - PANEL[1] / 2 - 6), words.node),
     panel,
     enters,
     slots,
@@ -179,7 +179,7 @@ export const chefBounty = prefab(CookTask, () => {
   const words = announcement();
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
-    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node.at(0, 90), completeNode),
+    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node, completeNode),
     panel,
     slots,
     leftTimeLabel,

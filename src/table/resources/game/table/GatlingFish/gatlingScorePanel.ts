@@ -1,7 +1,7 @@
 // Nine digits in a frame of lamps, with the turtle that has brought the gun.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { amount, face, floating, glow, moving, pill } from '../../../../../ui';
+import { amount, face, floating, glow, moving, pill, text } from '../../../../../ui';
 import { fillCircle, once, painted } from '../../../../../ui/paint';
 import { headOf } from '../../../../../ui/table';
 import { GatlingScorePanel } from '../../../../seats/GatlingScorePanel';
@@ -48,5 +48,7 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
-  return { node: new Node().add(body), body, label };
+  const invitation = text('gatling_free', 24, { style: 'gold', maxWidth: WIDTH }).at(0, 48, { active: false });
+  body.add(invitation);
+  return { node: new Node().add(body), body, label, invitation };
 });

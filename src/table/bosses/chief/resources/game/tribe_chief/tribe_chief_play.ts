@@ -64,7 +64,8 @@ export default prefab(ChiefAward, (game) => {
   );
   const priceNode = new Node().at(0, BUTTONS - 26);
   const king = moving(character('chief', 212), floating(6)).at(0, 164);
-  const gallery = new Node().add(king, face(galleryFace(), FRAME).at(0, STRIP), strip, showNode, priceNode);
+  const rule = text('chief_rule', 30, { style: 'gold', maxWidth: 360 }).at(-310, 116);
+  const gallery = new Node().add(king, rule, face(galleryFace(), FRAME).at(0, STRIP), strip, showNode, priceNode);
   moving(gallery, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP), gallery);
   return { node, nodeList, firebtnNode, leftLabel, fireLabel, showNode, priceNode };

@@ -1,0 +1,14 @@
+// What a boss has brought, with himself above it.
+import { Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { text } from '../../../../ui';
+import { GreatWin } from '../../../bosses/GreatWin';
+import { fishArt } from '../table/fishArt';
+
+const figure = (type: number) =>
+  new Node().add(
+    fishArt(type, 300)!.at(0, 116),
+    text('bigWin_super', 60, { style: 'banner', maxWidth: 620 }).at(0, -48),
+  );
+
+export default (type: string) => prefab(GreatWin, () => ({ node: new Node(), figure: () => figure(Number(type)) }));
