@@ -29,6 +29,7 @@ export async function shopVipGiftLayer() {
 
 export async function openDailyGiftLayer(jump = false) {
   if (!isMade(ViewConstantVals.DailyGiftLayer)) return;
+  for (const table of ['recharge_daygift', 'hall_mall']) void getJsonByFileName(table); // there by then, or the window opens empty
   const data = await ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ);
   if (data) PopLayerManager.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
 }
