@@ -1,4 +1,5 @@
 // The rooms of the game as cards: their sea in a golden frame, and beasts that reach out of it.
+import { clamp } from '../../engine/geometry';
 import { face, group, type Size } from '../basics';
 import { collage } from '../collage';
 import { styled, text } from '../letters';
@@ -21,10 +22,11 @@ const cardFace = once((kind: RoomKind, width: number, height: number) => {
     withShadow(ctx, 'rgba(2,16,44,.6)', 16, 9, () => fillBox(ctx, [0, 9, width, height], corner, edge));
     fillBox(ctx, [0, 0, width, height], corner, verticalGradient(ctx, 0, height, '#fffbe6', '#ffe08a', '#f7b63c'));
     clippedToBox(ctx, inner(width, height, 5), corner - 5, () => {
+      const scale = (height * DEEP) / SEA_HEIGHT;
+      const [seen, middle] = [width / scale, SEA_WIDTH / 2 + from];
       ctx.save();
-      ctx.translate(width / 2, 0);
-      ctx.scale((height * DEEP) / SEA_HEIGHT, (height * DEEP) / SEA_HEIGHT);
-      ctx.translate(-SEA_WIDTH / 2 - from, 0);
+      ctx.scale(scale, scale);
+      ctx.translate(-clamp(middle - seen / 2, 0, SEA_WIDTH - seen), 0);
       paintSea(ctx, sea, only);
       ctx.restore();
       wash(ctx, [0, 0, width, height], verticalGradient(ctx, height * 0.55, height, `${edge}00`, `${edge}d0`, edge));

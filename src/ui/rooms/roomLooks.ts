@@ -72,7 +72,7 @@ export const ROOMS = {
   glacier: {
     edge: '#155a9a',
     sea: 'glacier',
-    from: 540,
+    from: 480,
     only: ['iceSpires', 'snowField'],
     cast: [
       [thing('thunderBear'), 0.18, 0.08, 0.46, -4],

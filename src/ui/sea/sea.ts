@@ -116,7 +116,7 @@ class Daylight extends Component {
 function nearThing(it: Standing, { water, mist = water, dark = 0, dye: ofAll = '#ffffff' }: Mood) {
   const [, x, , , dye = '#ffffff', veil = 0] = it;
   const aside = Math.min(1, Math.max(0, (Math.abs(x) - 288) / 288));
-  const veiled = between(dyed(dye, ofAll), mist[1], veil / 2);
+  const veiled = between(dyed(dye, ofAll), mist[1], veil);
   const node = thing(it);
   node.tint = Number.parseInt(between(veiled, water[3], dark * (0.2 + 0.6 * aside)).slice(1), 16);
   node.opacity = 255 * (1 - veil / 2);

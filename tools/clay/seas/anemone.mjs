@@ -1,5 +1,5 @@
 // Soft arms that sway.
-import { dice } from '../landscape.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { tube, wind } from '../shapes.mjs';
 export const size = [280, 200];
 export const foot = [140, 178];

@@ -1,6 +1,7 @@
 // Chimneys of the deep, with embers in their mouths.
-import { dice } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { egg, tube } from '../shapes.mjs';
 
 export const size = [200, 270];

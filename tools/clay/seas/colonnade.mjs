@@ -1,6 +1,7 @@
 // What stands of a temple: columns like papyrus, some with their beam.
-import { block, dice } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { block, dice } from '../shapes/landscapes.mjs';
 import { egg, line, tube } from '../shapes.mjs';
 
 export const size = [420, 350];

@@ -1,5 +1,5 @@
 // A coral that forks.
-import { branches } from '../landscape.mjs';
+import { branches } from '../shapes/landscapes.mjs';
 export const size = [420, 320];
 export const foot = [210, 296];
 export const lumps = [

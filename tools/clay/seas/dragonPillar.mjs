@@ -1,5 +1,5 @@
 // A pillar of the palace with a dragon's body of stone wound around it.
-import { block } from '../landscape.mjs';
+import { block } from '../shapes/landscapes.mjs';
 import { egg, scales, tube } from '../shapes.mjs';
 
 export const size = [200, 560];

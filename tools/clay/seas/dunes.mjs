@@ -1,6 +1,7 @@
 // Dunes under water, with the ripples of the tide. Half the sea wide; its mirror image is the other half.
-import { dice, hills } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice, hills } from '../shapes/landscapes.mjs';
 
 export const size = [810, 150];
 export const bleed = 24;

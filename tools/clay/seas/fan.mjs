@@ -1,6 +1,7 @@
 // A sea fan: sways. Its veins grow towards the nearest of many places that they want to reach.
-import { dice } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 export const size = [360, 320];
 export const foot = [180, 300];
 const next = dice(77);

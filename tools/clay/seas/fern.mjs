@@ -1,6 +1,7 @@
 // A fern of the flooded jungle; it sways.
-import { dice, leaf } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice, leaf } from '../shapes/landscapes.mjs';
 import { tube, wind } from '../shapes.mjs';
 
 export const size = [270, 190];

@@ -1,5 +1,5 @@
 // A fan of coral that glows at its ends; it sways.
-import { branches } from '../landscape.mjs';
+import { branches } from '../shapes/landscapes.mjs';
 
 export const size = [230, 230];
 export const mist = ['#a03c44', '#340f34', 0.25, 0.6];

@@ -1,5 +1,5 @@
 // A lantern of stone on the way to the palace.
-import { block, roof } from '../landscape.mjs';
+import { block, roof } from '../shapes/landscapes.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 export const size = [120, 190];

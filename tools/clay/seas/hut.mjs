@@ -1,6 +1,7 @@
 // A house of the tribes on stilts, with a fire in it.
-import { dice } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { tube } from '../shapes.mjs';
 
 export const size = [270, 310];

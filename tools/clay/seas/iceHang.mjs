@@ -1,6 +1,7 @@
 // What of an iceberg hangs below the surface.
-import { dice, prism } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice, prism } from '../shapes/landscapes.mjs';
 
 export const size = [460, 290];
 export const quality = 64;

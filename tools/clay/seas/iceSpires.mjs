@@ -1,6 +1,7 @@
 // Crystals of ice that grow from the ground.
-import { dice, prism } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice, prism } from '../shapes/landscapes.mjs';
 import { egg } from '../shapes.mjs';
 
 export const size = [340, 290];

@@ -1,5 +1,5 @@
 // Blades of kelp: sway.
-import { dice } from '../landscape.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { tube } from '../shapes.mjs';
 export const size = [170, 380];
 export const foot = [85, 370];

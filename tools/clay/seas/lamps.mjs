@@ -1,5 +1,5 @@
 // Stalks with lights at their ends: sway.
-import { dice } from '../landscape.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { tube, wind } from '../shapes.mjs';
 export const size = [300, 360];
 export const foot = [150, 336];

@@ -1,6 +1,7 @@
 // Ground of the fire sea: basalt columns like organ pipes on black rock, and lava between.
-import { basalt, dice, rock } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { basalt, dice, rock } from '../shapes/landscapes.mjs';
 import { line } from '../shapes.mjs';
 
 export const size = [560, 230];

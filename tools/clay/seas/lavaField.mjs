@@ -1,6 +1,7 @@
 // The ground of the fire sea: pillows of old lava. Half the sea wide; its mirror image is the other half.
-import { dice } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { egg } from '../shapes.mjs';
 
 export const size = [810, 150];

@@ -1,7 +1,7 @@
 // A stream of lava between its banks, with crusts that drift on it.
 
-import { dice } from '../landscape.mjs';
 import { mix } from '../numbers.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { egg, tube } from '../shapes.mjs';
 import { along } from '../ways.mjs';
 

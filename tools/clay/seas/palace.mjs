@@ -1,5 +1,5 @@
 // The dragon king's palace: three roofs on a terrace, with light in it.
-import { block, roof } from '../landscape.mjs';
+import { block, roof } from '../shapes/landscapes.mjs';
 import { ball, line, tube } from '../shapes.mjs';
 
 export const size = [470, 440];

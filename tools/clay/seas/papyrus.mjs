@@ -1,6 +1,7 @@
 // Papyrus that went on growing under water; it sways.
-import { dice } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { tube, wind } from '../shapes.mjs';
 
 export const size = [290, 260];

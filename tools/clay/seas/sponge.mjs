@@ -1,5 +1,5 @@
 // Sponges like organ pipes.
-import { pipe } from '../landscape.mjs';
+import { pipe } from '../shapes/landscapes.mjs';
 import { tube } from '../shapes.mjs';
 export const size = [360, 400];
 export const foot = [180, 372];

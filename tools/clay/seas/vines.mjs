@@ -1,6 +1,7 @@
 // Vines that hang from above; they sway.
-import { dice, leaf } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice, leaf } from '../shapes/landscapes.mjs';
 import { tube } from '../shapes.mjs';
 
 export const size = [190, 290];

@@ -1,6 +1,7 @@
 // A mountain with fire in it: ribs of old lava, and streams that still glow.
-import { dice } from '../landscape.mjs';
+
 import { mix } from '../numbers.mjs';
+import { dice } from '../shapes/landscapes.mjs';
 import { egg, line, tube } from '../shapes.mjs';
 
 export const size = [480, 400];

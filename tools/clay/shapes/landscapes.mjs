@@ -1,8 +1,8 @@
 // Shapes that landscapes are built of.
 
-import { mix } from './numbers.mjs';
-import { egg, tube } from './shapes.mjs';
-import { along } from './ways.mjs';
+import { mix } from '../numbers.mjs';
+import { along } from '../ways.mjs';
+import { egg, tube } from './lumps.mjs';
 
 /** The same numbers between 0 and 1 for the same seed. */
 export const dice = (seed) => () => (seed = (seed * 16807) % 2147483647) / 2147483647;
