@@ -4,6 +4,7 @@ import { PLANS, UNANNOUNCED } from '../server/sea/plan';
 import { Sea } from '../server/sea/sea';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
+import type { Skeleton } from '../src/engine/skeleton';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor } from '../src/fish/coming';
 import { entranceOf } from '../src/fish/FishConfig';
 import { isBoss } from '../src/fish/great';
@@ -94,6 +95,30 @@ test.each(
   const seen = 1200 + unseenFor(type, trackOf(one.iTrackOrScriptID));
   expect(shown.mock.calls.length).toBe(1);
   expect(Math.abs(shown.mock.calls[0]![0] - (seen - ANNOUNCED * SECOND))).toBeLessThan(4);
+});
+
+test.each(
+  living(
+    [
+      [806, 14],
+      [807, 14],
+      [808, 15],
+      [809, 15],
+    ],
+    0,
+  ),
+)('nothing is seen of boss %i before his entrance begins', async (type, room) => {
+  const { sea } = await sitDown(1, 1000, [], room);
+  push(fish(type, 1050));
+  let seen = 0;
+  for (let i = 0; i < 90; i++) {
+    await play(0.05);
+    const [node] = sea.fishArray;
+    if (!node?.opacity) continue;
+    const { animation } = node.findBelow('skeleton') as Skeleton;
+    expect([++seen, animation]).toEqual([seen, expect.stringMatching(/./)]);
+  }
+  expect(seen).toBeGreaterThan(10);
 });
 
 test('no small banner crosses a boss who stands in the middle', async () => {

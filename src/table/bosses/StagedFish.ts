@@ -44,7 +44,8 @@ export abstract class StagedFish extends Fish {
     figure.onComplete = (act) => this.hasDone(act);
   }
 
-  override update() {
+  /** After its track, in the same frame: or it would be seen once before its entrance. */
+  override lateUpdate() {
     if (this.isHere || this.isDie || !this.node.get(FishTrack)?.isAct) return;
     this.isHere = true;
     if (this.isNew()) this.figure?.setAnimation(this.acts.appear);
