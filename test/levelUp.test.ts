@@ -1,4 +1,4 @@
-// A new level: what it brings is celebrated, and balances show it when the player has seen it.
+// A new level: what it brings is there at once, and is celebrated when there is time for it.
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals as E } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
@@ -13,9 +13,10 @@ import { LevelUpSourceType } from '../src/proto/enums';
 import { fireStops } from '../src/table/fireStops';
 import { LevelUpAward } from '../src/table/levels/LevelUpAward';
 import { NewLevelAward } from '../src/table/levels/NewLevelAward';
+import { FishLayer } from '../src/table/sea/FishLayer';
 import { NormalBullet } from '../src/table/shots/Missile';
 import { tap } from './engine/stage';
-import { OWN, openGame, openServices, play } from './gameScene';
+import { OTHER, OWN, openGame, openServices, play } from './gameScene';
 import { line } from './outside';
 import { OWN_ID } from './table';
 
@@ -23,8 +24,8 @@ const { GAME_SERVER_LEVEL_UP } = ClientCmd;
 const { Normal_FishDie, Bomb_FishDie } = LevelUpSourceType;
 const [GEMS, LOCK, FREEZE, PACK] = [100002, 100011, 100010, 300005];
 
-/** A golden fish. */
-const GOLDEN = 52;
+/** A golden fish, and a boss. */
+const [GOLDEN, BOSS] = [52, 30];
 
 beforeAll(openServices);
 
@@ -42,7 +43,7 @@ const popUp = () => stage.scene!.getBelow(NewLevelAward);
 const gems = () => Number((stage.scene!.findBelow(`chairId${OWN}`)!.findBelow('diamondLabel') as Label).text);
 const open = () => probedViews.names!();
 
-test('awards stand in a row, packs last, and are counted in after a tap', async () => {
+test('awards are counted in at once; they stand in a row, packs last, until a tap', async () => {
   await openGame(2);
   Object.assign(Packs.data, { [PACK]: { type: 7, name: '5级礼包', icon: 'icon_00' } });
   rise([
@@ -50,9 +51,9 @@ test('awards stand in a row, packs last, and are counted in after a tap', async 
     [GEMS, 3],
     [LOCK, 2],
   ]);
-  await play(0.5);
-  expect(open()).toEqual([]); // its coins are still flying
-  await play(3.3);
+  await play(0.8);
+  expect([open(), gems()]).toEqual([[], 3]); // its coins are still flying
+  await play(3);
   const { nodeList, nameList, desLabel } = popUp()!;
   const row = nodeList.filter(({ active }) => active).map(({ x }, i) => [x, nameList[i]!.text]);
   expect(row).toEqual([
@@ -60,13 +61,13 @@ test('awards stand in a row, packs last, and are counted in after a tap', async 
     [0, '2'],
     [120, '5级礼包'],
   ]);
-  expect([PlayerData.getDiamond(), gems(), fireStops.any, desLabel.active]).toEqual([3, 0, true, false]);
+  expect([fireStops.any, desLabel.active]).toEqual([true, false]);
   tap({ x: 300, y: 500 }); // too early: it is still falling in
   await play(2);
   expect([open(), desLabel.active]).toEqual([['LevelExpLayer'], true]);
   tap({ x: 300, y: 500 });
   await play(1.5);
-  expect([open(), gems(), fireStops.any]).toEqual([[], 3, false]);
+  expect([open(), fireStops.any]).toEqual([[], false]);
 });
 
 test('nobody has to tap; of two levels that come together, the newest is celebrated', async () => {
@@ -75,10 +76,9 @@ test('nobody has to tap; of two levels that come together, the newest is celebra
   await play(0.05);
   rise([[FREEZE, 2]], { newLevel: 6 });
   await play(5);
-  expect([heldBack.amount(OWN, GEMS), heldBack.amount(OWN, FREEZE)]).toEqual([0, 2]);
-  expect(open()).toEqual(['LevelExpLayer']);
+  expect([open(), popUp()!.nameList[0]!.text]).toEqual([['LevelExpLayer'], '2']);
   await play(7);
-  expect([open(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 0]);
+  expect(open()).toEqual([]);
 });
 
 test('levels of others, and those that bring nothing, open nothing', async () => {
@@ -101,10 +101,8 @@ test('what a warhead has earned is kept back while it flies, and celebrated when
   await play(0.3);
   expect([!!stage.scene!.getBelow(NormalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);
   for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(NormalBullet); seconds++) await play(0.5);
-  await play(0.5);
-  expect([open(), gems()]).toEqual([['LevelExpLayer'], 0]);
-  await play(10);
-  expect([open(), gems()]).toEqual([[], 3]);
+  await play(0.8);
+  expect([open(), gems()]).toEqual([['LevelExpLayer'], 3]);
 });
 
 test('more awards than the pop-up has room for come as a list, and fly into the seat', async () => {
@@ -115,7 +113,20 @@ test('more awards than the pop-up has room for come as a list, and fly into the 
   expect(list.itemList).toHaveLength(7);
   list.sureBtnListener();
   await play(0.75);
-  expect([open(), gems()]).toEqual([[], 0]);
-  await play(1);
-  expect([gems(), heldBack.amount(OWN, FREEZE)]).toEqual([3, 0]);
+  expect([open(), gems(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 3, 0]);
+});
+
+test('while a boss is fought, and while it dies, no window opens', async () => {
+  await openGame(2, [BOSS]);
+  rise([[GEMS, 3]]);
+  await play(8);
+  expect([open(), gems()]).toEqual([[], 3]);
+  const { instance: sea } = FishLayer;
+  const [boss] = sea.fishArray;
+  sea.fishDatas.clear();
+  sea.dieAndRemoveFish(boss!, OTHER);
+  await play(0.5);
+  expect([boss!.live, open()]).toEqual([true, []]);
+  await play(6);
+  expect([boss!.live, open()]).toEqual([false, ['LevelExpLayer']]);
 });

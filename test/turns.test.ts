@@ -146,8 +146,8 @@ test('who can wait less comes first, and the words of a task give way to who can
 test('an offer waits for the end of a great fight, and loses its occasion', async () => {
   let isFighting = true;
   vi.spyOn(turns, 'isFighting').mockImplementation(() => isFighting);
-  void turns.take(show('too late'), { isLarge: true, isOffer: true, patience: 2 });
-  void turns.take(show('offer'), { isLarge: true, isOffer: true, patience: 10 });
+  void turns.take(show('too late'), { isLarge: true, needsCalm: true, patience: 2 });
+  void turns.take(show('offer'), { isLarge: true, needsCalm: true, patience: 10 });
   void turns.take(show('level'), { isLarge: true });
   await play(3);
   isFighting = false;
@@ -157,7 +157,7 @@ test('an offer waits for the end of a great fight, and loses its occasion', asyn
 
 test('an offer does not cover what has just been announced', async () => {
   void turns.take(show('whale'), { patience: 4 });
-  void turns.take(show('offer'), { isLarge: true, isOffer: true, patience: 10 });
+  void turns.take(show('offer'), { isLarge: true, needsCalm: true, patience: 10 });
   await play(4);
   expect(shown).toEqual(['whale']);
   await play(2);

@@ -143,7 +143,7 @@ export default prefab(GameScene, () => {
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
     news.at(446, -170), // beside the lower cannons nobody aims
-    invitation(news).at(458, -138), // clear of what is won at the lower seat, and of its badge
+    invitation(news).at(484, -126), // clear of what is won at the lower seat, and of its badge
     maskNode,
     countDownLayer!,
     holder('content'),

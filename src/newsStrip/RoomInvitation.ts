@@ -41,10 +41,14 @@ export class RoomInvitation extends MyComponent {
     });
   }
 
-  /** It hides from whatever has the screen. */
+  /** It hides from whatever has the screen, and comes again after a fight. */
   override update() {
+    if (this.isOut && turns.isFighting()) {
+      this.ignore();
+      this.isDue = true;
+    }
     this.panel.active = this.isOut && !turns.isCovered;
-    if (!this.isDue || !turns.isFree || this.news.messageBgNode.active) return;
+    if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;
     this.isDue = false;
     this.isOut = this.news.isHeld = true;
     this.scheduleOnce(this.ignore, STAYS);

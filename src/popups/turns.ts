@@ -22,8 +22,8 @@ interface Wish {
   readonly isLarge?: boolean;
   /** All others wait for it, also those that were there before. */
   readonly isUrgent?: boolean;
-  /** An offer: there is no room for it in the midst of a great fight, nor over what has just been announced. */
-  readonly isOffer?: boolean;
+  /** An offer or a new level: there is no room for it while a boss is fought or dies, nor over what has just been announced. */
+  readonly needsCalm?: boolean;
   /** Ends it early for a gun, or for one that would come too late otherwise. Who gives way also waits for the guns. */
   readonly giveWay?: () => void;
   /** Seconds until it begins; its place is kept meanwhile, unless somebody comes who is more urgent. */
@@ -39,7 +39,7 @@ interface Wish {
 interface Turn {
   readonly show: () => unknown;
   readonly isLarge: boolean;
-  readonly isOffer: boolean;
+  readonly needsCalm: boolean;
   readonly giveWay?: () => void;
   readonly begins: number;
   /** Those who wait come in this order. */
@@ -51,7 +51,7 @@ interface Turn {
 }
 
 class Turns {
-  /** Whether a fight goes on that no offer may disturb: the table knows. */
+  /** Whether a boss is fought, or dies before the eyes of the table: that knows. */
   isFighting = () => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];
@@ -72,7 +72,7 @@ class Turns {
     {
       isLarge = false,
       isUrgent = false,
-      isOffer = false,
+      needsCalm = false,
       giveWay,
       after = 0,
       patience = Number.POSITIVE_INFINITY,
@@ -84,7 +84,7 @@ class Turns {
       const begins = frame.time + after;
       const latest = begins + patience;
       const rank = isUrgent ? 0 : begins + Math.min(patience, OVERTAKEN);
-      const turn = { show, isLarge, isOffer, giveWay, begins, rank, latest, outlasts, longest, over };
+      const turn = { show, isLarge, needsCalm, giveWay, begins, rank, latest, outlasts, longest, over };
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
     });
@@ -126,6 +126,11 @@ class Turns {
     return !this.isTaken && !this.isCovered;
   }
 
+  /** There is room for what can wait, and takes no turn. */
+  get isIdle() {
+    return this.isFree && this.isCalm;
+  }
+
   /** The player's taps are meant for a window, a game or a gun. */
   get isCovered() {
     return PopLayerManager.isAnyOpen() || !!this.current?.isLarge || this.shots.size > 0;
@@ -140,8 +145,13 @@ class Turns {
     this.arrivesAt = 0;
   }
 
-  private hasRoom({ isLarge, isOffer, giveWay }: Turn) {
-    if (isOffer && (this.isFighting() || frame.time < this.arrivesAt)) return false;
+  /** No boss is fought or dies, and none has just been announced. */
+  private get isCalm() {
+    return !this.isFighting() && frame.time >= this.arrivesAt;
+  }
+
+  private hasRoom({ isLarge, needsCalm, giveWay }: Turn) {
+    if (needsCalm && !this.isCalm) return false;
     return !this.shots.size || !(isLarge || giveWay);
   }
 

@@ -78,5 +78,5 @@ const OCCASION = 10;
 /** Offers what suits the cannon that has just been unlocked, if anything. */
 export function batteryLockJump(multiple: number) {
   const offer = offers[multiple];
-  if (offer) void turns.take(offer, { isLarge: true, isOffer: true, patience: OCCASION });
+  if (offer) void turns.take(offer, { isLarge: true, needsCalm: true, patience: OCCASION });
 }

@@ -52,9 +52,9 @@ export class GrowthTasksGame extends MyComponent {
     }, 1);
   }
 
-  /** It lies over nothing, and nothing over it; a great boss may come in at its corner. */
+  /** It lies over nothing, and nothing over it; a boss may come in at its corner. */
   override lateUpdate() {
-    this.touchNode.active = turns.isFree && !turns.isFighting();
+    this.touchNode.active = turns.isIdle;
   }
 
   private showLeft() {

@@ -7,8 +7,8 @@
 //   coins       fly to the winner; as the last one lands, his balance shows what it has held back for this game
 //
 // It always comes to its end: a game that fails, lacks its art or takes too long is over, as is one whose player has left.
-// Two great catches of one seat play one after the other. For its winner, a prize is one turn from the catch until the last
-// coin has landed, and what he has earned before waits for it; for the others, both stand at the same place.
+// Two great catches of one seat play one after the other. For its winner, a prize is one turn from the catch until it has been
+// counted into his balance, and what he has earned before waits for it; for the others, both stand at the same place.
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
@@ -28,6 +28,7 @@ import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { COUNTS } from '../seats/SeatPanel';
 import { playBanner } from './banners';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
@@ -40,6 +41,8 @@ const LONGEST = 60;
 const BADGE_READ = 2.5;
 /** Seconds after which a gain is shown that has not landed, and after which nothing waits for it any more. */
 const [LONGEST_FLIGHT, LANDS] = [20, 6];
+/** Seconds in which the winner sees his balance grow, and reads it. */
+const COUNTED = COUNTS + 0.6;
 /** Seconds that the others wait for a winner who looks at a window; he plays when he has closed it. */
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
@@ -213,7 +216,7 @@ export class PrizeRoad extends MyComponent {
     const games = gamesOf(fish.fishType);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const after = games[0]!.after;
-    const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, 0);
+    const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, COUNTED);
     if (!games[0]!.isUntold) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
   }
@@ -250,6 +253,7 @@ export class PrizeRoad extends MyComponent {
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
     }
     await landed;
+    if (prize.isOwn) await this.hub.pause(COUNTED);
     if (this.isValid && this.prizes.delete(prize)) this.goOn(prize.fish.chairId);
   }
 

@@ -1,10 +1,9 @@
-// Watches for new levels of the player: what they bring is shown in its turn, after the catch that has earned it, or as soon as
-// a bomb has gone off. Balances show it when the player has seen it.
+// Watches for new levels of the player. What they bring is in the balance at once, or as soon as a bomb has gone off that has
+// earned it; a window celebrates it in its turn, when no boss is fought any more.
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { MyComponent } from '../../base/MyComponent';
-import { Component } from '../../engine/component';
 import { easeIn } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import { distance } from '../../engine/geometry';
@@ -39,88 +38,55 @@ const [FOLLOWS, RUN_UP] = [0.2, 10];
 /** So far below the ring of light do they land. */
 const BELOW = 67.5;
 
-/** Sits on the place of the pop-up, and tells when that has gone, even if the pop-up itself has never come. */
-class Ending extends Component {
-  constructor(override readonly onDestroy: () => void) {
-    super();
-  }
-}
-
 export class LevelExperience extends MyComponent {
-  /** What each level brings, by its number, is kept back from its news on, also while a bomb still flies. */
+  /** What levels bring whose bomb still flies, by their number. */
   private readonly holds = new Map<number, Hold>();
   private newest?: LevelUp;
 
   override start() {
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
       if (!isOwn(news)) return;
-      this.holdOf(news);
-      if (news.sourceType === LevelUpSourceType.Normal_FishDie) this.showInTurn(news, COINS_HOME);
+      this.holds.set(news.newLevel, heldBack.hold(GameUtil.instance.myChairId, amountsOf(news)));
+      if (news.sourceType === LevelUpSourceType.Normal_FishDie) this.reach(news, COINS_HOME);
     });
-    this.regEvent(
-      ConstantVals.LEVEL_UP_MSG_KILL_FISH,
-      (_: number, news: LevelUp) => isOwn(news) && this.showInTurn(news),
-    );
+    this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => isOwn(news) && this.reach(news));
   }
 
-  private holdOf({ newLevel, awards }: LevelUp) {
-    let hold = this.holds.get(newLevel);
-    if (!hold) {
-      const amounts = Object.fromEntries(awards.map(({ id, count }) => [id, count]));
-      hold = heldBack.hold(GameUtil.instance.myChairId, amounts);
-      this.holds.set(newLevel, hold);
-    }
-    return hold;
-  }
-
-  /** The newest only; what the others have brought is simply there. */
-  private showInTurn(news: LevelUp, after?: number) {
+  /** What it brings is counted in at once; its window waits, and only the newest level has one. */
+  private reach(news: LevelUp, after?: number) {
+    this.holds.get(news.newLevel)?.release();
+    this.holds.delete(news.newLevel);
     this.newest = news;
-    void turns.take(
-      () => {
-        if (this.isValid && this.newest === news) this.show(news);
-        else this.holdOf(news).release();
-      },
-      { isLarge: true, after },
-    );
+    const show = () => this.isValid && this.newest === news && celebrate(news);
+    void turns.take(show, { isLarge: true, needsCalm: true, after });
   }
+}
 
-  private show(news: LevelUp) {
-    const { awards, newLevel } = news;
-    if (!awards.length) return;
-    const hold = this.holdOf(news);
-    AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
-    let flies = false;
-    const data: LevelUpData = {
-      item: awards.map(({ id, count }) => ({ itemId: id, count })),
-      title: Language.lang('levelExp_award', '', [newLevel]),
-      level: newLevel,
-      closeCallBack: (cells) => {
-        flies = cells.length > 0;
-        flyHome(cells, hold);
-      },
-    };
-    const place = PopLayerManager.popView(awards.length > ROOM ? LIST : LevelExpLayer, data);
-    const end = () => flies || hold.release();
-    if (place) place.addComponent(new Ending(end));
-    else end();
-  }
+const amountsOf = ({ awards }: LevelUp) => Object.fromEntries(awards.map(({ id, count }) => [id, count]));
+
+function celebrate({ awards, newLevel }: LevelUp) {
+  if (!awards.length) return;
+  AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
+  const data: LevelUpData = {
+    item: awards.map(({ id, count }) => ({ itemId: id, count })),
+    title: Language.lang('levelExp_award', '', [newLevel]),
+    level: newLevel,
+    closeCallBack: flyHome,
+  };
+  PopLayerManager.popView(awards.length > ROOM ? LIST : LevelExpLayer, data);
 }
 
 const isOwn = ({ userid }: LevelUp) => userid === PlayerData.userId;
 
-/** One after the other. The seat shows all of it when the first has landed. */
-function flyHome(cells: readonly PropPrefab[], hold: Hold) {
+/** One after the other. */
+function flyHome(cells: readonly PropPrefab[]) {
   const { myChairId, myRelativeChairId } = GameUtil.instance;
   const seat = TableConfig.CHAIRS_CIRCLE_POS[myRelativeChairId]!;
   const home = { x: seat.x, y: seat.y - BELOW };
   cells.forEach(({ propSprite: thing }, i) => {
     FishLayer.instance.effectLayer.adopt(thing.place({ z: zIndexLevel0 }));
     const back = RUN_UP / Math.max(1, distance(thing, home));
-    const landed = call(() => {
-      hold.release();
-      bus.emit(ConstantVals.GOLD_RETURN_CIRCLE, myChairId);
-    });
+    const landed = call(() => bus.emit(ConstantVals.GOLD_RETURN_CIRCLE, myChairId));
     thing.run(
       sequence(
         scaleTo(0.2, 1.2),

@@ -97,6 +97,8 @@ export class FishLayer extends SeaMusic {
   fishById = new Map<string, ClientFish>();
   /** The fish that can be seen and hit, the topmost first. */
   fishArray: Node[] = [];
+  /** Bosses that have been caught, and are still seen dying. */
+  private readonly dying = new Set<Node>();
   /** Where fish have just died. */
   fishPosMap = new Map<string, { p: Point; t: number }>();
   /** The own chair is 2 or 3: the sea is turned round. */
@@ -112,7 +114,7 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    turns.isFighting = () => this.isValid && [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType));
+    turns.isFighting = () => this.isValid && this.hasBoss();
     this.regEvent('fishGone', this.fishGone);
   }
 
@@ -299,6 +301,11 @@ export class FishLayer extends SeaMusic {
     return fishOf(node).getFishId();
   }
 
+  /** One is on its way, is here, or dies. */
+  private hasBoss() {
+    return this.dying.size > 0 || [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType));
+  }
+
   /** Somebody has the sea for himself. */
   isTaken() {
     return this.fishArray.some((node) => fishOf(node).fishData.iFishType in CLEARS);
@@ -338,12 +345,14 @@ export class FishLayer extends SeaMusic {
     this.fishArray = this.fishArray.filter((other) => other !== node);
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
+    if (isBoss(fish.fishData.iFishType)) this.dying.add(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }
 
   /** Nothing of it can be seen any more. */
   private fishGone(node: Node) {
+    this.dying.delete(node);
     const place = this.fishArray.indexOf(node);
     if (place >= 0) this.fishArray.splice(place, 1);
     const record = node.get(Fish)?.fishData;

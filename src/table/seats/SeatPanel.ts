@@ -32,7 +32,7 @@ interface Entry {
 }
 
 /** Seconds in which a gain is counted into the balance. */
-const COUNTS = 0.6;
+export const COUNTS = 0.6;
 
 export abstract class SeatPanel extends MyComponent {
   readonly goldLabel!: Label;
