@@ -121,6 +121,22 @@ test.each(
   expect(seen).toBeGreaterThan(10);
 });
 
+test('the bar of a boss comes with his banner, and whoever sits down later finds it', async () => {
+  const there = fish(17, 900);
+  const bars = vi.fn();
+  bus.on('showSealCountDown', bars);
+  await sitDown(1, 1000, [[there]], 3);
+  await play(0.2);
+  expect(bars).toHaveBeenCalledTimes(1);
+  const one = fish(17, 1200);
+  push(one);
+  const announced = 1200 + unseenFor(17, trackOf(one.iTrackOrScriptID)) - ANNOUNCED * SECOND;
+  await play((announced - FrameComponent.getInstance().getClientFrame()) / SECOND - 0.3);
+  expect(bars).toHaveBeenCalledTimes(1);
+  await play(0.6);
+  expect(bars).toHaveBeenCalledTimes(2);
+});
+
 test('no small banner crosses a boss who stands in the middle', async () => {
   await sitDown(1, 1000, [], 15);
   const announce = vi.fn();

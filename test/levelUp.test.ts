@@ -123,7 +123,7 @@ test('while a boss is fought, and while it dies, no window opens', async () => {
   expect([open(), gems()]).toEqual([[], 3]);
   const { instance: sea } = FishLayer;
   const [boss] = sea.fishArray;
-  sea.fishDatas.clear();
+  sea.fishById.clear();
   sea.dieAndRemoveFish(boss!, OTHER);
   await play(0.5);
   expect([boss!.live, open()]).toEqual([true, []]);

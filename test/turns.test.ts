@@ -111,6 +111,20 @@ test('what the player is just winning comes before what he has earned earlier', 
   expect(shown).toEqual(['jackpot', 'level']);
 });
 
+test('nobody passes a prize that waits for the end of something shown', async () => {
+  const end = turns.takeShot(0);
+  void turns.take(show('prize', 2), { isLarge: true, isUrgent: true, after: 1 });
+  await play(0.5);
+  void turns.take(show('whale'), { patience: 9 });
+  await play(3);
+  expect(shown).toEqual([]);
+  end();
+  await play(0.3);
+  expect(shown).toEqual(['prize']);
+  await play(2);
+  expect(shown).toEqual(['prize', 'whale']);
+});
+
 test('what hangs or fails stops nobody, and what waited for another table never comes', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   void turns.take(() => new Promise(() => {}), { longest: 2 });

@@ -17,6 +17,9 @@ const LAST_MOMENT = 0.15;
 /** Seconds in which a boss swims in after its banner. */
 const ARRIVAL = 4;
 
+/** The rank of those whom nobody passes. */
+const URGENT = 0;
+
 interface Wish {
   /** It takes the whole screen, or the player's taps: it also waits for the guns that he has won. */
   readonly isLarge?: boolean;
@@ -83,7 +86,7 @@ class Turns {
     return new Promise<boolean>((over) => {
       const begins = frame.time + after;
       const latest = begins + patience;
-      const rank = isUrgent ? 0 : begins + Math.min(patience, OVERTAKEN);
+      const rank = isUrgent ? URGENT : begins + Math.min(patience, OVERTAKEN);
       const turn = { show, isLarge, needsCalm, giveWay, begins, rank, latest, outlasts, longest, over };
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
@@ -100,20 +103,23 @@ class Turns {
     else show();
   }
 
-  /** The player has won a gun, or something else that he watches to its end: it begins at once. Call the result then. */
-  takeShot() {
+  /**
+   * The player has won a gun, or something else that he watches to its end: it begins at once. Call the result then; what follows
+   * leaves him so many seconds to read what it has brought.
+   */
+  takeShot(read = AFTER_SHOT) {
     const { shots } = this;
     const shot = {};
     shots.add(shot);
     this.shown?.giveWay?.();
     return () => {
-      if (shots.delete(shot) && shots === this.shots) this.shotsReadAt = frame.time + AFTER_SHOT;
+      if (shots.delete(shot) && shots === this.shots) this.shotsReadAt = Math.max(this.shotsReadAt, frame.time + read);
     };
   }
 
-  /** Who has the screen, or keeps it for what he is about to show: the first in line for whom there is room. */
+  /** Who has the screen, or keeps it for what he is about to show: the first in line for whom there is room. Nobody passes a prize. */
   private get current() {
-    return this.shown ?? this.waiting.find((turn) => this.hasRoom(turn));
+    return this.shown ?? this.waiting.find((turn) => turn.rank === URGENT || this.hasRoom(turn));
   }
 
   /** Something is being shown, or is about to be; windows don't count. */
@@ -164,7 +170,7 @@ class Turns {
     for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
     if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.shown?.giveWay?.();
     const { current } = this;
-    if (current && current !== this.shown && this.isDue(current)) void this.begin(current);
+    if (current && current !== this.shown && this.hasRoom(current) && this.isDue(current)) void this.begin(current);
     this.lookAgain();
   };
 

@@ -18,8 +18,9 @@ test('a flower shows its cards at any seat, and leaves nothing', async () => {
   });
   catchWith(207, OWN, []);
   catchWith(208, OTHER, [], 2);
-  await play(1);
-  expect(there('BombardGoldenFlower')).toBe(true);
+  await play(4);
+  // nothing is paid before its cards have been turned
+  expect([there('BombardGoldenFlower'), shown()]).toEqual([true, 1000]);
   await play(12);
   expect([there('BombardGoldenFlower'), shown(), shown(OTHER)]).toEqual([false, 1300, 800]);
 });

@@ -31,6 +31,6 @@ test('a level that she has brought is celebrated when its game is over', async (
   const isCelebrated = () => !!stage.scene!.getBelow(NewLevelAward);
   await play(6);
   expect([!!stage.scene!.getBelow(MermaidRoller), isCelebrated()]).toEqual([true, false]);
-  await play(10);
+  await play(12);
   expect(isCelebrated()).toBe(true);
 });

@@ -58,6 +58,8 @@ export interface Boss {
   readonly caught?: (fish: CaughtFish) => void;
   /** Shows itself what falls from it; each thing is held back until its `SHOW_DROP_OUT_PROP` has landed. */
   readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
+  /** Lets its gold fly itself, with `flyGold`, when it has shown what that is for. */
+  readonly paysItself?: true;
   /** Each layer of its shield is paid as it breaks. */
   readonly isPaidByLayer?: true;
   /** The balances of other seats wait for the end of its games, too. */

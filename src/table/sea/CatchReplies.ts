@@ -215,7 +215,7 @@ export class CatchReplies extends MyComponent {
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
       const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
-      const isPaid = hasPrizeGame(state) || isPaidLayer(state);
+      const isPaid = hasPrizeGame(state) || isPaidLayer(state) || bossOf(fish.fishType)?.paysItself;
       if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
       else if (!isPaid) flyGold(fish);
     }
@@ -279,7 +279,8 @@ function getFishDeadDelayTime(fishType: number) {
   return LoginManager.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
 }
 
-function flyGold(fish: CaughtFish) {
+/** From where it was caught to its catcher, who sees it in his balance when it has landed. */
+export function flyGold(fish: CaughtFish) {
   const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
   const look = { addToDrawPool: fishStateItem.addToDrawPool, multiple, hold, isGreat: isFeast(fish) };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));

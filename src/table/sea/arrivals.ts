@@ -13,6 +13,7 @@ import type { Boss } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { FrameComponent } from '../FrameComponent';
 import { fireStops } from '../fireStops';
+import { withBanner } from './banners';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
@@ -35,7 +36,7 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   takeTheSea(sea, fish, boss.background);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
-  if (COUNTED[fish.iFishType]) openBar(fish, boss.countDown);
+  if (COUNTED[fish.iFishType]) withBanner(sea, fish, () => openBar(fish, boss.countDown));
   return boss.arrive?.(sea, fish) !== false;
 }
 

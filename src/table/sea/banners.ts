@@ -22,12 +22,22 @@ const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 
 const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
   iActFrame + unseenFor(iFishType, track, iX, iY);
 
-/** Begins to show what announces that fish in time for its nose; not at all when somebody comes later, or when it has gone. */
+/** Seconds until what announces that fish begins, in time for its nose. */
+function untilAnnounced(fish: ClientFish) {
+  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
+  return left - ANNOUNCED;
+}
+
+/** Begins to show what announces that fish; not at all when somebody comes later, or when it has gone. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
-  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
-  const wait = left - ANNOUNCED;
+  if (untilAnnounced(fish) > -LATE) withBanner(sea, fish, show);
+}
+
+/** The same for what is there for as long as the fish: whoever comes later finds it. */
+export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
+  const wait = untilAnnounced(fish);
   if (wait > 0) frame.after(wait, () => sea.fishById.get(fishIdOf(fish)) === fish && show(), sea);
-  else if (wait > -LATE) show();
+  else show();
 }
 
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {

@@ -32,6 +32,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly cardNodes!: readonly CardNode[];
   /** The rank on the card that rises: a king for a small fish, an ace for a big one. */
   readonly firstCard!: CardNode;
+  private turned = () => {};
   private over = () => {};
 
   init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean) {
@@ -45,8 +46,9 @@ export class BombardGoldenFlower extends MyComponent {
     for (const card of cards) this.cardNodes[card.site]!.show(card);
   }
 
-  /** Ends when their worth is in the seat. */
-  play(seat: Point) {
+  /** Says when the cards have been turned, and ends when their worth is in the seat. */
+  play(seat: Point, turned: () => void) {
+    this.turned = turned;
     const isAcross = seat.y > CENTRE.y;
     if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
     this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
@@ -74,6 +76,7 @@ export class BombardGoldenFlower extends MyComponent {
         call(() => {
           lotteryNode.active = false;
           typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+          this.turned();
         }),
         delay(READ),
         call(() => animPart2Node.run(scaleTo(0.5, 0.1, 0.1, sineIn))),

@@ -4,14 +4,14 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
 import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
 import { TableConfig } from '../../../fish/TableConfig';
 import { turns } from '../../../popups/turns';
-import type { FishStateItem } from '../../../proto/schema';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
+import { prizeRoad } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
 import { dealCards, handOf } from '../../hands/hand';
+import { flyGold } from '../../sea/CatchReplies';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
@@ -21,7 +21,7 @@ import { small } from './species';
 
 declare module '../../../engine/events' {
   interface Payloads {
-    GOLDEN_FLOWER_DEAD: [chairId: number, state: FishStateItem, from: Point, cardId: number, isSmall: boolean];
+    GOLDEN_FLOWER_DEAD: [fish: CaughtFish, cardId: number];
   }
 }
 
@@ -34,18 +34,14 @@ class GoldenFlowerCards extends MyComponent {
     this.regEvent(ConstantVals.GOLDEN_FLOWER_DEAD, this.recvGoldenFlowerFishDead);
   }
 
-  private recvGoldenFlowerFishDead(
-    chairId: number,
-    state: FishStateItem,
-    from: Point,
-    cardId: number,
-    isSmall: boolean,
-  ) {
-    void this.showCards(chairId, state, from, isSmall, this.deal(chairId, state, cardId));
+  /** A boss's game goes before it. */
+  private recvGoldenFlowerFishDead(fish: CaughtFish, cardId: number) {
+    const dealt = this.deal(fish, cardId);
+    prizeRoad.afterGames(fish.chairId, () => void this.showCards(fish, dealt));
   }
 
   /** What the fish has carried; the player's best one is kept, whether or not it is shown. */
-  private async deal(chairId: number, { addIntegral, catchFishItem }: FishStateItem, cardId: number) {
+  private async deal({ chairId, fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
     const hand = await handOf(cardId);
     if (!hand) return undefined;
     const cards = dealCards(hand, catchFishItem?.mainId ?? 0);
@@ -53,30 +49,27 @@ class GoldenFlowerCards extends MyComponent {
     return { hand, cards };
   }
 
-  private async showCards(
-    chairId: number,
-    state: FishStateItem,
-    from: Point,
-    isSmall: boolean,
-    dealt: ReturnType<GoldenFlowerCards['deal']>,
-  ) {
-    const prepare = (it: BombardGoldenFlower) => it.init(state, isSmall);
-    const look = { at: from, z: zIndexLevel3, prepare };
+  /** Its gold comes out of the cards when they have been turned. */
+  private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
+    const { chairId, fishStateItem, fishPos, fishType } = fish;
+    const seat = FishUtil.getRelativeChairId(chairId);
+    const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem, fishType === small.type);
+    const look = { at: fishPos, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
-    if (!display) return;
-    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!);
-    if (isOwn(chairId)) void shown.finally(turns.takeShot());
+    if (!display) return flyGold(fish);
+    const pay = () => flyGold({ ...fish, fishPos: TableConfig.TURNTABLE1_POS[seat]! });
+    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
+    if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);
   }
 }
 
-function caught({ chairId, fishStateItem, fishPos, fishType, node }: CaughtFish) {
-  const cardId = node?.get(Fish)?.fishData.cardId;
-  if (!cardId) return; // it has swum away with its cards
-  const isSmall = fishType === small.type;
-  bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, chairId, fishStateItem, fishPos, cardId, isSmall);
+function caught(fish: CaughtFish) {
+  const cardId = fish.node?.get(Fish)?.fishData.cardId;
+  if (cardId) bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, fish, cardId);
+  else flyGold(fish); // it has swum away with its cards
 }
 
 /** The same for both kinds. */
-export const goldenFlower = { Part: GoldenFlowerCards, caught } satisfies Partial<Boss>;
+export const goldenFlower = { Part: GoldenFlowerCards, caught, paysItself: true } satisfies Partial<Boss>;

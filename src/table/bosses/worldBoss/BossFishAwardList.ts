@@ -19,6 +19,9 @@ declare module '../../../popups/ViewConstantVals' {
   }
 }
 
+/** Seconds in which the list is read. */
+const READ = 8;
+
 export class BossFishAwardList extends PauseFire {
   readonly content!: Layout;
   /** As high as so many winners need it. */
@@ -32,6 +35,7 @@ export class BossFishAwardList extends PauseFire {
     bossWiners.forEach((winner, position) => {
       this.content.put(this.itemPrefab()).initItem(winner, position);
     });
+    this.scheduleOnce(this.closeBtnClick, READ);
   }
 
   closeBtnClick() {

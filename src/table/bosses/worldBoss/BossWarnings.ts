@@ -71,7 +71,7 @@ export class BossWarnings extends MyComponent {
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
     this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
-    this.regEvent('showWorldBossDieAwardList', this.openWinners);
+    this.regEvent('showWorldBossDieAwardList', () => this.openWinners());
   }
 
   /** 0 to 2: the pirate ship comes, is beaten, has left; 3 to 5: the god of the sea. */
@@ -164,17 +164,18 @@ export class BossWarnings extends MyComponent {
     }
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
-    this.scheduleOnce(this.openWinners, END);
+    this.openWinners(END);
   }
 
-  /** When the boss has gone down, and no wheel turns any more that the list would cover. */
-  private readonly openWinners = () => turns.take(() => this.showWinners(), { isLarge: true });
+  /** When the boss has gone down, and no wheel turns any more that the list would cover. Nothing comes between. */
+  private openWinners(after = 0) {
+    void turns.take(() => this.showWinners(), { isLarge: true, isUrgent: true, after });
+  }
 
   private showWinners() {
     const list = this.worldBossDieAwardList;
     if (!list) return;
     this.worldBossDieAwardList = undefined;
-    this.unschedule(this.openWinners);
     const view = ViewConstantVals.bossFishAwardList2;
     if (list.bossWiners.length && resources.has(view.path)) PopLayerManager.popView(view, list, undefined, 0);
     else bus.emit(ConstantVals.FIRE_FORBID, false);
