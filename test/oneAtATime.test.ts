@@ -29,6 +29,7 @@ const LOADS = 500;
 /** Frames in which a number makes room for what has come to its place. */
 const LEAVES = 2;
 const MALL = 'ShopLayer';
+const LEVEL = 'LevelExpLayer';
 /** Seconds in which a tap has opened its window. */
 const OPENS = 1.5;
 
@@ -103,6 +104,7 @@ class Player {
     const pairs = things.flatMap((one, i) => things.slice(i + 1).map((other) => [one, other] as const));
     const covered = new Map<string, number>();
     for (const [one, other] of pairs) {
+      if (this.isDisturbed(one, other)) this.faults.add(`${other.name} in the midst of ${one.name}`);
       if (!overlap(one, other) || this.isAskedFor(one, other)) continue;
       const fault = `${one.name} and ${other.name}`;
       const frames = (this.covered.get(fault) ?? 0) + 1;
@@ -111,6 +113,13 @@ class Player {
     }
     this.covered = covered;
     if (things.some(({ kind }) => kind === 'window')) this.windowAt = now;
+  }
+
+  /** What can wait comes neither while a boss is fought nor while it dies. */
+  private isDisturbed(...pair: readonly Thing[]) {
+    const fight = pair.find(({ kind }) => kind === 'fight');
+    const other = pair.find(({ kind, name, box }) => box && (kind === 'offer' || name.startsWith(LEVEL)));
+    return !!fight && !!other && this.since.get(other.node)!.first > this.since.get(fight.node)!.first;
   }
 
   private time({ node, kind, name, box }: Thing, now: number) {

@@ -2,12 +2,25 @@
 // their glow.
 import type { Box } from '../src/engine/geometry';
 import type { Node } from '../src/engine/node';
+import { isBoss } from '../src/fish/great';
 import { SPECIES } from '../src/fish/species';
 import { boxOf, isLetters } from '../src/table/effects/places';
 import type { Fish } from '../src/table/sea/Fish';
 
 export interface Thing {
-  readonly kind: 'announcement' | 'bar' | 'card' | 'news' | 'game' | 'window' | 'panel' | 'badge' | 'sum' | 'boss';
+  readonly kind:
+    | 'announcement'
+    | 'bar'
+    | 'card'
+    | 'news'
+    | 'game'
+    | 'window'
+    | 'panel'
+    | 'badge'
+    | 'sum'
+    | 'boss'
+    | 'offer'
+    | 'fight';
   readonly name: string;
   readonly node: Node;
   /** Nothing while it is there, but cannot be seen yet. */
@@ -31,7 +44,8 @@ const wordsOf = (node: Node): string =>
   !node.active ? '' : isLetters(node) ? node.text : node.children.map(wordsOf).filter(Boolean).slice(0, 2).join(' ');
 
 /** They stay for as long as there is something to count. */
-const isBar = (node: Node) => node.components.some((one) => /(CountDown|Bar|Pool)$/.test(one.constructor.name));
+const isBar = (node: Node) =>
+  node.components.some((one) => /(CountDown|Bar|Pool|ElectricityCatchFish)$/.test(one.constructor.name));
 const TASKS = ['NormalTask', 'GoldTask', 'CookTask'];
 
 /** Numbers fill three quarters of their height. */
@@ -39,6 +53,10 @@ function lettersOf(sum: Node) {
   const box = boxOf(sum);
   return box && { ...box, y: box.y + box.height / 8, height: box.height * 0.75 };
 }
+
+/** Of a fish, also of one that is dying. */
+const typeOf = ({ components }: Node) =>
+  components.map((one) => ('fishData' in one ? (one as Fish).fishData?.iFishType : 0)).find(Boolean) ?? 0;
 
 /** How wide bosses are. */
 const WIDTHS = Object.fromEntries(
@@ -78,7 +96,10 @@ export function thingsAt(table: Node): Thing[] {
   table.walk((node) => {
     if (has(node, 'Announcement')) add('announcement', node);
     else if (has(node, 'SystemMessageNode')) add('news', node);
+    else if (has(node, 'RoomInvitation')) add('offer', node.children[0]!);
     else if (has(node, ...TASKS)) add('bar', node.children[0]!);
+    else if (isBoss(typeOf(node)) && node.opacity)
+      found.push({ kind: 'fight', name: `fight with ${typeOf(node)}`, node });
   });
   return found;
 }

@@ -24,7 +24,7 @@ const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
 
 /** Seconds until what announces that fish begins, in time for its nose. */
 function untilAnnounced(fish: ClientFish) {
-  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramePreSec;
+  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
   return left - ANNOUNCED;
 }
 
