@@ -2,6 +2,7 @@
 // the eyes of the table. Its prefab brings the figure; its clips carry the names of its acts.
 
 import { Skeleton } from '../../engine/skeleton';
+import { type Living, livingIn } from '../../ui';
 import { EffectLayer } from '../effects/EffectLayer';
 import { zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';
@@ -18,6 +19,12 @@ export interface Acts {
   readonly die: string;
 }
 
+/** Events of its clips that its figure acts out by itself; it boasts for that many seconds. */
+const ACTED: Readonly<Record<string, (it: Living) => void>> = {
+  strike: (it) => it.strike?.(),
+  boast: (it) => it.triumph?.(1.1),
+};
+
 /** Whoever sits down so many seconds after it has come finds it swimming. */
 const LATE = 4;
 
@@ -28,7 +35,7 @@ export abstract class StagedFish extends Fish {
   /** Its frame has come: until then, nothing of it is seen. */
   private isHere = false;
 
-  /** An event of its clips. */
+  /** Any other event of its clips. */
   protected happens(_event: string) {}
   /** It has been seen dying. */
   protected hasDied() {}
@@ -40,7 +47,11 @@ export abstract class StagedFish extends Fish {
   override subStart() {
     const { figure } = this;
     if (!(figure instanceof Skeleton)) return;
-    figure.onEvent = (event) => this.happens(event);
+    figure.onEvent = (event) => {
+      const act = ACTED[event];
+      if (act) livingIn(figure, act);
+      else this.happens(event);
+    };
     figure.onComplete = (act) => this.hasDone(act);
   }
 

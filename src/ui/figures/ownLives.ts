@@ -7,7 +7,7 @@ interface Change {
   readonly alpha?: number;
 }
 
-/** How far it is in each pose. */
+/** How far it is in each pose, and what else counts. */
 type Held = Readonly<Record<string, number>>;
 
 /** Seconds between two blinks, and how long each takes. */
@@ -38,6 +38,8 @@ const OWN_LIVES = {
   glows: (time: number, { die = 0 }: Held) => ({ alpha: (0.8 + 0.2 * Math.sin(time * 2.1)) * (1 - die) }),
   /** On a fountain, which dies down at the end. */
   rides: (time: number, { die = 0 }: Held) => ({ down: -7 * (1 + Math.sin(time * 5.3)) * (1 - die) }),
+  /** Hats and crowns, in an arc, after the blow that ends it: `dead` counts the seconds. */
+  fliesOff: (_: number, { dead = 0 }: Held) => ({ down: dead * (190 * dead - 330), turn: dead * 3 }),
   // pictures that take turns: of a drill, of a gun on a turtle's back
   first3: turnOf(0, 3, 14),
   second3: turnOf(1, 3, 14),

@@ -4,6 +4,7 @@ import { Component } from '../../engine/component';
 import { Node } from '../../engine/node';
 import { expect } from '../../engine/picture';
 import { inBrowser, platform } from '../../engine/platform';
+import { BLOW } from '../sea/living';
 import { type FishLook, GLOW, shadeFalls } from '../sea/swimming';
 import { glowFace } from '../surfaces';
 import { Limbs } from './Limbs';
@@ -34,11 +35,21 @@ const [FLINCH, HARDENED] = [0.42, 0.9];
 const [BOASTS_EVERY, BOASTS] = [8.5, 1.3];
 /** Seconds in which it takes its last pose, and its winner's pose. */
 const [FALLS, RISES] = [0.5, 0.25];
+/** So far back it raises its weapon, as a part of the blow. Seconds that this rests on the ground, and until it is up again. */
+const [BACK, RESTS, LIFTED] = [-0.4, 0.15, 0.25];
 
 const smooth = (part: number) => part * part * (3 - 2 * part);
 const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value));
 /** Rises from 0 at the start, and falls back to it at the end. */
 const bump = (time: number, length: number, edge: number) => smooth(within(0, Math.min(time, length - time) / edge, 1));
+
+/** A blow, so many seconds after it began: back, down with all its weight, and up again. */
+function blowAt(time: number) {
+  const raised = smooth(within(0, time / (BLOW - 0.15), 1)) * BACK;
+  const down = within(0, (time - BLOW + 0.15) / 0.15, 1) ** 2;
+  const up = smooth(within(0, (time - BLOW - RESTS) / LIFTED, 1));
+  return (raised + (1 - raised) * down) * (1 - up);
+}
 
 /** Clay is rich in colour: the red of a hit would turn a blue one black. So tints go only half the way. */
 const paler = (colour: number) => 0x808080 + ((colour >> 1) & 0x7f7f7f);
@@ -53,6 +64,8 @@ export class Puppet extends Node {
   private phase = platform.random() * 6;
   private hitFor = HARDENED;
   private winsFor = -1;
+  private boasts = Number.POSITIVE_INFINITY;
+  private strikesFor = Number.POSITIVE_INFINITY;
   private deadFor = -1;
   private isAwake = false;
 
@@ -113,9 +126,15 @@ export class Puppet extends Node {
     if (this.hitFor >= HARDENED) this.hitFor = 0;
   }
 
-  /** It has won, and stays like that. */
-  triumph() {
+  /** It has won, and stays like that, or for so many seconds. */
+  triumph(seconds = Number.POSITIVE_INFINITY) {
+    this.boasts = seconds;
     if (this.winsFor < 0) this.winsFor = 0;
+  }
+
+  /** Whoever has a weapon brings it down. */
+  strike() {
+    this.strikesFor = 0;
   }
 
   /** It has been caught. */
@@ -130,18 +149,26 @@ export class Puppet extends Node {
     this.time += dt;
     this.phase += (dt * this.pace * Math.PI * 2) / this.figure.beat;
     this.hitFor += dt;
+    this.strikesFor += dt;
     if (this.winsFor >= 0) this.winsFor += dt;
+    if (this.winsFor > this.boasts) this.winsFor = -1;
     if (this.deadFor >= 0) this.deadFor += dt;
     const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
     const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
-    const win = die ? 0 : this.pride() * (1 - hit);
+    const strike = die ? 0 : blowAt(this.strikesFor);
+    const win = die || strike ? 0 : this.pride() * (1 - hit);
     const { phase, time } = this;
-    this.limbs.take({ phase, time, sway: 1 - 0.6 * Math.max(hit, win, die), held: { hit, win, die } });
+    this.limbs.take({
+      phase,
+      time,
+      sway: 1 - 0.6 * Math.max(hit, win, die, strike),
+      held: { hit, win, die, strike, dead: Math.max(0, this.deadFor) },
+    });
   }
 
   /** How much of a winner it is: now and then it shows off. */
   private pride() {
-    if (this.winsFor >= 0) return smooth(Math.min(1, this.winsFor / RISES));
+    if (this.winsFor >= 0) return smooth(within(0, Math.min(this.winsFor, this.boasts - this.winsFor) / RISES, 1));
     return bump((this.time + BOASTS_EVERY - 0.5) % BOASTS_EVERY, BOASTS, 0.2);
   }
 

@@ -14,8 +14,10 @@ export interface Living {
   pace: number;
   /** It has been hit. */
   flinch?(): void;
-  /** It has won. */
-  triumph?(): void;
+  /** It has won, and boasts for so many seconds, or from now on. */
+  triumph?(seconds?: number): void;
+  /** It raises its weapon, which comes down after `BLOW` seconds. */
+  strike?(): void;
   /** It has been caught. */
   writhe?(): void;
   /** Told of its way, it turns by itself: degrees, the side that it swims to (1 is right), its place. */
@@ -23,6 +25,9 @@ export interface Living {
   /** Where it can be hit, from its middle, with y upwards, if that moves with it. */
   readonly spots?: readonly Spot[];
 }
+
+/** Seconds from raising a weapon until it hits the ground. */
+export const BLOW = 0.6;
 
 /** Tells all figures in a node. */
 export const livingIn = (node: Node, tell: (living: Living) => void) =>

@@ -20,7 +20,7 @@ export async function bake({ figure: name, palette }, file) {
   const still = atRest(figure, scale);
   const around = boxOf(still);
   const shade = shadeOf(crop(still, around), SMALLER, RIM);
-  const poses = ['swim', 'hit', 'win', 'die'];
+  const poses = ['swim', 'hit', 'win', 'die', ...(figure.poses.strike ? ['strike'] : [])];
   const { sheet, table, more } = layersOf(figure, { scale, middle, poses, soft, does }, [shade]);
   await save(sheet, `${file}.webp`);
 

@@ -84,6 +84,7 @@ export const poses = {
   swim: { head: [0, -3, 2], feathers: [0, 0, 3], hammer: [0, 0, -5] },
   hit: { head: [4, 0, 5], lid: [], feathers: [0, 0, -8] },
   win: { hammer: [-20, -60, -110], feathers: [0, -6] },
+  strike: { head: [-8, 4, -10], feathers: [0, 0, -10], hammer: [-152, 10, -128] },
   die: { head: [0, 10, 14], lid: [], feathers: [10, -40, 30], hammer: [20, 20, 60] },
 };
 /** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */

@@ -2,16 +2,18 @@
 import { backOut, quadOut, sineIn, sineInOut } from '../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../engine/node';
 import type { SkeletonData } from '../../../engine/skeleton';
-import { clip, floating, wobble } from '../../../ui';
+import { BLOW, clip, floating } from '../../../ui';
+import { falling } from '../falling';
 
 /** Seconds from his catch until he has gone. */
 export const FALLS = 1.9;
-const LANDS = 0.6;
+/** As he lands, his maul beats the ground. */
+const LANDS = BLOW;
 
 export const chiefFigure = (body: () => Item): SkeletonData => ({
   build: () => new Node().add(nodeOf(body()).place({ name: 'body' })),
   animations: {
-    '1_appear': clip<'screen_shake_down'>(
+    '1_appear': clip<'strike' | 'screen_shake_down'>(
       {
         body: {
           y: [
@@ -28,9 +30,14 @@ export const chiefFigure = (body: () => Item): SkeletonData => ({
           ],
         },
       },
-      { events: [[LANDS, 'screen_shake_down']] },
+      {
+        events: [
+          [0, 'strike'],
+          [LANDS, 'screen_shake_down'],
+        ],
+      },
     ),
-    '2_idle': clip({ body: { ...floating(12, 2.2), ...wobble(4, 2.2) } }),
+    '2_idle': clip({ body: floating(12, 2.2) }),
     '3_disappear': clip({
       body: {
         scale: [
@@ -44,22 +51,6 @@ export const chiefFigure = (body: () => Item): SkeletonData => ({
         ],
       },
     }),
-    '4_die': clip<'screen_shake_die'>(
-      {
-        body: {
-          ...wobble(16, 1.5),
-          scale: [
-            [0, 1],
-            [1.2, 1.2, backOut],
-            [FALLS, 0.1, sineIn],
-          ],
-          opacity: [
-            [1.7, 1],
-            [FALLS, 0],
-          ],
-        },
-      },
-      { events: [[0, 'screen_shake_die']] },
-    ),
+    '4_die': clip<'screen_shake_die'>({ body: falling(FALLS) }, { events: [[0, 'screen_shake_die']] }),
   },
 });

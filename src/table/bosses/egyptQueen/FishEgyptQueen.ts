@@ -2,10 +2,11 @@
 import { ConstantVals } from '../../../base/ConstantVals';
 import { backOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
-import { call, fadeOut, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
+import { call, delay, fadeOut, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
 import { deathSounds } from '../../../fish/deathSounds';
 import { FishConfig } from '../../../fish/FishConfig';
 import { AudioManager } from '../../../sound/AudioManager';
+import { livingIn } from '../../../ui';
 import { FrameComponent } from '../../FrameComponent';
 import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
@@ -71,13 +72,10 @@ export class FishEgyptQueen extends Fish {
     for (const sound of [deathSounds[this.fishData.iFishType], AudioManager.EGYPT_QUEEN_DEAD]) {
       AudioManager.instance.playEffect(sound);
     }
-    const trembles = repeat(9, sequence(moveBy(0.05, 9, 0), moveBy(0.05, -9, 0)));
-    const falls = parallel(
-      moveBy(DIES - 0.9, 0, -130, sineIn),
-      scaleTo(DIES - 0.9, 1.1, 0.3, sineIn),
-      fadeOut(DIES - 0.9),
-    );
-    end(this, trembles, falls, fallen);
+    livingIn(this.fishNode, (it) => it.writhe?.()); // her wings close around her, like a coffin
+    const trembles = repeat(12, sequence(moveBy(0.05, 6, 0), moveBy(0.05, -6, 0)));
+    const sinks = parallel(moveBy(DIES - 1.2, 0, -220, sineIn), sequence(delay(DIES - 1.6), fadeOut(0.4)));
+    end(this, trembles, sinks, fallen);
   }
 
   override leave() {

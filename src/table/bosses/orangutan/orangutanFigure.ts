@@ -1,8 +1,9 @@
 // How the orangutan moves.
-import { backOut, bounceOut, sineIn, sineInOut } from '../../../engine/ease';
+import { bounceOut, sineIn, sineInOut } from '../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../engine/node';
 import type { SkeletonData } from '../../../engine/skeleton';
-import { clip, floating, wobble } from '../../../ui';
+import { clip, floating } from '../../../ui';
+import { falling } from '../falling';
 
 /** Seconds from its catch until it has gone. */
 export const FALLS = 1.7;
@@ -27,22 +28,8 @@ export const orangutanFigure = (body: () => Item): SkeletonData => ({
       },
       { events: [[0.9, 'hittable']] },
     ),
-    idle: clip({ body: { ...floating(10, 1.8), ...wobble(5, 1.8) } }),
-    die: clip({
-      body: {
-        ...wobble(30, 1.2),
-        scale: [
-          [0, 1],
-          [0.9, 1.25, backOut],
-          [1.3, 1.35],
-          [FALLS, 0.1, sineIn],
-        ],
-        opacity: [
-          [1.4, 1],
-          [FALLS, 0],
-        ],
-      },
-    }),
+    idle: clip({ body: floating(10, 1.8) }),
+    die: clip({ body: falling(FALLS) }),
     disappear: clip({
       body: {
         y: [

@@ -87,7 +87,6 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
       body: {
         y: keys([0, 0], [0.4, 22, quadOut], [0.8, 0, sineIn], [3.2, 0]),
         scaleY: keys([0.78, 1], [0.88, 0.92, quadOut], [1.2, 1, backOut], [3.2, 1]),
-        angle: keys([0, 0], [1.6, 0], [2, -7, sineInOut], [2.6, 7, sineInOut], [3.2, 0, sineInOut]),
       },
       ...HIDDEN,
     }),

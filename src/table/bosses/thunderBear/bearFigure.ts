@@ -3,8 +3,9 @@ import type { Key, Track } from '../../../engine/clips';
 import { backOut, quadOut, sineIn, sineInOut } from '../../../engine/ease';
 import { Node } from '../../../engine/node';
 import type { SkeletonData } from '../../../engine/skeleton';
-import { clip, floating, glow, later, wobble } from '../../../ui';
+import { clip, floating, glow, later } from '../../../ui';
 import { strike } from '../../../ui/table';
+import { falling } from '../falling';
 
 /** Seconds from its catch until it has gone. */
 export const DIES = 2.2;
@@ -61,9 +62,15 @@ export const bearFigure = (body: () => Node): SkeletonData => ({
       },
       ...bolts(0.34, 1.3),
     }),
-    idle: clip<'jiquan'>(
+    idle: clip<'boast' | 'jiquan'>(
       { light: flash(6, 1), body: { ...floating(9, 3), ...later(6, beating) }, ...bolts(6.05, 7.1) },
-      { length: 9, events: [[6, 'jiquan']] },
+      {
+        length: 9,
+        events: [
+          [6, 'boast'],
+          [6, 'jiquan'],
+        ],
+      },
     ),
     disappear: clip({
       light: flash(0.2, 0.7),
@@ -80,11 +87,7 @@ export const bearFigure = (body: () => Node): SkeletonData => ({
           opacity: keys([0, 0], [0.3, 0.7], [1.8, 1], [DIES, 0]),
           scale: keys([0, 0.4], [1.8, 1.15], [DIES, 1.7, quadOut]),
         },
-        body: {
-          ...wobble(20, 1.7),
-          scale: keys([0, 1], [1.75, 1.28, sineIn], [1.9, 1.42, quadOut], [DIES, 0.1, sineIn]),
-          opacity: keys([2, 1], [DIES, 0]),
-        },
+        body: falling(DIES),
         ...bolts(0.05, 2),
       },
       { length: DIES },

@@ -7,6 +7,7 @@ import { call, moveTo, parallel, scaleTo, sequence } from '../../../engine/motio
 import type { Skeleton } from '../../../engine/skeleton';
 import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
+import { livingIn } from '../../../ui';
 import { CENTRE } from '../../effects/heights';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
@@ -54,7 +55,11 @@ export class TotemFishCatchFish extends PauseFire {
     const { node, figure } = this;
     const side = node.x >= CENTRE.x + ASIDE ? 1 : -1;
     figure.scaleX = side;
-    figure.onEvent = (event) => (event === 'catch_fish' ? this.strike() : bus.emit(E.SHAKE_BG_ANIM, event));
+    figure.onEvent = (event) => {
+      if (event === 'strike') livingIn(figure, (it) => it.strike?.());
+      else if (event === 'catch_fish') this.strike();
+      else bus.emit(E.SHAKE_BG_ANIM, event);
+    };
     figure.onComplete = () => this.finish();
     const begin = call(() => figure.setAnimation('2_die'));
     node.run(sequence(parallel(moveTo(WALKS, CENTRE.x + side * ASIDE, STANDS_AT), scaleTo(WALKS, 1)), begin));

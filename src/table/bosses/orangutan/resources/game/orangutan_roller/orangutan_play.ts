@@ -25,7 +25,7 @@ import { drumFace, gameGround } from '../../../../tribalPieces';
 import { type HiddenDigit, OrangutanRoller } from '../../../OrangutanRoller';
 
 /** The middle of the drum, how far from it the coins lie, and their size. */
-const [MIDDLE, REACH, COIN] = [-42, 184, 80];
+const [MIDDLE, REACH, COIN] = [-70, 184, 80];
 const COINS = 10;
 const WINDOW = [62, 74] as const;
 
@@ -60,7 +60,7 @@ export default prefab(OrangutanRoller, (game) => {
   const iconNodes = row(8).at(0, MIDDLE - 80);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).at(0, MIDDLE, { active: false });
-  const king = moving(character('orangutan', 208), floating(5)).at(0, 200);
+  const king = moving(character('orangutan', 186), floating(4)).at(0, 222);
   const drum = new Node().add(
     king,
     face(drumFace()).at(0, MIDDLE),

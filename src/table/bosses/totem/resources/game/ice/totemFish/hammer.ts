@@ -7,6 +7,6 @@ import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
 import { LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
-  const figure = new Skeleton(totemFigure(190));
+  const figure = new Skeleton(totemFigure());
   return { node: new Node().add(figure.at(0, -LOWER)), figure, score: shotScore() };
 });
