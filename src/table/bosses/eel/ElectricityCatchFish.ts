@@ -16,6 +16,7 @@ import type { Touch } from '../../../engine/touch';
 import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { AudioManager } from '../../../sound/AudioManager';
+import { livingIn } from '../../../ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { PauseFire } from '../../levels/PauseFire';
@@ -90,6 +91,7 @@ export class ElectricityCatchFish extends PauseFire {
   private async live() {
     const { figure, node } = this;
     figure.setAnimation('2_die', true);
+    livingIn(figure, (it) => it.writhe?.());
     await this.pause(WRITHES);
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));

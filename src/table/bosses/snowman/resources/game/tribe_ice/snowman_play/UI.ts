@@ -180,7 +180,7 @@ export default prefab(SnowManLottery, (lottery) => {
   const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
   for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
 
-  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 216)), floating(7, 2.2));
+  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
   const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, 226, { active: false });
   const tip = [260, 40] as const;
   const bottomTips = group(
@@ -195,7 +195,7 @@ export default prefab(SnowManLottery, (lottery) => {
     text('snowman_rules', 19, { maxWidth: 670 }),
   );
   const board = new Node().add(
-    snowMan.at(-306, 212),
+    snowMan.at(-306, 204),
     ribbonTitle('snowman_title').at(130, 226),
     grid(4, 14, coinNodes).at(206, -22),
     moving(bottomTips.at(206, -222), pulse(1.05, 1)),
@@ -220,7 +220,7 @@ export default prefab(SnowManLottery, (lottery) => {
     cheer: () => {
       const paper = shower({ what: 'confetti', rate: 30 });
       const light = moving(rays(330, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12));
-      const winner = moving(character('snowman', 124), floating(5, 1.2)).at(0, 102);
+      const winner = moving(character('snowman', 100), floating(4, 1.2)).at(0, 98);
       return new Node().add(light, paper, winner);
     },
   };
