@@ -48,6 +48,7 @@ export default defineConfig({
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      experimental: { chunkOptimization: { avoidRedundantChunkLoads: false } }, // `scriptOf` sees to that
       output: {
         keepNames: true, // nodes are called after their classes
         strictExecutionOrder: true, // chunks by folder need each other
