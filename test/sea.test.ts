@@ -11,6 +11,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { AudioManager } from '../src/sound/AudioManager';
 import { Circle, Fish } from '../src/table/sea/Fish';
 import { FishTrack } from '../src/table/sea/FishTrack';
+import { livingIn } from '../src/ui';
 import { pass } from './engine/stage';
 import { clock, line, settle } from './outside';
 import { fish, idOf, play, push, type Seat, type Synced, sitDown, tide } from './seaSeat';
@@ -82,6 +83,25 @@ describe('every seat sees the same sea at the same frame', () => {
     await playUntil(seat, 1840);
     expect(placesOf(seat)).toEqual(seen);
   });
+});
+
+test('ice holds a fish in the middle of a stroke; when it melts, or when it is caught, it moves again', async () => {
+  const { sea } = await sitDown(0, 1100, [[fish(87, 1010)], [fish(23, 1020)]]);
+  await play(1);
+  const paces = () => {
+    const all: number[] = [];
+    for (const node of sea.fishArray) livingIn(node, (it) => all.push(it.pace));
+    return all;
+  };
+  const free = paces();
+  expect(Math.min(...free)).toBeGreaterThan(0);
+  for (const seconds of [5, 3]) bus.emit(ConstantVals.PAUSE_FISH, seconds);
+  await play(1);
+  expect(Math.max(...paces())).toBe(0);
+  sea.fishArray[0]!.get(FishTrack)!.pause(); // its catch does
+  expect(Math.max(...paces())).toBeGreaterThan(0);
+  await play(5);
+  expect(paces()).toEqual(free);
 });
 
 test('a tide sweeps all away but those who mind no tide, who keep their way, even while the page is hidden', async () => {

@@ -75,7 +75,11 @@ export class Skeleton extends Node {
     return this.player?.current ?? '';
   }
 
-  set timeScale(speed: number) {
+  /** How fast it acts; 0 holds it still, as ice does. */
+  get pace() {
+    return this.speed;
+  }
+  set pace(speed: number) {
     this.speed = speed;
     if (this.player) this.player.speed = speed;
   }

@@ -44,6 +44,8 @@ export class FishTrack extends Component {
   private body!: Node;
   /** Figures that turn by themselves, once they are told their way. */
   private steered: Living[] = [];
+  /** Figures that ice holds, and how fast they were. */
+  private readonly frozen = new Map<Living, number>();
   private isReverse = false;
   private actFrame = 0;
   /** The frame that the track has reached, and those of them in which the fish did not move on. */
@@ -84,7 +86,10 @@ export class FishTrack extends Component {
     for (const [state, handlers] of FishTrack.HANDLERS) this.states.registerState(state, handlers);
     if (freeze) {
       this.still = Math.min(now, freeze.pauseEndFrame) - freeze.pauseStartFrame;
-      if (now < freeze.pauseEndFrame) this.resumeFrame = freeze.pauseEndFrame;
+      if (now < freeze.pauseEndFrame) {
+        this.resumeFrame = freeze.pauseEndFrame;
+        this.freeze();
+      }
     }
     this.begin();
     this.turnRound(TURNS);
@@ -121,6 +126,7 @@ export class FishTrack extends Component {
     const clock = FrameComponent.getInstance();
     this.setServerFrame(clock.getClientFrame());
     if (this.isPaused()) return; // whoever holds it may move it
+    if (this.frozen.size) this.thaw();
     this.draw(clock.part);
     this.turnRound(dt);
   }
@@ -355,6 +361,7 @@ export class FishTrack extends Component {
 
   /** Holds it for that many frames. */
   pause(frames = Number.POSITIVE_INFINITY) {
+    this.thaw();
     this.resumeFrame = this.total + frames;
     return this;
   }
@@ -392,6 +399,19 @@ export class FishTrack extends Component {
     if (DoNotPause.has(this.fish.iFishType)) return;
     this.setServerFrame(FrameComponent.getInstance().getClientFrame()); // on a hidden page it is behind
     this.pause(seconds && Math.round(seconds * FramesPerSecond));
+    this.freeze();
+  }
+
+  private freeze() {
+    livingIn(this.body, (it) => {
+      this.frozen.set(it, it.pace);
+      it.pace = 0;
+    });
+  }
+
+  private thaw() {
+    for (const [it, pace] of this.frozen) it.pace = pace;
+    this.frozen.clear();
   }
 
   resumeEvent() {

@@ -2,28 +2,18 @@
 
 import { ConstantVals } from '../../../base/ConstantVals';
 import { Animation } from '../../../engine/clips';
-import { backOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { turns } from '../../../popups/turns';
 import type { FishStateItem } from '../../../proto/schema';
-import { clip, later, popOut, wobble } from '../../../ui';
+import { clip } from '../../../ui';
 import { fireStops } from '../../fireStops';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
+import { falling } from '../falling';
 
-/** It staggers, swells and is gone. */
-const DEATH = clip({
-  ...wobble(26, 1.1),
-  scale: [
-    [0, 1],
-    [0.9, 1.15, sineIn],
-    [1.2, 1.4, backOut],
-    [1.5, 0.2, sineIn],
-  ],
-  opacity: later(1.25, popOut(0.25)).opacity,
-});
+const DEATH = clip(falling(1.5));
 
 export class GatlingTortoise extends Fish {
   /** The chair that gets the gun. */

@@ -1,7 +1,7 @@
 // The treasure furnace: it drops into the sea with a thud, and can be hit as soon as it stands.
 import { backOut, sineIn } from '../../../../../../../engine/ease';
 import { plainPrefab } from '../../../../../../../engine/prefab';
-import { clip, glow, pulse } from '../../../../../../../ui';
+import { clip, glow } from '../../../../../../../ui';
 import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { classicFigure } from '../../../../../classicFigure';
@@ -26,7 +26,6 @@ const ANIMATIONS = {
     },
     { events: [[LANDS, 'hittable']] },
   ),
-  idle: clip({ body: pulse(1.05, 1.1) }),
   // its game goes on with it at once
   die: clip({
     body: {

@@ -23,17 +23,16 @@ function layer(i: number) {
   return new Node().add(landingRing((RADIUS - i * 5) * 2, '150,235,255'), orbit);
 }
 
-/** She turns and turns as she rises, and is lost in the light. */
+/** She rises, and is lost in the light. */
 const DIES = clip({
   body: {
     y: [
       [0, 0],
-      [2.5, 190],
+      [2.5, 190, sineInOut],
     ],
-    scaleX: [1, -1, 1, -1, 1].map((side, i) => [i * 0.6, side, sineInOut] as const),
     scale: [
       [0, 1],
-      [0.3, 1.15],
+      [1.2, 1],
       [2.5, 0.5],
     ],
     opacity: [
