@@ -18,7 +18,7 @@ import { heldBack } from '../../player/heldBack';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
-import type { ProgressBar } from '../../ui';
+import { type ProgressBar, wordsOf } from '../../ui';
 import type { Hint } from '../../ui/table';
 import { afterBars, belowBars } from '../effects/BossCountDownBar';
 import { standing } from '../effects/places';
@@ -158,9 +158,11 @@ export class NormalTask extends MyComponent {
     const count = Math.min(this.counts.get(taskId)?.count ?? 0, totalVal);
     const isDone = this.isDone();
     this.desLabel.text = notice.replace('{0}', String(getWan(totalVal)));
-    this.progress.active = look !== PLAIN && !isDone;
-    this.progress.progress = count / totalVal;
-    this.numLabel.text = `${getWan(count)}/${getWan(totalVal)}`;
+    this.progress.active = !isDone;
+    this.progress.progress = look === PLAIN ? 0 : count / totalVal;
+    // only a cannon is not counted: its name says all once the sentence has gone
+    this.numLabel.text =
+      look === PLAIN ? wordsOf('common_multiple', [totalVal]) : `${getWan(count)}/${getWan(totalVal)}`;
     this.picture.active = look !== WITH_FISH;
     this.fishPlace.active = look === WITH_FISH;
     if (look === WITH_FISH) void addFish(this.fishPlace, Number(IconType), PICTURE);
