@@ -75,7 +75,9 @@ test('ten minutes of buying, winning guns, changing rooms and cut lines end with
   };
   await pass(games, 600, live, look);
 
-  const isQuiet = (game: Game) => !!placeOf(game) && !game.views().length && !game.held().some((count) => count);
+  // the sea is compared with the server's every ten seconds, so that there may always be a request on its way
+  const heldBack = (game: Game) => game.held()[0];
+  const isQuiet = (game: Game) => !!placeOf(game) && !game.views().length && !heldBack(game);
   for (let [quiet, seconds] = [0, 0]; quiet < 30 && seconds < 300; seconds++) {
     const rest = (game: Game) => {
       game.rest();
@@ -91,7 +93,7 @@ test('ten minutes of buying, winning guns, changing rooms and cut lines end with
     expect([sold[GEMS], waiting]).toEqual([orders[i]! + bought[i]!, []]);
     expect(seen[i]).toBeGreaterThanOrEqual(bought[i]!);
     expect(game.player().saved.features.wonShots).toEqual({ runs: [] });
-    expect([game.owns(), game.held()]).toEqual([owned(game), [0, 0]]);
+    expect([game.owns(), heldBack(game)]).toEqual([owned(game), 0]);
     const { seats } = placeOf(game)!.table;
     expect(seats.map(({ chairId }) => game.shown(chairId))).toEqual(seats.map(({ player }) => player!.gold));
   }
