@@ -15,22 +15,22 @@ const named: Record<string, string> = {
     6 B01 B02 B06 Boss17_BGM Boss809_BGM C14 C28 C34 C35 Captain_awards CoinLightMove CoinLightMove_o
     Electricity_KeepPower Electricity_boom Electricity_shoot Electricity_charge FishDying12 ForestLeader809_BGM
     ForestMonkey808_BGM FreeBullet_Shot FreeBullet_equip FreeBullet_shot_over Snowman807_BGM Snowman807_die
-    achieveGoal battery_upgrade furnace_appear furnace_att_0 furnace_att_1 furnace_dead furnace_ds furnace_fish_appear furnace_fish_drop_prop
-    bgm_5 bgm_furnace bgm_cpt bgm_critfish bgm_lobby bgm_mermaid bgm_wb bgm_wb2 bigbbaward bigwin_01
+    achieveGoal battery_upgrade furnace_appear furnace_hit_0 furnace_hit_1 furnace_dead furnace_leaves furnace_fish_appear furnace_fish_drop_prop
+    bgm_5 bgm_furnace bgm_contestEnd bgm_unicorn bgm_lobby bgm_mermaid bgm_worldBoss bgm_worldBoss2 deadfish_gold_9 bigwin_01
     bigwin_effect_loop bigwin_music_loop bigwin_new boss_superwin boxDrop build_fail cheer collectGold
-    congratulations cri_scrollX crit_dead crit_prov croom1 croom2 croom3 croom4 normal_track deadfish_1 deadfish_100
+    congratulations unicorn_rolls unicorn_dies unicorn_taunts croom1 croom2 croom3 croom4 normal_track deadfish_1 deadfish_100
     deadfish_12 deadfish_13 deadfish_18 deadfish_19 deadfish_2 deadfish_3 deadfish_300 deadfish_5 deadfish_6
-    deadfish_8 diamondChange drop_gold e25_s1 e25_s2 f_wb_1 f_wb_2 f_wb_call f_wb_win fish12_2 fish_appear_wb
-    fish_dead_wb fish_rand_wb game_bgm_1 game_bgm_12 game_bgm_13 game_bgm_14 game_bgm_15 game_bgm_2 game_bgm_3
-    game_bgm_4 godlamp_begin godlamp_end gunShot gunShot_vip ice levelup levelup_awards ls_blinkc ls_diamond ls_gold
-    ls_phonecard ls_propbox dragonKing_01 dragonKing_02 dragonKing_03 dragonKing_04 dragonKing_05 dragonKing_06 dragonKing_07 dragonKing_roll ma_bd magic_emoji_sound01
+    deadfish_8 diamondChange drop_gold e25_s1 e25_s2 worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won deadfish_gold_10 worldBoss_appears
+    worldBoss_dies worldBoss_speaks game_bgm_1 game_bgm_12 game_bgm_13 game_bgm_14 game_bgm_15 game_bgm_2 game_bgm_3
+    game_bgm_4 godlamp_begin godlamp_end gunShot gunShot_vip ice levelup levelup_awards draw_blinks draw_diamond draw_gold
+    draw_phoneCard draw_box dragonKing_01 dragonKing_02 dragonKing_03 dragonKing_04 dragonKing_05 dragonKing_06 dragonKing_07 dragonKing_roll ma_bd magic_emoji_sound01
     magic_emoji_sound02 magic_emoji_sound03 magic_emoji_sound04 magic_emoji_sound05 magic_emoji_sound06
-    magic_emoji_sound07 magic_emoji_sound08 mer_appear mer_att_0 mer_att_1 mer_awd_get mer_chat_0 mer_chat_1
-    mer_chat_2 mer_chat_ds mer_ds mer_scrollX mer_show_awd normal_boom num_scroll piranha_bg piranha_bite_gold
+    magic_emoji_sound07 magic_emoji_sound08 mermaid_appears mermaid_hit_0 mermaid_hit_1 mermaid_award_comes mermaid_chat_0 mermaid_chat_1
+    mermaid_chat_2 mermaid_chat_leaves mermaid_leaves mermaid_rolls mermaid_award_shown normal_boom num_scroll piranha_bg piranha_bite_gold
     piranha_boss_speak piranha_call pirate_go pirate_start pirate_suc popView powerup prop_fly unlock_battery deadfish_gold_1 deadfish_gold_2
     deadfish_gold_3 deadfish_gold_4 deadfish_gold_5 deadfish_gold_7 deadfish_gold_8 rageAct rb_effect_bg rb_effect_results rb_effect_rolling room12_appear_17
     room12_appear_42 room12_dead_17 room12_normal_17_1 room12_normal_17_2 room12_normal_17_3 room12_quit_17
-    skill_lock task_fail thunder_fish_dead ubomb welcome goldenflower_showcard`,
+    skill_lock task_fail thunder_fish_dead explosion welcome goldenflower_showcard`,
   'ice/': `
     LightingBear806_Appear LightingBear806_BGM LightingBear806_die LightingBear806_leave LightingBear806_roar
     drill_Cycleboom drill_attack drill_equip drill_shot drill_wait`,
@@ -103,7 +103,7 @@ test("on a phone's speaker, too, great moments stand out from the shots", () => 
   const shot = made(sounds['sound/gunShot']!, RATE)[0]!;
   const shots = new Float32Array(2 * RATE);
   for (let at = 0; at + shot.length < shots.length; at += RATE / 5) mix(shots, shot, at, 1, false);
-  for (const moment of ['C34', 'ubomb', 'num_scroll', 'bigbbaward', 'levelup']) {
+  for (const moment of ['C34', 'explosion', 'num_scroll', 'deadfish_gold_9', 'levelup']) {
     const [side] = made(sounds[`sound/${moment}`]!, RATE);
     expect(loudest(side!) - loudest(shots), moment).toBeGreaterThan(4);
   }

@@ -52,14 +52,14 @@ import {
 export default {
   // Under fire: heard with every hit
   ...often(-22, near, {
-    'sound/mer_att_0': [mermaid('1^', { step: 0.14, up: 12 }), glass('5', { gain: 0.4, up: -12 })],
-    'sound/mer_att_1': [
+    'sound/mermaid_hit_0': [mermaid('1^', { step: 0.14, up: 12 }), glass('5', { gain: 0.4, up: -12 })],
+    'sound/mermaid_hit_1': [
       mermaid('6 3 -', { step: 0.13, up: 12 }),
       splash('1', { at: 0.15, gain: 0.4 }),
       glass('3 1', { at: 0.1, step: 0.1, gain: 0.4, up: -12 }),
     ],
-    'sound/furnace_att_0': [steel('1', { gain: 0.5, ring: 0.6 }), stone('3')],
-    'sound/furnace_att_1': [
+    'sound/furnace_hit_0': [steel('1', { gain: 0.5, ring: 0.6 }), stone('3')],
+    'sound/furnace_hit_1': [
       steel('4', { gain: 0.5, ring: 0.6 }),
       crack('1', { gain: 0.6 }),
       coin('5', { at: 0.06, up: -12, gain: 0.4 }),
@@ -84,12 +84,15 @@ export default {
   }),
   // What they pay
   ...fanfares(-20, hall, {
-    'sound/mer_show_awd': [pluck('1 5 3^ 1^^', { step: 0.09 }), choir('. . 1+3+5 - - -', { step: 0.13, gain: 0.7 })],
-    'sound/mer_awd_get': [
+    'sound/mermaid_award_shown': [
+      pluck('1 5 3^ 1^^', { step: 0.09 }),
+      choir('. . 1+3+5 - - -', { step: 0.13, gain: 0.7 }),
+    ],
+    'sound/mermaid_award_comes': [
       bell('5 1^ 3^ 5^', { step: 0.08, up: -12 }),
       mermaid('. . 5 1^ -', { step: 0.12, up: 7, gain: 0.6 }),
     ],
-    'sound/f_wb_win': [
+    'sound/worldBoss_won': [
       brass('1+3 3+5 5+1^ . 3+5 5+1^ - -', { step: 0.13 }),
       choir('. . . . . 1+3+5 - - -', { step: 0.13, gain: 0.6 }),
       cymbal('1', { at: 0.65 }),
@@ -108,17 +111,20 @@ export default {
   }),
   // Mermaid: sings rather than speaks
   ...sounds(-21, cave, {
-    'sound/mer_appear': [
+    'sound/mermaid_appears': [
       choir('1+5 - 3+1^ - - -', { step: 0.2 }),
       pluck('1 3 5 1^ 3^ 5^', { step: 0.1, gain: 0.5 }),
       splash('1', { gain: 0.3 }),
     ],
-    'sound/mer_ds': [choir('5+1^ - 3+5 - 1+3 - -', { step: 0.2, gain: 0.7 }), splash('1', { at: 1, gain: 0.5 })],
-    'sound/mer_chat_0': [mermaid('3 5 6 5 - 3', { step: 0.15, up: 7 })],
-    'sound/mer_chat_1': [mermaid('1^ 6 5 . 3 5 -', { step: 0.14, up: 7 })],
-    'sound/mer_chat_2': [mermaid('5 . 5 6 1^ 2^ 1^ -', { step: 0.13, up: 5 })],
-    'sound/mer_chat_ds': [mermaid('5 3 2 - 1 - -', { step: 0.18, up: 7 })],
-    'sound/mer_scrollX': [pluck('1 3 5 6 1^ 3^ 5^ 6^ 1^^', { step: 0.055 }), wind('1', { gain: 0.3 })],
+    'sound/mermaid_leaves': [
+      choir('5+1^ - 3+5 - 1+3 - -', { step: 0.2, gain: 0.7 }),
+      splash('1', { at: 1, gain: 0.5 }),
+    ],
+    'sound/mermaid_chat_0': [mermaid('3 5 6 5 - 3', { step: 0.15, up: 7 })],
+    'sound/mermaid_chat_1': [mermaid('1^ 6 5 . 3 5 -', { step: 0.14, up: 7 })],
+    'sound/mermaid_chat_2': [mermaid('5 . 5 6 1^ 2^ 1^ -', { step: 0.13, up: 5 })],
+    'sound/mermaid_chat_leaves': [mermaid('5 3 2 - 1 - -', { step: 0.18, up: 7 })],
+    'sound/mermaid_rolls': [pluck('1 3 5 6 1^ 3^ 5^ 6^ 1^^', { step: 0.055 }), wind('1', { gain: 0.3 })],
   }),
   // Dragon king: slow, deep, amused
   ...sounds(-20, hall, {
@@ -158,7 +164,7 @@ export default {
       steel('5 3 1', { step: 0.12 }),
       coin('1 5 3 1^ 5 3^ 1^ 5^', { at: 0.3, step: 0.06, up: -12, gain: 0.6 }),
     ],
-    'sound/furnace_ds': [steel('5 3 1 5_ -', { step: 0.16 }), fall('1', { at: 0.5, ring: 1.5 })],
+    'sound/furnace_leaves': [steel('5 3 1 5_ -', { step: 0.16 }), fall('1', { at: 0.5, ring: 1.5 })],
     'sound/furnace_fish_drop_prop': [
       pop('1', { up: 5 }),
       bell('3 6', { at: 0.06, step: 0.08, up: -12, gain: 0.5 }),
@@ -167,15 +173,15 @@ export default {
   }),
   // Unicorn: hooves and a whinny
   ...sounds(-21, room, {
-    'sound/crit_prov': [
+    'sound/unicorn_taunts': [
       squeak('5 3 1^ 5 3 1', { step: 0.07, up: -12 }),
       wood('. . . . . . 1 . 1', { step: 0.08, gain: 0.4 }),
     ],
-    'sound/crit_dead': [
+    'sound/unicorn_dies': [
       squeak('1^ 5 3', { step: 0.12, up: -12 }),
       bell('1 3 5 1^ 3^ 5^', { at: 0.3, step: 0.07, up: -12 }),
     ],
-    'sound/cri_scrollX': [
+    'sound/unicorn_rolls': [
       wood('1 1 . 1 1 . 1 1 . 1 1', { step: 0.075 }),
       bell('1 . . 2 . . 3 . . 5', { step: 0.075, up: -12, gain: 0.5 }),
     ],
@@ -191,16 +197,19 @@ export default {
   }),
   // World bosses: sea god and pirate ship
   ...sounds(-19, cave, {
-    'sound/f_wb_call': [brass('1_+1 - 5_+5 - - -', { step: 0.2 }), wind('1 -', { step: 0.6, gain: 0.4 })],
-    'sound/f_wb_1': [taiko('1 . 1 . 1 1 1 1', { step: 0.13 }), strings('1+b3 - - - - - 1+4 -', { step: 0.13, up: 12 })],
-    'sound/f_wb_2': [brass('1+b3 . 1+b3 1+5 - - -', { step: 0.14 }), boom('1', { at: 0.42, gain: 0.7 })],
-    'sound/fish_rand_wb': [king('1 5_ . 1 4 - -', { step: 0.17, up: 2 }), splash('1', { at: 0.3, gain: 0.5 })],
-    'sound/fish_appear_wb': [
+    'sound/worldBoss_calls': [brass('1_+1 - 5_+5 - - -', { step: 0.2 }), wind('1 -', { step: 0.6, gain: 0.4 })],
+    'sound/worldBoss_1': [
+      taiko('1 . 1 . 1 1 1 1', { step: 0.13 }),
+      strings('1+b3 - - - - - 1+4 -', { step: 0.13, up: 12 }),
+    ],
+    'sound/worldBoss_2': [brass('1+b3 . 1+b3 1+5 - - -', { step: 0.14 }), boom('1', { at: 0.42, gain: 0.7 })],
+    'sound/worldBoss_speaks': [king('1 5_ . 1 4 - -', { step: 0.17, up: 2 }), splash('1', { at: 0.3, gain: 0.5 })],
+    'sound/worldBoss_appears': [
       choir('1+5 - - 4+1^ - -', { step: 0.22, up: -5 }),
       boom('1', { gain: 0.6 }),
       splash('1', { at: 0.4, gain: 0.6 }),
     ],
-    'sound/fish_dead_wb': [
+    'sound/worldBoss_dies': [
       choir('5+1^ 4+6 1+3 - - -', { step: 0.24, up: -5 }),
       boom('1 . 1', { step: 0.25 }),
       splash('1', { at: 0.7 }),

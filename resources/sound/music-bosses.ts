@@ -136,7 +136,7 @@ export default music({
     ],
   },
   // Unicorn: a gallop over the waves
-  'sound/bgm_critfish': {
+  'sound/bgm_unicorn': {
     tempo: 144,
     key: 'C major',
     form: 'ABACBbCA',
@@ -185,7 +185,7 @@ export default music({
     ],
   },
   // Sea god: a choir as wide as the horizon
-  'sound/bgm_wb': {
+  'sound/bgm_worldBoss': {
     tempo: 112,
     key: 'A minor',
     form: 'ABACaBC',
@@ -207,7 +207,7 @@ export default music({
     room: [0.42, 2.2],
   },
   // Pirate ship: a jig on a rolling deck
-  'sound/bgm_wb2': {
+  'sound/bgm_worldBoss2': {
     tempo: 168,
     beats: 3,
     key: 'A dorian',

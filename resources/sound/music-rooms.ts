@@ -261,7 +261,7 @@ export default music({
     ],
   },
   // The contest's result: proud, with time to read the names
-  'sound/bgm_cpt': {
+  'sound/bgm_contestEnd': {
     tempo: 90,
     key: 'C major',
     form: 'ABaC',

@@ -93,21 +93,17 @@ export default {
       shaker('1 1 1 1 1 1 1 1 1 1 1 1 1 1', { step: 0.05 }),
       wood('. . . . . . . . . . . . . . 1', { step: 0.05, gain: 0.5 }),
     ],
-    'sound/ls_blinkc': [glass('1 5 1 5 1 5', { step: 0.09, up: -12, ring: 0.4 })],
-    'sound/ls_gold': [
+    'sound/draw_blinks': [glass('1 5 1 5 1 5', { step: 0.09, up: -12, ring: 0.4 })],
+    'sound/draw_gold': [
       coin('1 3 5 3 5 1^ 5 1^ 3^', { step: 0.05, up: -12 }),
       brass('1+3+5 - -', { at: 0.4, step: 0.12, gain: 0.5 }),
     ],
-    'sound/ls_diamond': [glass('1 3 5 1^ 3^', { step: 0.08, up: -12 }), bell('5^', { at: 0.4, up: -12, gain: 0.5 })],
-    'sound/ls_phonecard': [
+    'sound/draw_diamond': [glass('1 3 5 1^ 3^', { step: 0.08, up: -12 }), bell('5^', { at: 0.4, up: -12, gain: 0.5 })],
+    'sound/draw_phoneCard': [
       steel('5 3 5 3 . 1^', { step: 0.08, up: 12 }),
       synth('5 3 5 3', { step: 0.08, up: 12, gain: 0.25 }),
     ],
-    'sound/ls_propbox': [
-      wood('1 . 1', { step: 0.09 }),
-      pluck('1 5 3^', { at: 0.2, step: 0.08 }),
-      pop('1', { at: 0.18 }),
-    ],
+    'sound/draw_box': [wood('1 . 1', { step: 0.09 }), pluck('1 5 3^', { at: 0.2, step: 0.08 }), pop('1', { at: 0.18 })],
     'sound/goldenflower_showcard': [
       sand('1', { step: 0.05, ring: 0.6 }),
       brass('5+1^', { at: 0.1, step: 0.2, gain: 0.7 }),

@@ -101,7 +101,7 @@ export default {
       boom('5_', { at: 0.16, ring: 1.3 }),
       spark('5 . 3 . 1 5 . . 3', { at: 0.4, step: 0.09, up: -12, gain: 0.3 }),
     ],
-    'sound/ubomb': [
+    'sound/explosion': [
       crack('1', { gain: 0.9 }),
       boom('3', { ring: 0.8 }),
       thump('5', { gain: 0.5 }),
@@ -154,7 +154,7 @@ export default {
     'sound/deadfish_100': [moan('1^ 5', { step: 0.16, up: 5 }), drop('1 3', { at: 0.2, step: 0.08, gain: 0.4 })],
     'sound/deadfish_300': [hum('1', { step: 0.2, gain: 0.6 }), pop('1 3 5', { at: 0.12, step: 0.06 })],
     'sound/FishDying12': [reed('5 4 3', { step: 0.09, up: 7 }), bubble('1', { at: 0.26 })],
-    'sound/fish12_2': [squeak('1 3 1', { step: 0.09, up: -12 }), wood('1', { at: 0.25, gain: 0.4 })],
+    'sound/deadfish_gold_10': [squeak('1 3 1', { step: 0.09, up: -12 }), wood('1', { at: 0.25, gain: 0.4 })],
     'sound/thunder_fish_dead': [
       zap('1 5_', { step: 0.16 }),
       boom('1', { at: 0.2, gain: 0.7 }),
@@ -218,7 +218,7 @@ export default {
       taiko('1', { at: 2.1 }),
       cymbal('1', { at: 2.1, gain: 0.6 }),
     ],
-    'sound/bigbbaward': [
+    'sound/deadfish_gold_9': [
       brass('1+3 . 1+3 3+5 - 5+1^ - -', { step: 0.1, gain: 0.8 }),
       kick('1 . 1 1 . 1', { step: 0.1 }),
       coin('1 3 5 1^ 3 5 1^ 3^', { at: 0.5, step: 0.07, up: -12, gain: 0.5 }),

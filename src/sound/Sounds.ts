@@ -17,13 +17,13 @@ export const Sounds = {
   GameBGM14: 'sound/game_bgm_14',
   GameBGM15: 'sound/game_bgm_15',
   BOSS_BGM: 'sound/C35',
-  ARENA_RESULT: 'sound/bgm_cpt',
+  ARENA_RESULT: 'sound/bgm_contestEnd',
   PIRANHA_BG: 'sound/piranha_bg',
   THUNDER_BEAR_BGM: 'sound/ice/LightingBear806_BGM',
   EGYPT_SOUND_QUEENBGM: 'sound/egypt/queenBgm',
   EGYPT_SOUND_TURNTABLE_BG: 'sound/egypt/turntable_bg',
   warning_boss_music: 'sound/bulletMatch/boss_BGM',
-  ...sameNames('Boss17_BGM', 'bgm_mermaid', 'bgm_furnace', 'bgm_critfish', 'bgm_wb', 'bgm_wb2'),
+  ...sameNames('Boss17_BGM', 'bgm_mermaid', 'bgm_furnace', 'bgm_unicorn', 'bgm_worldBoss', 'bgm_worldBoss2'),
   ...sameNames('Snowman807_BGM', 'ForestMonkey808_BGM', 'Boss809_BGM'),
 
   // Buttons, windows and awards. The voice of a room is `CROOM` and its number.
@@ -57,11 +57,11 @@ export const Sounds = {
   LOTTERY_SHOW: 'sound/lottery/award_show',
   LOTTERY_SEND_CARD: 'sound/lottery/lottery_sendcard',
   LOTTERY_WASH: 'sound/lottery/lottery_wash',
-  LOTTERY_BLINK: 'sound/ls_blinkc',
-  LOTTERY_GOLD: 'sound/ls_gold',
-  LOTTERY_DIAMOND: 'sound/ls_diamond',
-  LOTTERY_PHONECARD: 'sound/ls_phonecard',
-  LOTTERY_OTHER: 'sound/ls_propbox',
+  LOTTERY_BLINK: 'sound/draw_blinks',
+  LOTTERY_GOLD: 'sound/draw_gold',
+  LOTTERY_DIAMOND: 'sound/draw_diamond',
+  LOTTERY_PHONECARD: 'sound/draw_phoneCard',
+  LOTTERY_OTHER: 'sound/draw_box',
   BOMBARD_GOLDEN_FLOWER: 'sound/goldenflower_showcard',
 
   // Voices that each player hears once
@@ -98,7 +98,7 @@ export const Sounds = {
   // Catches, coins and prizes
   DROP_GOLD: 'sound/drop_gold',
   COLLECT_GOLD: 'sound/collectGold',
-  LOTTERY_FISH_EXPLODE: 'sound/ubomb',
+  LOTTERY_FISH_EXPLODE: 'sound/explosion',
   EXCELLENT_NUM_SCROLL: 'sound/num_scroll',
   BOSS_SUPERWIN: 'sound/boss_superwin',
   BOSS_BIGWIN: 'sound/bigwin_new',
@@ -117,8 +117,16 @@ export const Sounds = {
   ...sameNames('bigwin_01', 'bigwin_music_loop', 'bigwin_effect_loop', 'task_fail'),
 
   // The mermaid
-  ...sameNames('mer_ds', 'mer_appear', 'mer_chat_0', 'mer_chat_1', 'mer_chat_2', 'mer_chat_ds', 'mer_scrollX'),
-  ...sameNames('mer_att_0', 'mer_att_1', 'mer_show_awd', 'mer_awd_get'),
+  ...sameNames(
+    'mermaid_leaves',
+    'mermaid_appears',
+    'mermaid_chat_0',
+    'mermaid_chat_1',
+    'mermaid_chat_2',
+    'mermaid_chat_leaves',
+    'mermaid_rolls',
+  ),
+  ...sameNames('mermaid_hit_0', 'mermaid_hit_1', 'mermaid_award_shown', 'mermaid_award_comes'),
   // The dragon king
   room12_normal_17_0: 'sound/room12_appear_17',
   ...sameNames('room12_normal_17_1', 'room12_normal_17_2', 'room12_normal_17_3', 'room12_appear_42'),
@@ -126,22 +134,29 @@ export const Sounds = {
   // The treasure furnace
   ...sameNames(
     'furnace_appear',
-    'furnace_att_0',
-    'furnace_att_1',
+    'furnace_hit_0',
+    'furnace_hit_1',
     'furnace_dead',
-    'furnace_ds',
+    'furnace_leaves',
     'furnace_fish_appear',
     'furnace_fish_drop_prop',
   ),
   // The unicorn
-  ...sameNames('cri_scrollX', 'crit_dead', 'crit_prov'),
+  ...sameNames('unicorn_rolls', 'unicorn_dies', 'unicorn_taunts'),
   // The piranha
   PIRANHA_BITE_GOLD: 'sound/piranha_bite_gold',
   PIRANHA_CALL: 'sound/piranha_call',
   PIRANHA_BOSS_SPEAK: 'sound/piranha_boss_speak',
   // The sea god and the pirate ship
-  ...sameNames('f_wb_call', 'fish_rand_wb', 'f_wb_1', 'f_wb_2', 'f_wb_win', 'thunder_fish_dead'),
-  ...sameNames('fish_appear_wb', 'fish_dead_wb'),
+  ...sameNames(
+    'worldBoss_calls',
+    'worldBoss_speaks',
+    'worldBoss_1',
+    'worldBoss_2',
+    'worldBoss_won',
+    'thunder_fish_dead',
+  ),
+  ...sameNames('worldBoss_appears', 'worldBoss_dies'),
   // Bosses of the bullet match
   warning_bullet: 'sound/bulletMatch/warning_boss_come',
   warning_bullet_801: 'sound/bulletMatch/warning_boss_801_come',

@@ -36,7 +36,7 @@ const BUSY: Score = [
 const MOMENTS: Record<string, readonly [seconds: number, Score]> = {
   "a boss's arrival": [3, [[0, Sounds.BOSS_WARNING]]],
   'an explosion': [2, [[0, Sounds.LOTTERY_FISH_EXPLODE]]],
-  "a boss's last word": [3, [[0, 'sound/bigbbaward']]],
+  "a boss's last word": [3, [[0, 'sound/deadfish_gold_9']]],
   'a great win': [4, [[0, Sounds.EXCELLENT_NUM_SCROLL]]],
   'a new level': [3, [[0, Sounds.LEVEL_UP]]],
   'the count before a bounty': [1.98, [[0, 'sound/pirate_count']]],

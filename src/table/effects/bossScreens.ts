@@ -101,7 +101,7 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
   const alarm = () =>
     this.isValid && this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
   await turns.take(alarm, ALARM);
-  AudioManager.instance.playEffect(AudioManager.f_wb_2);
+  AudioManager.instance.playEffect(AudioManager.worldBoss_2);
 }
 
 /** Counts down to the arrival of a world boss. */

@@ -10,7 +10,7 @@ export const species = {
   clears: -1.5,
   isCounted: true,
   tide: 'stays',
-  cry: 'ubomb',
+  cry: 'explosion',
   badge: 'red',
   loot: { of: 'warheads', share: 0.1, kinds: 4, inPrize: true },
 } satisfies Species;

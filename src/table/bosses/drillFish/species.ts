@@ -9,7 +9,7 @@ export const species = {
   comes: 'along',
   paysShots: 'drill',
   hasBanner: true,
-  cry: 'ubomb',
+  cry: 'explosion',
   bursts: 3,
   badge: 'gold',
 } satisfies Species;

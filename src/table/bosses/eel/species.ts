@@ -9,6 +9,6 @@ export const species = {
   comes: 'along',
   paysShots: 'lightning',
   hasBanner: true,
-  cry: 'ubomb',
+  cry: 'explosion',
   badge: 'violet',
 } satisfies Species;

@@ -11,7 +11,7 @@ export const species = {
   clears: 3.5,
   isCounted: true,
   tide: 'stays',
-  cry: 'ubomb',
+  cry: 'explosion',
   bursts: 3,
   badge: 'gold',
   prize: 'sunWheel',

@@ -3,7 +3,7 @@ import { AudioManager } from '../../../sound/AudioManager';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class FurnaceFish extends ClassicBoss {
-  protected override readonly cries = [AudioManager.furnace_att_0, AudioManager.furnace_att_1];
+  protected override readonly cries = [AudioManager.furnace_hit_0, AudioManager.furnace_hit_1];
 
   override subStart() {
     super.subStart();

@@ -37,7 +37,7 @@ export default {
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
   end: (_sea, _fish, isSeen) => {
     if (!isSeen) return;
-    AudioManager.instance.playEffect(AudioManager.furnace_ds);
+    AudioManager.instance.playEffect(AudioManager.furnace_leaves);
     bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),

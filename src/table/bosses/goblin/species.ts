@@ -8,7 +8,7 @@ export const species = {
   rank: '33: 15',
   comes: 'along',
   tide: 'stays',
-  cry: 'ubomb',
+  cry: 'explosion',
   badge: 'green',
   loot: { share: 0.5, inPrize: true }, // of his pool
 } satisfies Species;

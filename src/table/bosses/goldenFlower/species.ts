@@ -9,7 +9,7 @@ export const small = {
   rank: '31: 15',
   comes: 'along',
   knockedBack: '100 FA: 15',
-  cry: 'ubomb',
+  cry: 'explosion',
 } satisfies Species;
 
 export const big = {
@@ -20,5 +20,5 @@ export const big = {
   rank: '32: 15',
   comes: 'along',
   knockedBack: '100 FA: 15',
-  cry: 'ubomb',
+  cry: 'explosion',
 } satisfies Species;

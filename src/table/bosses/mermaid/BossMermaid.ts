@@ -18,7 +18,7 @@ export class BossMermaid extends ClassicBoss {
   readonly shieldLabel!: Label;
   /** Flies apart as a layer breaks. */
   readonly brokenNode!: Node;
-  protected override readonly cries = [AudioManager.mer_att_0, AudioManager.mer_att_1];
+  protected override readonly cries = [AudioManager.mermaid_hit_0, AudioManager.mermaid_hit_1];
 
   override initParams(fish: ClientFish) {
     super.initParams(fish);

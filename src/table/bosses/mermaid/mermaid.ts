@@ -15,11 +15,11 @@ const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
 async function showMermaidRoller(prize: Prize) {
   const roller = await prize.open('game/mermaid/mermaid_roller/mermaid_roller', MermaidRoller);
-  if (roller) for (const clip of [AudioManager.mer_scrollX, AudioManager.mer_show_awd]) sound(clip);
+  if (roller) for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) sound(clip);
   await roller?.roll(prize);
   prize.settle();
   await roller?.shrink(prize);
-  sound(AudioManager.mer_awd_get);
+  sound(AudioManager.mermaid_award_comes);
   await greatWin(prize);
 }
 
@@ -27,13 +27,18 @@ export default {
   type: species.type,
   Fish: BossMermaid,
   music: AudioManager.bgm_mermaid,
-  greeting: AudioManager.mer_chat_1,
+  greeting: AudioManager.mermaid_chat_1,
   enter: (fish) =>
-    bus.emit('showBossPassing', 'game/mermaid/mermaid_appear/mermaid_appear', AudioManager.mer_appear, fishIdOf(fish)),
-  sayings: [AudioManager.mer_chat_0, AudioManager.mer_chat_1, AudioManager.mer_chat_2],
+    bus.emit(
+      'showBossPassing',
+      'game/mermaid/mermaid_appear/mermaid_appear',
+      AudioManager.mermaid_appears,
+      fishIdOf(fish),
+    ),
+  sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
   isShielded: true,
   end: (_sea, _fish, isSeen) => {
-    if (isSeen) for (const clip of [AudioManager.mer_ds, AudioManager.mer_chat_ds]) sound(clip);
+    if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
   },
   prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner }],
 } satisfies Boss;

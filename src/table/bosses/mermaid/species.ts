@@ -13,6 +13,6 @@ export const species = {
   shield: { layers: 4, pays: [20, 20] },
   isMighty: true,
   isWanted: true,
-  cry: 'mer_att_1',
+  cry: 'mermaid_hit_1',
   isHeardAtOnce: true,
 } satisfies Species;

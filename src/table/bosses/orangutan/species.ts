@@ -9,7 +9,7 @@ export const species = {
   entrance: 2,
   isCounted: true,
   tide: 'stays',
-  cry: 'ubomb',
+  cry: 'explosion',
   badge: 'gold',
   loot: { of: 'warheads', share: 0.1, kinds: 2, inPrize: true },
 } satisfies Species;

@@ -15,7 +15,7 @@ export const species = {
     [50, 80, 100, 120, 160, 200, 300, 400],
     Array.from({ length: 50 }, (_, i) => (i + 10) / 10), // every tenth from 1 to 5.9
   ],
-  cry: 'ubomb',
+  cry: 'explosion',
   bursts: 3,
   badge: 'green',
 } satisfies Species;

@@ -8,7 +8,7 @@ export const species = {
   rank: '29: 13',
   comes: 'along',
   tide: 'stays',
-  cry: 'ubomb',
+  cry: 'explosion',
   bursts: 3,
   badge: 'violet',
   prize: 'coins',

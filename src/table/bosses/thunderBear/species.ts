@@ -10,7 +10,7 @@ export const species = {
   isCounted: true,
   tide: 'stays',
   isEvasive: true,
-  cry: 'ubomb',
+  cry: 'explosion',
   bursts: 3,
   loot: { of: 'points', share: 0.1 },
   robotPlays: [14_000],

@@ -9,6 +9,6 @@ export const species = {
   comes: 'along',
   paysShots: 'hammer',
   hasBanner: true,
-  cry: 'ubomb',
+  cry: 'explosion',
   bursts: 3,
 } satisfies Species;

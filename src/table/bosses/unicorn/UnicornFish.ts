@@ -4,7 +4,7 @@ import { ClassicBoss } from '../ClassicBoss';
 
 export class UnicornFish extends ClassicBoss {
   override die() {
-    AudioManager.instance.playEffect(AudioManager.crit_dead);
+    AudioManager.instance.playEffect(AudioManager.unicorn_dies);
     super.die();
   }
 }

@@ -25,7 +25,7 @@ export class UnicornRoller extends MyComponent {
 
   /** Goes on when the factor has been read. */
   async roll({ fish, hub }: Prize) {
-    AudioManager.instance.playEffect(AudioManager.cri_scrollX);
+    AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
     this.digits.rollTo(Math.min(MOST, Math.floor(factorOf(fish))), FIRST);
     await hub.pause(BOTH);
     this.ball.run(sequence(scaleTo(0.1, 1.2), scaleTo(0.35, 1, 1, backOut)));

@@ -23,7 +23,7 @@ async function showUnicornRoller(prize: Prize) {
   await roller?.roll(prize);
   prize.settle();
   if (roller) lift(roller.node);
-  AudioManager.instance.playEffect(AudioManager.mer_awd_get);
+  AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
   const win = await prize.open('game/unicorn/unicorn_bigwin/unicorn_bigwin', GreatWin);
   await win?.show(prize, { below: `${fish.fishExtraMul} x ${factorOf(fish)} = ${fish.fishDeadMultiple}` });
 }
@@ -31,9 +31,9 @@ async function showUnicornRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: UnicornFish,
-  music: AudioManager.bgm_critfish,
+  music: AudioManager.bgm_unicorn,
   enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/unicorn_appear`, undefined, fishIdOf(fish)),
-  sayings: [AudioManager.crit_prov],
+  sayings: [AudioManager.unicorn_taunts],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
   prize: [{ after: 1.6, play: showUnicornRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

@@ -76,14 +76,14 @@ export class BossWarnings extends MyComponent {
 
   /** 0 to 2: the pirate ship comes, is beaten, has left; 3 to 5: the god of the sea. */
   private worldBossShowUp(index: number) {
-    if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.f_wb_1);
+    if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(index);
     void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
   }
 
   /** One that has got away is heard once more, the water closes over it, and its banner says so. */
   private async worldBossAppear(leaves: boolean, kind: number) {
-    AudioManager.instance.playEffect(AudioManager.f_wb_call);
+    AudioManager.instance.playEffect(AudioManager.worldBoss_calls);
     await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
     if (leaves) this.worldBossShowUp(kind ? 2 : 5);
   }
@@ -115,7 +115,7 @@ export class BossWarnings extends MyComponent {
     void FishUtil.loadFish(fishType, LoginManager.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
     const isFirst = warnType === BossWarning.arriving;
     if (!isFirst && warnType !== BossWarning.soon) return;
-    if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_wb : AudioManager.bgm_wb2);
+    if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
     if (seconds <= 0) return; // who sits down late finds it there already
     if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
@@ -151,8 +151,8 @@ export class BossWarnings extends MyComponent {
       bus.emit(ConstantVals.PLAY_GAME_BG);
     }
     bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
-    AudioManager.instance.playEffect(AudioManager.f_wb_win);
-    if (fishType === seaGod.type) AudioManager.instance.playEffect(AudioManager.fish_dead_wb);
+    AudioManager.instance.playEffect(AudioManager.worldBoss_won);
+    if (fishType === seaGod.type) AudioManager.instance.playEffect(AudioManager.worldBoss_dies);
   }
 
   private showWorldBossDieAwardList(list: Winners) {

@@ -23,7 +23,7 @@ export async function showCard(hub: EffectLayer, boss: number) {
     z: zIndexLevel1,
     prepare: (node) => node.get(FishWbossShowUp)!.setContent(boss),
   });
-  sound(AudioManager.f_wb_2);
+  sound(AudioManager.worldBoss_2);
 }
 
 /** The boards of those that have got away, and the room that each has visited. */
@@ -38,6 +38,6 @@ export async function showEnd(hub: EffectLayer, kind: number) {
   });
   bus.emit('showWorldBossDieAwardList');
   if (ESCAPED[kind] !== LoginManager.gameTypeId) return;
-  sound(AudioManager.f_wb_2);
+  sound(AudioManager.worldBoss_2);
   bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
 }

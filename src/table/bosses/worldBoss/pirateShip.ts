@@ -38,5 +38,5 @@ export default worldBoss({
   room: GameTypeId.treasure,
   index: 1,
   leaves: 2,
-  music: AudioManager.bgm_wb2,
+  music: AudioManager.bgm_worldBoss2,
 });

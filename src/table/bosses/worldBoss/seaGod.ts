@@ -12,10 +12,10 @@ export default worldBoss({
   room: GameTypeId.abyss,
   index: 0,
   leaves: 0,
-  music: AudioManager.bgm_wb,
+  music: AudioManager.bgm_worldBoss,
   arrive: (sea) => {
     if (sea.warnType !== BossWarning.arriving) return;
-    sound(AudioManager.fish_appear_wb);
-    sea.scheduleOnce(() => sound(AudioManager.fish_rand_wb), 5);
+    sound(AudioManager.worldBoss_appears);
+    sea.scheduleOnce(() => sound(AudioManager.worldBoss_speaks), 5);
   },
 });
