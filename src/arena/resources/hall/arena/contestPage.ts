@@ -29,7 +29,7 @@ export const contestPage = (contest: ContestKind) =>
       pill(CHAMPION, { fill: 'rgba(104,48,190,.8)', line: '#ffd764', lineWidth: 2.5, radius: 20 }),
       glow(50).at(-146, 0),
       icon('trophy', 70).at(-146, 2),
-      text('arena_weekChampion', 16, { colour: '#ffe27a', align: 0, maxWidth: 160 }).at(-106, 26),
+      text('arena_weekChampion', 18, { colour: '#ffe27a', align: 0, maxWidth: 176 }).at(-106, 26),
       championName,
       championScore,
       championIcon,

@@ -1,12 +1,14 @@
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { fishArt } from '../../../../table/resources/game/table/fishArt';
-import { amount, badge, group, pill, type Size, text } from '../../../../ui';
+import { amount, badge, group, pill, type Size, styled, text } from '../../../../ui';
 import { RoomIntroduceItem } from '../../../introduce/RoomIntroduceItem';
 
 export const BOSS: Size = [112, 138];
+/** Of two words, one stands below the other. */
+const NAME = { ...styled('white', 18), lineHeight: 1 };
 /** Room for the fish. */
-const [WIDE, HIGH] = [88, 78];
+const [WIDE, HIGH] = [88, 74];
 
 function makeBoss(type: number, _room: number) {
   const boss = fishArt(type, WIDE);
@@ -15,10 +17,10 @@ function makeBoss(type: number, _room: number) {
 
 export default prefab(RoomIntroduceItem, () => {
   const bossNode = new Node();
-  const nameLabel = text('', 15, { style: 'white', maxWidth: 100 });
-  const numLabel = amount('', 17, { maxWidth: 102 });
+  const nameLabel = text('', 18, { style: NAME, wrap: BOSS[0] - 4 });
+  const numLabel = amount('', 18, { maxWidth: 102 });
   const tags = ['room_hot', 'room_new'].map((words) => badge(words, 22).at(30, 56));
   const ground = pill(BOSS, { fill: 'rgba(20,80,160,.75)', line: 'rgba(120,205,255,.7)', radius: 18 });
-  const node = group(BOSS, ground, bossNode.at(0, 16), nameLabel.at(0, -38), numLabel.at(0, -57), ...tags);
+  const node = group(BOSS, ground, bossNode.at(0, 26), nameLabel.at(0, -30), numLabel.at(0, -57), ...tags);
   return { node, bossNode, makeBoss, nameLabel, numLabel, tags };
 });
