@@ -39,7 +39,7 @@ const envelopes = () =>
 export default prefab(RedBagLayer, (it) => {
   const inviteCount = text('', 20, { style: 'white', maxWidth: 210 });
   const newcomersNote = text('', 20, { style: 'ink', wrap: 270, align: 0 });
-  const friendsNote = text('', 18, { style: 'ink', wrap: 400 });
+  const friendsNote = text('', 18, { style: 'ink', wrap: 352 });
   const awardSprites = [0, 1, 2].map(() => new Sprite(undefined, [50, 50]));
   const enter = button('yellow', 'redBag_input', () => it.inputClick(), [150, 54, 23]);
   enter.node.name = 'inputBtn';
