@@ -14,7 +14,7 @@ export default prefab(ArenaGetAwardLayer, (it) => {
     [
       awards.node.at(0, 208),
       noAward.at(0, 40),
-      tips.at(0, -162),
+      tips.at(0, -150),
       button('blue', 'arena_dayRank', () => it.showDailyHonor(), 'middle').node.at(-110, -214, { name: 'dayRankBtn' }),
       button('blue', 'arena_honours', () => it.showMyHonor(), 'middle').node.at(110, -214, { name: 'honourBtn' }),
     ],
