@@ -6,7 +6,7 @@ import { passwordField } from './passwordField';
 const WINDOW: Size = [580, 340];
 
 export default prefab(InputSecPasswordLayer, (it) => {
-  const editBox = passwordField('InputSecPasswordLayer_placeholder', () => void it.sureBtnClick(), 380);
+  const editBox = passwordField('InputSecPasswordLayer_placeholder', () => void it.sureBtnClick(), 450);
   const sureBtn = button('green', 'common_ok', () => void it.sureBtnClick(), 'large');
   const tryAgain = button('yellow', 'warehouse_tryAgain', () => it.tryAgainBtnClick(), 'large').node;
   tryAgain.name = 'tryAgainBtn';

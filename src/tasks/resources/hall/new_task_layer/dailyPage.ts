@@ -74,8 +74,8 @@ export default prefab(DailyTasks, () => {
     header.at(73, 156),
     mScrollView.at(73, -73),
     moving(icon('octopusKing', 133).at(-349, -116), floating(6, 3)),
-    pill([126, 54], { radius: 14 }).at(-349, -212),
-    text('task_reset', 14, { maxWidth: 112 }).at(-349, -199),
+    pill([132, 54], { radius: 14 }).at(-349, -212),
+    text('task_reset', 18, { maxWidth: 124 }).at(-349, -199),
     resetLabel.at(-349, -221),
     arrowAnimNode,
   );

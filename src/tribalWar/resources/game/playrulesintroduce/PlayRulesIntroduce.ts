@@ -64,8 +64,8 @@ export default prefab(PlayRulesIntroduce, (it) => {
   );
 
   const rows = list(row, { size: [ROW[0] + 12, 334], itemHeight: ROW[1], spacing: 5 });
-  const ownRank = text('', 22, { style: 'white', maxWidth: 72 }).at(-212, 0);
-  const ownName = text('', 20, { style: 'ink', align: 0, maxWidth: 220 }).at(-158, 0);
+  const ownRank = text('', 22, { style: 'white', maxWidth: 86 }).at(-204, 0);
+  const ownName = text('', 20, { style: 'ink', align: 0, maxWidth: 200 }).at(-150, 0);
   const ownPoints = amount('', 26, { maxWidth: 120 }).at(186, 0);
   const own = group(ROW, rowGround(ROW, 'ready'), ownRank, ownName, ownPoints);
 

@@ -39,9 +39,9 @@ export default prefab(LevelUpBatteryItem, (it) => {
   lock.addComponent(new Animation({ lock: clip(wobble(), { loop: true, length: SHAKES }) }));
   const putOnNode = row(6, [tick(28), text('cannon_equipped', 24, { style: 'white', maxWidth: 90 })]);
   const haveNode = button('green', 'cannon_equip', () => it.putOnListener(), [124, 54]).node;
-  const vipLabel = text('', 16, { style: 'ink', maxWidth: 130 });
+  const vipLabel = text('', 18, { style: { ...styled('ink', 18), lineHeight: 1.1 }, wrap: 132 });
   const source = button('blue', 'vip_check', () => it.sourceBtnListener(), [124, 54, 22]);
-  const noHaveNode = group([0, 0], vipLabel.at(0, 44), source);
+  const noHaveNode = group([0, 0], vipLabel.at(0, 52), source);
   const node = group(
     CARD,
     equipNode,
