@@ -170,6 +170,22 @@ test('at the table one task follows the other, goes along to the next table, and
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ status: 1 });
 });
 
+test.each([1, 2])('in contest %i, too, tasks follow each other', (matchType) => {
+  const { anna, pass, sleep } = open({ balances: { 100001: 1e7 } });
+  sleep(4 * HOUR); // to noon in China
+  anna.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '-1' });
+  anna.session.serverId = anna.ask(ClientCmd.GAME_SING_UP, { matchType }).serverId;
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  for (const count of [1, 2, 3, 4, 5, 6]) {
+    pass(4 * SECOND);
+    const told = anna.heardOf(GAME_TASK_ACCEPT);
+    expect(new Set(told.map(({ taskId }) => taskId)).size).toBe(count);
+    const { task } = anna.player.saved.features.tableTask as { task: { count: number; number: number } };
+    task.count = task.number;
+    anna.ask(GAME_TASK_RECEIVE, { taskFishId: told.at(-1)!.taskId });
+  }
+});
+
 test('a lesson is paid once, tells how far he is as often as he asks, and lets his other task wait', () => {
   const { anna, pass } = open();
   const lesson = (guideTaskId: string) => anna.ask(USER_GUIDE_TASK, { guideTaskId, guideInfo: '6' }).result;
