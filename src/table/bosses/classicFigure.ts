@@ -10,12 +10,12 @@ const keys = (...all: Key[]) => all;
 /** Seconds between two bursts of a death. */
 const BURSTS = 0.45;
 
-/** It trembles more and more while things burst on it, swells, and is gone in a flash after so many seconds. */
+/** It trembles more and more while things burst on it, and is gone in a flash after so many seconds. */
 export function dying(seconds: number): Clip<'burst'> {
-  const swollen = seconds - 0.3;
-  const bursts = Array.from({ length: Math.floor(swollen / BURSTS) }, (_, i) => [0.3 + i * BURSTS, 'burst'] as const);
-  const trembling = shake(16, swollen).x!.map(([time, by, ease]) => [swollen - time, by, ease] as const);
-  const scale = keys([0, 1], [swollen, 1.3, sineIn], [seconds, 0.1, sineIn]);
+  const ends = seconds - 0.3;
+  const bursts = Array.from({ length: Math.floor(ends / BURSTS) }, (_, i) => [0.3 + i * BURSTS, 'burst'] as const);
+  const trembling = shake(12, ends).x!.map(([time, by, ease]) => [ends - time, by, ease] as const);
+  const scale = keys([0, 1], [ends, 1.06, sineIn], [seconds, 0.1, sineIn]);
   const opacity = keys([seconds - 0.2, 1], [seconds, 0]);
   return clip({ body: { x: trembling.reverse(), scale }, light: { opacity, scale } }, { events: bursts });
 }

@@ -109,6 +109,7 @@ export class Serpent extends Node {
     this.legs = paws ? LEGS.map(([, isNear]) => this.leg(isNear)) : [];
     if (kind.sparks) this.sparks = new Sparks();
     this.pile(art);
+    art.alpha = 0; // it would be black without its skin
     this.setSize(size, size * 0.8);
     this.addComponent(new Life());
     this.swim(0);
@@ -150,6 +151,7 @@ export class Serpent extends Node {
   }
 
   private dress([own, ...kits]: readonly Kit[]) {
+    this.art!.alpha = 1;
     this.body.dress(own!.skin);
     this.comb.mesh.texture = own!.comb;
     this.tail.mesh.texture = own!.parts.tail;

@@ -16,6 +16,7 @@ export class FishSnakeKing extends Fish {
 
   override subStart() {
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
+    for (const skin of this.skins) skin.wake(); // what comes to light must not have to be fetched
     this.wear(this.skins.length - 1 - this.fishData.curShield);
   }
 

@@ -6,7 +6,7 @@ import { stage } from '../../../../engine/stage';
 import { ANNOUNCED } from '../../../../fish/coming';
 import { moving, pill, rays, spin, text } from '../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
-import { fishArt } from '../table/fishArt';
+import { fishBust } from '../table/fishArt';
 
 export default prefab(BossScreen, () => {
   const bossImg = new Node().at(-250, 10);
@@ -40,5 +40,5 @@ export default prefab(BossScreen, () => {
     },
     { loop: false },
   );
-  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishArt(type, 250) };
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishBust(type, 250) };
 });

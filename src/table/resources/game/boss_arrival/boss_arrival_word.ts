@@ -4,7 +4,7 @@ import { prefab } from '../../../../engine/prefab';
 import { text } from '../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
 import { passing } from '../../../effects/passing';
-import { fishArt } from '../table/fishArt';
+import { fishBust } from '../table/fishArt';
 
 const SECONDS = 5;
 
@@ -13,5 +13,5 @@ export default prefab(BossScreen, () => {
   const wordLabel = text('', 40, { style: 'banner', maxWidth: 400 }).at(40, 22);
   const rewardLabel = text('', 24, { style: 'gold', maxWidth: 400 }).at(40, -26);
   const node = passing(new Node().add(bossImg, wordLabel, rewardLabel), SECONDS);
-  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishArt(type, 130) };
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishBust(type, 130) };
 });

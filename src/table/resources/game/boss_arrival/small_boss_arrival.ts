@@ -6,7 +6,7 @@ import { ANNOUNCED } from '../../../../fish/coming';
 import { group, pill, text } from '../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
 import { announcing } from '../../../effects/passing';
-import { fishArt } from '../table/fishArt';
+import { fishBust } from '../table/fishArt';
 
 const SIZE = [380, 68] as const;
 /** Bars, bounties and pools end so far below the edge, also that of a world boss below that of another one. */
@@ -17,5 +17,5 @@ export default prefab(BossScreen, () => {
   const wordLabel = text('', 30, { style: 'banner', maxWidth: 260 }).at(42, 0);
   const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
   const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), ANNOUNCED);
-  return { node, bossImg, wordLabel, figure: (type) => fishArt(type, 96) };
+  return { node, bossImg, wordLabel, figure: (type) => fishBust(type, 96) };
 });

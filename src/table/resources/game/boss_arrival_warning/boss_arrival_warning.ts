@@ -5,7 +5,7 @@ import { prefab } from '../../../../engine/prefab';
 import { stage } from '../../../../engine/stage';
 import { moving, pill, pulse, text } from '../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
-import { fishArt } from '../table/fishArt';
+import { fishBust } from '../table/fishArt';
 
 const SECONDS = 3;
 
@@ -28,5 +28,5 @@ export default prefab(BossScreen, () => {
     },
     { loop: false, length: SECONDS },
   );
-  return { node, bossImg, wordLabel, figure: (type) => fishArt(type, 230) };
+  return { node, bossImg, wordLabel, figure: (type) => fishBust(type, 230) };
 });

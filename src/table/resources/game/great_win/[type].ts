@@ -3,11 +3,11 @@ import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { text } from '../../../../ui';
 import { GreatWin } from '../../../bosses/GreatWin';
-import { fishArt } from '../table/fishArt';
+import { fishBust } from '../table/fishArt';
 
 const figure = (type: number) =>
   new Node().add(
-    fishArt(type, 300)!.at(0, 116),
+    fishBust(type, 300)!.at(0, 116),
     text('bigWin_super', 60, { style: 'banner', maxWidth: 620 }).at(0, -48),
   );
 

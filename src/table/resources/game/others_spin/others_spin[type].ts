@@ -4,7 +4,7 @@ import { prefab } from '../../../../engine/prefab';
 import { amount, face, group, moving, pill, rays, spin, text } from '../../../../ui';
 import { BossRollerOther } from '../../../effects/BossRollerOther';
 import { discFace } from '../../../effects/badgePieces';
-import { fishArt } from '../table/fishArt';
+import { fishBust } from '../table/fishArt';
 
 const RESULT = [230, 84] as const;
 
@@ -16,6 +16,6 @@ export default (type: string) =>
     const resultLabel = amount(0, 36, { style: 'silver', maxWidth: 210 }).at(0, -14);
     const resultNode = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 26 }));
     resultNode.add(times, resultLabel).place({ active: false });
-    const node = new Node().add(animNode, fishArt(Number(type), 96)!, resultNode);
+    const node = new Node().add(animNode, fishBust(Number(type), 96)!, resultNode);
     return { node, animNode, resultNode, times, resultLabel };
   });

@@ -23,3 +23,7 @@ export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
 
 /** What a small sign shows of it. */
 export const fishFace = (type: number, size: number) => headOf(LOOKS[type]!.skin as PictureName, size);
+
+/** What a banner shows of it: all but the body of a great serpent, which would lie beneath the words. */
+export const fishBust = (type: number, size: number) =>
+  isSerpent(LOOKS[type]?.skin ?? '') ? fishFace(type, size * 0.8) : fishArt(type, size);

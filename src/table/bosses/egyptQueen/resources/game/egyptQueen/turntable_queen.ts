@@ -19,7 +19,7 @@ export default prefab(EgyptTurntable, () => {
   const { node: heart, label: sumLabel } = multiple(0);
   wheel.hub.put(heart);
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
-  const queen = moving(character('egyptQueen', 216), floating(5, 2.2)).at(0, 272);
+  const queen = moving(character('egyptQueen', 192), floating(4, 2.2)).at(0, 262);
   const gold = fountain();
   const body = new Node().add(light, gold, queen, wheel).at(0, -58);
 
