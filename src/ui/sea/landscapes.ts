@@ -7,7 +7,7 @@ import type { Thing } from './things';
  */
 export type Standing = readonly [what: Thing, x: number, foot: number, size: number, dye?: string, veil?: number];
 
-export interface Landscape {
+interface Landscape {
   /** Painted into the background. */
   readonly behind: readonly Standing[];
   /** Before the shafts of light; plants among it sway. */
