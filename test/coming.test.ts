@@ -7,7 +7,7 @@ import { Node } from '../src/engine/node';
 import type { Skeleton } from '../src/engine/skeleton';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor } from '../src/fish/coming';
 import { entranceOf } from '../src/fish/FishConfig';
-import { isBoss } from '../src/fish/great';
+import { isBoss } from '../src/fish/species';
 import { TableConfig } from '../src/fish/TableConfig';
 import { trackOf, tracksFor } from '../src/fish/tracks';
 import { outside } from '../src/fish/tracks/curve';

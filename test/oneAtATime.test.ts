@@ -104,7 +104,7 @@ class Player {
     const pairs = things.flatMap((one, i) => things.slice(i + 1).map((other) => [one, other] as const));
     const covered = new Map<string, number>();
     for (const [one, other] of pairs) {
-      if (this.isDisturbed(one, other)) this.faults.add(`${other.name} in the midst of ${one.name}`);
+      if (this.isDisturbed(one, other)) this.faults.add(`${one.name} disturbs ${other.name}`);
       if (!overlap(one, other) || this.isAskedFor(one, other)) continue;
       const fault = `${one.name} and ${other.name}`;
       const frames = (this.covered.get(fault) ?? 0) + 1;

@@ -2,8 +2,7 @@
 // their glow.
 import type { Box } from '../src/engine/geometry';
 import type { Node } from '../src/engine/node';
-import { isBoss } from '../src/fish/great';
-import { SPECIES } from '../src/fish/species';
+import { isBoss, SPECIES } from '../src/fish/species';
 import { boxOf, isLetters } from '../src/table/effects/places';
 import type { Fish } from '../src/table/sea/Fish';
 

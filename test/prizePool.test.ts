@@ -6,7 +6,7 @@ import { DRAW_TABLE, isBonusFish, stageRows } from '../server/tables/lottery';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { isBoss } from '../src/fish/great';
+import { isBoss } from '../src/fish/species';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';

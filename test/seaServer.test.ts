@@ -5,7 +5,7 @@ import { COUNTED, PLANS } from '../server/sea/plan';
 import { moveRobots } from '../server/sea/robots';
 import { Sea, seaOf } from '../server/sea/sea';
 import { HEIGHT, Shoal, WIDTH } from '../server/sea/shoal';
-import { isBoss } from '../src/fish/great';
+import { isBoss } from '../src/fish/species';
 import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';

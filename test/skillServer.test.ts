@@ -4,8 +4,8 @@ import { favourOf } from '../server/sea/favour';
 import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
 import { SKILL, skillRow } from '../server/tables/skills';
-import { isBoss } from '../src/fish/great';
 import { isKnown } from '../src/fish/looks';
+import { isBoss } from '../src/fish/species';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
 

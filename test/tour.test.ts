@@ -7,7 +7,7 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import { isBoss } from '../src/fish/great';
+import { isBoss } from '../src/fish/species';
 import { GuideLogic } from '../src/guide/GuideLogic';
 import { GuideTrigger } from '../src/guide/GuideTrigger';
 import { hintAt } from '../src/guide/GuideTriggerLogic';

@@ -1,7 +1,7 @@
 // Bombs that wait at a seat for their target: warheads, which fly at one fish, and the nuclear bomb, which takes all around
 // it. They always hit, and what they pay depends on themselves and not on the fish.
 
-import { isBoss, isSpecial } from '../../src/fish/great';
+import { isBoss, isSpecial } from '../../src/fish/species';
 import { TableConfig } from '../../src/fish/TableConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/proto/enums';

@@ -1,7 +1,7 @@
 // The prize pool that each player fills with what he catches: a part of every bonus fish goes in, and after five of them he
 // draws one of six prizes from it.
 
-import { isBoss } from '../../src/fish/great';
+import { isBoss } from '../../src/fish/species';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Player } from '../player';

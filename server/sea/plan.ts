@@ -3,8 +3,7 @@
 
 import { FishConfig } from '../../src/fish/FishConfig';
 import { zIndexes } from '../../src/fish/fishOfRooms';
-import { BOSSES, isBoss, SPECIAL } from '../../src/fish/great';
-import { speciesWith } from '../../src/fish/species';
+import { BOSSES, isBoss, SPECIAL, speciesWith } from '../../src/fish/species';
 import { schoolsFor } from '../../src/fish/tracks';
 import { HANDS } from '../tables/hands';
 import type { Weighted } from '../tables/ids';

@@ -4,8 +4,8 @@
 import { ConstantVals } from '../../src/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/fish/coming';
 import { FishConfig } from '../../src/fish/FishConfig';
-import { isBoss } from '../../src/fish/great';
 import { isKnown } from '../../src/fish/looks';
+import { isBoss } from '../../src/fish/species';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { TIDES, trackOf, tracksFor } from '../../src/fish/tracks';
 import { ClientCmd } from '../../src/proto/ClientCmd';

@@ -17,7 +17,7 @@ import { paybackOf, roomRow } from '../../server/tables/rooms';
 import { SKILL } from '../../server/tables/skills';
 import { moneyForVip } from '../../server/tables/vip';
 import { World } from '../../server/world';
-import { isBoss } from '../../src/fish/great';
+import { isBoss } from '../../src/fish/species';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 
 const SECOND = 1000;

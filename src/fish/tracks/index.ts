@@ -2,8 +2,8 @@
 // and where it is. Pure data and arithmetic.
 
 import { entranceOf, FishConfig } from '../FishConfig';
-import { isBoss, isSpecial } from '../great';
 import { LOOKS } from '../looks';
+import { isBoss, isSpecial } from '../species';
 import { generatedTrack } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';

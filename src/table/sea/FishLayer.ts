@@ -10,8 +10,7 @@ import type { Label } from '../../engine/text/label';
 import { CLEARS } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
-import { isBoss } from '../../fish/great';
-import { SPECIES } from '../../fish/species';
+import { isBoss, SPECIES } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
@@ -97,8 +96,8 @@ export class FishLayer extends SeaMusic {
   fishById = new Map<string, ClientFish>();
   /** The fish that can be seen and hit, the topmost first. */
   fishArray: Node[] = [];
-  /** Bosses that have been caught, and are still seen dying. */
-  private readonly dying = new Set<Node>();
+  /** Bosses who are still seen dying, or taking their leave. */
+  private readonly parting = new Set<Node>();
   /** Where fish have just died. */
   fishPosMap = new Map<string, { p: Point; t: number }>();
   /** The own chair is 2 or 3: the sea is turned round. */
@@ -301,9 +300,12 @@ export class FishLayer extends SeaMusic {
     return fishOf(node).getFishId();
   }
 
-  /** One is on its way, is here, or dies. */
+  /** One is on its way, is here, or is still seen. */
   private hasBoss() {
-    return this.dying.size > 0 || [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType));
+    return (
+      [...this.parting].some(({ live }) => live) ||
+      [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType))
+    );
   }
 
   /** Somebody has the sea for himself. */
@@ -329,6 +331,7 @@ export class FishLayer extends SeaMusic {
     fish.isDie = true;
     this.fishById.delete(fish.getFishId());
     this.fishArray = this.fishArray.filter((other) => other !== fish.node);
+    this.part(fish);
     endFish(this, fish, isSeen);
   }
 
@@ -345,14 +348,18 @@ export class FishLayer extends SeaMusic {
     this.fishArray = this.fishArray.filter((other) => other !== node);
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
-    if (isBoss(fish.fishData.iFishType)) this.dying.add(node);
+    this.part(fish);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }
 
+  private part({ node, fishData }: Fish) {
+    if (isBoss(fishData.iFishType)) this.parting.add(node);
+  }
+
   /** Nothing of it can be seen any more. */
   private fishGone(node: Node) {
-    this.dying.delete(node);
+    this.parting.delete(node);
     const place = this.fishArray.indexOf(node);
     if (place >= 0) this.fishArray.splice(place, 1);
     const record = node.get(Fish)?.fishData;
