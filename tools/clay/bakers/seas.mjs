@@ -8,8 +8,8 @@ import { moved } from '../shapes.mjs';
 /** The part of its gloss that stone and coral keep under water. */
 const GLOSS = 0.18;
 
-/** Soft outlines are no loss in the distance. */
-const OUTLINE = 50;
+/** How good outlines are: rough ones are no loss in the distance, but light around a thing would fall into rings. */
+const [OUTLINE, LIGHT] = [50, 90];
 
 const things = readdirSync(new URL('../seas', import.meta.url)).map((file) => file.replace('.mjs', ''));
 export const jobs = async () => things.map((name) => ({ name }));
@@ -50,7 +50,8 @@ export async function bake({ name }, file) {
   if (buried) bury(picture, foot[1] * scale, scale);
   if (mist) drown(picture, mist);
   const [left, top, wide, high] = boxOf(picture);
-  await save(crop(picture, [left, top, wide, high]), `${file}.webp`, quality, OUTLINE);
+  const outline = lumps.some(({ halo }) => halo) ? LIGHT : OUTLINE;
+  await save(crop(picture, [left, top, wide, high]), `${file}.webp`, quality, outline);
   const place = [wide, high, foot[0] * scale - left, top + high - foot[1] * scale].map((it) => Math.round(it / scale));
   writeFileSync(`${file}.json`, JSON.stringify(place));
   return statSync(`${file}.webp`).size;
