@@ -1,5 +1,7 @@
 // The faces of the great ones, for small signs, on which nobody could make out a whole figure.
+import { Node } from '../../engine/node';
 import { icon, type PictureName } from '../pictures';
+import { KINDS } from '../serpents/kits';
 
 const FILES = import.meta.glob<string>('../cast/faces/*.webp', { eager: true, import: 'default', query: '?url' });
 
@@ -7,5 +9,13 @@ const fileOf = (name: string) => FILES[`../cast/faces/${name}.webp`];
 
 export const hasHead = (name: string) => !!fileOf(name);
 
-/** Who has no face of his own is shown as a whole: those are small, or nothing but a head. */
-export const headOf = (name: PictureName, size: number) => icon(fileOf(name) ?? name, size);
+/** Who has no face of his own is shown as a whole: those are small, or nothing but a head. Some have two. */
+export function headOf(name: PictureName, size: number) {
+  const [first, second] = KINDS[name]?.heads ?? [];
+  if (!first || !second) return icon(fileOf(name) ?? name, size);
+  const part = size * 0.72;
+  return new Node().add(
+    icon(first, part).at(size * 0.14, size * 0.15),
+    icon(second, part).at(-size * 0.14, -size * 0.13),
+  );
+}

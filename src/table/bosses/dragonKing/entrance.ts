@@ -11,7 +11,7 @@ import { entranceTitle } from '../entranceTitle';
 export const entrance = (light: string) =>
   plainPrefab(() => {
     const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
-    dragon.add(entranceTitle(17));
+    dragon.add(new Node().add(entranceTitle(17)).at(0, -56)); // below his coils
     const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
     return moving(
       node,

@@ -61,7 +61,7 @@ export default prefab(FishThiefAward, (award) => {
     ),
   );
   const light = moving(rays(620, 20, '#fff2a0 #ffb03a #b04af0', 0.7), spin(22));
-  const thief = moving(character('thief', 384), floating(6, 2.2));
+  const thief = moving(character('thief', 340), floating(6, 2.2));
   const gold = fountain();
 
   const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
@@ -75,7 +75,7 @@ export default prefab(FishThiefAward, (award) => {
     curtain(),
     light.at(0, 90),
     gold.node.at(0, 120),
-    thief.at(0, 122),
+    thief.at(0, 112),
     text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
     text('thief_rule', 24, { style: 'white', maxWidth: 370 }).at(-350, 166),
     rule.at(350, 220),
