@@ -59,7 +59,7 @@ const typeOf = ({ components }: Node) =>
 
 /** How wide bosses are. */
 const WIDTHS = Object.fromEntries(
-  SPECIES.filter(({ isMighty }) => isMighty).map(({ type, look }) => [type, look.size]),
+  SPECIES.filter(({ type }) => isBoss(type)).map(({ type, look }) => [type, look.size]),
 );
 
 /** The middle of a boss who is dying: his face, as long as he can be seen. */
@@ -82,11 +82,11 @@ export function thingsAt(table: Node): Thing[] {
       for (const sum of node.children.filter(isLetters)) add('sum', sum, lettersOf(sum));
     else if (node.x === WIDTH / 2) add(isBar(node) ? 'bar' : 'announcement', node);
   }
-  for (const { components } of table.findBelow('fishLayer')!.children) {
+  table.findBelow('fishLayer')!.walk(({ components }) => {
     const fish = components.find((one): one is Fish => 'isDie' in one);
     const face = fish && dyingFace(fish);
     if (face) add('boss', fish.node, face);
-  }
+  });
   for (const node of table.findBelow('prizeNode')!.children) add('game', node, boxOf(node) && WHOLE);
   for (const node of table.find('content')!.children) {
     if (!has(node, 'BgLayerClose')) add('card', node);

@@ -1,10 +1,10 @@
 // Every place over the sea belongs to one thing at a time. The number of a catch is the least of them: it looks for room beside all
 // that is there, and leaves when something comes that says more. Badges and running sums are not seen while something greater lies
 // over them, and go on afterwards.
+import { contentNode } from '../../base/notices';
 import type { Box } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
-import { stage } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
 import { runningSums } from '../seats/runningSums';
 import { SLOT } from './badges';
@@ -49,7 +49,7 @@ const ofSeats = ({ node }: EffectLayer) => [
 function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, seats: readonly Node[]) {
   for (const one of standing) if (!one.isValid) standing.delete(one);
   const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
-  const cards = stage.scene?.find('content')?.children ?? [];
+  const cards = contentNode()?.children ?? [];
   return boxesOf([...node.children.filter((one) => !others.has(one)), ...prizeNode.children, ...cards, ...standing]);
 }
 
