@@ -4,6 +4,8 @@ import { stage } from '../../src/engine/stage';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { EffectLayer } from '../../src/table/effects/EffectLayer';
 import { fireStops } from '../../src/table/fireStops';
+import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
+import { HoldMark } from '../../src/table/seats/HoldMark';
 import { catchBoss } from '../bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../gameScene';
 import { line } from '../outside';
@@ -30,4 +32,18 @@ test('whoever catches the big piranha brings everybody his gold back, and later 
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: balance });
   await play(1);
   expect([banner.mock.calls, shown(), fireStops.any]).toEqual([[], balance, false]);
+});
+
+test('a cannon that the piranha stops says so, and no other does', async () => {
+  await openGame(4);
+  const signs = () =>
+    [OWN, OTHER].map(
+      (chair) => stage.scene!.getBelow(BatteryLayer)!.getBattery(chair)!.node.getBelow(HoldMark)!.sign.active,
+    );
+  fireStops.hold('1_0');
+  await play(1);
+  expect(signs()).toEqual([true, false]);
+  fireStops.release('1_0');
+  await play(0.1);
+  expect(signs()).toEqual([false, false]);
 });

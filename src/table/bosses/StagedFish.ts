@@ -2,9 +2,10 @@
 // the eyes of the table. Its prefab brings the figure; its clips carry the names of its acts.
 
 import { Skeleton } from '../../engine/skeleton';
+import { turns } from '../../popups/turns';
 import { type Living, livingIn } from '../../ui';
 import { EffectLayer } from '../effects/EffectLayer';
-import { zIndexLevel5 } from '../effects/heights';
+import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';
 import { herald } from '../sea/banners';
 import { Fish } from '../sea/Fish';
@@ -100,12 +101,15 @@ export abstract class StagedFish extends Fish {
 
   /** A display that ends as it comes into sight. */
   protected herald(path: string) {
-    herald(FishLayer.instance, this.fishData, () => this.display(path, LATE));
+    herald(FishLayer.instance, this.fishData, () => this.display(path));
   }
 
   /** A display of its own in the middle of the sea, which passes by itself. It can wait for so many seconds. */
-  protected display(path: string, patience?: number) {
+  protected display(path: string, patience = LATE) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-    void hub?.announce(path, { z: zIndexLevel5 }, patience);
+    const wasDead = this.isDie;
+    // who dies before his turn comes is not announced any more
+    const show = () => this.isDie === wasDead && hub?.isValid && hub.show(path, CENTRE, { z: zIndexLevel5 });
+    void turns.take(show, { patience });
   }
 }

@@ -5,8 +5,9 @@ import { getScaleX } from '../../base/window';
 import { bring } from '../../engine/bring';
 import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
-import { CLEARS, LATE } from '../../fish/coming';
+import { LATE } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
+import { isBoss } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { LoginManager } from '../../player/LoginManager';
 import { turns } from '../../popups/turns';
@@ -49,10 +50,11 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
 
 /** So far from the middle does a small banner reach. */
 const BANNER = 60;
-/** Somebody plays in the middle of the sea, or a boss who has sent all others away stands there. */
+/** Somebody plays in the middle of the sea, or a boss is there, or dies. */
 const isMiddleTaken = () =>
   BulletLayer.instance?.isElectricityCatching ||
-  FishLayer.instance.getFishByPosition(CENTRE, BANNER).some((node) => node.get(Fish)!.fishData.iFishType in CLEARS);
+  FishLayer.instance.isBossParting() ||
+  FishLayer.instance.getFishByPosition(CENTRE, BANNER).some((node) => isBoss(node.get(Fish)!.fishData.iFishType));
 
 /** A special fish is coming. Each kind is announced once at a time, and none across those whom all are looking at. */
 export function playSmallBossArrival(this: EffectLayer, fishType: number) {

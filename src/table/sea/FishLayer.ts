@@ -300,12 +300,14 @@ export class FishLayer extends SeaMusic {
     return fishOf(node).getFishId();
   }
 
+  /** All look at a boss who dies, or takes his leave. */
+  isBossParting() {
+    return [...this.parting].some(({ live }) => live);
+  }
+
   /** One is on its way, is here, or is still seen. */
   private hasBoss() {
-    return (
-      [...this.parting].some(({ live }) => live) ||
-      [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType))
-    );
+    return this.isBossParting() || [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType));
   }
 
   /** Somebody has the sea for himself. */

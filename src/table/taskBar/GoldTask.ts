@@ -22,6 +22,7 @@ import { wordsOf } from '../../ui';
 import { belowBars } from '../effects/BossCountDownBar';
 import { standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
 import type { Announcement } from './Announcement';
@@ -42,6 +43,7 @@ const CHEST_FLIES = 0.6;
 /** The count before the hunt, and its end; where something else is on the screen by then, it begins without. */
 const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
 const COUNTS_LATE = 1;
+const LOOKS_AGAIN = 0.3;
 
 export class GoldTask extends MyComponent {
   readonly panel!: Node;
@@ -82,7 +84,13 @@ export class GoldTask extends MyComponent {
         turns.take(() => this.taskData === task && this.isValid && this.countIn(), { patience: COUNTS_LATE }),
       );
     }
+    this.enter(task);
+  }
+
+  /** Not over the face of a boss who is dying. */
+  private enter(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
     if (this.taskData !== task) return; // won or over by now
+    if (FishLayer.instance?.isBossParting()) return void frame.after(LOOKS_AGAIN, () => this.enter(task), this);
     this.panel.active = true;
     this.enters.play();
   }

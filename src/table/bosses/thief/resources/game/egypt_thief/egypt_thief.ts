@@ -77,7 +77,7 @@ export default prefab(FishThiefAward, (award) => {
     gold.node.at(0, 120),
     thief.at(0, 112),
     text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
-    text('thief_rule', 24, { style: 'white', maxWidth: 370 }).at(-350, 166),
+    text('thief_rule', 24, { style: 'white', maxWidth: 320 }).at(-366, 166),
     rule.at(350, 220),
     group(TRAY, pill(TRAY, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
     ...fallen.map((one) => one.at(0, -62)),
