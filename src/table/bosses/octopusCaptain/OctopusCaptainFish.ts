@@ -1,8 +1,8 @@
-// The octopus captain in the sea: caught, he swells before he is gone.
+// The octopus captain in the sea: caught, he loses hat and wheel, and sinks.
 import { ConstantVals } from '../../../base/ConstantVals';
-import { cubicOut } from '../../../engine/ease';
+import { sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
-import { call, delay, fadeOut, scaleTo } from '../../../engine/motion';
+import { call, delay, fadeOut, moveBy, parallel } from '../../../engine/motion';
 import { animAccelerate, end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 
@@ -15,8 +15,7 @@ declare module '../../../engine/events' {
 export class OctopusCaptainFish extends Fish {
   override die() {
     animAccelerate(this, 2);
-    const { scaleX, scaleY } = this.node;
     const told = call(() => bus.emit(ConstantVals.AFTER_OCTOPUSCAPTAIN_DIE));
-    end(this, scaleTo(0.2, scaleX * 2, scaleY * 2, cubicOut), delay(1.2), told, fadeOut(0.1));
+    end(this, delay(1.4), told, parallel(moveBy(0.35, 0, -90, sineIn), fadeOut(0.35)));
   }
 }

@@ -1,4 +1,4 @@
-// The orangutan: it swings in out of the leaves, and throws its arms up when it is caught.
+// The orangutan: it swings in out of the leaves, and loses its leaves and its coin when it is caught.
 import { StagedFish } from '../StagedFish';
 
 export class OrangutanFish extends StagedFish {
