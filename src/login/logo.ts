@@ -91,7 +91,7 @@ function paintLogo(node: Node) {
   light.glowing = true;
   light.run(forever(rotateBy(60, 360)));
 
-  const king = fish('octopusKing', 190).at(-338, 62, { angle: 8 });
+  const king = fish('octopusKing', 176).at(-352, 26, { angle: 8 });
   king.run(forever(sequence(moveBy(1.6, 0, 9, sineInOut), moveBy(1.6, 0, -9, sineInOut))));
   const shark = fish('sharkFace', 210).at(348, 38, { angle: 10 });
   shark.run(forever(sequence(moveBy(2.1, 6, -8, sineInOut), moveBy(2.1, -6, 8, sineInOut))));
