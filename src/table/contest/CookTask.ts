@@ -18,7 +18,7 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
-import { standing } from '../effects/places';
+import { Standing } from '../effects/places';
 import type { Announcement } from '../taskBar/Announcement';
 import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
 import { ArenaShowProgress } from './ArenaShowProgress';
@@ -55,7 +55,7 @@ export class CookTask extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    standing.add(this.panel);
+    this.panel.addComponent(new Standing());
     this.home = this.panel.y;
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, (task) => this.recvTaskAccept(task));
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, ({ OfferTaskStatusItem: caught }) => this.recvStatus(caught));

@@ -2,6 +2,7 @@
 // that is there, and leaves when something comes that says more. Badges and running sums are not seen while something greater lies
 // over them, and go on afterwards.
 import { contentNode } from '../../base/notices';
+import { Component } from '../../engine/component';
 import type { Box } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
@@ -10,8 +11,18 @@ import { runningSums } from '../seats/runningSums';
 import { SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
-/** What stands over the sea without being on the layer of effects: each adds itself, and counts for as long as it can be seen. */
-export const standing = new Set<Node>();
+const standing = new Set<Node>();
+
+/** On whatever stands over the sea without being on the layer of effects: it counts for as long as it can be seen. */
+export class Standing extends Component {
+  override onEnable() {
+    standing.add(this.node);
+  }
+
+  override onDisable() {
+    standing.delete(this.node);
+  }
+}
 
 /** Fainter things cover nothing. */
 const SEEN = 0.2;
@@ -47,7 +58,6 @@ const ofSeats = ({ node }: EffectLayer) => [
 
 /** What all are meant to read. */
 function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, seats: readonly Node[]) {
-  for (const one of standing) if (!one.isValid) standing.delete(one);
   const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
   const cards = contentNode()?.children ?? [];
   return boxesOf([...node.children.filter((one) => !others.has(one)), ...prizeNode.children, ...cards, ...standing]);

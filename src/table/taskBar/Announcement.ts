@@ -6,7 +6,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { turns } from '../../popups/turns';
 import { wordsOf } from '../../ui';
-import { standing } from '../effects/places';
+import { Standing } from '../effects/places';
 import { BulletLayer } from '../shots/BulletLayer';
 
 /** Its height with a second line, and without. */
@@ -27,7 +27,7 @@ export class Announcement extends Component {
   private end = () => {};
 
   override onLoad() {
-    standing.add(this.node);
+    this.node.addComponent(new Standing());
   }
 
   /** In the middle, between the badges of the seats, wherever the bar that it belongs to hangs. */

@@ -20,7 +20,7 @@ import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { wordsOf } from '../../ui';
 import { belowBars } from '../effects/BossCountDownBar';
-import { standing } from '../effects/places';
+import { Standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -59,7 +59,7 @@ export class GoldTask extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    standing.add(this.panel);
+    this.panel.addComponent(new Standing());
     this.panel.active = false;
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recvTaskAccept);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recvStatus);

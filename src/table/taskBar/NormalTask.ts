@@ -21,7 +21,7 @@ import { AudioManager } from '../../sound/AudioManager';
 import { type ProgressBar, wordsOf } from '../../ui';
 import type { Hint } from '../../ui/table';
 import { afterBars, belowBars } from '../effects/BossCountDownBar';
-import { standing } from '../effects/places';
+import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
 import { isLesson, lessons } from './lessons';
@@ -70,7 +70,7 @@ export class NormalTask extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    standing.add(this.bar);
+    this.bar.addComponent(new Standing());
     this.regCmd(ClientCmd.GAME_TASK_ACCEPT, this.recvTaskAccept);
     this.regCmd(ClientCmd.GAME_TASK_STATUS, this.recvStatus);
     const { START_GOLD_TASK, STOP_GOLD_TASK, START_CHEF_TASK, STOP_CHEF_TASK } = ConstantVals;
