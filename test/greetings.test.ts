@@ -42,6 +42,7 @@ beforeAll(() => {
   const create = prefab(Window, () => ({ node: new Node() }));
   for (const { path } of made)
     resources.mount({ [`/resources/${path.replace(/^\//, '')}.ts`]: async () => ({ default: create }) });
+  senders.json = (_path, _query, _got, failed) => failed?.();
   senders.web = (cmd, _fields, answered, failed) => {
     const answer = answers[cmd];
     if (answer) void Promise.resolve().then(() => answered?.(answer as never));
