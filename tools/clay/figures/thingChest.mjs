@@ -1,6 +1,6 @@
 // A treasure chest: full of gold, open or closed, in the colours of what it is worth.
 import { ball } from '../shapes.mjs';
-import { hull, plate, starCoin, THING, view } from '../treasure.mjs';
+import { hull, plate, solid, starCoin, THING, view } from '../treasure.mjs';
 export const { size, hidden, joints, poses } = THING;
 
 /** Shadow, main colour and light of its wood, and of what it is trimmed with. */
@@ -45,13 +45,15 @@ const hoard = [
   ...starCoin(view(130, 85, 44, -0.2, 0.3, 0.1), 10),
 ];
 /** A part of the closed lid, as round as a barrel. */
-const barrel = (x0, x1, r, [, main, light], z) => {
-  const [from, end] = [x0, x1].map((x) => { const [a, b] = to([x, -0.1, 0]); return [a, b, z]; });
-  return { spun: { from, to: end, wide: [[0, r], [1, r]] }, sharp: true, colour: light, tip: main, flat: 0.8, gloss: 1.3, glow: 0.2 };
+const barrel = (x0, x1, r, colours, z) => {
+  const bow = Array.from({ length: 11 }, (_, i) => [-0.12 - Math.sin((i / 10) * Math.PI) * 0.62 * r, Math.cos((i / 10) * Math.PI) * 0.62 * r]);
+  const end = (x) => bow.map(([b, c]) => [x, b, c]);
+  const slats = bow.slice(1).map((to, i) => [[x0, ...bow[i]], [x1, ...bow[i]], [x1, ...to], [x0, ...to]]);
+  return solid([...slats, end(x0), end(x1)], to, colours, { z, edge: 0, round: 12, gloss: 1.4, glow: 0.4, strong: 0.7 });
 };
 const closedLid = ({ wood, trim }) => [
-  barrel(-1, 1, 68, wood, -44),
-  ...[[-1.02, -0.74], [0.74, 1.02]].map(([x0, x1]) => barrel(x0, x1, 73, trim, -42)),
+  ...barrel(-1, 1, 1, wood, -10),
+  ...[[-1.02, -0.74], [0.74, 1.02]].flatMap(([x0, x1]) => barrel(x0, x1, 1.06, trim, -4)),
 ];
 
 export const layers = (look) => {
