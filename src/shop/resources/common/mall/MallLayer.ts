@@ -35,7 +35,7 @@ const keeper = () =>
     [150, 170],
     glow(96, '255,200,80', 0.6),
     moving(icon('octopusKing', 143), floating(5)).at(0, 4),
-    coinHeap('many', 96).at(0, -62),
+    coinHeap('many', 80).at(0, -70),
     icon('gem', 30).at(52, -66, { angle: -14 }),
   );
 
