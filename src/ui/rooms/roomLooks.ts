@@ -5,7 +5,6 @@ import { chest } from '../prizes/chests';
 import type { MoodName } from '../sea/moods';
 import { fish } from '../sea/swimming';
 import type { Thing } from '../sea/things';
-import { mine } from '../tableSigns';
 
 /** Who, right and up from the middle and size as parts of the card, degrees. */
 type Actor = readonly [make: (size: number) => Node, x: number, y: number, size: number, angle?: number];
@@ -64,7 +63,7 @@ export const ROOMS = {
     from: 330,
     only: ['volcano', 'lavaField'],
     cast: [
-      [mine, 0.24, 0.16, 0.34, 8],
+      [thing('mine'), 0.24, 0.16, 0.34, 8],
       [thing('furnace'), -0.08, -0.04, 0.54],
       [thing('bomb'), 0.3, -0.18, 0.26],
     ],

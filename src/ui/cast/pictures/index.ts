@@ -128,6 +128,7 @@ import medalBronze from './medalBronze.webp';
 import medalSilver from './medalSilver.webp';
 import megaphone from './megaphone.webp';
 import mermaid from './mermaid.webp';
+import mine from './mine.webp';
 import nobleCard from './nobleCard.webp';
 import note from './note.webp';
 import notepad from './notepad.webp';
@@ -371,6 +372,7 @@ export const MODELLED = {
   medalSilver,
   megaphone,
   mermaid,
+  mine,
   nobleCard,
   note,
   notepad,
