@@ -49,7 +49,7 @@ const VIEWS = {
 type View = keyof typeof VIEWS;
 type Group = (typeof VIEWS)[View][number];
 
-/** Seconds until the hall has come to rest, and whoever hurries to a table has left it: he needs none of its lists. */
+/** Seconds until the hall has come to rest. */
 const AT_REST = 2.5;
 
 /** Seconds until the other background covers the hall's own. */
@@ -100,10 +100,15 @@ export class HallScene extends MyComponent {
     tell(ClientCmd.USER_PROFILE_DISPLAY);
     AudioManager.instance.playHallBg();
     this.show(this.view, false);
-    frame.after(AT_REST, () => this.lists.forEach((list) => list.build()), this);
+    frame.after(AT_REST, this.buildLists, this);
     const { path } = ViewConstantVals.newTaskLayer;
     if (resources.has(path)) freeWork(path);
   }
+
+  /** Whoever is on his way to a table needs none. */
+  private readonly buildLists = () => {
+    if (!LoginManager.isLoggingInToGame) for (const list of this.lists) list.build();
+  };
 
   override onDestroy() {
     AudioManager.instance.stopBg();

@@ -75,14 +75,16 @@ const plainFish = (room: number) =>
     .filter((type) => !LOOKS[type]?.glow)
     .map((type) => fishPath(type, room));
 
+/** A turtle has to be caught first: these come once the table is there. */
+const GATLING = ['game/table/GatlingFish/gun_barrel', 'game/table/GatlingFish/gatlingScorePanel'];
+
 /** What the seats and the sea itself are made of, and what appears over them. */
 export const tableParts = [
   'game/player',
   'game/player_egypt',
   'game/table/batteryNode',
   'game/table/bullet',
-  'game/table/GatlingFish/gun_barrel',
-  'game/table/GatlingFish/gatlingScorePanel',
+  ...GATLING,
   'game/wave/wave',
   'game/fish_coming/fish_coming',
   'game/n_bomb_aim/scan',
@@ -105,7 +107,7 @@ export const tableParts = [
 export const tableFiles = (room: number) => [
   ...tableFolders(room).flatMap((folder) => resources.in(folder)),
   ...plainFish(room),
-  ...tableParts,
+  ...tableParts.filter((path) => !GATLING.includes(path)),
 ];
 
 /** Seas are painted when they are first shown: better here than in the middle of the game. */

@@ -123,24 +123,25 @@ export const SWIMMERS = {
   turtleGold: 164,
 };
 
-/** All others: the largest size in which they are shown, if it is not that of their kind. */
+/** All others: the size in which they are shown, if it is not that of their kind. A few windows show them larger, and softer. */
 export const SIZES = {
-  thing: 96,
+  thing: 72,
+  portrait: 96,
   great: 130,
+  cannon: 96,
   crown: 64,
-  guide: 140,
-  chest: 130,
-  chestClosed: 170,
-  chestViolet: 130,
-  coinsMany: 140,
-  envelope: 150,
-  hammer: 140,
-  horn: 140,
-  letter: 150,
-  luckyStar: 140,
-  nobleCard: 140,
-  nuclear: 130,
-  star: 120,
+  guide: 130,
+  chest: 112,
+  chestClosed: 150,
+  chestViolet: 112,
+  coinsMany: 110,
+  envelope: 120,
+  hammer: 100,
+  horn: 120,
+  letter: 120,
+  luckyStar: 110,
+  nobleCard: 110,
+  nuclear: 110,
 };
 
 /** The largest size in which the face of a great one stands for the whole figure. */

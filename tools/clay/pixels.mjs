@@ -82,7 +82,7 @@ export function shadeOf({ pixels, wide, high }, times, rim) {
  * Writes a WebP file: how good its colours are, and its outline. With these, nobody can tell it from the original at the size in
  * which it is shown.
  */
-export async function save({ pixels, wide, high }, file, quality = 66, sharpness = 55) {
+export async function save({ pixels, wide, high }, file, quality = 60, sharpness = 50) {
   const head = `P7\nWIDTH ${wide}\nHEIGHT ${high}\nDEPTH 4\nMAXVAL 255\nTUPLTYPE RGB_ALPHA\nENDHDR\n`;
   const options = ['-quiet', '-q', `${quality}`, '-alpha_q', `${sharpness}`, '-m', '6', '-o', file, '--', '-'];
   const writer = spawn('cwebp', options, { stdio: ['pipe', 'inherit', 'inherit'] });

@@ -8,7 +8,7 @@ import { once } from '../paint';
 import { icon } from '../pictures';
 
 /** Pictures of half a turn, as they were modelled; the other half looks the same. */
-const [TURNS, COLUMNS] = [12, 4];
+const [TURNS, COLUMNS] = [10, 5];
 const SIZE = 64;
 
 /** The whole turn of a coin, all on one sheet. */

@@ -5,9 +5,9 @@ import { blank, draw, save } from '../pixels.mjs';
 import { starCoin, view } from '../treasure.mjs';
 
 /** As the game knows them (`src/ui/prizes/coins.ts`). */
-const [TURNS, COLUMNS] = [12, 4];
+const [TURNS, COLUMNS] = [10, 5];
 /** Pixels of a picture: they fly fast, and few are large. */
-const CELL = 80;
+const CELL = 76;
 
 export const jobs = async () => [{ name: 'turn' }];
 

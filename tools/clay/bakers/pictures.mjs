@@ -11,6 +11,7 @@ const figures = readdirSync(new URL('../figures', import.meta.url)).map((file) =
 const isCannon = (figure) => figure.startsWith('cannon');
 const isGreat = (figure) => figure in PUPPETS || figure in SERPENTS || isCannon(figure);
 const isThing = (figure) => /^(thing|portrait|guide)/.test(figure);
+const kindOf = (figure) => /^(cannon|portrait)/.exec(figure)?.[0] ?? (isGreat(figure) ? 'great' : 'thing');
 
 export const jobs = async () => {
   const chosen = figures.filter((figure) => isThing(figure) || isGreat(figure) || figure in SWIMMERS);
@@ -19,7 +20,7 @@ export const jobs = async () => {
 
 export async function bake({ figure: name, name: picture, palette }, file) {
   const figure = await figureOf(name, palette);
-  const size = (SWIMMERS[picture] ?? SIZES[picture] ?? (isGreat(name) ? SIZES.great : SIZES.thing)) * SHARP;
+  const size = (SWIMMERS[picture] ?? SIZES[picture] ?? SIZES[kindOf(name)]) * SHARP;
   // fish and things have their frames as they were modelled; great ones are cut to what is there
   let scale = size / Math.max(...figure.size);
   if (!isGreat(name)) {
