@@ -118,6 +118,7 @@ export class BulletFishFire extends MyComponent {
   /** It looks where it flies, and meets every fish anew. */
   private setAngle() {
     this.node.angle = Math.atan2(this.speedY, this.speedX) / DEGREE - 90;
+    this.cold.scaleX = this.speedX > 0 ? -1 : 1; // never on his back
     this.attackMap.clear();
   }
 
