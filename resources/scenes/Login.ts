@@ -43,7 +43,7 @@ export default prefab(LoginScene, (login) => {
       wayIn('yellow', 'login_start', 'warheadGold', () => login.startGameClick(), 290).node.place({
         name: 'button_start',
       }),
-      wayIn('blue', 'login_switch', 'portrait2', () => login.switchBtnClick()).node.place({ name: 'button_changeAcc' }),
+      wayIn('blue', 'login_switch', 'portrait5', () => login.switchBtnClick()).node.place({ name: 'button_changeAcc' }),
     ]),
   ]);
 
