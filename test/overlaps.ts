@@ -111,11 +111,11 @@ const MAY_MEET = [
   // he is seen around what he has paid
   ['boss', 'sum badge panel boss'],
 ] as const;
-/** Said of a boss while he takes his leave. */
-const FAREWELL = '离开了';
+/** What stands over a boss who goes: that he does, and the sum of the chain that has caught him. */
+const HIS_OWN = /离开了|^excellentNode/;
 const mayMeet = (one: Thing, other: Thing) =>
   MAY_MEET.some(([kind, others]) => one.kind === kind && others.split(' ').includes(other.kind)) ||
-  (one.kind === 'boss' && other.name.includes(FAREWELL));
+  (one.kind === 'boss' && HIS_OWN.test(other.name));
 
 export function overlap(one: Thing, other: Thing) {
   const [a, b] = [one.box, other.box];

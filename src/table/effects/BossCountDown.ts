@@ -7,6 +7,7 @@ import type { Label } from '../../engine/text/label';
 import { clock, secondsLeft } from '../../player/countDown';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
+import { BulletLayer } from '../shots/BulletLayer';
 import { belowBars } from './BossCountDownBar';
 import { CENTRE } from './heights';
 
@@ -50,6 +51,8 @@ export class BossCountDown extends MyComponent {
 
   override lateUpdate() {
     this.node.y = CENTRE.y - belowBars();
+    // there, somebody is told to aim his lightning
+    this.node.opacity = BulletLayer.instance?.isElectricityCatching ? 0 : 255;
   }
 
   private get left() {
