@@ -60,7 +60,7 @@ export default prefab(OrangutanRoller, (game) => {
   const iconNodes = row(8).at(0, MIDDLE - 80);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).at(0, MIDDLE, { active: false });
-  const king = moving(character('orangutan', 186), floating(4)).at(0, 222);
+  const king = moving(character('orangutan', 176), floating(4)).at(0, 214);
   const drum = new Node().add(
     king,
     face(drumFace()).at(0, MIDDLE),
