@@ -5,7 +5,7 @@ import { COUNTED, PLANS } from '../server/sea/plan';
 import { moveRobots } from '../server/sea/robots';
 import { Sea, seaOf } from '../server/sea/sea';
 import { HEIGHT, Shoal, WIDTH } from '../server/sea/shoal';
-import { isBoss } from '../src/fish/species';
+import { isBoss, isSpecial } from '../src/fish/species';
 import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
@@ -59,10 +59,12 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     const seen = new Set<number>();
     const bosses = new Map<number, number>();
     const counts: number[] = [];
-    let [deserted, longest] = [0, 0];
+    let [deserted, longest, fought] = [0, 0, false];
     sea.tell = (_cmd, fields) => {
-      for (const { iMainID = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || []) {
+      for (const { iMainID = 0, iFishType = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) ||
+        []) {
         expect(seen.has(iMainID)).toBe(false);
+        if (isSpecial(iFishType)) expect(fought, `${iFishType} beside a boss`).toBe(false);
         seen.add(iMainID);
       }
     };
@@ -70,6 +72,7 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
       sea.step(20);
       const here = sea.swimmers.filter(({ fishType }) => isBoss(fishType));
       expect(here.length).toBeLessThan(2);
+      fought = here.length > 0;
       for (const { mainId } of here) bosses.set(mainId, (bosses.get(mainId) ?? 0) + 1);
       const visible = sea.swimmers.filter((fish) => sea.whereabouts(fish)).length;
       counts.push(visible);

@@ -72,6 +72,8 @@ export class Sea {
   private nextBoss = WARM_UP + BOSS_GAP * SECOND;
   private nextTide = TIDE_EVERY * SECOND;
   private nextBirth = 0;
+  /** Until then, a boss is fought or celebrated: no tide, and nobody else who is announced. */
+  private bossTime = 0;
   /** A boss wants the sea for itself: whoever was told before it withdraws in that frame. */
   private retreat = { before: 0, frame: 0 };
   /** When the piranha comes that somebody has called. */
@@ -208,8 +210,8 @@ export class Sea {
     }
     if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) {
       this.nextBoss = frame + (this.called ? CALLED_AFTER : BOSS_GAP * SECOND);
-      this.nextTide = Math.max(this.nextTide, frame + CELEBRATED * SECOND);
-    } else if (frame >= this.nextTide) return this.tide();
+      this.bossTime = frame + CELEBRATED * SECOND;
+    } else if (frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
     else if (frame >= this.nextBoss && (this.called || this.plan.bosses.length)) return this.callBoss();
 
     if (frame < this.nextBirth) return;
@@ -227,7 +229,7 @@ export class Sea {
   /** A fish or a school starts at that frame; or so that it comes into sight then, beside a boss whom no banner may cover. */
   private breed(frame: number, isSeen = false) {
     const { world, plan } = this;
-    const company = isSeen ? plan.ordinaryCompany : plan.company;
+    const company = isSeen || this.frame < this.bossTime ? plan.ordinaryCompany : plan.company;
     const { type, scripts } = world.pick(draw(company, world.random()).comers);
     const script = world.pick(scripts);
     const ways = Array.from({ length: CHOICE }, () => world.pick(tracksFor(type)));
@@ -262,6 +264,7 @@ export class Sea {
     this.origin += this.frame * FRAME;
     this.piranhaComes -= this.frame;
     this.frame = 0;
+    this.bossTime = 0;
     this.nextBoss = BOSS_GAP * SECOND;
     this.nextTide = TIDE_EVERY * SECOND;
     this.nextBirth = AFTER_TIDE * SECOND;

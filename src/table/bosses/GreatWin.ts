@@ -20,9 +20,13 @@ export class GreatWin extends PauseFire {
   }
 }
 
-/** The sum, and below it what it was made of: the multiple of the shot. Goes on when it has been seen. */
+/** What a sum was made of, for below it: such factors, and the shot. */
+export const madeOf = ({ fishScore, fishDeadMultiple }: Prize['fish'], ...factors: readonly number[]) =>
+  `${factors.join(' × ')} × ${fishScore / fishDeadMultiple} = ${fishScore}`;
+
+/** The sum, and below it the multiple of the shot. Goes on when it has been seen. */
 export async function greatWin(prize: Prize) {
-  const { fishType, fishScore, fishDeadMultiple: multiple } = prize.fish;
-  const win = await prize.open(`game/great_win/${fishType}`, GreatWin);
-  await win?.show(prize, { below: `${multiple} × ${fishScore / multiple} = ${fishScore}` });
+  const { fish } = prize;
+  const win = await prize.open(`game/great_win/${fish.fishType}`, GreatWin);
+  await win?.show(prize, { below: madeOf(fish, fish.fishDeadMultiple) });
 }

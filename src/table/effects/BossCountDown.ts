@@ -5,6 +5,7 @@ import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Label } from '../../engine/text/label';
 import { clock, secondsLeft } from '../../player/countDown';
+import { turns } from '../../popups/turns';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -51,8 +52,9 @@ export class BossCountDown extends MyComponent {
 
   override lateUpdate() {
     this.node.y = CENTRE.y - belowBars();
-    // there, somebody is told to aim his lightning
-    this.node.opacity = BulletLayer.instance?.isElectricityCatching ? 0 : 255;
+    // there, somebody is told to aim his lightning, or a boss of this table is fought
+    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isFighting();
+    this.node.opacity = isTaken ? 0 : 255;
   }
 
   private get left() {

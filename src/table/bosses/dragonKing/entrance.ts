@@ -11,7 +11,7 @@ import { entranceTitle } from '../entranceTitle';
 export const entrance = (light: string) =>
   plainPrefab(() => {
     const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
-    dragon.add(new Node().add(entranceTitle(17)).at(0, -56)); // below his coils
+    dragon.add(new Node().add(entranceTitle(17)).at(0, -38)); // below his coils, above the tray of skills
     const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
     return moving(
       node,
@@ -26,8 +26,8 @@ export const entrance = (light: string) =>
           ],
           y: [
             [0, -160],
-            [0.7, 0, sineOut],
-            [ANNOUNCED - 0.7, 20],
+            [0.7, 50, sineOut],
+            [ANNOUNCED - 0.7, 60],
             [ANNOUNCED, 200, sineIn],
           ],
           scale: [

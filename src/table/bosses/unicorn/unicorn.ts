@@ -7,7 +7,7 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
-import { GreatWin } from '../GreatWin';
+import { GreatWin, madeOf } from '../GreatWin';
 import { spinner } from '../spinner';
 import { factorOf } from '../WheelGame';
 import { species } from './species';
@@ -25,7 +25,7 @@ async function showUnicornRoller(prize: Prize) {
   if (roller) lift(roller.node);
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
   const win = await prize.open('game/unicorn/unicorn_bigwin/unicorn_bigwin', GreatWin);
-  await win?.show(prize, { below: `${fish.fishExtraMul} x ${factorOf(fish)} = ${fish.fishDeadMultiple}` });
+  await win?.show(prize, { below: madeOf(fish, fish.fishExtraMul, factorOf(fish)) });
 }
 
 export default {
