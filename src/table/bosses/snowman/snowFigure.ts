@@ -106,8 +106,8 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
           scale: keys([0, 0.7], [1.4, 1.2], [1.7, 1.6, quadOut]),
         },
         body: {
-          ...wobble(16, 1.3),
-          scale: keys([0, 1], [1.25, 1.34, sineIn], [1.4, 1.5, quadOut], [1.5, 0.1]),
+          ...wobble(9, 1.3),
+          scale: keys([0, 1], [1.25, 1.08, sineIn], [1.4, 1.2, quadOut], [1.5, 0.1]),
           opacity: keys([1.4, 1], [1.5, 0]),
         },
         ...scattering(1.32, 380),

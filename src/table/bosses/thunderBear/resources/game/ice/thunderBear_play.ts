@@ -74,7 +74,7 @@ export default prefab(ThunderBearAward, (award) => {
   const deal = row(10, runNodes).at(0, -38);
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
-  const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 250)), floating(8, 2.4));
+  const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
   const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 }).at(0, -216);
   const clickNode = moving(
     group(
@@ -93,7 +93,7 @@ export default prefab(ThunderBearAward, (award) => {
   );
   const content = new Node().add(
     light,
-    bear.at(0, HANDS + 46),
+    bear.at(0, HANDS + 36),
     deal,
     icon('star', 96).at(-196, -212),
     sumLabel,
