@@ -5,6 +5,7 @@ import type { BigWinLook } from '../../ui/table';
 import type { Prize } from '../effects/prizeRoad';
 import { greatSum } from '../effects/winnings';
 import { PauseFire } from '../levels/PauseFire';
+import { madeOf } from '../sea/caught';
 
 /** Seconds: until the whole sum is there, and for which it is seen. */
 const COUNTS = 2;
@@ -20,13 +21,8 @@ export class GreatWin extends PauseFire {
   }
 }
 
-/** What a sum was made of, for below it: such factors, and the shot. */
-export const madeOf = ({ fishScore, fishDeadMultiple }: Prize['fish'], ...factors: readonly number[]) =>
-  `${factors.join(' × ')} × ${fishScore / fishDeadMultiple} = ${fishScore}`;
-
-/** The sum, and below it the multiple of the shot. Goes on when it has been seen. */
-export async function greatWin(prize: Prize) {
-  const { fish } = prize;
-  const win = await prize.open(`game/great_win/${fish.fishType}`, GreatWin);
-  await win?.show(prize, { below: madeOf(fish, fish.fishDeadMultiple) });
+/** The sum, and below it how it has come about. Goes on when it has been seen. */
+export async function greatWin(prize: Prize, path = `game/great_win/${prize.fish.fishType}`) {
+  const win = await prize.open(path, GreatWin);
+  await win?.show(prize, { below: madeOf(prize.fish) });
 }

@@ -12,11 +12,6 @@ import { Label } from '../../engine/text/label';
 import { AudioManager } from '../../sound/AudioManager';
 import type { WheelRing } from '../../ui/table';
 import type { Prize } from '../effects/prizeRoad';
-import type { CaughtFish } from '../sea/caught';
-
-/** By what the multiple of the fish itself has been multiplied. */
-export const factorOf = ({ fishExtraMul, fishDeadMultiple }: CaughtFish) =>
-  Number((fishDeadMultiple / (fishExtraMul || 1)).toFixed(2));
 
 export class WheelGame extends MyComponent {
   readonly startBtn!: Button;

@@ -4,8 +4,8 @@ import { TableConfig } from '../../fish/TableConfig';
 import { BossRollerOther } from '../effects/BossRollerOther';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
+import { factorOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { factorOf } from './WheelGame';
 
 export async function spinner(prize: Prize) {
   const { fish, settled } = prize;

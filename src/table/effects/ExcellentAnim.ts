@@ -10,13 +10,16 @@ const EVERY = 0.1;
 
 export class ExcellentAnim extends MyComponent {
   readonly numLabel!: Label;
+  /** How the sum has come about, if there is more to say. */
+  readonly madeOfLabel!: Label;
   private score = 0;
   private shown = 0;
   private steps = 0;
 
-  initParam(score: number) {
+  initParam(score: number, madeOf = '') {
     Object.assign(this, { score, shown: 0, steps: 0 });
     this.numLabel.text = score;
+    this.madeOfLabel.text = madeOf;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.schedule(this.climb, EVERY);
   }

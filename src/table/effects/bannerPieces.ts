@@ -14,8 +14,9 @@ export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
     const light = moving(rays(330, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.85), spin(16));
     const coins = fountain(24, [0.35, 0.8]);
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
+    const madeOfLabel = text('', 24, { style: 'gold', maxWidth: 400 }).at(0, -114);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
     const banner = new Node().add(dusk(900, 420), light, coins.at(0, -40));
     if (payer) banner.put(character(payer, 176)).at(0, 134);
-    return { node: passing(banner.add(words, numLabel), seconds), numLabel };
+    return { node: passing(banner.add(words, numLabel, madeOfLabel), seconds), numLabel, madeOfLabel };
   });

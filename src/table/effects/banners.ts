@@ -23,14 +23,20 @@ export const SUMS = {
   totem: 'game/excellent/excellent3_ice',
 } as const;
 
+interface More {
+  readonly into?: Node;
+  /** How the sum has come about. */
+  readonly madeOf?: string;
+}
+
 /** Goes on when the banner has gone; at once if there is none. */
-export function playBanner(hub: EffectLayer, path: string, score: number, into?: Node) {
+export function playBanner(hub: EffectLayer, path: string, score: number, { into, madeOf }: More = {}) {
   const place = { x: CENTRE.x, y: CENTRE.y + 50 };
   return hub.show(path, place, {
     into,
     name: 'excellentNode',
     z: zIndexLevel3,
-    prepare: (node) => node.get(ExcellentAnim)!.initParam(score),
+    prepare: (node) => node.get(ExcellentAnim)!.initParam(score, madeOf),
   });
 }
 

@@ -26,7 +26,7 @@ import { turns } from '../../popups/turns';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
-import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
+import { type CaughtFish, isFeast, isOwn, madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { COUNTS } from '../seats/SeatPanel';
 import { playBanner } from './banners';
@@ -102,7 +102,7 @@ export class Prize {
   /** Clears the stage for a banner with the sum, and goes on when that has gone. */
   celebrate(banner: string) {
     this.stage.clear();
-    return playBanner(this.hub, banner, this.fish.fishScore);
+    return playBanner(this.hub, banner, this.fish.fishScore, { madeOf: madeOf(this.fish) });
   }
 
   /** The game in hand is done. That counts once; that of the own seat is told to the whole table. */

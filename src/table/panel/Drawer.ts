@@ -2,6 +2,7 @@
 // in it belongs to another feature; without that, it stays shut.
 
 import { MyComponent } from '../../base/MyComponent';
+import { frame } from '../../engine/frame';
 import { call, delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { TURNTABLE1_POS } from '../../fish/seats';
@@ -25,10 +26,12 @@ const STAYS = 5;
 const SLIDE = 1;
 
 /**
- * What comes in its turn reaches as far as an open drawer, as do the badge of the next seat and the sum that its gun wins: the
- * drawer is hardly seen then.
+ * What comes in its turn reaches as far as an open drawer, as do a boss, the badge of the next seat and the sum that its gun
+ * wins: the drawer is hardly seen then.
  */
 const [FAINT, FADE] = [40, 2];
+/** Seconds in which the sum of a boss stands there. */
+const PAYS = 4;
 const BADGE = slotAt(TURNTABLE1_POS[3]!);
 
 export abstract class Drawer extends MyComponent {
@@ -42,6 +45,7 @@ export abstract class Drawer extends MyComponent {
   readonly guest!: Guest;
   private offset = Offset.in;
   private isFaint = false;
+  private bossPaidAt = 0;
 
   override onLoad() {
     super.onLoad();
@@ -50,7 +54,9 @@ export abstract class Drawer extends MyComponent {
   }
 
   override update() {
-    const isCrossed = turns.isTaken || isCountingAtRight() || !!FishLayer.instance?.effectLayer.find(BADGE);
+    if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
+    const isTaken = turns.isTaken || frame.time < this.bossPaidAt || isCountingAtRight();
+    const isCrossed = isTaken || !!FishLayer.instance?.effectLayer.find(BADGE);
     const isFaint = isCrossed && PlayerData.getGuideId() !== this.step;
     if (isFaint === this.isFaint) return;
     this.isFaint = isFaint;

@@ -65,6 +65,17 @@ export function describe(
   };
 }
 
+/** By what the multiple of the fish itself has been multiplied. */
+export const factorOf = ({ fishExtraMul, fishDeadMultiple }: CaughtFish) =>
+  Number((fishDeadMultiple / (fishExtraMul || 1)).toFixed(2));
+
+/** How its sum has come about: what its game has brought, times the shot. */
+export function madeOf(fish: CaughtFish) {
+  const { fishScore, fishDeadMultiple, fishExtraMul } = fish;
+  const factors = fishExtraMul ? [fishExtraMul, factorOf(fish)] : [fishDeadMultiple];
+  return [...factors, fishScore / fishDeadMultiple].join(' × ');
+}
+
 /** Times the shot that make an own catch a feast. */
 const GREAT = 50;
 export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;

@@ -5,7 +5,8 @@ import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Shower, Wheel } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
-import { factorOf, turnTo, WheelGame } from '../WheelGame';
+import { factorOf } from '../../sea/caught';
+import { turnTo, WheelGame } from '../WheelGame';
 import { species } from './species';
 
 /** What the rings show; the outer one, as long as the prize is one of its factors. */

@@ -3,7 +3,7 @@ import type { Species } from '../../../fish/species';
 
 export const species = {
   type: 26,
-  look: { skin: 'octopusCaptain', size: 196, glow: '255,196,60', pace: 0.7 },
+  look: { skin: 'octopusCaptain', size: 236, glow: '255,196,60', pace: 0.7 },
   pays: '300-500: 1 2 13',
   rank: '36: 1 13, 41: 2',
   comes: 'along',

@@ -21,7 +21,7 @@ const LONGEST_DRAW = 110;
 const BADGE_SHOWN = 2;
 
 const playFullBowl = ({ hub, fish, stage }: Prize) =>
-  playBanner(hub, 'game/excellent/excellent3_ice2', fish.fishScore, stage);
+  playBanner(hub, 'game/excellent/excellent3_ice2', fish.fishScore, { into: stage });
 
 const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
 const otherPlayerIntegralLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_integral`, prize.seat);

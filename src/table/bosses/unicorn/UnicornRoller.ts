@@ -7,7 +7,7 @@ import type { Node } from '../../../engine/node';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Rollers } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
-import { factorOf } from '../WheelGame';
+import { factorOf } from '../../sea/caught';
 
 /** So far below the middle of the screen it stands; the dusk behind it does not. */
 export const BELOW = 64;

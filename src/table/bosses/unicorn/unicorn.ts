@@ -7,9 +7,8 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
-import { GreatWin, madeOf } from '../GreatWin';
+import { greatWin } from '../GreatWin';
 import { spinner } from '../spinner';
-import { factorOf } from '../WheelGame';
 import { species } from './species';
 import { UnicornFish } from './UnicornFish';
 import { BELOW, UnicornRoller } from './UnicornRoller';
@@ -18,14 +17,12 @@ const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
 const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 
 async function showUnicornRoller(prize: Prize) {
-  const { fish } = prize;
   const roller = await prize.open('game/unicorn/unicorn_roller/unicorn_roller', UnicornRoller, PLACE);
   await roller?.roll(prize);
   prize.settle();
   if (roller) lift(roller.node);
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
-  const win = await prize.open('game/unicorn/unicorn_bigwin/unicorn_bigwin', GreatWin);
-  await win?.show(prize, { below: madeOf(fish, fish.fishExtraMul, factorOf(fish)) });
+  await greatWin(prize, 'game/unicorn/unicorn_bigwin/unicorn_bigwin');
 }
 
 export default {
