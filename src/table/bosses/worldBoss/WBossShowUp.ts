@@ -2,7 +2,7 @@
 import { MyComponent } from '../../../base/MyComponent';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
-import { setWords } from '../../../ui';
+import { livingIn, setWords } from '../../../ui';
 
 /** What is said, in the order of the numbers by which the banners are asked for. */
 const WORDS = ['worldBoss_comes', 'worldBoss_beaten', 'worldBoss_left'] as const;
@@ -16,6 +16,8 @@ export class WBossShowUp extends MyComponent {
   playAnimation(index: number) {
     this.pirateShip.active = index < 3;
     this.seaGod.active = index >= 3;
-    setWords(this.words, WORDS[index % 3]!);
+    const words = WORDS[index % 3]!;
+    setWords(this.words, words);
+    if (words === 'worldBoss_beaten') livingIn(this.node, (it) => it.writhe?.());
   }
 }

@@ -1,5 +1,6 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
+import { livingIn } from '../../../../../../ui';
 import { passing } from '../../../../../effects/passing';
 import { board, GUESTS } from '../../../boards';
 import { WBossDead } from '../../../WBossDead';
@@ -11,5 +12,6 @@ const ENDS = [
 
 export default prefab(WBossDead, () => {
   const frames = GUESTS.flatMap((type) => ENDS.map(([words, look]) => board(type, words, look)));
+  for (const beaten of [frames[1]!, frames[3]!]) livingIn(beaten, (it) => it.writhe?.());
   return { node: passing(new Node().add(new Node().add(...frames)), 3), frames };
 });

@@ -9,7 +9,8 @@ import { WBossShowUp } from '../../../WBossShowUp';
 
 const SECONDS = 3.2;
 
-const figure = (type: number) => new Node().add(fishArt(type, 330)!).at(0, 70);
+/** Below the bars. */
+const figure = (type: number) => new Node().add(fishArt(type, 280)!).at(0, 44);
 
 export default prefab(WBossShowUp, () => {
   const words = text('', 54, { style: 'banner', maxWidth: 700 }).at(0, -120);
