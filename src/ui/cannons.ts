@@ -73,7 +73,7 @@ class Gun extends Component {
   private limbs?: Limbs;
   private time = platform.random() * 5;
   private since = RECOIL;
-  private shots = 0;
+  private readonly held = { fire: 0, shots: 0 };
   private wanted?: CannonName;
 
   /** What it was stays until the pictures of the new one are there. */
@@ -98,15 +98,14 @@ class Gun extends Component {
 
   shoot() {
     this.since = 0;
-    this.shots++;
+    this.held.shots++;
   }
 
   override update(dt: number) {
     this.time += dt;
     this.since += dt;
-    const { time, shots } = this;
-    const phase = (time * Math.PI * 2) / BREATH;
-    this.limbs?.take({ phase, sway: 1, time, held: { fire: recoil(this.since), shots } });
+    this.held.fire = recoil(this.since);
+    this.limbs?.take((this.time * Math.PI * 2) / BREATH, 1, this.time, this.held);
   }
 }
 

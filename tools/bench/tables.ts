@@ -1,5 +1,13 @@
 // One busy table with a boss and a prize game, built twice from the same pictures: with the game's own pieces, and with nothing but PixiJS.
-import { BitmapText, Container, Particle, ParticleContainer, Sprite as PixiSprite } from 'pixi.js';
+import {
+  BitmapText,
+  Container,
+  Mesh,
+  type MeshGeometry,
+  Particle,
+  ParticleContainer,
+  Sprite as PixiSprite,
+} from 'pixi.js';
 import { frame } from '../../src/engine/frame';
 import { forever, rotateBy } from '../../src/engine/motion';
 import { Node } from '../../src/engine/node';
@@ -10,7 +18,7 @@ import { amount, fish, icon, type PictureName, pictureOf, rays } from '../../src
 import { gridOver, Skin } from '../../src/ui/bending';
 import { coinTurn } from '../../src/ui/prizes/coins';
 import { shadeOf } from '../../src/ui/sea/shades';
-import { bullet, cannon, Flyers, net, wheel } from '../../src/ui/table';
+import { bullet, cannon, Flyers, net, type Serpent, serpent, wheel } from '../../src/ui/table';
 import type { Contestant } from './race';
 
 const [WIDTH, HEIGHT] = [1136, 640];
@@ -53,12 +61,13 @@ function drift(all: readonly Mover[], dt: number, put: (x: number, y: number, i:
 /** Degrees a second at which the light behind a boss turns, and a wheel that has been spun. */
 const [LIGHT_TURNS, WHEEL_TURNS] = [18, 400];
 
-/** A boss with its light, and the wheel that another has left behind. */
+/** The dearest boss with its light, and the wheel that another has left behind. */
 function boss() {
   const light = rays(300);
   const prize = wheel(180, [MULTIPLES, FACTORS]);
-  const node = new Node().add(light.at(-260, 0), fish('shark', 330).at(-260, 0), prize.at(230, 0));
-  return { node: node.at(WIDTH / 2, HEIGHT / 2), light, prize };
+  const node = new Node().add(light.at(-260, 0), prize.at(230, 0));
+  const dragon = serpent('twoHeadedDragon', 360).at(-260, 0);
+  return { node: node.at(WIDTH / 2, HEIGHT / 2), light, prize, dragon };
 }
 const MULTIPLES = ['50', '100', '150', '200', '250', '300', '400', '500'];
 const FACTORS = ['1', '1.2', '1.5', '2', '3', '5'];
@@ -66,7 +75,8 @@ const FACTORS = ['1', '1.2', '1.5', '2', '3', '5'];
 /** What the game draws it with. */
 export function ours(): Contestant {
   const field = new Node();
-  const { node: guest, light, prize } = boss();
+  const { node: guest, light, prize, dragon } = boss();
+  guest.add(dragon);
   light.run(forever(rotateBy(360 / LIGHT_TURNS, 360)));
   for (const ring of prize.rings) ring.run(forever(rotateBy(360 / WHEEL_TURNS, -360)));
   field.add(guest);
@@ -101,6 +111,7 @@ export function ours(): Contestant {
       drift(coins, dt, () => {});
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.setPosition(x, y));
       time += dt;
+      dragon.steer(10 * Math.sin(time), 1, time * 60, 300);
       for (const { score, i } of seats) score.text = Math.floor(time * 10) * 100 + i;
       if (time > shots * BETWEEN_SHOTS) {
         shots++;
@@ -114,15 +125,15 @@ export function ours(): Contestant {
 /** The least that PixiJS needs for the same picture. */
 export function bare(): Contestant {
   const field = new Container();
-  const { node, light, prize } = boss();
+  const { node, light, prize, dragon } = boss();
   const copies = new Map<Container, Container>();
   const guest = field.addChild(copyOf(node.view, copies));
   const sprites = (count: number, node: Sprite) =>
     Array.from({ length: count }, () => field.addChild(spriteLike(node)));
   const swimmers = Array.from({ length: COUNTS.fish }, (_, i) => swimmer(field, SWIMMERS[i % 8]!, 40 + (i % 5) * 12));
-  swimmers.push(swimmer(guest, 'shark', 330));
+  const wind = winding(guest, dragon);
   const groups = [
-    { nodes: swimmers.slice(0, COUNTS.fish).map(({ node }) => node), all: movers(COUNTS.fish, 40) },
+    { nodes: swimmers.map(({ node }) => node), all: movers(COUNTS.fish, 40) },
     { nodes: sprites(COUNTS.nets, net('starter', 46)), all: movers(COUNTS.nets, 5) },
     { nodes: sprites(COUNTS.bullets, bullet('starter')), all: movers(COUNTS.bullets, 1000) },
   ];
@@ -152,6 +163,7 @@ export function bare(): Contestant {
       for (const ring of prize.rings) copies.get(ring.view)!.angle = WHEEL_TURNS * time;
       for (const { nodes, all } of groups) drift(all, dt, (x, y, i) => nodes[i]!.position.set(x, -y));
       for (const one of swimmers) one.bend(time);
+      wind(time);
       drift(coins, dt, (x, y, i) => {
         const coin = rain[i]!;
         coin.x = x;
@@ -221,3 +233,25 @@ function swimmer(parent: Container, name: PictureName, size: number) {
   };
   return { node, bend };
 }
+
+/** What the game's dragon consists of, without its life: one wave carries all points of its meshes up and down. */
+function winding(parent: Container, dragon: Serpent) {
+  dragon.wake(); // it asks for its pictures
+  const meshes = meshesIn(parent.addChild(dragon.view)).map((mesh) => ({
+    mesh,
+    rest: mesh.geometry.positions.slice(),
+  }));
+  return (time: number) => {
+    for (const { mesh, rest } of meshes) {
+      const { positions } = mesh.geometry;
+      for (let i = 0; i < rest.length; i += 2) {
+        positions[i + 1] = rest[i + 1]! + 20 * Math.sin(rest[i]! * 0.02 - time * 3);
+      }
+      if (mesh instanceof Skin) mesh.moved();
+      else mesh.geometry.getBuffer('aPosition').update();
+    }
+  };
+}
+
+const meshesIn = (view: Container): Mesh<MeshGeometry>[] =>
+  view.children.flatMap((it) => (it instanceof Mesh ? [it] : meshesIn(it)));

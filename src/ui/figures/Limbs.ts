@@ -2,7 +2,7 @@
 import { type Container, type MeshGeometry, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { DEGREE } from '../../engine/geometry';
 import { gridOver, Skin } from '../bending';
-import { momentOf } from './ownLives';
+import { OWN_LIVES } from './ownLives';
 import type { Layer, Pieces, Pose, Sheet } from './sheets';
 
 /** Points along each side of a layer that bends. */
@@ -19,7 +19,7 @@ interface Rig {
   /** How many layers each one hangs on; whoever carries others comes first in the order. */
   readonly depths: readonly number[];
   readonly order: readonly number[];
-  readonly poses: Readonly<Record<string, Float32Array>>;
+  readonly poses: readonly (readonly [name: string, numbers: Float32Array])[];
 }
 
 const rigs = new WeakMap<Sheet, Rig>();
@@ -31,7 +31,7 @@ function rigOf(sheet: Sheet) {
   const depthOf = (i: number): number => (layers[i]!.on === undefined ? 0 : depthOf(layers[i]!.on!) + 1);
   const depths = layers.map((_, i) => depthOf(i));
   const order = layers.map((_, i) => i).sort((a, b) => depths[a]! - depths[b]!);
-  const poses = Object.fromEntries(Object.entries(sheet.poses).map(([name, pose]) => [name, numbersOf(pose)]));
+  const poses = Object.entries(sheet.poses).map(([name, pose]) => [name, numbersOf(pose)] as const);
   const rig = { depths, order, poses };
   rigs.set(sheet, rig);
   return rig;
@@ -70,15 +70,8 @@ function bend({ grid, rest, far, bend }: Soft, phase: number) {
   }
 }
 
-/** A moment of a figure's life. */
-export interface Moment {
-  /** Radians of its swinging between the first pose and its mirror image, and how wide it swings. */
-  readonly phase: number;
-  readonly sway: number;
-  /** How far it is in each other pose. */
-  readonly held: Readonly<Record<string, number>>;
-  readonly time: number;
-}
+/** How far a figure is in each pose, and what else its layers must know of it. Who has one keeps it, and changes its numbers. */
+export type Held = Readonly<Record<string, number>>;
 
 export class Limbs {
   /** In the order of drawing. */
@@ -87,14 +80,16 @@ export class Limbs {
   /** Place, angle and size of each layer. */
   private readonly stands: Float32Array;
   private readonly rig: Rig;
+  private readonly swing: Float32Array;
 
   constructor(
     private readonly sheet: Sheet,
     /** The pose that it swings to and from. */
-    private readonly swing: string,
+    swing: string,
   ) {
     const { layers } = sheet;
     this.rig = rigOf(sheet);
+    this.swing = this.rig.poses.find(([name]) => name === swing)![1];
     this.stands = new Float32Array(layers.length * 4);
     this.softs = layers.map((layer) => (layer.soft ? softOf(layer) : undefined));
     this.parts = layers.map(({ frame, at, joint }, i) => {
@@ -122,23 +117,25 @@ export class Limbs {
     });
   }
 
-  /** Each layer a little later than what it hangs on. */
-  take({ phase, sway, held, time }: Moment) {
-    const { sheet, stands, parts, softs } = this;
+  /**
+   * Puts each layer where it belongs, a little later than what it hangs on. `phase`: radians of its swinging between the first pose and
+   * its mirror image; `sway`: how wide it swings.
+   */
+  take(phase: number, sway: number, time: number, held: Held) {
+    const { sheet, stands, parts, softs, swing } = this;
     const { order, depths, poses } = this.rig;
-    const weights = Object.entries(held).filter(([name, part]) => part && poses[name]);
     for (const i of order) {
       const layer = sheet.layers[i]!;
       const at = i * 4;
       const late = phase - depths[i]! * LATER;
       const swung = Math.sin(late) * sway;
-      const swing = poses[this.swing]!;
       let x = layer.joint[0] + swing[at]! * swung;
       let y = layer.joint[1] + swing[at + 1]! * swung;
       let turn = swing[at + 2]! * swung;
       let size = 1 + swing[at + 3]! * swung;
-      for (const [name, part] of weights) {
-        const pose = poses[name]!;
+      for (const [name, pose] of poses) {
+        const part = held[name];
+        if (!part) continue;
         x += pose[at]! * part;
         y += pose[at + 1]! * part;
         turn += pose[at + 2]! * part;
@@ -163,17 +160,11 @@ export class Limbs {
       part.position.set(x, y);
       part.rotation = turn;
       part.scale.set(size);
-      if (layer.does) liveOn(part, momentOf(layer.does, time, held));
+      if (layer.does) OWN_LIVES[layer.does](part, time, held);
       const soft = softs[i];
       if (!soft) continue;
       bend(soft, late);
       (part as Skin).moved();
     }
   }
-}
-
-function liveOn(part: PixiSprite | Skin, { down = 0, turn = 0, alpha = 1 }: ReturnType<typeof momentOf>) {
-  part.y += down;
-  part.rotation += turn;
-  part.alpha = alpha; // hiding it would cost a new plan of all that is drawn
 }

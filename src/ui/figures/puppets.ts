@@ -59,6 +59,7 @@ export class Puppet extends Node {
   pace: number;
   private readonly figure: Figure;
   private readonly limbs: Limbs;
+  private readonly held = { hit: 0, win: 0, die: 0, strike: 0, dead: 0 };
   private readonly shade?: PixiSprite;
   private time = 0;
   private phase = platform.random() * 6;
@@ -157,13 +158,13 @@ export class Puppet extends Node {
     const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
     const strike = die ? 0 : blowAt(this.strikesFor);
     const win = die || strike ? 0 : this.pride() * (1 - hit);
-    const { phase, time } = this;
-    this.limbs.take({
-      phase,
-      time,
-      sway: 1 - 0.6 * Math.max(hit, win, die, strike),
-      held: { hit, win, die, strike, dead: Math.max(0, this.deadFor) },
-    });
+    const { phase, time, held } = this;
+    held.hit = hit;
+    held.win = win;
+    held.die = die;
+    held.strike = strike;
+    held.dead = Math.max(0, this.deadFor);
+    this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, held);
   }
 
   /** How much of a winner it is: now and then it shows off. */

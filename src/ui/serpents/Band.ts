@@ -27,13 +27,15 @@ export class Band {
     this.mesh = new Skin({ geometry, texture: Texture.EMPTY });
   }
 
-  lay(joints: readonly Joint[], from: number, near: Reach, far: Reach) {
+  /** As far on both sides, if nothing else is said. */
+  lay(joints: readonly Joint[], from: number, far: Reach, near?: Reach) {
     const { points, count } = this;
     for (let i = 0; i < count; i++) {
       const joint = joints[from + i]!;
       const { x, y, ax, ay } = joint;
-      const top = inside(joint, near(joint, i));
-      const bottom = inside(joint, far(joint, i));
+      const reach = far(joint, i);
+      const top = inside(joint, near ? near(joint, i) : -reach);
+      const bottom = inside(joint, reach);
       points[i * 2] = x + ax * top;
       points[i * 2 + 1] = y + ay * top;
       points[(count + i) * 2] = x + ax * bottom;

@@ -3,7 +3,7 @@ import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { platform } from '../../engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
-import { Band } from './Band';
+import { Band, type Reach } from './Band';
 import { type Joint, jointsOf, place } from './joints';
 import { boxOf, type Kit } from './kits';
 
@@ -28,6 +28,8 @@ const softSpot = once(() =>
     fillCircle(ctx, 32, 32, 32, radialGradient(ctx, 32, 32, 0, 32, 'rgba(0,0,0,1)', 'rgba(0,0,0,.7)', 'rgba(0,0,0,0)')),
   ),
 );
+
+const THICK: Reach = ({ radius }) => radius;
 
 export class Head {
   readonly art = new Container();
@@ -93,9 +95,7 @@ export class Head {
     this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - 0.36 * pain;
     this.lid.alpha = pain > 0.55 || age % BLINKS_EVERY < BLINK ? 1 : 0;
     this.waveMane(phase);
-    this.whiskers.forEach((_, i) => {
-      this.streamBack(i, neck, turn, scale, flip, phase);
-    });
+    for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
   }
 
   private waveMane(phase: number) {
@@ -119,7 +119,8 @@ export class Head {
     let [x, y] = [neck.x + fromX * cos - fromY * sin, neck.y + fromX * sin + fromY * cos];
     const [bows, over, reach] = which ? [2.5, 6.5, scale * 12.8] : [-2.1, 5, scale * 10];
     const strand = this.strands[which]!;
-    strand.forEach((joint, i) => {
+    for (let i = 0; i < STRAND; i++) {
+      const joint = strand[i]!;
       const along = (i / (STRAND - 1)) * 9;
       // away from the nose, then round and back along the head
       const bow = bows * (1 - Math.min(1, along / over)) ** 1.1;
@@ -127,13 +128,8 @@ export class Head {
       place(joint, x, y, turn + flip * (bow + sway));
       x -= Math.cos(joint.turn) * reach;
       y -= Math.sin(joint.turn) * reach;
-    });
-    const half = scale * 9;
-    this.whiskers[which]!.lay(
-      strand,
-      0,
-      () => -half,
-      () => half,
-    );
+      joint.radius = scale * 9;
+    }
+    this.whiskers[which]!.lay(strand, 0, THICK);
   }
 }

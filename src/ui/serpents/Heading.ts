@@ -13,8 +13,8 @@ const STEP = 20;
 const [HIGH, HIGHER, DOWN] = [400, 140, 0.7];
 
 interface Moment {
-  readonly turn: number;
-  readonly roll: number;
+  turn: number;
+  roll: number;
 }
 
 export class Heading {
@@ -26,27 +26,28 @@ export class Heading {
   private side = 1;
   private roll = 1;
   private swum = 0;
-  private last?: readonly [number, number];
+  private last?: { x: number; y: number };
   /** The latest first. */
   private readonly trail: Moment[] = [];
 
   takesAfter({ towards, roll, side, trail, last }: Heading) {
-    Object.assign(this, { towards, roll, side, last });
-    this.trail.splice(0, Infinity, ...trail);
+    Object.assign(this, { towards, roll, side, last: last && { ...last } });
+    this.trail.splice(0, Infinity, ...trail.map((moment) => ({ ...moment })));
   }
 
   steer(angle: number, side: number, x: number, y: number) {
     const level = side > 0 ? 0 : Math.PI;
     this.wanted = level + between(level, angle) * LEVEL;
     this.side = -side;
-    if (this.last) {
-      this.swum += Math.min(STEP, Math.hypot(x - this.last[0], y - this.last[1]));
-    } else {
+    if (!this.last) {
       this.towards = this.wanted;
       this.roll = this.side;
       this.trail.length = 0;
+      this.last = { x, y };
     }
-    this.last = [x, y];
+    this.swum += Math.min(STEP, Math.hypot(x - this.last.x, y - this.last.y));
+    this.last.x = x;
+    this.last.y = y;
     this.lowers = DOWN * within(0, (y - HIGH) / HIGHER, 1);
   }
 
@@ -54,25 +55,27 @@ export class Heading {
     this.roll += within(-dt * ROLLS, this.side - this.roll, dt * ROLLS);
     const turn = between(this.towards, this.wanted);
     this.towards += this.last ? within(-dt * TURNS, turn, dt * TURNS) : turn;
-    const now = { turn: this.towards, roll: this.roll };
-    while (this.trail.length < MEMORIES) this.trail.push(now);
-    while (this.swum > size * EVERY) {
-      this.swum -= size * EVERY;
-      this.trail.unshift(now);
-      this.trail.pop();
+    while (this.trail.length < MEMORIES) this.trail.push({ turn: this.towards, roll: this.roll });
+    for (; this.swum > size * EVERY; this.swum -= size * EVERY) {
+      this.trail.unshift(this.trail.pop()!);
+      this.remember();
     }
-    this.trail[0] = now;
+    this.remember();
   }
 
-  /** How it was, so far behind the head. */
-  behind(way: number, size: number): Moment {
+  private remember() {
+    const now = this.trail[0]!;
+    now.turn = this.towards;
+    now.roll = this.roll;
+  }
+
+  /** Turns something as the head was turned, so far behind it. */
+  follow(it: Moment, way: number, size: number) {
     const at = way / (size * EVERY);
     const i = Math.min(this.trail.length - 2, Math.floor(at));
     const [here, there] = [this.trail[i]!, this.trail[i + 1]!];
     const share = at - Math.floor(at);
-    return {
-      turn: here.turn + between(here.turn, there.turn) * share,
-      roll: here.roll + (there.roll - here.roll) * share,
-    };
+    it.turn = here.turn + between(here.turn, there.turn) * share;
+    it.roll = here.roll + (there.roll - here.roll) * share;
   }
 }

@@ -73,6 +73,11 @@ class Neck {
   }
 }
 
+/** Combs grow from within the back. */
+const ROOT: Reach = ({ radius, roll }) => -roll * radius * 0.4;
+const NECK_CREST: Reach = ({ radius, roll }) => -roll * radius * 2;
+const NECK_SHADOW: Reach = ({ radius }, i) => radius * 1.3 * Math.min(1, (NECK - 1 - i) / 4);
+
 export class Serpent extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
@@ -200,29 +205,28 @@ export class Serpent extends Node {
     this.wind(size);
     this.layBody(size);
     this.carryLegs(size);
-    this.sparks?.flash(this.joints.slice(0, BODY - 6), this.time);
+    this.sparks?.flash(this.joints, BODY - 6, this.time);
     this.markBody();
     if (this.necks.length) for (const neck of this.necks) this.carryNeck(neck, size);
     else this.carryHead(this.heads[0]!, 0, this.joints[1]!, 0.5, size);
   }
 
+  // how far its edges lie from its joints
+
+  private readonly shadow: Reach = ({ radius }, i) => {
+    if (i < BODY) return radius * 1.3;
+    return i === JOINTS - 1 ? 0 : radius * 1.3 + Math.sin(((i - BODY + 1) / (TAIL + 1)) * Math.PI) * this.width * 0.09;
+  };
+  private readonly crest: Reach = ({ radius, roll }, i) =>
+    -roll * radius * (1 + this.kind.comb * Math.min(1, (i + 6) / 14));
+  private readonly fin: Reach = () => this.width * this.kind.tail;
+
   private layBody(size: number) {
     const { joints, kind } = this;
-    const soft: Reach = ({ radius }, i) => {
-      if (i < BODY) return radius * 1.3;
-      return i === JOINTS - 1 ? 0 : radius * 1.3 + Math.sin(((i - BODY + 1) / (TAIL + 1)) * Math.PI) * size * 0.09;
-    };
-    this.shade.lay(joints, 0, (it, i) => -soft(it, i), soft);
+    this.shade.lay(joints, 0, this.shadow);
     this.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
-    const crest: Reach = ({ radius, roll }, i) => -roll * radius * (1 + kind.comb * Math.min(1, (i + 6) / 14));
-    if (kind.comb) this.comb.lay(joints, 0, crest, ROOT);
-    const wide = size * kind.tail;
-    this.tail.lay(
-      joints,
-      BODY - 1,
-      () => -wide,
-      () => wide,
-    );
+    if (kind.comb) this.comb.lay(joints, 0, ROOT, this.crest);
+    this.tail.lay(joints, BODY - 1, this.fin);
     this.body.lay(joints);
   }
 
@@ -239,9 +243,8 @@ export class Serpent extends Node {
     const { joints, which } = neck;
     this.fork(joints, which, size);
     neck.tube.lay(joints);
-    neck.comb.lay(joints, 0, ({ radius, roll }) => -roll * radius * 2, ROOT);
-    const soft: Reach = ({ radius }, i) => radius * 1.3 * Math.min(1, (NECK - 1 - i) / 4);
-    neck.shade.lay(joints, 0, (it, i) => -soft(it, i), soft);
+    neck.comb.lay(joints, 0, ROOT, NECK_CREST);
+    neck.shade.lay(joints, 0, NECK_SHADOW);
     neck.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
     this.carryHead(this.heads[which]!, which, joints[1]!, 0.6, size);
   }
@@ -296,9 +299,9 @@ export class Serpent extends Node {
     for (let i = 0; i < JOINTS; i++) {
       const it = joints[i]!;
       const part = i / BODY;
-      const was = heading.behind(i * step * 0.8, size);
-      let turn = was.turn + this.wave(i);
-      let roll = was.roll;
+      heading.follow(it, i * step * 0.8, size);
+      let turn = it.turn + this.wave(i);
+      let roll = it.roll;
       const before = joints[i - 1];
       if (before) {
         turn += (before.turn - (0.14 + 0.2 * part) * roll - turn) * this.dying;
@@ -341,7 +344,8 @@ export class Serpent extends Node {
 
   /** Legs hang half, follow half, and paddle. */
   private carryLegs(size: number) {
-    this.legs.forEach((leg, i) => {
+    for (let i = 0; i < this.legs.length; i++) {
+      const leg = this.legs[i]!;
       const [at, isNear] = LEGS[i]!;
       const { x, y, ax, ay, radius, roll, turn } = this.joints[at]!;
       const [, , width, height] = boxOf(this.kind.body, 'paw');
@@ -353,12 +357,9 @@ export class Serpent extends Node {
       leg.rotation = between(level, turn) * 0.5 + level - Math.PI + side * paddle;
       leg.setSize(width * scale, height * scale);
       leg.scale.y *= side * Math.max(0.35, Math.abs(roll));
-    });
+    }
   }
 }
-
-/** Combs grow from within the back. */
-const ROOT: Reach = ({ radius, roll }) => -roll * radius * 0.4;
 
 class Life extends Component {
   override update(dt: number) {

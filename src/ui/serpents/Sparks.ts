@@ -21,10 +21,11 @@ export class Sparks {
     () => new PixiSprite({ texture: bolt().texture, anchor: 0.5, blendMode: 'add' }),
   );
 
-  flash(joints: readonly Joint[], time: number) {
+  /** On the first joints, so many of them. */
+  flash(joints: readonly Joint[], count: number, time: number) {
     this.flashes.forEach((spark, i) => {
       const beat = time * BEAT + i * 0.37;
-      const { x, y, turn, radius } = joints[(Math.floor(beat) * 17 + i * 9) % joints.length]!;
+      const { x, y, turn, radius } = joints[(Math.floor(beat) * 17 + i * 9) % count]!;
       spark.alpha = Math.max(0, 1 - (beat % 1) * FADES);
       spark.position.set(x, y);
       spark.rotation = turn + Math.floor(beat * 3) * 2.1;
