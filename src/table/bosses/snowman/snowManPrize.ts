@@ -2,12 +2,12 @@
 // the winner's seat until he is done with each.
 import { platform } from '../../../engine/platform';
 import { ENUM_ITEM } from '../../../player/items';
-import { playBanner } from '../../effects/banners';
 import { CENTRE } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
 import { showBadge } from '../../sea/CatchReplies';
 import type { PrizeGame } from '../Boss';
+import { celebrate } from '../tribalPrizes';
 import { COLOURS } from './gemPicks';
 import { SnowManLottery } from './SnowManLottery';
 import { MELTS } from './snowFigure';
@@ -20,8 +20,7 @@ const LONGEST_DRAW = 110;
 /** The badge and the coins are looked at before the draw begins. */
 const BADGE_SHOWN = 2;
 
-const playFullBowl = ({ hub, fish, stage }: Prize) =>
-  playBanner(hub, 'game/excellent/excellent3_ice2', fish.fishScore, { into: stage });
+const playFullBowl = (prize: Prize) => celebrate(prize, 'game/excellent/excellent3_ice2');
 
 const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
 const otherPlayerIntegralLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_integral`, prize.seat);

@@ -1,4 +1,4 @@
-// The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem, the snowman.
+// The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem.
 
 import type { PictureName } from '../../../../ui';
 import { bannerPrefab } from '../../../effects/bannerPieces';
@@ -8,7 +8,6 @@ const BANNERS: Readonly<Record<string, readonly [title: string, payer?: PictureN
   excellent2: ['bigWin_prize'],
   excellent3: ['bigWin_rich'],
   excellent3_ice: ['bigWin_treasure', 'totem'],
-  excellent3_ice2: ['bigWin_snowman', 'snowman'],
 };
 
 export default (name: string) => BANNERS[name] && bannerPrefab(...BANNERS[name]);
