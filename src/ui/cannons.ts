@@ -137,7 +137,7 @@ export class Cannon extends Node {
     this.skin = worn;
     this.animation.on('finished', (move: BarrelMove) => {
       // a barrel with power keeps its light from shot to shot
-      if (move !== 'fire-power' || worn === 'gatling') this.play('standby');
+      if (move !== 'fire-power' || this.worn === 'gatling') this.play('standby');
     });
   }
 

@@ -22,7 +22,7 @@ async function jobsFor(names) {
   }
   const means = (name) => (job) => [job.name, job.figure, job.kind].includes(name);
   const unknown = names.filter((name) => !jobs.some(means(name)));
-  if (unknown.length) throw new Error(`There is no ${unknown.join(', ')}`);
+  if (unknown.length) throw new Error(`There is no ${unknown.join(', ')}: has each a row in cast.mjs?`);
   return names.length ? jobs.filter((job) => names.some((name) => means(name)(job))) : jobs;
 }
 

@@ -72,7 +72,7 @@ export const CANNONS = {
   },
 };
 
-/** Ordinary fish, whose bodies are one picture: the largest size in which each palette is shown. */
+/** Ordinary fish, whose bodies are one picture: the largest size in which each is shown, and those palettes that are larger. */
 export const SWIMMERS = {
   angelfish: 80,
   blowfish: 80,
@@ -89,10 +89,8 @@ export const SWIMMERS = {
   dragon: 238,
   dragonIce: 236,
   fish: 64,
-  fishGreen: 64,
   fishGold: 118,
   goldenFlower: 150,
-  goldenFlowerGold: 150,
   jellyfish: 80,
   jellyfishGold: 152,
   lanternfish: 92,
@@ -102,26 +100,21 @@ export const SWIMMERS = {
   octopus: 108,
   octopusGold: 184,
   piranha: 120,
-  piranhaGold: 120,
   seal: 124,
   sealGold: 184,
   shark: 190,
-  sharkGold: 190,
-  sharkViolet: 190,
   shell: 150,
-  shellEmpty: 150,
   shrimp: 80,
   spoutingWhale: 160,
   spoutingWhaleGold: 238,
   squid: 86,
   squidGold: 182,
   tropicalFish: 80,
-  tropicalFishPink: 80,
-  tropicalFishViolet: 80,
   tropicalFishGold: 124,
   turtle: 118,
   turtleGold: 164,
 };
+export const swimmerSize = ({ name, figure }) => SWIMMERS[name] ?? SWIMMERS[figure];
 
 /** All others: the size in which they are shown, if it is not that of their kind. A few windows show them larger, and softer. */
 export const SIZES = {

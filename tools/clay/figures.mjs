@@ -1,7 +1,12 @@
 // What the bakers know of all figures: their palettes by name, and their layers as pictures.
+import { readdirSync } from 'node:fs';
+import { SWIMMERS } from './cast.mjs';
 import { model } from './clay.mjs';
 import { blank, boxOf, draw, halve } from './pixels.mjs';
 import { packed } from './sheets.mjs';
+
+/** All that there are, by their files. */
+export const FIGURES = readdirSync(new URL('figures', import.meta.url)).map((file) => file.replace('.mjs', ''));
 
 const capital = (word) => word[0].toUpperCase() + word.slice(1);
 
@@ -17,12 +22,16 @@ export async function palettesOf(figure) {
   return Object.keys(palettes).map((palette) => ({ name: nameOf(figure, palette, palettes), figure, palette }));
 }
 
+/** Ordinary fish in all their palettes. */
+export const swimmers = async () =>
+  (await Promise.all(FIGURES.filter((figure) => figure in SWIMMERS).map(palettesOf))).flat();
+
 /** The lumps of its layers, in the order of drawing, with all that is known of it. */
 export async function figureOf(figure, palette) {
   const it = await import(`./figures/${figure}.mjs`);
   const colours = (it.palettes ?? { plain: {} })[palette];
   const all = typeof it.layers === 'function' ? it.layers(colours) : it.layers;
-  const layers = Object.entries(all).filter(([, lumps]) => lumps.length); // an empty shell has no eyes
+  const layers = Object.entries(all);
   return { hidden: [], joints: {}, poses: {}, ...it, layers };
 }
 

@@ -1,7 +1,7 @@
 // The closed eyes of ordinary fish, all on one sheet; the table says where each lies there, and where on its fish.
 import { statSync, writeFileSync } from 'node:fs';
-import { SWIMMERS } from '../cast.mjs';
-import { figureOf, modelled, palettesOf } from '../figures.mjs';
+import { swimmerSize } from '../cast.mjs';
+import { figureOf, modelled, swimmers } from '../figures.mjs';
 import { blank, boxOf, draw, save } from '../pixels.mjs';
 import { packed } from '../sheets.mjs';
 
@@ -11,14 +11,13 @@ const SHARP = 1;
 export const jobs = async () => [{ name: 'lids' }];
 
 export async function bake(_, file) {
-  const all = (await Promise.all(Object.keys(SWIMMERS).map(async (it) => palettesOf(it).catch(() => [])))).flat();
   const lids = [];
-  for (const { name, figure: kind, palette } of all) {
-    const figure = await figureOf(kind, palette);
+  for (const it of await swimmers()) {
+    const figure = await figureOf(it.figure, it.palette);
     const lumps = figure.layers.find(([layer]) => layer === 'lid')?.[1];
     if (!lumps) continue;
-    const picture = modelled(lumps, figure.size, (SWIMMERS[name] * SHARP) / figure.size[0]);
-    lids.push({ name, picture, box: boxOf(picture) });
+    const picture = modelled(lumps, figure.size, (swimmerSize(it) * SHARP) / figure.size[0]);
+    lids.push({ name: it.name, picture, box: boxOf(picture) });
   }
   const { places, wide, high } = packed(lids.map(({ box: [, , w, h] }) => [w, h]));
   const sheet = blank(wide, high);

@@ -1,26 +1,26 @@
 // Square pictures of one piece: ordinary fish, things, persons, and the great ones as they look on signs and cards.
 import { readdirSync, statSync, writeFileSync } from 'node:fs';
-import { PUPPETS, SERPENTS, SIZES, SWIMMERS } from '../cast.mjs';
-import { atRest, figureOf, palettesOf } from '../figures.mjs';
+import { PUPPETS, SERPENTS, SIZES, SWIMMERS, swimmerSize } from '../cast.mjs';
+import { atRest, FIGURES, figureOf, palettesOf } from '../figures.mjs';
 import { blank, boxOf, draw, save } from '../pixels.mjs';
 
 /** Pixels for a unit of the game. */
 const SHARP = 2;
 
-const figures = readdirSync(new URL('../figures', import.meta.url)).map((file) => file.replace('.mjs', ''));
 const isCannon = (figure) => figure.startsWith('cannon');
 const isGreat = (figure) => figure in PUPPETS || figure in SERPENTS || isCannon(figure);
 const isThing = (figure) => /^(thing|portrait|guide)/.test(figure);
 const kindOf = (figure) => /^(cannon|portrait)/.exec(figure)?.[0] ?? (isGreat(figure) ? 'great' : 'thing');
 
 export const jobs = async () => {
-  const chosen = figures.filter((figure) => isThing(figure) || isGreat(figure) || figure in SWIMMERS);
+  const chosen = FIGURES.filter((figure) => isThing(figure) || isGreat(figure) || figure in SWIMMERS);
   return (await Promise.all(chosen.map(palettesOf))).flat();
 };
 
-export async function bake({ figure: name, name: picture, palette }, file) {
+export async function bake(job, file) {
+  const { figure: name, name: picture, palette } = job;
   const figure = await figureOf(name, palette);
-  const size = (SWIMMERS[picture] ?? SIZES[picture] ?? SIZES[kindOf(name)]) * SHARP;
+  const size = (swimmerSize(job) ?? SIZES[picture] ?? SIZES[kindOf(name)]) * SHARP;
   // fish and things have their frames as they were modelled; great ones are cut to what is there
   let scale = size / Math.max(...figure.size);
   if (!isGreat(name)) {

@@ -1,8 +1,8 @@
 // What of each figure can be hit: a few circles that cover what is seen of it, and little else. They are found by trying.
 import { statSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { PUPPETS, SWIMMERS } from '../cast.mjs';
-import { atRest, figureOf, outlineOf, palettesOf } from '../figures.mjs';
+import { PUPPETS } from '../cast.mjs';
+import { atRest, figureOf, outlineOf, palettesOf, swimmers } from '../figures.mjs';
 
 const fileAt = (path) => fileURLToPath(new URL(`../../../${path}`, import.meta.url));
 const FILE = fileAt('src/fish/shapes.json');
@@ -110,15 +110,13 @@ const rowsOf = (mask) =>
 
 export async function bake() {
   const [shapes, outlines] = [{}, {}];
-  for (const figure of [...Object.keys(SWIMMERS), ...Object.keys(PUPPETS)]) {
-    for (const { name, palette } of await palettesOf(figure).catch(() => [])) {
-      const isPuppet = figure in PUPPETS;
-      const mask = maskOf(await figureOf(figure, palette), isPuppet);
-      const { circles, best } = cover(mask);
-      shapes[name] = circles.map((circle) => circle.map((value) => Math.round(value * 100) / 100));
-      outlines[name] = rowsOf(mask);
-      console.log(name, circles.length, best.toFixed(2));
-    }
+  const puppets = (await Promise.all(Object.keys(PUPPETS).map(palettesOf))).flat();
+  for (const { name, figure, palette } of [...(await swimmers()), ...puppets]) {
+    const mask = maskOf(await figureOf(figure, palette), figure in PUPPETS);
+    const { circles, best } = cover(mask);
+    shapes[name] = circles.map((circle) => circle.map((value) => Math.round(value * 100) / 100));
+    outlines[name] = rowsOf(mask);
+    console.log(name, circles.length, best.toFixed(2));
   }
   writeFileSync(FILE, `${JSON.stringify(shapes)}\n`);
   writeFileSync(OUTLINES, `${JSON.stringify({ wide: WIDE, outlines }, null, 1)}\n`);

@@ -5,7 +5,6 @@ export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   blue: { skin: '#2a78c8', skin2: '#58aef0', far: '#1a4f98', pale: '#eaf4ff', mouth: '#7a0c34', tongue: '#ff5a78', tooth: '#ffffff', special: '#ffc21e', iris: '#ffb010', line: '#123f80' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, tongue: '#ff7a2a', tooth: '#fffbe8', special: '#ff3050', iris: '#c04a00', line: GOLD.ink, ...METAL },
-  violet: { skin: '#7a2ad0', skin2: '#b066ff', far: '#4a1690', pale: '#f0e0ff', mouth: '#6a0630', tongue: '#ff4a8a', tooth: '#ffffff', special: '#ffc21e', iris: '#ff3a5a', line: '#3a0c78' },
 };
 export const layers = (c) => {
   const body = [tube([[84, 116, 0, 46], [124, 110, 0, 50], [168, 118, 0, 37], [204, 132, 0, 20], [226, 138, 0, 11]], c.skin)];

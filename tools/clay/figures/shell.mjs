@@ -2,9 +2,7 @@
 import { eye, FISH, lid, line, swimmer, tube } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = FISH;
-const plain = { shell: '#fff2ea', rose: '#ff9ac0', stripe: '#ff7ab0', lip: '#fff0d0', dark: '#3a0c5a', lid: '#ff6a2c', guest: true };
-/** Empty: as a thing of the sea floor, and as a sign. */
-export const palettes = { plain, empty: { ...plain, guest: false } };
+export const palettes = { plain: { shell: '#fff2ea', rose: '#ff9ac0', stripe: '#ff7ab0', lip: '#fff0d0', dark: '#3a0c5a', lid: '#ff6a2c' } };
 // whorls: middle, half their length across, height, thickness
 const WHORLS = [[42, 34, 3, 14], [56, 52, 12, 18], [76, 74, 22, 24], [102, 102, 36, 33]];
 export const layers = (c) => swimmer([
@@ -16,5 +14,5 @@ export const layers = (c) => swimmer([
   line([[66, 208, 4], [106, 186, 7], [150, 144, 8], [186, 104, 5]], c.stripe, 1, { soft: 4 }),
   tube([[200, 118, 14, 22], [214, 162, 20, 34], [198, 206, 18, 28], [168, 228, 10, 12]], c.lip, c.lip, { blend: 4 }),
   line([[200, 126, 12], [208, 164, 25], [194, 202, 18], [176, 218, 6]], c.dark, 1, { gloss: 0.2 }),
-  ...(c.guest ? [...eye(186, 170, 46, 20, { look: [-0.34, 0.1] }), ...eye(220, 162, 44, 18, { look: [-0.34, 0.1] }), ...lid(186, 170, 46, 20, c.lid, 0.32, -0.2), ...lid(220, 162, 44, 18, c.lid, 0.32, 0.24)] : []),
+  ...eye(186, 170, 46, 20, { look: [-0.34, 0.1] }), ...eye(220, 162, 44, 18, { look: [-0.34, 0.1] }), ...lid(186, 170, 46, 20, c.lid, 0.32, -0.2), ...lid(220, 162, 44, 18, c.lid, 0.32, 0.24),
 ], c, c.lid);

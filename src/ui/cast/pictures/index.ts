@@ -11,9 +11,6 @@ import blowfishGold from './blowfishGold.webp';
 import blowfishRage from './blowfishRage.webp';
 import boat from './boat.webp';
 import bomb from './bomb.webp';
-import book from './book.webp';
-import bookDispel from './bookDispel.webp';
-import bookHealing from './bookHealing.webp';
 import bouquet from './bouquet.webp';
 import calendar from './calendar.webp';
 import camera from './camera.webp';
@@ -76,7 +73,6 @@ import dragonKingDusk from './dragonKingDusk.webp';
 import dragonKingFire from './dragonKingFire.webp';
 import dragonKingIce from './dragonKingIce.webp';
 import drillFish from './drillFish.webp';
-import drumstick from './drumstick.webp';
 import eel from './eel.webp';
 import egyptQueen from './egyptQueen.webp';
 import envelope from './envelope.webp';
@@ -178,9 +174,7 @@ import shark from './shark.webp';
 import sharkFace from './sharkFace.webp';
 import sharkFaceGold from './sharkFaceGold.webp';
 import sharkGold from './sharkGold.webp';
-import sharkViolet from './sharkViolet.webp';
 import shell from './shell.webp';
-import shellEmpty from './shellEmpty.webp';
 import shield from './shield.webp';
 import shrimp from './shrimp.webp';
 import snakeKing from './snakeKing.webp';
@@ -255,9 +249,6 @@ export const MODELLED = {
   blowfishRage,
   boat,
   bomb,
-  book,
-  bookDispel,
-  bookHealing,
   bouquet,
   calendar,
   camera,
@@ -320,7 +311,6 @@ export const MODELLED = {
   dragonKingFire,
   dragonKingIce,
   drillFish,
-  drumstick,
   eel,
   egyptQueen,
   envelope,
@@ -422,9 +412,7 @@ export const MODELLED = {
   sharkFace,
   sharkFaceGold,
   sharkGold,
-  sharkViolet,
   shell,
-  shellEmpty,
   shield,
   shrimp,
   snakeKing,

@@ -48,7 +48,7 @@ export default prefab(BatteryGiftLayer, (it) => {
   const titleList = [ribbonFace(TITLE[1]), buttonFace('blue', TITLE[1]), buttonFace('yellow', TITLE[1])];
   const bgSprite = face(bgSpList[0]!, FIELD);
   const titleSprite = face(titleList[0]!, TITLE);
-  const barrel = cannon('wave', 1.1);
+  const barrel = cannon('blossom', 1.1);
   const countLabel = amount('', 54, { maxWidth: 420 });
   const discountLabel = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
   const tipsNode = moving(badge('batteryGift_starter', 34), pulse(1.06, 1.2));
@@ -81,7 +81,7 @@ export default prefab(BatteryGiftLayer, (it) => {
     titleList,
     bgSpList,
     disSpriteList: ['batteryGift_des', 'batteryGift_des1', 'batteryGift_des2'],
-    barrelList: ['wave', 'phantom', 'emperor'] as const,
+    barrelList: ['blossom', 'phantom', 'emperor'] as const,
     tipsNode,
     buyBtn,
     buyPrice,

@@ -36,9 +36,9 @@ export default prefab(NewFirstCharge, (it) => {
       rowGround(CARD, isGreat ? 'ready' : 'open'),
       pill([380, 38], { fill: isGreat ? '#b8243c' : '#1459a8', line: '#ffe27a', radius: 16 }).at(0, 150),
       cannonLabel.at(0, 150),
-      moving(rays(86), spin(20)).at(-126, 22),
-      glow(70, '255,205,90', 0.8).at(-126, 22),
-      moving(group([10, 10], treasure), floating(5)).at(-126, 24),
+      moving(rays(86), spin(20)).at(-126, 4),
+      glow(70, '255,205,90', 0.8).at(-126, 4),
+      moving(group([10, 10], treasure), floating(5)).at(-126, 6),
       contents.at(84, 2),
       buy.node.at(0, -166),
     );

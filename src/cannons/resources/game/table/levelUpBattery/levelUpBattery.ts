@@ -4,8 +4,8 @@ import { wideList } from '../../../../../ui/lists/ListViewCtrlHorizontal';
 import { LevelUpBattery } from '../../../../skins/LevelUpBattery';
 import createItem, { CARD } from './levelUpBatteryItem';
 
-/** Leaves room for the frame of the card that is worn, and shows a part of the sixth: there are more. */
-const VIEW = [832, CARD[1] + 16] as const;
+/** Leaves room for the frame of the card that is worn and for the mark of the scroll, and shows a part of the sixth: there are more. */
+const VIEW = [832, CARD[1] + 28] as const;
 
 export default prefab(LevelUpBattery, (it) => {
   const scrollView = wideList(createItem, { size: VIEW, itemWidget: CARD[0], spacing: 10, rightPadding: 10 });

@@ -18,9 +18,9 @@ import {
 import { bullet, cannon, net } from '../../../../../ui/table';
 import { LevelUpBatteryItem } from '../../../../skins/LevelUpBatteryItem';
 
-export const CARD: Size = [146, 372];
+export const CARD: Size = [146, 396];
 const PICTURE: Size = [128, 214];
-const FOOT = -140;
+const FOOT = -152;
 /** Seconds from one shaking of the lock to the next. */
 const SHAKES = 2.4;
 
@@ -46,13 +46,13 @@ export default prefab(LevelUpBatteryItem, (it) => {
     CARD,
     equipNode,
     rowGround(CARD),
-    pill([136, 48], { fill: '#0c2f66', line: '#f2c34b', radius: 16 }).at(0, 156),
-    nameLabel.at(0, 156),
-    pill(PICTURE, { fill: 'rgba(20,100,184,.9)', line: 'rgba(255,255,255,.6)', radius: 18 }).at(0, 24),
-    netSprite.at(0, 84),
-    shotSprite.at(0, 92),
-    barrel.at(0, -46),
-    lock.at(40, -56),
+    pill([136, 48], { fill: '#0c2f66', line: '#f2c34b', radius: 16 }).at(0, 168),
+    nameLabel.at(0, 168),
+    pill(PICTURE, { fill: 'rgba(20,100,184,.9)', line: 'rgba(255,255,255,.6)', radius: 18 }).at(0, 36),
+    netSprite.at(0, 96),
+    shotSprite.at(0, 104),
+    barrel.at(0, -34),
+    lock.at(40, -44),
     putOnNode.at(0, FOOT),
     haveNode.at(0, FOOT),
     noHaveNode.at(0, FOOT),
