@@ -76,6 +76,8 @@ const COINS_AFTER = 0.7;
 const SUM_AFTER = 2;
 /** Times the shot: whatever would lie over such a catch waits until it has been seen. */
 const HUGE = 300;
+/** Seconds in which its coins fly home, and are counted into the balance. */
+const COUNTED = 4;
 
 /** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
@@ -160,7 +162,7 @@ export class CatchReplies extends MyComponent {
     bus.emit(FISH_CAUGHT, caught);
     // that of a boss with games has a turn of its own
     const isHuge = caught.some((fish) => fish.fishDeadMultiple >= HUGE && !bossOf(fish.fishType)?.prize);
-    if (isHuge && isOwn(chairId)) frame.after(COINS_AFTER, turns.takeShot());
+    if (isHuge && isOwn(chairId)) frame.after(COINS_AFTER, turns.takeShot(COUNTED));
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
       if (isKilled(state)) this.kill(fish, reply, isBomb);

@@ -37,8 +37,9 @@ export class Announcement extends Component {
 
   /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
   show(title: string, subtitle = '') {
-    // whoever at the table has caught an eel, it gathers its lightning where the words would stand
-    const say = () => this.isValid && !BulletLayer.instance?.isElectricityCatching && this.say(title, subtitle);
+    // a boss is fought where the words would stand, and there an eel that has been caught gathers its lightning
+    const isCrossed = () => turns.isFighting() || BulletLayer.instance?.isElectricityCatching;
+    const say = () => this.isValid && !isCrossed() && this.say(title, subtitle);
     return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
   }
 

@@ -80,9 +80,8 @@ export class GoldTask extends MyComponent {
     if (task.time - PlayerData.getServerTime() > GREETED * 1000) {
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt')));
-      await this.alive(
-        turns.take(() => this.taskData === task && this.isValid && this.countIn(), { patience: COUNTS_LATE }),
-      );
+      const countIn = () => this.taskData === task && this.isValid && !turns.isFighting() && this.countIn();
+      await this.alive(turns.take(countIn, { patience: COUNTS_LATE }));
     }
     this.enter(task);
   }

@@ -84,6 +84,7 @@ export class PiranhaEvent extends MyComponent {
       this.bigOneDies();
       this.won = isOwn(big.chairId) ? big.fishScore : 0;
       if (this.won) frame.after(FINALE, turns.takeShot());
+      if (this.won && !this.smallOnes().length) this.celebrate(this.won); // it has come alone
     }
     const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
@@ -94,7 +95,11 @@ export class PiranhaEvent extends MyComponent {
     if (!isOwn(caught[0]!.chairId)) return;
     const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
     this.won = 0;
-    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, collectWarheads), FINALE);
+    this.celebrate(sum, collectWarheads);
+  }
+
+  private celebrate(sum: number, then?: () => void) {
+    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), FINALE);
   }
 
   /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */

@@ -13,7 +13,8 @@ export default plainPrefab(() => {
   const light = moving(rays(400, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
   const gold = fountain(34, [0.4, 1]);
   const node = new Node().add(
-    new Node().add(dusk(1500, 900), light).place({ name: 'dark' }),
+    dusk(1500, 900).place({ name: 'dark' }),
+    new Node().add(light).place({ name: 'light' }),
     new Node().add(gold).place({ name: 'gold' }),
     new Node().add(fishArt(44, 360)!).place({ name: 'figure' }),
     new Node().add(entranceTitle(44)).place({ name: 'title' }),
@@ -22,6 +23,14 @@ export default plainPrefab(() => {
     node,
     {
       dark: duringEntrance,
+      light: {
+        opacity: [
+          [0.5, 0], // it bursts out under him as he lands
+          [0.7, 1],
+          [ANNOUNCED - 0.5, 1],
+          [ANNOUNCED, 0],
+        ],
+      },
       title: duringEntrance,
       gold: {
         on: [
