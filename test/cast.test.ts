@@ -1,0 +1,56 @@
+// The cast as it was baked: pictures fit their tables, and the great ones can act.
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test, vi } from 'vitest';
+import { platform } from '../src/engine/platform';
+import { PUPPETS, type Puppet, puppet } from '../src/ui/figures/puppets';
+
+const CAST = new URL('../src/ui/cast/', import.meta.url);
+
+/** Width and height, as the head of a WebP tells them. */
+function sizeOf(file: string) {
+  const bytes = readFileSync(new URL(file, CAST));
+  expect(bytes.toString('latin1', 12, 16)).toBe('VP8X');
+  return [bytes.readUIntLE(24, 3) + 1, bytes.readUIntLE(27, 3) + 1] as const;
+}
+
+/** All boxes on a sheet: the corner, the width and the height of each. */
+function framesOf(table: object): number[][] {
+  if (Array.isArray(table)) return table.flatMap((it) => (typeof it === 'object' ? framesOf(it) : []));
+  if ('frame' in table) return [table.frame as number[]];
+  return Object.values(table).flatMap((it) => (it && typeof it === 'object' ? framesOf(it) : []));
+}
+
+// both are binary or in one line: who brings two versions together may take the picture of one and the table of the other
+test.each(['puppets', 'cannons', 'serpents', 'lids'])(
+  'every piece of the %s lies on its sheet, which holds nothing else',
+  (kind) => {
+    const tables = readdirSync(new URL(kind, CAST)).filter((file) => file.endsWith('.json'));
+    expect(tables).not.toEqual([]);
+    for (const file of tables) {
+      const table = JSON.parse(readFileSync(new URL(`${kind}/${file}`, CAST), 'utf8'));
+      const frames = kind === 'lids' ? Object.values<number[]>(table) : framesOf(table);
+      const [wide, high] = sizeOf(`${kind}/${file.replace('.json', '.webp')}`);
+      const [right, lower] = [0, 1].map((k) => Math.max(...frames.map((frame) => frame[k]! + frame[k + 2]!)));
+      expect([file, wide >= right!, high - lower!]).toEqual([file, true, 2]);
+    }
+  },
+);
+
+test.each(PUPPETS)('%s shows what happens to it, and stands still in ice', (name) => {
+  vi.spyOn(platform, 'random').mockReturnValue(0.5);
+  const after = (seconds: number, happens: (it: Puppet) => void = () => {}) => {
+    const it = puppet(name, 200);
+    happens(it);
+    for (let left = seconds; left > 0.01; left -= 0.05) it.swim(0.05);
+    return JSON.stringify(
+      it.view.children.map(({ x, y, rotation }) => [x, y, rotation].map((value) => Math.round(value * 100))),
+    );
+  };
+  const flinches = (it: Puppet) => it.flinch();
+  const boasts = (it: Puppet) => it.triumph();
+  const dies = (it: Puppet) => it.writhe();
+  expect(new Set([undefined, flinches, boasts, dies].map((happens) => after(0.15, happens))).size).toBe(4);
+  expect(after(3, flinches)).toBe(after(3)); // it has got over that
+  expect(after(3, dies)).not.toBe(after(3));
+  expect(after(3, (it) => void (it.pace = 0))).toBe(after(0));
+});
