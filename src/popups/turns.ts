@@ -151,9 +151,9 @@ class Turns {
     this.arrivesAt = 0;
   }
 
-  /** No boss is fought or dies, and none has just been announced. */
+  /** No boss is fought or dies, none has just been announced, and what was won last has been read. */
   private get isCalm() {
-    return !this.isFighting() && frame.time >= this.arrivesAt;
+    return !this.isFighting() && frame.time >= Math.max(this.arrivesAt, this.shotsReadAt);
   }
 
   private hasRoom({ isLarge, needsCalm, giveWay }: Turn) {

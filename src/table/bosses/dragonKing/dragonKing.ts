@@ -5,10 +5,10 @@ import { bus } from '../../../engine/events';
 import { FishConfig } from '../../../fish/FishConfig';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
-import { SUMS } from '../../effects/banners';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { greatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
@@ -19,7 +19,8 @@ async function showDragonKingRoller(prize: Prize) {
   await roller?.play(prize);
   prize.settle();
   bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
-  await prize.celebrate(SUMS.dragonKing);
+  prize.stage.clear();
+  await greatWin(prize);
 }
 
 export default {
