@@ -8,6 +8,7 @@ import type { Options } from '../server/options';
 import { gunOf } from '../server/sea/shooting';
 import { ConstantVals } from '../src/base/ConstantVals';
 import type { Label } from '../src/engine/text/label';
+import { GameTypeId } from '../src/player/roomKinds';
 
 const DEVICES = ['the first device', 'the second device', 'the third device', 'the fourth device'];
 /** Milliseconds of a frame: a slow machine will do, and bullets never move further at once than they may. */
@@ -88,7 +89,8 @@ async function start(device: string) {
   const { charge } = await import('../src/shop/purchase');
   const { ask } = await import('../src/net/requests');
   const { ClientCmd } = await import('../src/proto/ClientCmd');
-  const { enterMatchOfEight } = await import('../src/arena/enterContestRoom');
+  const { BIG_AWARD } = await import('../src/arena/contestKinds');
+  const { enterContestRoom, enterMatchOfEight } = await import('../src/arena/enterContestRoom');
   const { openFeature } = await import('../src/table/panel/panelButtons');
   const { allBosses } = await import('../src/table/bosses/bosses');
   const { fireStops } = await import('../src/table/fireStops');
@@ -115,6 +117,15 @@ async function start(device: string) {
     httpLogin(device);
   };
   login();
+
+  let isSigningUp = false;
+  const enterContest = async () => {
+    if (isSigningUp) return;
+    isSigningUp = true;
+    const place = await ask(ClientCmd.GAME_SING_UP, { matchType: BIG_AWARD.type });
+    if (place) await enterContestRoom(place.serverId);
+    isSigningUp = false;
+  };
 
   let [last, isHidden] = [Date.now(), false];
   const find = (name: string) => stage.world.findBelow(name);
@@ -144,7 +155,9 @@ async function start(device: string) {
       if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     },
     quickStart: () => bus.emit(ConstantVals.QUICK_START_CLICK),
-    goTo: (room: number) => bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room),
+    /** A contest takes those who sign up for it. */
+    goTo: (room: number) =>
+      room === GameTypeId.bigAwardArena ? void enterContest() : bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room),
     /** A room has opened, and the player goes there unless he closes this. */
     offerRoom: (gameTypeId: number) => void PopLayerManager.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
     /** Opens the store: how the payment ends is a button there. */

@@ -1,5 +1,5 @@
 // Bosses come, players win, lose all they have and open windows: of what comes by itself, no two things ever lie on one place, and
-// none outstays its time. `ROOMS=1,2,3,4,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays them all.
+// none outstays its time. `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays them all.
 import { expect, test } from 'vitest';
 import { GOLD } from '../server/player';
 import { ITEM } from '../server/tables/ids';
@@ -12,7 +12,8 @@ import { overlap, type Thing, thingsAt } from './overlaps';
 
 const SEED = Number(process.env.SEED ?? 1);
 const roll = dice(SEED);
-const ALL = [1, 2, 3, 4, 12, 13, 14, 15];
+/** All rooms, and a contest. */
+const ALL = [1, 2, 3, 4, 10, 12, 13, 14, 15];
 const ROOMS = process.env.ROOMS?.split(',').map(Number) ?? [ALL[roll(ALL.length)]!];
 const MINUTES = Number(process.env.MINUTES ?? 3);
 
@@ -40,7 +41,7 @@ function begins(node: Node) {
   return !!clip && !clip.loop && clips!.time < LOADS / 1000;
 }
 
-useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4 });
+useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4, contest: 600 });
 
 const BUTTONS = ['getCoinBtnClick', 'setupBtnClick', 'fishListBtnClick', 'dailyGiftsClick', 'taskClick'] as const;
 

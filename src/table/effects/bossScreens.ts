@@ -31,6 +31,8 @@ declare module '../../engine/events' {
 const TOO_LATE = 2;
 /** The alarm of a world boss sounds so long before it is here that it may wait for what is just being read. */
 const ALARM = { patience: 3, isUrgent: true };
+/** Seconds after which it looks again whether a boss is still seen dying. */
+const LOOKS = 0.2;
 
 /**
  * A boss makes its entrance, or takes its leave alive: a prefab in the middle, for as long as its clip lasts. Given the id of
@@ -96,12 +98,16 @@ export function showBossArrivalWord(this: EffectLayer, index: number, multiple: 
 
 const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split('_')[1]);
 
-/** A world boss is here. All hear it; who plays for a prize has no eyes for it. */
+/** A world boss is here. All hear it; who plays for a prize has no eyes for it, and it covers nobody who is just dying. */
 export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
-  const alarm = () =>
-    this.isValid && this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
+  const alarm = async () => {
+    for (let waits = 0; waits < ALARM.patience && FishLayer.instance.isBossParting(); waits += LOOKS)
+      await this.pause(LOOKS);
+    if (!this.isValid) return;
+    await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
+  };
   await turns.take(alarm, ALARM);
   AudioManager.instance.playEffect(AudioManager.worldBoss_2);
 }

@@ -40,6 +40,8 @@ const [BENDS, GROWS, RESTS, CHARGES] = [10, 2500, 0.2, 1.1];
 /** It shocks so many times, once a second; each shock holds a fish for so many frames of the sea. */
 const [SHOCKS, HOLDS] = [10, 16];
 const BURST = 250;
+/** Seconds that it waits at most for what is just being read where it would float to. */
+const WAITS = 4;
 /** Seconds in which its sum is read. */
 const READ = 2;
 
@@ -64,6 +66,7 @@ export class ElectricityCatchFish extends PauseFire {
   private keepPowerId = -1;
   private isOver = false;
   private leaveScreen?: () => void;
+  private leaveMiddle?: () => void;
 
   init(chairId: number) {
     this.chairId = chairId;
@@ -93,6 +96,7 @@ export class ElectricityCatchFish extends PauseFire {
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
     await this.pause(WRITHES);
+    if (isOwn(this.chairId)) await this.takeMiddle();
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await this.pause(FLOATS);
@@ -118,6 +122,21 @@ export class ElectricityCatchFish extends PauseFire {
 
   // ── aiming ──
 
+  /** Until the own player has aimed, nobody else is announced there, and no sum counts up. */
+  private takeMiddle() {
+    return this.alive(
+      new Promise<void>((free) => {
+        const aimed = new Promise<void>((over) => (this.leaveMiddle = over));
+        const show = () => {
+          free();
+          return aimed;
+        };
+        const longest = FLOATS + COUNTS_FROM + 1;
+        void turns.take(show, { isUrgent: true, patience: WAITS, longest }).then(() => free());
+      }),
+    );
+  }
+
   /** The own player taps, or chance does. Gives the angle of the first ray. */
   private aim() {
     const { tips, tipsLabel } = this;
@@ -130,6 +149,7 @@ export class ElectricityCatchFish extends PauseFire {
           sea.offTarget(this);
           this.unschedule(count);
           tips.active = false;
+          this.leaveMiddle?.();
           const angle = FishUtil.getFireDegree(at, CENTRE);
           bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
@@ -235,6 +255,7 @@ export class ElectricityCatchFish extends PauseFire {
     BulletLayer.instance?.bulletLayerUtil.offTarget(this);
     for (const line of this.lines) line.destroy();
     this.score.node.destroy();
+    this.leaveMiddle?.();
     this.leaveScreen?.();
     super.onDestroy();
   }

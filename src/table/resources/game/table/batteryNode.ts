@@ -19,8 +19,8 @@ import skillMarks from './skillMarks';
 /** What the barrel turns around: shots are aimed from there. */
 const PIVOT = BULLETS_POS[0]!.y;
 const TIP = [236, 46] as const;
-/** Over a cannon that rests. */
-const SIGN = [150, 40] as const;
+/** On a cannon that rests: its buttons and the badge above it stay free. */
+const SIGN = [104, 34] as const;
 
 /** A tap on the cannon; the card, or the menu, stands above all of it. */
 const seatCard = prefab(SeatCard, () => ({ node: new Node(), playerInfoNode, playerInfoNode2, menuPrefab }));
@@ -46,7 +46,7 @@ export default prefab(Battery, (it) => {
   const marks = skillMarks();
   const tip = forceChangeTip.at(0, 170, { active: false });
   const bankruptcyNode = new Node().at(0, 40);
-  const sign = group(SIGN, pill(SIGN), text('boss_holdsFire', 20, { maxWidth: 130 })).at(0, 130, { active: false });
+  const sign = group(SIGN, pill(SIGN), text('boss_holdsFire', 19, { maxWidth: 94 })).at(0, 56, { active: false });
   const node = new Node().add(batteryNode, bankruptcyNode, tip, marks, badges, sign, card);
   node.addComponent(Object.assign(new HoldMark(), { sign, barrel, battery: it }));
   const fountain = node.addComponent(Object.assign(new BatteryGold(), { effectGold }));
