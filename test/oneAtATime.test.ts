@@ -52,6 +52,8 @@ class Player {
   /** What lay on one place in the last frame, and for how many frames. */
   private covered: ReadonlyMap<string, number> = new Map();
   readonly faults = new Set<string>();
+  /** Frames that have passed, and those of them in which he sat where he wanted to. */
+  private readonly frames = { all: 0, played: 0 };
 
   constructor(
     private readonly game: Game,
@@ -96,9 +98,16 @@ class Player {
     button();
   }
 
+  /** A room that he never gets into would be free of faults. */
+  get hasPlayed() {
+    return this.frames.played > this.frames.all / 2;
+  }
+
   look() {
     const table = this.game.table();
+    this.frames.all++;
     if (!table) return;
+    if (placeOf(this.game)?.table.roomType === this.room) this.frames.played++;
     const now = Date.now();
     const things = thingsAt(table);
     for (const thing of things) this.time(thing, now);
@@ -156,5 +165,6 @@ test.each(
   const act = (game: Game) => players.get(game)!.act();
   await pass(games, MINUTES * 60, act, (game) => players.get(game)!.look());
   expect([...players.values()].flatMap(({ faults }) => [...faults])).toEqual([]);
+  expect([...players.values()].map(({ hasPlayed }) => hasPlayed)).toEqual(games.map(() => true));
   expect(errors).toEqual([]);
 });

@@ -66,8 +66,10 @@ export class GoldTask extends MyComponent {
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recvTask);
   }
 
+  /** Nobody reads it over the face of a boss who is dying. */
   override lateUpdate() {
     this.node.y = -belowBars();
+    this.panel.opacity = FishLayer.instance?.isBossParting() ? 0 : 255;
   }
 
   private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
