@@ -9,6 +9,7 @@ import { isKnown } from '../src/fish/looks';
 import { MySdk } from '../src/phone/MySdk';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
+import { turns } from '../src/popups/turns';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { AudioManager } from '../src/sound/AudioManager';
 import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
@@ -164,6 +165,17 @@ test.each([
   await play(6);
   expect(held(DIAMOND)).toBe(0);
   bus.off(ConstantVals.STOP_GOLD_TASK, stops);
+});
+
+test('a bounty hides nobody who strikes for the player, and comes back after him', async () => {
+  bounty(60);
+  await play(1);
+  const leaveScreen = turns.takeShot(0);
+  await play(0.6);
+  expect(part('place').opacity).toBe(0);
+  leaveScreen();
+  await play(0.6);
+  expect(part('place').opacity).toBe(255);
 });
 
 test('a long bounty is counted in, beat by beat, and its end is heard as the hunt begins', async () => {

@@ -6,10 +6,11 @@ import { MyComponent } from '../../base/MyComponent';
 import { Animation } from '../../engine/clips';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
-import { call, delay, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
+import { call, delay, fadeTo, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
+import { isBoss } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { countDownTo } from '../../player/countDown';
 import { heldBack } from '../../player/heldBack';
@@ -22,6 +23,7 @@ import { wordsOf } from '../../ui';
 import { belowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
+import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
@@ -45,8 +47,14 @@ const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
 const COUNTS_LATE = 1;
 const LOOKS_AGAIN = 0.3;
 
+/** So far from its middle nobody swims behind the panel: a boss is seen whole, and so is who strikes for a player. */
+const REACH = 110;
+const [FADES, LOOKS_UP] = [0.25, 0.2];
+
 export class GoldTask extends MyComponent {
   readonly panel!: Node;
+  /** Holds the panel, and fades with it. */
+  readonly place!: Node;
   readonly enters!: Animation;
   readonly slots!: readonly PreySlot[];
   readonly leftTimeLabel!: Label;
@@ -56,11 +64,13 @@ export class GoldTask extends MyComponent {
   /** Knows who sits where. */
   seats?: BatteryLayer;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
+  private fadesTo = 255;
 
   override onLoad() {
     super.onLoad();
     this.panel.addComponent(new Standing());
     this.panel.active = false;
+    this.schedule(this.giveWay, LOOKS_UP);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recvTaskAccept);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recvStatus);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recvTask);
@@ -70,6 +80,27 @@ export class GoldTask extends MyComponent {
   override lateUpdate() {
     this.node.y = -belowBars();
     this.panel.opacity = FishLayer.instance?.isBossParting() ? 0 : 255;
+  }
+
+  /** It is back as soon as he has passed. */
+  private readonly giveWay = () => {
+    const { panel, place } = this;
+    const opacity = panel.active && this.isCrossed() ? 0 : 255;
+    if (opacity === this.fadesTo) return;
+    this.fadesTo = opacity;
+    place.stop();
+    place.run(fadeTo(FADES, opacity));
+  };
+
+  private isCrossed() {
+    const sea = FishLayer.instance as FishLayer | undefined;
+    if (!sea) return false;
+    const here = sea.node.toLocal(this.panel.toWorld(0, 0));
+    return (
+      turns.isCovered ||
+      sea.isBossParting() ||
+      sea.getFishByPosition(here, REACH).some((node) => isBoss(node.get(Fish)!.fishData.iFishType))
+    );
   }
 
   private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {

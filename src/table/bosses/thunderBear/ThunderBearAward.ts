@@ -21,7 +21,7 @@ const COUNTS_FROM = 9;
 const READ = 1;
 
 export class ThunderBearAward extends PauseFire {
-  /** Each knows "twinkle" and "turn"; the first can be tapped. */
+  /** Each knows "twinkle" and "turn", and can be tapped. */
   readonly runNodes!: readonly Node[];
   readonly icons!: readonly Sprite[];
   readonly numlabels!: readonly Label[];
@@ -83,7 +83,7 @@ export class ThunderBearAward extends PauseFire {
 
   // ── the cards ──
 
-  /** The player has tapped the first card, or has waited long enough. */
+  /** The player has tapped a card, or has waited long enough. */
   async run() {
     if (this.isRunning) return;
     this.isRunning = true;
@@ -91,7 +91,7 @@ export class ThunderBearAward extends PauseFire {
     this.unschedule(this.showTips);
     this.closeTips();
     this.clickNode.active = this.timeoutLabel.active = false;
-    this.runNodes[0]!.get(Button)!.interactable = false;
+    for (const card of this.runNodes) card.get(Button)!.interactable = false;
     let sum = 0;
     for (const [i, portion] of this.numArr.entries()) {
       const card = this.runNodes[i]!;

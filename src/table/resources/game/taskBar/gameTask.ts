@@ -138,9 +138,11 @@ export const bounty = prefab(GoldTask, () => {
   );
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
+  const place = new Node().add(panel.at(0, TOP - PANEL[1] / 2 - 6));
   return {
-    node: new Node().add(panel.at(0, TOP - PANEL[1] / 2 - 6), words.node),
+    node: new Node().add(place, words.node),
     panel,
+    place,
     enters,
     slots,
     leftTimeLabel,

@@ -70,7 +70,7 @@ function card() {
 export default prefab(ThunderBearAward, (award) => {
   const cards = PICTURES.map(card);
   const runNodes = cards.map(({ node }) => node);
-  pressable(runNodes[0]!, () => void award.run());
+  for (const node of runNodes) pressable(node, () => void award.run());
   const deal = row(10, runNodes).at(0, -38);
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
