@@ -78,7 +78,7 @@ export const SWIMMERS = {
   blowfish: 80,
   blowfishRage: 126,
   blowfishGold: 144,
-  catchAll: 130,
+  catchAll: 170,
   clownfish: 80,
   crab: 100,
   crabGold: 190,

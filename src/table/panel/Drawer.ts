@@ -50,7 +50,8 @@ export abstract class Drawer extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
-    this.content.on('touchstart', this.touchStart, this);
+    // what is hardly seen is not meant: the tap goes to the fish below
+    this.content.on('touchstart', () => (this.isFaint ? false : this.touchStart()), this);
   }
 
   override update() {
