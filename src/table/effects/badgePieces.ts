@@ -5,6 +5,7 @@ import { Sprite } from '../../engine/sprite';
 import type { BadgeColour } from '../../fish/species';
 import { amount, face, glow, moving, rays, spin } from '../../ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../ui/paint';
+import { DISC } from './badges';
 import { passing } from './passing';
 import { Turntable1 } from './Turntable1';
 
@@ -36,13 +37,15 @@ export const discFace = once((colour: BadgeColour) =>
   }),
 );
 
+const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: DISC });
+
 /** A medallion with what was won, and the fish that it came from. */
 export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
   prefab(Turntable1, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -12);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
-    const cycleBg = new Node().add(light, face(discFace(colour)), fishName);
+    const cycleBg = new Node().add(light, disc(colour), fishName);
     if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
     const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label).place({ scale: size });
     return { node: passing(new Node().add(content), 2.8), label, fishName, cycleBg };
@@ -53,5 +56,5 @@ export const runBadgePrefab = (colour: BadgeColour, picture: () => Item) =>
   plainPrefab(() => {
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -34, { name: 'label_num' });
-    return passing(new Node().add(light, face(discFace(colour)), nodeOf(picture()).at(0, 20), label), 2.8);
+    return passing(new Node().add(light, disc(colour), nodeOf(picture()).at(0, 20), label), 2.8);
   });

@@ -8,7 +8,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { runningSums } from '../seats/runningSums';
-import { SLOT } from './badges';
+import { DISC, SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
@@ -63,10 +63,11 @@ function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, s
   return boxesOf([...node.children.filter((one) => !others.has(one)), ...prizeNode.children, ...cards, ...standing]);
 }
 
-/** The places that are taken by now. */
+/** The places that are taken by now. A badge needs all of its disc, which would cut off the last digit of a number. */
 export function takenPlaces(hub: EffectLayer) {
   const seats = ofSeats(hub);
-  return [...announced(hub, seats), ...boxesOf(seats)];
+  const discs = seats.flatMap((seat) => (seat.live && seat.findBelow(DISC)?.worldBox) || []);
+  return [...announced(hub, seats), ...boxesOf(seats), ...discs];
 }
 
 /** What belongs to a seat is hidden for as long as something lies over it. */

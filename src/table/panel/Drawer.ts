@@ -27,9 +27,9 @@ const SLIDE = 1;
 
 /**
  * What comes in its turn reaches as far as an open drawer, as do a boss, the badge of the next seat and the sum that its gun
- * wins: the drawer is hardly seen then.
+ * wins: the drawer is not seen then.
  */
-const [FAINT, FADE] = [40, 2];
+const FADE = 2;
 /** Seconds in which the sum of a boss stands there. */
 const PAYS = 4;
 const BADGE = slotAt(TURNTABLE1_POS[3]!);
@@ -44,25 +44,25 @@ export abstract class Drawer extends MyComponent {
   /** Lives on while the drawer is in. */
   readonly guest!: Guest;
   private offset = Offset.in;
-  private isFaint = false;
+  private isAway = false;
   private bossPaidAt = 0;
 
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
-    // what is hardly seen is not meant: the tap goes to the fish below
-    this.content.on('touchstart', () => (this.isFaint ? false : this.touchStart()), this);
+    // a tap that cannot mean it goes to the fish below
+    this.content.on('touchstart', () => (this.isAway ? false : this.touchStart()), this);
   }
 
   override update() {
     if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
     const isTaken = turns.isTaken || frame.time < this.bossPaidAt || isCountingAtRight();
     const isCrossed = isTaken || !!FishLayer.instance?.effectLayer.find(BADGE);
-    const isFaint = isCrossed && PlayerData.getGuideId() !== this.step;
-    if (isFaint === this.isFaint) return;
-    this.isFaint = isFaint;
+    const isAway = isCrossed && PlayerData.getGuideId() !== this.step;
+    if (isAway === this.isAway) return;
+    this.isAway = isAway;
     this.node.stop(FADE);
-    this.node.run(fadeTo(0.3, this.isFaint ? FAINT : 255), FADE);
+    this.node.run(fadeTo(0.3, this.isAway ? 0 : 255), FADE);
   }
 
   get offsetType() {
