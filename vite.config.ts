@@ -48,7 +48,10 @@ export default defineConfig({
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      experimental: { chunkOptimization: { avoidRedundantChunkLoads: false } }, // `scriptOf` sees to that
+      experimental: {
+        chunkOptimization: { avoidRedundantChunkLoads: false }, // `scriptOf` sees to that
+        onDemandWrapping: true, // only modules whose order could suffer
+      },
       output: {
         keepNames: true, // nodes are called after their classes
         strictExecutionOrder: true, // chunks by folder need each other

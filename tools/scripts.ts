@@ -27,13 +27,20 @@ type Modules = {
 /** The names of the scripts by module, found out once for each build. */
 let scripts: Map<string, string> | undefined;
 
+/** All else comes a feature at a time: its prefabs travel together, with its first view. */
+function featureOf(id: string) {
+  const [, scene, folder] = /\/resources\/(hall|game|common|login)\/(\w+)\//.exec(id) ?? [];
+  return folder ? `${scene}-${folder}` : undefined;
+}
+
 function findScripts(modules: Modules) {
   const found = new Map<string, string>();
+  const importsOf = (id: string) => modules.getModuleInfo(id)?.importedIds ?? [];
   const follow = (id: string, script: string) => {
     if (found.has(id)) return;
     const lasting = Object.entries(LASTING).find(([, isOne]) => isOne.test(id));
     found.set(id, lasting?.[0] ?? script);
-    for (const next of modules.getModuleInfo(id)?.importedIds ?? []) follow(next, script);
+    for (const next of importsOf(id)) follow(next, script);
   };
   const main = `${ROOT}src/main.ts`;
   follow(`${ROOT}src/ahead.ts`, 'login');
@@ -42,14 +49,23 @@ function findScripts(modules: Modules) {
   for (const [script, isStart] of Object.entries(WAY)) {
     for (const id of loaded) if (isStart.test(id.slice(ROOT.length))) follow(id, script);
   }
+  // what only one feature needs goes with it: scripts that need each other would have to be wrapped, module by module
+  const users = new Map<string, Set<string>>();
+  const use = (id: string, feature: string) => {
+    const known = users.get(id) ?? new Set();
+    if (found.has(id) || known.has(feature)) return;
+    users.set(id, known.add(feature));
+    for (const next of importsOf(id)) use(next, feature);
+  };
+  for (const id of loaded) use(id, featureOf(id) ?? id);
+  for (const [id, [feature, ...others]] of users) {
+    const own = featureOf(id) ?? (others.length ? undefined : feature);
+    if (own && !own.includes('/')) found.set(id, own);
+  }
   return found;
 }
 
-/** All else comes a feature at a time: its prefabs travel together, with its first view. */
 export function scriptOf(id: string, modules: Modules) {
   scripts ??= findScripts(modules);
-  const script = scripts.get(id);
-  if (script) return script;
-  const [, scene, folder] = /\/resources\/(hall|game|common|login)\/(\w+)\//.exec(id) ?? [];
-  return folder ? `${scene}-${folder}` : null;
+  return scripts.get(id) ?? null;
 }
