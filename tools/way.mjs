@@ -1,5 +1,6 @@
 // What a newcomer meets up to the first shot, so that it can come first: letters by the font that shows them, and pictures by the
-// scene that they are fetched for. `npm run fonts way` plays there and adds what is new; whatever is missing only comes later.
+// scene that they are fetched for. `npm run fonts way` plays there, adds new letters and notes the pictures anew; whatever is missing only
+// comes later.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { mobileLine } from './bench/line.mjs';
 import { serve, visit } from './bench/phone.mjs';
@@ -42,6 +43,9 @@ async function lookAround(context, port) {
   await page.close();
 }
 
+/** Without them, each picture is fetched by itself, and only when somebody asks for it. */
+const PACKS = /\/pictures_\w+-/;
+
 /** Under which name the game imports a picture that the page has fetched; several are called alike, so their content tells. */
 function importsOf(folder) {
   const names = readdirSync(`${root}src/ui/cast`, { recursive: true }).filter((name) => name.endsWith('.webp'));
@@ -55,7 +59,8 @@ function importsOf(folder) {
 }
 
 export async function noteTheWay() {
-  const { letters, pictures } = readTheWay();
+  const { letters } = readTheWay();
+  const pictures = { login: [], hall: [], table: [] };
   await build();
   const importOf = importsOf(`${root}build/client`);
   const { chromium } = await import('playwright-core');
@@ -72,6 +77,7 @@ export async function noteTheWay() {
       }
     });
     await context.addInitScript(listen);
+    await context.route(PACKS, (route) => route.abort());
     let scene = 'login';
     const fetched = {};
     context.on('request', (request) => {

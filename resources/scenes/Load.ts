@@ -1,15 +1,18 @@
 import { Node } from '../../src/engine/node';
 import { prefab } from '../../src/engine/prefab';
+import { moodOf } from '../../src/fish/roomSeas';
 import { LoadScene } from '../../src/login/LoadScene';
 import { logo } from '../../src/login/logo';
-import { moodOf, roomArt } from '../../src/login/roomArt';
+import { roomArt } from '../../src/login/roomArt';
 import { LoginManager } from '../../src/player/LoginManager';
+import { chooseBackground } from '../../src/rooms/openingSea';
 import { bar, fish, group, pill, sea, text } from '../../src/ui';
 
 const BAR = 560;
 
 export default prefab(LoadScene, () => {
   const room = LoginManager.isGameToHall ? -1 : LoginManager.gameTypeId;
+  const mood = room > 0 ? moodOf(chooseBackground(room)) : 'lagoon';
   const mProgressBar = bar([BAR, 26], 0, undefined, 'gold');
   const runner = fish('tropicalFish', 54, { pace: 1.6 }).at(0, 0, { scale: [-1, 1] });
   const tipsLabel = text('tip_5', 19, { wrap: 760 });
@@ -17,7 +20,7 @@ export default prefab(LoadScene, () => {
   const loadingNode = group([820, 160], mProgressBar.at(0, 36), runner, tipGround.at(0, -36), tipsLabel.at(0, -36));
   const logoNode = new Node().add(roomArt(room) ?? logo()).at(0, 110);
   return {
-    node: new Node().add(sea(moodOf(room)), logoNode, loadingNode.at(0, -214), new Node().place({ name: 'content' })),
+    node: new Node().add(sea(mood), logoNode, loadingNode.at(0, -214), new Node().place({ name: 'content' })),
     mProgressBar,
     runner,
     loadingNode,

@@ -17,8 +17,8 @@ import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import { loadScene, Passage } from '../session/changeScene';
 import { AudioManager } from '../sound/AudioManager';
-import { type ProgressBar, sea, wordsOf } from '../ui';
-import { tableFiles, tablePools, tableSeas } from './tableNeeds';
+import { type ProgressBar, wordsOf } from '../ui';
+import { tableFiles, tablePools } from './tableNeeds';
 
 declare module '../engine/events' {
   interface Payloads {
@@ -97,10 +97,6 @@ export class LoadScene extends Passage {
     for (const [i, [path, count]] of pools.entries()) {
       if (!(await poolManager.createPool(path, count))) return false;
       this.loaded = 0.6 + (0.4 * (i + 1)) / pools.length;
-    }
-    for (const mood of tableSeas(room)) {
-      sea(mood).destroy();
-      await this.alive(new Promise<void>((next) => this.scheduleOnce(() => next())));
     }
     return true;
   }

@@ -1,24 +1,23 @@
-// What the player sees on the way into a room: its sea, and its card with those who live there.
+// What the player sees on the way into a room: its card with those who live there.
 import { Node } from '../engine/node';
-import { dictionary, type MoodName, type RoomKind, roomCard, text } from '../ui';
+import { dictionary, type RoomKind, roomCard, text } from '../ui';
 
-const ROOMS: Record<number, readonly [RoomKind, MoodName]> = {
-  1: ['novice', 'blue'],
-  2: ['reefs', 'coral'],
-  3: ['palace', 'dusk'],
-  4: ['depths', 'abyss'],
-  9: ['contest', 'blue'],
-  10: ['contest', 'blue'],
-  11: ['contest', 'blue'],
-  12: ['bomb', 'fire'],
-  13: ['hunt', 'desert'],
-  14: ['glacier', 'glacier'],
-  15: ['war', 'jungle'],
+const ROOMS: Record<number, RoomKind> = {
+  1: 'novice',
+  2: 'reefs',
+  3: 'palace',
+  4: 'depths',
+  9: 'contest',
+  10: 'contest',
+  11: 'contest',
+  12: 'bomb',
+  13: 'hunt',
+  14: 'glacier',
+  15: 'war',
 };
 
 /** Which card shows a room, if one has been painted. */
-export const kindOf = (room: number): RoomKind | undefined => ROOMS[room]?.[0];
-export const moodOf = (room: number): MoodName => ROOMS[room]?.[1] ?? 'lagoon';
+export const kindOf = (room: number): RoomKind | undefined => ROOMS[room];
 
 /** Nothing for a room that nobody has painted. */
 export function roomArt(room: number) {

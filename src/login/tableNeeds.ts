@@ -4,7 +4,6 @@ import { poolManager } from '../base/poolManager';
 import { resources } from '../engine/resources';
 import { fishPath, zIndexes } from '../fish/fishOfRooms';
 import { LOOKS } from '../fish/looks';
-import { backgroundsOf, moodOf } from '../fish/roomSeas';
 import { GameTypeId } from '../player/roomKinds';
 
 type Pool = readonly [path: string, count: number];
@@ -109,6 +108,3 @@ export const tableFiles = (room: number) => [
   ...plainFish(room),
   ...tableParts.filter((path) => !GATLING.includes(path)),
 ];
-
-/** Seas are painted when they are first shown: better here than in the middle of the game. */
-export const tableSeas = (room: number) => new Set(backgroundsOf(room).map(moodOf));

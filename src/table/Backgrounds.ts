@@ -5,11 +5,11 @@ import { Component } from '../engine/component';
 import { bus } from '../engine/events';
 import { fadeOut, leave, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
-import { platform } from '../engine/platform';
 import { HEIGHT, stage } from '../engine/stage';
 import { FishConfig } from '../fish/FishConfig';
 import { BOSS_SEAS, backgroundsOf, moodOf } from '../fish/roomSeas';
 import { LoginManager } from '../player/LoginManager';
+import { anyBackground, openingBackground } from '../rooms/openingSea';
 import { AudioManager } from '../sound/AudioManager';
 import { distantSchools, sea } from '../ui';
 import { REACH } from './Shaker';
@@ -25,7 +25,7 @@ declare module '../engine/events' {
 const { normalBg, egyptQueen, chiefComing, chiefLeave } = FishConfig.changeGameBg;
 const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameBg;
 
-const roomBackgrounds = () => backgroundsOf(LoginManager.gameTypeId);
+const ofRoom = () => anyBackground(LoginManager.gameTypeId);
 
 /** A boss is greeted by its sea so many seconds after the wave has set out. */
 const CHANGE_AFTER = 1.5;
@@ -41,7 +41,7 @@ export class Backgrounds extends Component {
 
   override onLoad() {
     bus.on(ConstantVals.CHANGE_GAME_BG, this.change, this);
-    this.set(pick(roomBackgrounds()));
+    this.set(openingBackground(LoginManager.gameTypeId));
     this.node.put(distantSchools().place({ z: 2 }));
   }
 
@@ -51,9 +51,9 @@ export class Backgrounds extends Component {
   }
 
   private nextOfRoom() {
-    const all = roomBackgrounds();
-    const wished = pick(all);
-    this.set(wished === this.shown ? (all.find((name) => name !== this.shown) ?? wished) : wished);
+    const wished = ofRoom();
+    const another = backgroundsOf(LoginManager.gameTypeId).find((name) => name !== this.shown);
+    this.set(wished === this.shown ? (another ?? wished) : wished);
   }
 
   private change(code: number, fishId?: string | null, sweeps = true) {
@@ -63,7 +63,7 @@ export class Backgrounds extends Component {
     const leaves = code < 0;
     if (code === bgIndex || (leaves && code !== -bgIndex)) return; // it is here already, or another one has come since
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
-    if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(pick(roomBackgrounds())));
+    if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(ofRoom()));
     if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
     this.bgIndex = leaves ? normalBg : code;
     this.scheduleOnce(() => this.arrive(code, fishId), CHANGE_AFTER);
@@ -71,7 +71,7 @@ export class Backgrounds extends Component {
 
   /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
   private arrive(code: number, fishId?: string | null) {
-    const [background, needsFish] = BOSS_SEAS[code] ?? [pick(roomBackgrounds())];
+    const [background, needsFish] = BOSS_SEAS[code] ?? [ofRoom()];
     if (!needsFish || FishLayer.instance.fishById.has(fishId ?? '')) this.set(background);
   }
 
@@ -120,7 +120,5 @@ export class Backgrounds extends Component {
     this.sea = this.node.put(sea(moodOf(name), REACH));
   }
 }
-
-const pick = (names: readonly string[]) => names[Math.floor(platform.random() * names.length)]!;
 
 const playWave = () => AudioManager.instance.playEffect(AudioManager.FISH_GROUP_COMING);

@@ -34,6 +34,8 @@ export interface Fitting {
 const ruler = inBrowser ? document.createElement('canvas').getContext('2d') : null;
 /** By font, for one unit of size. */
 const widths = new Map<string, Map<string, number>>();
+/** The same by style: to spell out its font for each letter would cost more than to measure it. */
+const widthsIn = new WeakMap<TextStyle, Map<string, number>>();
 const MEASURED = 100;
 /** The font that the ruler has now: to give it another costs more than a letter. */
 let measuring = '';
@@ -41,20 +43,29 @@ let measuring = '';
 /** Where there is no canvas, widths are guessed: a Chinese letter is as wide as high, others are about half as wide. */
 export function letterWidth(letter: string, style: TextStyle) {
   if (!ruler) return style.size * (/[\u2e80-\uffff]/.test(letter) ? 1 : 0.55);
-  const font = fontOf({ ...style, size: MEASURED }); // every new size would cost the browser much more than a letter
-  let known = widths.get(font);
-  if (!known) widths.set(font, (known = new Map()));
+  let known = widthsIn.get(style);
+  if (!known) widthsIn.set(style, (known = widthsOfFont(measured(style))));
   let width = known.get(letter);
   if (width === undefined) {
+    const font = measured(style);
     if (font !== measuring) ruler.font = measuring = font;
     known.set(letter, (width = ruler.measureText(letter).width / MEASURED));
   }
   return width * style.size;
 }
 
+/** Every new size would cost the browser much more than a letter. */
+const measured = ({ weight, font }: TextStyle) => fontOf({ weight, font, size: MEASURED });
+
+function widthsOfFont(font: string) {
+  const known = widths.get(font) ?? new Map<string, number>();
+  widths.set(font, known);
+  return known;
+}
+
 /** Forgets the widths of letters that have arrived in their true font. */
 export function measureAnew(letters: string, style: TextStyle) {
-  const known = widths.get(fontOf({ ...style, size: MEASURED }));
+  const known = widths.get(measured(style));
   for (const letter of letters) known?.delete(letter);
 }
 

@@ -1,8 +1,10 @@
-// What nobody needs at once comes when the table is there, one after the other: closed eyes, the gun that a turtle brings, and the
-// pictures of golden fish and of the great ones, before anybody announces them.
+// What nobody needs at once comes when the table is there, one after the other: closed eyes, the gun that a turtle brings, the pictures
+// of golden fish and of the great ones, before anybody announces them, and the seas that tides bring.
 import type { Component } from '../../engine/component';
 import { LOOKS } from '../../fish/looks';
+import { backgroundsOf, moodOf } from '../../fish/roomSeas';
 import { TableConfig } from '../../fish/TableConfig';
+import { sea } from '../../ui';
 import { fetchCannon, fetchFigure, fetchLids } from '../../ui/table';
 
 /** Seconds in which the player finds his way around. */
@@ -15,4 +17,5 @@ export async function fetchFiguresOf(room: number, table: Component) {
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
   }
+  for (const mood of new Set(backgroundsOf(room).map(moodOf))) sea(mood).destroy(); // painted ahead, one at a time
 }
