@@ -4,12 +4,9 @@ import type { Item } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { greatSum } from '../effects/winnings';
 import { PauseFire } from '../levels/PauseFire';
-import type { CaughtFish } from '../sea/caught';
 
 /** Seconds that it counts, can be read, and takes to go. */
 const [COUNTS, READ, GOES] = [2.4, 1.7, 0.3];
-
-export type Win = Pick<CaughtFish, 'fishScore' | 'fishDeadMultiple'>;
 
 export class TribalWin extends PauseFire {
   /** Who pays, above the sum. */
@@ -20,12 +17,10 @@ export class TribalWin extends PauseFire {
     this.stopFire();
   }
 
-  /** Ends when it has passed. */
-  init({ fishScore, fishDeadMultiple }: Win) {
+  /** Below the sum stands how it has come about. Ends when it has passed. */
+  init(sum: number, below: string) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    const cost = Math.round(fishScore / (fishDeadMultiple || 1));
-    const below = fishDeadMultiple ? `${cost} × ${fishDeadMultiple}` : undefined;
-    this.node.put(greatSum(fishScore, { seconds: COUNTS, above: this.above(), below }));
+    this.node.put(greatSum(sum, { seconds: COUNTS, above: this.above(), below }));
     return new Promise<void>((passed) => {
       this.node.run(
         sequence(

@@ -10,9 +10,9 @@ import { PackManager } from '../../items/PackManager';
 import { ENUM_ITEM } from '../../player/items';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
-import type { CaughtFish } from '../sea/caught';
+import { type CaughtFish, madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { TribalWin, type Win } from './TribalWin';
+import { TribalWin } from './TribalWin';
 
 /** Above the winner's seat stands the display of that path; when he is done, his badge takes its place. */
 export const waitsBy = (path: string) => async (prize: Prize) => {
@@ -27,8 +27,8 @@ export function showBadge({ chairId, fishType, fishScore }: CaughtFish, won = fi
 }
 
 /** Ends when the sum has been read. */
-export async function celebrate(prize: Prize, banner: string, sum: Win = prize.fish) {
-  await (await prize.put(banner, CENTRE))?.get(TribalWin)?.init(sum);
+export async function celebrate(prize: Prize, banner: string, sum = prize.fish.fishScore, below = madeOf(prize.fish)) {
+  await (await prize.open(banner, TribalWin))?.init(sum, below);
 }
 
 /** They are scattered over the middle of the sea, the wider the more there are. */

@@ -22,10 +22,10 @@ const TOO_LATE = 5;
 const poolPart = ({ fishStateItem }: CaughtFish) =>
   fishStateItem.dropItems.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0;
 
-/** The sack bursts only for those who have won more than his own gold. */
+/** The sack bursts only for those who have won more than his own gold. Both fly home together: the sum is that of both. */
 async function openSack(prize: Prize) {
-  const fishScore = poolPart(prize.fish);
-  if (fishScore) await celebrate(prize, 'game/goblin_imgs/GoblinJackpot', { fishScore, fishDeadMultiple: 0 });
+  const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
+  if (won) await celebrate(prize, 'game/goblin_imgs/GoblinJackpot', won + own, `${won} + ${own}`);
 }
 
 async function showJackpot({ fish }: Prize) {
