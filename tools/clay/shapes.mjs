@@ -3,5 +3,5 @@
 export * from './shapes/faces.mjs';
 export * from './shapes/limbs.mjs';
 export * from './shapes/lumps.mjs';
-export * from './shapes/treasures.mjs';
+export * from './shapes/ornaments.mjs';
 export * from './shapes/wholes.mjs';

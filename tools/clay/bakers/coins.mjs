@@ -2,7 +2,7 @@
 import { statSync } from 'node:fs';
 import { modelled } from '../figures.mjs';
 import { blank, draw, save } from '../pixels.mjs';
-import { starCoin, view } from '../treasure.mjs';
+import { starCoin, view } from '../shapes/solids.mjs';
 
 /** As the game knows them (`src/ui/prizes/coins.ts`). */
 const [TURNS, COLUMNS] = [10, 5];

@@ -1,9 +1,9 @@
 // The Blaze Cannon: a furnace that grins, and burns on both sides.
 
-import { around, band, both, breech, burning, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../greatGuns.mjs';
+import { around, band, both, breech, burning, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, tooth, tube } from '../shapes.mjs';
 
-export { size } from '../greatGuns.mjs';
+export { size } from '../shapes/greatCannons.mjs';
 export const hidden = ['lid', 'shot'];
 export const frames = { shot: [...SHOT, 1] };
 
@@ -16,7 +16,7 @@ const eye = [
 export const layers = {
   base: [
     ...foot(92, [IRON, '#2a1428', GOLD]),
-    ...around(8, 79, (x, y) => ball(x, y, -8, 9, RED, { gloss: 2 }), 0.5),
+    ...around(8, 79, (x, y) => ball(x, y, -8, 9, RED, { gloss: 2 }), Math.PI / 8),
   ],
   fireLeft: burning([
     [[150, 370, 0, 24], [96, 366, 0, 29], [48, 334, 0, 22], [34, 294, 0, 13], [10, 266, 0, 1]],

@@ -1,5 +1,5 @@
 // The Cherry Blossom Cannon: a lacquered barrel that flowers; its petals open wide at every shot.
-import { around, ball, band, disc, frames, GOLD, gold, size, tube, X, Y } from '../muzzle.mjs';
+import { around, ball, band, disc, frames, GOLD, gold, size, tube, X, Y } from '../shapes/cannons.mjs';
 import { flame } from '../shapes.mjs';
 
 export { frames, size };

@@ -1,5 +1,5 @@
 // The crystal cannon of the energy room: a great crystal floats between two rails, and its splinters circle it.
-import { around, ball, disc, frames, GOLD, gem, gold, ring, size, tube, X, Y } from '../muzzle.mjs';
+import { around, ball, disc, frames, GOLD, gem, gold, ring, size, tube, X, Y } from '../shapes/cannons.mjs';
 import { flame, mirror } from '../shapes.mjs';
 
 export { frames, size };

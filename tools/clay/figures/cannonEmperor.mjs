@@ -1,6 +1,6 @@
 // The Emperor: a golden dragon who holds the pearl of the sea; his crown is the mouth of the gun.
 
-import { around, band, both, breech, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../greatGuns.mjs';
+import { around, band, both, breech, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, crown, egg, eye, flame, lids, shifted, tooth, tube } from '../shapes.mjs';
 export const size = [440, 420];
 export const hidden = ['lid', 'shot'];
@@ -30,7 +30,7 @@ const claw = [
 const parts = {
   base: [
     ...foot(94, [GOLD, CRIMSON, PALE], METAL),
-    ...around(10, 80, (x, y, _a, i) => ball(x, y, -6, i % 2 ? 10 : 13, i % 2 ? '#fff8ec' : '#18a0f0', { gloss: 2.2, glow: 0.15 }), 0.5),
+    ...around(10, 80, (x, y, _a, i) => ball(x, y, -6, i % 2 ? 10 : 13, i % 2 ? '#fff8ec' : '#18a0f0', { gloss: 2.2, glow: 0.15 }), Math.PI / 10),
   ],
   wingLeft: wing,
   wingRight: [],

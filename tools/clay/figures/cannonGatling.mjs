@@ -1,9 +1,9 @@
 // The free Gatling gun: six barrels turn before a red drum; three pictures from one barrel to the next.
 
-import { around, band, breech, fire, foot, lathe, METAL, SHOT, X, Y } from '../greatGuns.mjs';
+import { around, band, breech, fire, foot, lathe, METAL, SHOT, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, oval, ring, star, tube } from '../shapes.mjs';
 
-export { size } from '../greatGuns.mjs';
+export { size } from '../shapes/greatCannons.mjs';
 export const hidden = ['barrels1', 'barrels2', 'shot'];
 export const frames = { shot: [...SHOT, 1] };
 
@@ -26,7 +26,7 @@ const barrels = (turn) => {
 export const layers = {
   base: [
     ...foot(92, ['#4a5a7c', '#222c44', GOLD]),
-    ...around(8, 79, (x, y) => ball(x, y, -8, 9, '#c4d4ec', { gloss: 2 }), 0.5),
+    ...around(8, 79, (x, y) => ball(x, y, -8, 9, '#c4d4ec', { gloss: 2 }), Math.PI / 8),
   ],
   belt: [],
   crank: [

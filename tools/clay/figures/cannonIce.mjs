@@ -1,9 +1,9 @@
 // The Ice Crystal: a barrel of clear ice before a snowflake that turns; somebody was too slow, and is frozen in it.
 
-import { around, band, both, foot, mouth, SHOT, X, Y } from '../greatGuns.mjs';
+import { around, band, both, foot, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, egg, eye, lids, tube } from '../shapes.mjs';
 
-export { size } from '../greatGuns.mjs';
+export { size } from '../shapes/greatCannons.mjs';
 export const hidden = ['lid', 'shot'];
 export const frames = { shot: [...SHOT, 1] };
 

@@ -1,5 +1,5 @@
 // The Jade Cannon: the toad of fortune, carved from jade. It crouches on its coin, and its mouth is the muzzle.
-import { around, ball, disc, frames, GOLD, gold, oval, ring, size, tube, X, Y } from '../muzzle.mjs';
+import { around, ball, disc, frames, GOLD, gold, oval, ring, size, tube, X, Y } from '../shapes/cannons.mjs';
 import { eye, flame, lids, mirror } from '../shapes.mjs';
 
 export { frames, size };

@@ -1,5 +1,5 @@
 // The Phantom Wing Cannon: a masked spirit that folds its wings around the barrel, and spreads them at every shot.
-import { around, band, disc, frames, gem, lathe, mouth, silver, size, tube, X, Y } from '../muzzle.mjs';
+import { around, band, disc, frames, gem, lathe, mouth, silver, size, tube, X, Y } from '../shapes/cannons.mjs';
 import { flame, mirror } from '../shapes.mjs';
 
 export { frames, size };

@@ -1,9 +1,9 @@
 // The Sea God's cannon: himself, in a crown of shell, with his trident, whose middle prong shoots. The sea is his beard.
 
-import { around, band, both, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../greatGuns.mjs';
+import { around, band, both, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, eye, lids, tube, wind } from '../shapes.mjs';
 
-export { size } from '../greatGuns.mjs';
+export { size } from '../shapes/greatCannons.mjs';
 export const hidden = ['lid', 'shot'];
 export const frames = { shot: [...SHOT, 1] };
 
@@ -31,7 +31,7 @@ const brows = both([tube([[X - 62, 226, 44, 3], [X - 42, 234, 66, 12], [X - 10, 
 export const layers = {
   base: [
     ...foot(92, [GOLD, DEEP, PALE], METAL),
-    ...around(12, 80, (x, y) => ball(x, y, -8, 9, '#fff4fa', { gloss: 2 }), 0.5),
+    ...around(12, 80, (x, y) => ball(x, y, -8, 9, '#fff4fa', { gloss: 2 }), Math.PI / 12),
   ],
   tineLeft: tine,
   tineRight: [],

@@ -1,5 +1,5 @@
 // The Starter Cannon: a keg with a brass trumpet for a mouth, on a coil of rope, its fuse always burning.
-import { around, ball, band, disc, frames, GOLD, gold, lathe, mouth, ring, size, tube, X, Y } from '../muzzle.mjs';
+import { around, ball, band, disc, frames, GOLD, gold, lathe, mouth, ring, size, tube, X, Y } from '../shapes/cannons.mjs';
 import { flame } from '../shapes.mjs';
 
 export { frames, size };

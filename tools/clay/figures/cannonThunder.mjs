@@ -1,9 +1,9 @@
 // The Thunder Cannon: a thundercloud wound up in copper; lightning stands out on both sides.
 
-import { around, band, both, foot, lathe, METAL, mouth, SHOT, X, Y } from '../greatGuns.mjs';
+import { around, band, both, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, eye, lids, tooth, tube } from '../shapes.mjs';
 
-export { size } from '../greatGuns.mjs';
+export { size } from '../shapes/greatCannons.mjs';
 export const hidden = ['lid', 'spark', 'shot'];
 export const frames = { shot: [...SHOT, 1] };
 
@@ -25,7 +25,7 @@ const face = [
 export const layers = {
   base: [
     ...foot(92, [DARK, '#1c0c54', '#b0a4f0']),
-    ...around(6, 79, (x, y) => ball(x, y, -8, 11, BOLT, { gloss: 2, glow: 0.2 }), 0.5),
+    ...around(6, 79, (x, y) => ball(x, y, -8, 11, BOLT, { gloss: 2, glow: 0.2 }), Math.PI / 6),
   ],
   boltLeft: [...bolt(low, -40, { tip: '#ffb81c' }), ...bolt(zigzag, -30, { gloss: 1.4 })],
   boltRight: [],

@@ -1,5 +1,5 @@
 // The Blue Wave Cannon: a spout of twisted water between two breakers, which curl outwards and burst at a shot.
-import { around, ball, band, disc, frames, GOLD, gold, lathe, mouth, size, tube, X, Y } from '../muzzle.mjs';
+import { around, ball, band, disc, frames, GOLD, gold, lathe, mouth, size, tube, X, Y } from '../shapes/cannons.mjs';
 import { fine, flame, mirror } from '../shapes.mjs';
 
 export { frames, size };

@@ -1,6 +1,6 @@
 // The guide: a young mermaid who rises from the foam and shows newcomers where to look. She stands at the left of her words, and points to the right.
 
-import { head } from '../person.mjs';
+import { head } from '../shapes/person.mjs';
 import { ball, lids, moved, scales, tube, turned } from '../shapes.mjs';
 
 const SKIN = '#f2b07a', BLUSH = '#ff7a6a', HAIR = '#12b4a4', TIP = '#a0f6d0', DEEP = '#0a7f8a', CORAL = '#ff5a6a', PINK = '#ffb0a0', GOLD = '#ffcc14', FOAM = '#ffffff';

@@ -1,6 +1,6 @@
 // A diver girl, goggles in her red hair.
 
-import { bust, goggles, head, PORTRAIT } from '../person.mjs';
+import { bust, goggles, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#ffcfa4', HAIR = '#f0501c', LIGHT = '#ffa04a';

@@ -1,6 +1,6 @@
 // A young woman in a scarf as green as the lagoon, held by a pearl.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#e6a870', TEAL = '#14b89a', LIGHT = '#7af0c8', GOLD = '#ffb000';

@@ -1,6 +1,6 @@
 // A boy whose friend, a small octopus, sits on his head.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, eye, line, tube } from '../shapes.mjs';
 
 const SKIN = '#ffd6a8', HAIR = '#2a2048', VIOLET = '#9a4af0', LIGHT = '#e0b0ff';

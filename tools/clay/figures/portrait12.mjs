@@ -1,6 +1,6 @@
 // A pearl diver with a cloud of curls and a flower.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, ring, tube } from '../shapes.mjs';
 
 const SKIN = '#6e3a1e', HAIR = '#3a1a20', CORAL = '#ff5a6a', GOLD = '#ffb000';

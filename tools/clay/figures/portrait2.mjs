@@ -1,6 +1,6 @@
 // A young captain with a white cap.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#a8622c', HAIR = '#2a1410', GOLD = '#ffb000', NAVY = '#1c3a9c';

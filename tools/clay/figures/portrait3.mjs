@@ -1,6 +1,6 @@
 // An old sailor: a white beard, a knitted cap.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, flame, lock, tube } from '../shapes.mjs';
 
 const SKIN = '#f2a67a', BEARD = '#ffffff', SHADE = '#cfe2f6', BLUE = '#1e86e0';

@@ -1,6 +1,6 @@
 // A woman in a yellow rain hat.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#f6c08c', HAIR = '#2c1a38', YELLOW = '#ffcc14', DEEP = '#f5a010';

@@ -1,6 +1,6 @@
 // A boy with a snorkel, his mask on his curls.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, line, tube } from '../shapes.mjs';
 
 const SKIN = '#8e5028', HAIR = '#24120c', GREEN = '#2fae3a', ORANGE = '#ff7a2e';

@@ -1,6 +1,6 @@
 // A pirate woman with an eye patch.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, lock, ring, tube } from '../shapes.mjs';
 
 const SKIN = '#d88a4c', HAIR = '#3a1430', SHINE = '#8a2c68', RED = '#e8202c', LIGHT = '#ff7a5a', GOLD = '#ffb000';

@@ -1,6 +1,6 @@
 // An astronaut of the deep in a copper helmet.
 
-import { head, PORTRAIT } from '../person.mjs';
+import { head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, ring, tube, turned } from '../shapes.mjs';
 
 const SKIN = '#ffd2ae', COPPER = '#d8682c', GOLD = '#ffb000';

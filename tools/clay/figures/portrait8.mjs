@@ -1,6 +1,6 @@
 // The cook of the sea: a tall hat, a grand moustache.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, flame, tube } from '../shapes.mjs';
 
 const SKIN = '#eaa066', HAIR = '#4a2010', WHITE = '#ffffff', RED = '#e8202c';

@@ -1,6 +1,6 @@
 // A grandmother who knows every fish: silver hair, round spectacles.
 
-import { bust, head, PORTRAIT } from '../person.mjs';
+import { bust, head, PORTRAIT } from '../shapes/person.mjs';
 import { ball, ring, tube } from '../shapes.mjs';
 
 const SKIN = '#9a5a30', HAIR = '#c4cfe4', LIGHT = '#ffffff', GOLD = '#ffb000', VIOLET = '#7a34d8';

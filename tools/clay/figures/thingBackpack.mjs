@@ -1,6 +1,6 @@
 // What a player carries.
 
-import { box, cast, GREEN, lit, pane, THING, WOOD } from '../panes.mjs';
+import { box, cast, GREEN, lit, pane, THING, WOOD } from '../shapes/panes.mjs';
 import { egg, star, tube, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

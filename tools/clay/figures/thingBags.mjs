@@ -1,6 +1,6 @@
 // Rewards: two bags from the shop.
 
-import { cast, lit, PAPER, pane, RED, slab, THING, VIOLET } from '../panes.mjs';
+import { cast, lit, PAPER, pane, RED, slab, THING, VIOLET } from '../shapes/panes.mjs';
 import { star, tube } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

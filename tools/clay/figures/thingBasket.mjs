@@ -1,6 +1,7 @@
 // A basket full of goods.
+
+import { gem, gift, RED, starCoin, THING, view } from '../shapes/solids.mjs';
 import { tube } from '../shapes.mjs';
-import { gem, gift, RED, starCoin, THING, view } from '../treasure.mjs';
 export const { size, hidden, joints, poses } = THING;
 const [D, M, L] = ['#7a3c14', '#c87830', '#f8c47c'];
 const bend = (x) => 12 * Math.sqrt(1 - (x / 130) ** 2);

@@ -1,6 +1,6 @@
 // Sign-in: a day that is ticked.
 
-import { box, cast, GREEN, lit, RED, slab, THING } from '../panes.mjs';
+import { box, cast, GREEN, lit, RED, slab, THING } from '../shapes/panes.mjs';
 import { tube, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

@@ -1,6 +1,6 @@
 // The shop: a cart full of gold.
 
-import { cast, lit, pane, RED, THING } from '../panes.mjs';
+import { cast, lit, pane, RED, THING } from '../shapes/panes.mjs';
 import { ball, coin, tube, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

@@ -1,6 +1,7 @@
 // Coins in a heap: a handful, more, many, and around a full bag.
+
+import { starCoin, THING, view } from '../shapes/solids.mjs';
 import { moved, turned } from '../shapes.mjs';
-import { starCoin, THING, view } from '../treasure.mjs';
 import { layers as bag } from './thingBag.mjs';
 export const { size, hidden, joints, poses } = THING;
 

@@ -1,5 +1,5 @@
 // Credit for a phone: the amount stands on the card.
-import { box, cast, slab, THING } from '../panes.mjs';
+import { box, cast, slab, THING } from '../shapes/panes.mjs';
 import { ring, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

@@ -1,6 +1,6 @@
 // VIP: a crown.
 
-import { BLUE, cast, RED, THING } from '../panes.mjs';
+import { BLUE, cast, RED, THING } from '../shapes/panes.mjs';
 import { ball, oval, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

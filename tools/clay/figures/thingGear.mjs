@@ -1,6 +1,6 @@
 // Settings: a cogwheel.
 
-import { cast, pane, THING } from '../panes.mjs';
+import { cast, pane, THING } from '../shapes/panes.mjs';
 import { GOLD, ring } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

@@ -1,6 +1,6 @@
 // Help: somebody listens.
 
-import { cast, THING, VIOLET } from '../panes.mjs';
+import { cast, THING, VIOLET } from '../shapes/panes.mjs';
 import { egg, tube, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

@@ -1,6 +1,6 @@
 // A gift code opens with a golden key.
 
-import { cast, RED, THING } from '../panes.mjs';
+import { cast, RED, THING } from '../shapes/panes.mjs';
 import { ball, GOLD, ring } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

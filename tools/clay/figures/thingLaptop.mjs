@@ -1,5 +1,5 @@
 // A laptop.
-import { box, pane, slab, THING } from '../panes.mjs';
+import { box, pane, slab, THING } from '../shapes/panes.mjs';
 import { ball, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

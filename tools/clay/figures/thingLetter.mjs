@@ -1,6 +1,6 @@
 // Mail: a letter with a seal.
 
-import { pane, RED, slab, THING } from '../panes.mjs';
+import { pane, RED, slab, THING } from '../shapes/panes.mjs';
 import { ball, star } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

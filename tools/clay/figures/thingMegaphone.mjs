@@ -1,6 +1,6 @@
 // News: a megaphone.
 
-import { cast, RED, THING } from '../panes.mjs';
+import { cast, RED, THING } from '../shapes/panes.mjs';
 import { oval, ring } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

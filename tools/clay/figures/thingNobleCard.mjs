@@ -1,5 +1,5 @@
 // The card that brings something every day.
-import { box, cast, slab, THING } from '../panes.mjs';
+import { box, cast, slab, THING } from '../shapes/panes.mjs';
 import { ball, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

@@ -1,6 +1,6 @@
 // A phone.
 
-import { BLUE, box, GREEN, RED, slab, THING, VIOLET } from '../panes.mjs';
+import { BLUE, box, GREEN, RED, slab, THING, VIOLET } from '../shapes/panes.mjs';
 import { ball, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

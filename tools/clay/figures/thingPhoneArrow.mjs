@@ -1,6 +1,6 @@
 // To the home screen: onto the phone.
 
-import { GREEN, lit, pane, THING } from '../panes.mjs';
+import { GREEN, lit, pane, THING } from '../shapes/panes.mjs';
 import { moved, turned } from '../shapes.mjs';
 import { phone } from './thingPhone.mjs';
 

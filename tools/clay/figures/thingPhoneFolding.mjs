@@ -1,5 +1,5 @@
 // A phone that folds.
-import { BLUE, GREEN, lit, pane, RED, slab, THING, VIOLET } from '../panes.mjs';
+import { BLUE, GREEN, lit, pane, RED, slab, THING, VIOLET } from '../shapes/panes.mjs';
 
 export const { size, hidden, joints, poses } = THING;
 const half = (corners, screen, side) => [

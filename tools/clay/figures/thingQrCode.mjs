@@ -1,5 +1,5 @@
 // A code that phones can read.
-import { box, slab, THING } from '../panes.mjs';
+import { box, slab, THING } from '../shapes/panes.mjs';
 import { turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

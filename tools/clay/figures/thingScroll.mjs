@@ -1,6 +1,6 @@
 // Tasks: a scroll with three things to do.
 
-import { box, GREEN, PAPER, RED, THING, WOOD } from '../panes.mjs';
+import { box, GREEN, PAPER, RED, THING, WOOD } from '../shapes/panes.mjs';
 import { ball, tube, turned } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

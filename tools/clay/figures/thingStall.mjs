@@ -1,5 +1,5 @@
 // A stall on the market: what points buy.
-import { box, lit, PAPER, RED, THING, WOOD } from '../panes.mjs';
+import { box, lit, PAPER, RED, THING, WOOD } from '../shapes/panes.mjs';
 import { star, tube } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

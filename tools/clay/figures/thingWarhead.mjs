@@ -1,5 +1,5 @@
 // A warhead, in six metals.
-import { burning } from '../greatGuns.mjs';
+import { burning } from '../shapes/greatCannons.mjs';
 import { moved, tube, turned } from '../shapes.mjs';
 export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 

@@ -1,5 +1,5 @@
 // A watch: clever, for sports, or for diving.
-import { lit, THING } from '../panes.mjs';
+import { lit, THING } from '../shapes/panes.mjs';
 import { ball, line, ring, tube } from '../shapes.mjs';
 
 export const { size, hidden, joints, poses } = THING;

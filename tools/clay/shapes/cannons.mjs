@@ -1,5 +1,5 @@
 // What all cannons share. They look up; a unit is a third of one of the game's.
-import { ball, GOLD, oval, ring, tube } from './shapes.mjs';
+import { ball, GOLD, oval, ring, tube } from '../shapes.mjs';
 
 /** The place that a cannon turns around, and the middle of its mouth. */
 export const [X, Y, TOP] = [180, 322, 22];
@@ -10,10 +10,10 @@ export const gold = { colour: GOLD.main, tip: GOLD.light, gloss: 1.4, metal: 1 }
 export const silver = { colour: '#c8d4ee', tip: '#f4f8ff', gloss: 1.8 };
 
 /** Turned on a lathe along the barrel: [[y, radius], …] from the breech to the mouth. */
-export const lathe = (profile, more, x = X) => {
+export const lathe = (profile, more, x = X, z = 0) => {
   const [from, to] = [profile[0][0], profile.at(-1)[0]];
   return {
-    spun: { from: [x, from, 0], to: [x, to, 0], wide: profile.map(([y, r]) => [(y - from) / (to - from), r]) },
+    spun: { from: [x, from, z], to: [x, to, z], wide: profile.map(([y, r]) => [(y - from) / (to - from), r]) },
     ...more,
   };
 };

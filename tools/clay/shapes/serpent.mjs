@@ -1,5 +1,5 @@
 // What dragons, snakes and the eel share: the parts of their bodies, which the game lays along a line of joints.
-import { flame, lids } from './shapes.mjs';
+import { flame, lids } from '../shapes.mjs';
 
 /** Scales from the ridge of the back down to the belly; repeats along the body. */
 function skinOf({ skin, scale: [scaleDark, skinTip], belly, horn: [horn] }) {

@@ -1,5 +1,5 @@
 // What people share: a face that looks at us, a bust, and small things that they wear. Portraits are 256 × 256 around a head at [128, 124].
-import { ball, eye, ground, line, tube } from './shapes.mjs';
+import { ball, eye, ground, line, tube } from '../shapes.mjs';
 
 /** The frame that all portraits have. */
 export const PORTRAIT = {

@@ -1,22 +1,14 @@
-// What the great cannons share: a frame of 3 pixels a unit of the game, the place they turn around, tubes, bands and mouths.
-import { fine, flame, mirror, oval, ring } from './shapes.mjs';
+// What the great cannons have beyond others: tubes side by side, hoops that go round them, a breech, a foot, and fire.
+import { fine, flame, mirror, oval, ring } from '../shapes.mjs';
+import { around, size, lathe as turned, X, Y } from './cannons.mjs';
 
-export const size = [360, 420];
-/** The cannon turns around this place. */
-export const [X, Y] = [180, 322];
+export { around, size, X, Y };
 export const SHOT = [120, 180];
 export const METAL = { metal: 1, gloss: 1.7, glow: 0.1 };
 
 export const both = (lumps) => [...lumps, ...mirror(lumps, X)];
-/** Turned on a lathe, from [y, radius] to [y, radius], upwards. */
-export const lathe = (profile, z, colour, more) => {
-  const [from, to] = [profile[0][0], profile.at(-1)[0]];
-  return {
-    spun: { from: [X, from, z], to: [X, to, z], wide: profile.map(([y, r]) => [(y - from) / (to - from), r]) },
-    colour,
-    ...more,
-  };
-};
+/** Turned on a lathe, from [y, radius] to [y, radius], upwards; `z`: how far before its middle. */
+export const lathe = (profile, z, colour, more) => turned(profile, { colour, ...more }, X, z);
 /** A hoop around a tube. */
 export const band = (y, r, fat, colour, tip = colour, { z = 0, bow = 0.16, ...more } = {}) => ({
   way: [-1.5, -1.1, -0.7, -0.35, 0, 0.35, 0.7, 1.1, 1.5].map((a) => [
@@ -58,11 +50,6 @@ export const foot = (r, colours, more = {}) => {
     { area: oval(X, Y, r * 0.72, r * 0.72), z: -14, round: 10, colour: inner },
   ];
 };
-export const around = (n, r, what, from = 0) =>
-  Array.from({ length: n }, (_, i) => {
-    const a = ((i + from) / n) * Math.PI * 2;
-    return what(X + Math.cos(a) * r, Y + Math.sin(a) * r, a, i);
-  }).flat();
 /** A breech that ends round, up to [y, radius] of the tube above it. */
 export const breech = (r, bottom = 392) => [
   [bottom, r * 0.1],

@@ -1,6 +1,6 @@
 // What things (coins, boxes, gems) share: solids with flat sides, seen askew. Places on a solid are x right, y down, z towards the viewer, around its middle.
-import { mix } from './numbers.mjs';
-import { line } from './shapes.mjs';
+import { mix } from '../numbers.mjs';
+import { line } from '../shapes.mjs';
 
 export const RED = ['#a80c24', '#e8202c', '#ff7a5a'];
 export const WOOD = ['#5a2a10', '#8a4a1c', '#d8904a'];
