@@ -76,10 +76,8 @@ export class GoldTask extends MyComponent {
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recvTask);
   }
 
-  /** Nobody reads it over the face of a boss who is dying. */
   override lateUpdate() {
     this.node.y = -belowBars();
-    this.panel.opacity = FishLayer.instance?.isBossParting() ? 0 : 255;
   }
 
   /** It is back as soon as he has passed. */
