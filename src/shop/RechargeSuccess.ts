@@ -36,6 +36,9 @@ export const CLIP = { waits: 1.1, goesOn: ((58 / 60) * 10) / 3, length: 10 / 3 }
 const { RechargeSuccessLayer, VIPLevelLayer } = ViewConstantVals;
 
 /** Lives beside the clip, which calls it. */
+/** A new VIP level has no ground of its own: the words of a shop below would shine through the usual shade. */
+const NIGHT = 225;
+
 export class RechargeSuccessNode extends Component {
   stopAnim() {
     this.node.get(Animation)!.paused = true;
@@ -82,7 +85,7 @@ export class RechargeSuccess extends MyComponent {
     // a room that has opened with the new gold is offered first
     const sure = () => bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null) || onClose?.();
     PopLayerManager.closeView(RechargeSuccessLayer, null, true);
-    if (rises) PopLayerManager.popView(VIPLevelLayer, [gains, sure, rises]);
+    if (rises) PopLayerManager.popView(VIPLevelLayer, [gains, sure, rises], undefined, NIGHT);
     else sure();
   }
 }
