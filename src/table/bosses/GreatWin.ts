@@ -8,7 +8,7 @@ import { PauseFire } from '../levels/PauseFire';
 import { madeOf } from '../sea/caught';
 
 /** Seconds: until the whole sum is there, and for which it is seen. */
-const COUNTS = 2;
+export const COUNTS = 2;
 const STAYS = 4.2;
 
 export class GreatWin extends PauseFire {

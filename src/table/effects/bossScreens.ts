@@ -103,7 +103,7 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
   const alarm = async () => {
-    for (let waits = 0; waits < ALARM.patience && FishLayer.instance.isBossParting(); waits += LOOKS)
+    for (let waits = 0; waits < ALARM.patience && FishLayer.instance?.isBossParting(); waits += LOOKS)
       await this.pause(LOOKS);
     if (!this.isValid) return;
     await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });

@@ -3,7 +3,8 @@
 import { audio } from '../../../engine/audio';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
-import { GreatWin } from '../GreatWin';
+import { madeOf } from '../../sea/caught';
+import { COUNTS, GreatWin } from '../GreatWin';
 
 /** Seconds after which it closes by itself. */
 const CLOSES = 8;
@@ -29,10 +30,10 @@ export class FurnaceBigWin extends GreatWin {
     this.close();
   }
 
-  /** Goes on when the player has tapped it away. */
+  /** Goes on when the player has tapped it away: not with a tap that was meant for the fish, before the whole sum is there. */
   async showUntilTapped(prize: Prize) {
-    const tapped = new Promise<void>((closed) => (this.close = closed));
-    await this.show(prize, {}, Promise.race([tapped, prize.hub.pause(CLOSES)]));
+    const tapped = prize.hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
+    await this.show(prize, { below: madeOf(prize.fish) }, Promise.race([tapped, prize.hub.pause(CLOSES)]));
     this.node.destroy();
   }
 }

@@ -5,6 +5,7 @@ import { ConstantVals } from '../../../base/ConstantVals';
 import { MyComponent } from '../../../base/MyComponent';
 import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
@@ -45,8 +46,9 @@ const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
 /** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
 const TOO_LATE = 6;
-/** Seconds that its end is to be seen before the winners are. */
-const END = 5;
+/** Seconds in which it goes down; then its banner comes, and after that the winners. */
+export const GOES_DOWN = 2.2;
+const END = 3;
 
 export class BossWarnings extends MyComponent {
   /** Where the killer of the last world boss sits; -1 at another table. */
@@ -149,8 +151,8 @@ export class BossWarnings extends MyComponent {
     } else {
       bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has come with the warning
       bus.emit(ConstantVals.PLAY_GAME_BG);
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave); // otherwise when it has gone down
     }
-    bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
     AudioManager.instance.playEffect(AudioManager.worldBoss_won);
     if (fishType === seaGod.type) AudioManager.instance.playEffect(AudioManager.worldBoss_dies);
   }
@@ -164,7 +166,7 @@ export class BossWarnings extends MyComponent {
     }
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
-    this.openWinners(END);
+    frame.after(GOES_DOWN + 0.2, () => this.openWinners(END), this);
   }
 
   /** When the boss has gone down, and no wheel turns any more that the list would cover. Nothing comes between. */

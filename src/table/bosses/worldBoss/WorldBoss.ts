@@ -2,9 +2,11 @@
 // their home, their music and their pictures.
 
 import { ConstantVals } from '../../../base/ConstantVals';
+import { random } from '../../../base/chance';
+import { sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
-import { fadeOut, leave, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
 import { Node } from '../../../engine/node';
 import { BossWarning, FishConfig } from '../../../fish/FishConfig';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
@@ -16,11 +18,11 @@ import { shield } from '../../../ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { fireStops } from '../../fireStops';
 import { leftOf } from '../../sea/arrivals';
-import { placeOf } from '../../sea/deaths';
+import { end, placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
-import { BossWarnings } from './BossWarnings';
+import { BossWarnings, GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
@@ -31,6 +33,13 @@ const TOO_LATE = 5;
 
 /** Seconds for which nobody fires when it goes down. */
 const SILENCE = 5;
+/** Seconds in which it shakes under its last explosions; then it sinks. */
+const SHAKES = 1.2;
+const SINKS = GOES_DOWN - SHAKES;
+/** How far from its middle it explodes, and how many times. */
+const [REACH, BLASTS] = [150, 5];
+/** How far it sinks. */
+const DEPTH = 260;
 
 export class WorldBoss extends Fish {
   protected shieldNode?: Node;
@@ -57,13 +66,26 @@ export class WorldBoss extends Fish {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
     frame.after(SILENCE / 2, turns.takeShot()); // which keeps them away for a moment longer
-    bus.emit(ConstantVals.W_BOSS_END, this.fishData.iFishType === seaGod.type ? 4 : 1);
+    const ending = this.fishData.iFishType === seaGod.type ? 4 : 1;
+    frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
   }
 
   override die() {
-    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, placeOf(this), 'boom_n3');
+    const { x, y } = placeOf(this);
+    for (let i = 0; i < BLASTS; i++) {
+      const place = i ? { x: x + random(-REACH, REACH), y: y + random(-REACH, REACH) } : { x, y };
+      const blast = () => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, i ? 'boom_n2' : 'boom_n3');
+      frame.after((i * SHAKES) / BLASTS, blast, this);
+    }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
-    super.die();
+    this.shieldNode?.destroy();
+    const shake = sequence(rotateBy(0.05, 3), rotateBy(0.1, -6), rotateBy(0.05, 3));
+    const sink = parallel(
+      moveBy(SINKS, 0, -DEPTH, sineIn),
+      rotateBy(SINKS, 20, sineIn),
+      sequence(delay(SINKS / 2), fadeOut(SINKS / 2)),
+    );
+    end(this, repeat(Math.round(SHAKES / 0.2), shake), sink);
     this.honour();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
     bus.emit(ConstantVals.PLAY_GAME_BG);

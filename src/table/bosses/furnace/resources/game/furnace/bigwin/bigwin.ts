@@ -9,6 +9,6 @@ export default prefab(FurnaceBigWin, (win) => {
   const node = group([2000, 1200]);
   node.addComponent(new Button(() => win.closeBigWinNode()));
   const prompt = moving(text('boss_tapContinue', 22, { style: 'white' }), { opacity: glowing().opacity });
-  node.put(prompt.at(0, -270, { z: 1 }));
+  node.put(prompt.at(0, -290, { z: 1 }));
   return { node, figure: () => fishArt(44, 310)!.at(0, 80) };
 });

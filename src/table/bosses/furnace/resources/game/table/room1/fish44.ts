@@ -26,13 +26,26 @@ const ANIMATIONS = {
     },
     { events: [[LANDS, 'hittable']] },
   ),
-  // its game goes on with it at once
+  // it boils over, and its game goes on with it at once
   die: clip({
     body: {
-      scale: [
+      scaleX: [
         [0, 1],
-        [0.12, 1.25],
-        [0.35, 0.1, sineIn],
+        [0.15, 1.3, backOut],
+        [0.3, 0.85],
+        [0.45, 1.35],
+        [0.7, 1.5],
+      ],
+      scaleY: [
+        [0, 1],
+        [0.15, 0.8, backOut],
+        [0.3, 1.25],
+        [0.45, 1.2],
+        [0.7, 1.5],
+      ],
+      opacity: [
+        [0.5, 1],
+        [0.7, 0],
       ],
     },
   }),
