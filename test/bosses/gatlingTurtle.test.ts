@@ -1,7 +1,7 @@
 // The free gun comes to whoever has caught its turtle, fires for nothing as long as the server says, and leaves the cannon as
 // it was: whatever else happens meanwhile waits its turn, and nobody else's cannon notices.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../../src/base/ConstantVals';
 import { getJsonByFileName } from '../../src/base/tables';
 import { bus } from '../../src/engine/events';
@@ -104,7 +104,11 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(LASTS - 10.5);
   expect([gatling().countDownLabel.text, fireStops.any]).toEqual(['0.0', true]);
   await play(1);
-  PlayerData.decode({ score: 1000, toolsChange: [] });
+  const told = vi.fn();
+  bus.on(ConstantVals.SHOW_GOLD_NUMS, told);
+  line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 1000 }); // for the shots that are left
+  await play(0.1);
+  expect(told.mock.lastCall?.[1]).toBe(995);
   expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([0]));
   expect(battery().multipleNode.active).toBe(true);

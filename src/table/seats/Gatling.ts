@@ -7,6 +7,9 @@ import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import type { TextStyle } from '../../engine/text/style';
+import { TableConfig } from '../../fish/TableConfig';
+import { GameUtil } from '../../player/GameUtil';
+import { items } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import type { ClientCmd } from '../../proto/ClientCmd';
@@ -170,8 +173,16 @@ export class Gatling extends MyComponent {
     this.isStopFire = true;
     this.disarm();
     this.dress(false);
+    if (this.isOwn) this.regEventOnce(ConstantVals.TREASURE_UPDATE_NOTIFY, this.showRest);
     battery.switches.gatlingLeaves();
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
+  }
+
+  /** Soon after its time, the server pays for what it has not fired: that is in no catch, so the balance says it. */
+  private showRest({ isSelf, score = 0 }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {
+    const rest = score - items.getGold();
+    const place = TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
+    if (isSelf === 1 && rest > 0) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, rest, true, true);
   }
 }
 
