@@ -124,6 +124,7 @@ export const SIZES = {
   cannon: 96,
   crown: 64,
   guide: 130,
+  anvil: 200,
   chest: 100,
   chestClosed: 150,
   chestViolet: 90,

@@ -6,9 +6,7 @@ import { DEGREE } from '../../engine/geometry';
 import { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { AudioManager } from '../../sound/AudioManager';
-import { clip, face, glow, icon, LARGE, later, moving, pill, popIn, rays, shake, sparkle, spin, text } from '../../ui';
-import { fillBox, fillPath, once, painted, verticalGradient, withShadow } from '../../ui/paint';
-import { SHADOW } from '../../ui/surfaces';
+import { clip, glow, icon, LARGE, later, moving, pill, popIn, rays, shake, sparkle, spin, text } from '../../ui';
 import { type Cannon, type CannonName, cannon } from '../../ui/table';
 
 /** The inner field of a large window: all of it is covered, so that nobody sees the outcome in its numbers first. */
@@ -18,21 +16,6 @@ const CURTAIN = { fill: '#06142e', line: '#4aa6ee', radius: 22 };
 /** When the hammer comes down, and how long all of that takes. Seconds. */
 const HITS = [0.4, 0.85, 1.3];
 const HAMMERING = 1.6;
-
-const anvilFace = once(() =>
-  painted(230, 104, 10, (ctx) => {
-    const body =
-      'M4 14 Q40 10 62 4 L226 4 L226 32 Q186 36 164 52 L164 66 L196 84 L196 100 L52 100 L52 84 L84 66 L84 52 Q60 34 4 14 Z';
-    withShadow(ctx, SHADOW, 10, 5, () => fillPath(ctx, body, '#141f38'));
-    ctx.translate(115, 52);
-    ctx.scale(0.97, 0.92);
-    ctx.translate(-115, -52);
-    fillPath(ctx, body, verticalGradient(ctx, 0, 100, '#c4d4ea', '#6b7f9e', '#34445f', '#263450'));
-    fillBox(ctx, [66, 6, 156, 5], 2.5, 'rgba(255,255,255,.6)');
-  }),
-);
-
-export const anvil = (width = 230) => face(anvilFace(), [width, (width * 104) / 230]);
 
 /** One part of the show: it is there only while it plays, and keeps touches from what it covers. */
 export class Stage extends Node {
@@ -112,7 +95,11 @@ function flying(i: number): Track {
 export function hammering() {
   const barrel = cannon('starter', 1.35).at(-62, 26);
   barrel.aim = -90;
-  const work = new Node().add(anvil(280).at(0, -66), barrel, glow(120, '255,90,20', 0.8).at(20, 30, { name: 'heat' }));
+  const work = new Node().add(
+    icon('anvil', 280).at(0, -66),
+    barrel,
+    glow(120, '255,90,20', 0.8).at(20, 30, { name: 'heat' }),
+  );
   const hammer = new Node().add(icon('hammer', 190).at(-66, 66)).at(172, 44, { name: 'hammer' });
   const sparks = Array.from({ length: SPARKS }, (_, i) =>
     glow(14 + (i % 3) * 7, '255,190,80', 1).at(34, 56, { name: `spark${i}` }),
@@ -175,7 +162,7 @@ export function failure() {
   const smoke = [-36, 4, 40].map((x, i) => glow(84, '150,164,190', 1).at(x, 60, { name: `smoke${i}` }));
   for (const puff of smoke) puff.glowing = false;
   const scene = new Node().add(
-    anvil(260).at(0, -84),
+    icon('anvil', 260).at(0, -84),
     barrel,
     ...smoke,
     ...crumbs,

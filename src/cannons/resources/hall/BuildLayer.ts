@@ -1,8 +1,7 @@
 import { prefab } from '../../../engine/prefab';
-import { badge, button, glow, group, panel, pill, pressable, text } from '../../../ui';
+import { badge, button, glow, group, icon, panel, pill, pressable, text } from '../../../ui';
 import { type CannonName, cannon } from '../../../ui/table';
 import { BuildLayer } from '../../forge/BuildLayer';
-import { anvil } from '../../forge/stages';
 
 const CARD = [330, 356] as const;
 const COLOURS = { fill: '#1668b8', line: '#6cc4ff', radius: 24 };
@@ -17,7 +16,7 @@ function card(name: string, look: CannonName, light: string, enter: () => void) 
     CARD,
     pill(CARD, COLOURS),
     warm.at(0, 24),
-    anvil(210).at(0, -70),
+    icon('anvil', 210).at(0, -70),
     barrel,
     text(name, 30, { style: 'white', maxWidth: 280 }).at(0, 150),
     button('yellow', 'forge_start', enter, 'middle').at(0, -134),

@@ -17,7 +17,7 @@ import {
 } from '../../../ui';
 import { cannon } from '../../../ui/table';
 import { BuildMainLayer } from '../../forge/BuildMainLayer';
-import { anvil, failure, hammering, success } from '../../forge/stages';
+import { failure, hammering, success } from '../../forge/stages';
 
 const SLOT = [104, 118] as const;
 const SLOTS = 4;
@@ -42,7 +42,7 @@ function workshop() {
     [340, 460],
     pill([340, 452], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }),
     moving(glow(190, '255,140,50', 0.8), glowing(2.4)).at(0, -10),
-    anvil(250).at(0, -108),
+    icon('anvil', 240).at(0, -98),
     barrel,
     text('forge_current', 18, { maxWidth: 150 }).at(-92, 200),
     text('forge_next', 18, { maxWidth: 150 }).at(92, 200),

@@ -19,7 +19,7 @@ import {
 import { plateFace } from '../../../ui/surfaces';
 import { cannon } from '../../../ui/table';
 import { BuildViceLayer } from '../../forge/BuildViceLayer';
-import { anvil, failure, hammering, success } from '../../forge/stages';
+import { failure, hammering, success } from '../../forge/stages';
 
 const SLOT = 108;
 const SPIRIT = 'common/propicon/icon_24';
@@ -73,7 +73,7 @@ export default prefab(BuildViceLayer, (it) => {
     LARGE,
     [
       moving(glow(230, '255,140,235', 0.6), glowing(2.4)).at(0, -20),
-      anvil(230).at(0, -134),
+      icon('anvil', 230).at(0, -134),
       batteryNode,
       left.node.at(-146, 30),
       top.node.at(0, 146),

@@ -1,6 +1,7 @@
 // Written by `npm run clay`.
 import abyssQueen from './abyssQueen.webp';
 import angelfish from './angelfish.webp';
+import anvil from './anvil.webp';
 import autoFire from './autoFire.webp';
 import backpack from './backpack.webp';
 import bag from './bag.webp';
@@ -239,6 +240,7 @@ import wheel from './wheel.webp';
 export const MODELLED = {
   abyssQueen,
   angelfish,
+  anvil,
   autoFire,
   backpack,
   bag,
