@@ -112,7 +112,7 @@ export class GoldTask extends MyComponent {
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt')));
       const countIn = () => this.taskData === task && this.isValid && !turns.isFighting() && this.countIn();
-      await this.alive(turns.take(countIn, { patience: COUNTS_LATE }));
+      await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));
     }
     this.enter(task);
   }
