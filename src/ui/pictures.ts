@@ -25,7 +25,7 @@ export const PICTURES = {
 export type PictureName = keyof typeof PICTURES;
 
 /** The side of the files, in pixels. */
-export const PICTURE_SIZE = 256;
+const PICTURE_SIZE = 256;
 
 /** The picture itself, by its name here or by the address of an imported file. */
 export const pictureOf = (name: PictureName | (string & {})) =>

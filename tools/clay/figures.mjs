@@ -11,7 +11,7 @@ export const FIGURES = readdirSync(new URL('figures', import.meta.url)).map((fil
 const capital = (word) => word[0].toUpperCase() + word.slice(1);
 
 /** `sharkGold` is the shark in gold; the first palette of a figure has its name alone. Things leave out that they are things. */
-export function nameOf(figure, palette, palettes) {
+function nameOf(figure, palette, palettes) {
   const stem = figure.startsWith('thing') ? figure[5].toLowerCase() + figure.slice(6) : figure;
   return palette === Object.keys(palettes)[0] ? stem : stem + capital(palette);
 }

@@ -1,6 +1,7 @@
 // Great ones, alive: they swim in a slow play of sines, blink, flinch, boast and die in the poses of their figures.
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Component } from '../../engine/component';
+import { clamp } from '../../engine/geometry';
 import { Node } from '../../engine/node';
 import { expect } from '../../engine/picture';
 import { inBrowser, platform } from '../../engine/platform';
@@ -39,15 +40,14 @@ const [FALLS, RISES] = [0.5, 0.25];
 const [BACK, RESTS, LIFTED] = [-0.4, 0.15, 0.25];
 
 const smooth = (part: number) => part * part * (3 - 2 * part);
-const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value));
 /** Rises from 0 at the start, and falls back to it at the end. */
-const bump = (time: number, length: number, edge: number) => smooth(within(0, Math.min(time, length - time) / edge, 1));
+const bump = (time: number, length: number, edge: number) => smooth(clamp(Math.min(time, length - time) / edge, 0, 1));
 
 /** A blow, so many seconds after it began: back, down with all its weight, and up again. */
 function blowAt(time: number) {
-  const raised = smooth(within(0, time / (BLOW - 0.15), 1)) * BACK;
-  const down = within(0, (time - BLOW + 0.15) / 0.15, 1) ** 2;
-  const up = smooth(within(0, (time - BLOW - RESTS) / LIFTED, 1));
+  const raised = smooth(clamp(time / (BLOW - 0.15), 0, 1)) * BACK;
+  const down = clamp((time - BLOW + 0.15) / 0.15, 0, 1) ** 2;
+  const up = smooth(clamp((time - BLOW - RESTS) / LIFTED, 0, 1));
   return (raised + (1 - raised) * down) * (1 - up);
 }
 
@@ -169,7 +169,7 @@ export class Puppet extends Node {
 
   /** How much of a winner it is: now and then it shows off. */
   private pride() {
-    if (this.winsFor >= 0) return smooth(within(0, Math.min(this.winsFor, this.boasts - this.winsFor) / RISES, 1));
+    if (this.winsFor >= 0) return smooth(clamp(Math.min(this.winsFor, this.boasts - this.winsFor) / RISES, 0, 1));
     return bump((this.time + BOASTS_EVERY - 0.5) % BOASTS_EVERY, BOASTS, 0.2);
   }
 

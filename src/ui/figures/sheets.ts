@@ -34,8 +34,9 @@ export interface Sheet {
 /** The pieces of a figure: its layers in their order, then its shadow, if it has one on its sheet. */
 export type Pieces = readonly Texture[];
 
-const byName = <T>(files: Record<string, T>) =>
-  Object.fromEntries(Object.entries(files).map(([file, it]) => [/(\w+)\.\w+$/.exec(file)![1]!, it]));
+/** What was baked, by the names of the files. */
+export const byName = <T>(files: Record<string, T>) =>
+  Object.fromEntries(Object.entries(files).map(([file, it]) => [/([\w-]+)\.\w+$/.exec(file)![1]!, it]));
 
 /** All figures of a kind: their tables, which are here at once, and their pictures, which come when they are asked for. */
 export class Sheets<Table extends Sheet & { readonly shade?: { readonly frame: Box } }> {

@@ -1,5 +1,7 @@
 // Where the head of a serpent looks, and where it has looked on the way behind it: its body follows that.
-import { between, within } from './joints';
+
+import { clamp } from '../../engine/geometry';
+import { between } from './joints';
 
 /** It climbs less steeply than its way, or its head would leave the sea. */
 const LEVEL = 0.55;
@@ -48,13 +50,13 @@ export class Heading {
     this.swum += Math.min(STEP, Math.hypot(x - this.last.x, y - this.last.y));
     this.last.x = x;
     this.last.y = y;
-    this.lowers = DOWN * within(0, (y - HIGH) / HIGHER, 1);
+    this.lowers = DOWN * clamp((y - HIGH) / HIGHER, 0, 1);
   }
 
   turn(dt: number, size: number) {
-    this.roll += within(-dt * ROLLS, this.side - this.roll, dt * ROLLS);
+    this.roll += clamp(this.side - this.roll, -dt * ROLLS, dt * ROLLS);
     const turn = between(this.towards, this.wanted);
-    this.towards += this.last ? within(-dt * TURNS, turn, dt * TURNS) : turn;
+    this.towards += this.last ? clamp(turn, -dt * TURNS, dt * TURNS) : turn;
     while (this.trail.length < MEMORIES) this.trail.push({ turn: this.towards, roll: this.roll });
     for (; this.swum > size * EVERY; this.swum -= size * EVERY) {
       this.trail.unshift(this.trail.pop()!);

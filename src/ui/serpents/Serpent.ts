@@ -2,7 +2,7 @@
 // turns round: it rolls. Whoever moves it tells it where it goes (`steer`).
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Component } from '../../engine/component';
-import { DEGREE } from '../../engine/geometry';
+import { clamp, DEGREE } from '../../engine/geometry';
 import { Node } from '../../engine/node';
 import { expect } from '../../engine/picture';
 import { inBrowser, platform } from '../../engine/platform';
@@ -10,7 +10,7 @@ import { once, painted } from '../paint';
 import { Band, type Reach } from './Band';
 import { Head } from './Head';
 import { Heading } from './Heading';
-import { between, type Joint, jointsOf, place, within } from './joints';
+import { between, type Joint, jointsOf, place } from './joints';
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { Tube } from './Tube';
@@ -306,8 +306,8 @@ export class Serpent extends Node {
       if (before) {
         turn += (before.turn - (0.14 + 0.2 * part) * roll - turn) * this.dying;
         const most = i < BODY ? 0.29 + 0.25 * this.dying * part : 0.07; // bends would close up
-        turn = before.turn + within(-most, between(before.turn, turn), most);
-        roll = before.roll + within(-0.11, roll - before.roll, 0.11); // or its skin would tear
+        turn = before.turn + clamp(between(before.turn, turn), -most, most);
+        roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
       }
       it.roll = roll;
       it.radius = size * this.thickness(part);

@@ -28,5 +28,3 @@ export function place(joint: Joint, x: number, y: number, turn: number) {
 
 /** The way from one direction to another, the short way round. */
 export const between = (from: number, to: number) => to - from - Math.PI * 2 * Math.round((to - from) / (Math.PI * 2));
-
-export const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value));

@@ -1,6 +1,7 @@
 // Who has a long body, what it is made of, and the pictures for that, which are baked from clay (`npm run clay`).
 import { Rectangle, Texture } from 'pixi.js';
 import { textureFrom } from '../../engine/picture';
+import { byName } from '../figures/sheets';
 
 export interface Kind {
   /** The colours of its body, and of each head. */
@@ -42,13 +43,10 @@ export const KINDS: Readonly<Record<string, Kind>> = {
 };
 
 type Box = readonly [left: number, top: number, width: number, height: number];
-export type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'tail' | 'paw' | 'whisker';
+type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'tail' | 'paw' | 'whisker';
 
 /** Where the parts lie on the sheet, and which part of their own frames they fill, in units. */
 type Parts = Readonly<Record<PartName, { readonly frame: Box; readonly box: Box }>>;
-
-const byName = <T>(files: Record<string, T>) =>
-  Object.fromEntries(Object.entries(files).map(([file, it]) => [/([\w-]+)\.\w+$/.exec(file)![1]!, it]));
 
 const PARTS: Readonly<Record<string, Parts>> = byName(
   import.meta.glob('../cast/serpents/*.json', { eager: true, import: 'default' }),
@@ -70,7 +68,7 @@ export interface Kit {
 const kits = new Map<string, Promise<Kit | null>>();
 
 /** What cannot be had is asked for again by the next one. */
-export function kitOf(colours: string) {
+function kitOf(colours: string) {
   const known = kits.get(colours);
   if (known) return known;
   const kit = fetchKit(colours);
