@@ -3,6 +3,7 @@
 import { AudioManager } from '../../sound/AudioManager';
 import type { Boss } from './Boss';
 import { greatWin } from './GreatWin';
+import { DIES, WarheadFish } from './WarheadFish';
 
 interface Voice {
   readonly comes: string;
@@ -10,13 +11,11 @@ interface Voice {
   readonly dies: string;
 }
 
-/** Seconds until it has been seen dying. */
-const DIES = 1.4;
-
 const say = (clip: string) => AudioManager.instance.playEffect(clip);
 
 export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
   ({
+    Fish: WarheadFish,
     greeting: comes,
     music: AudioManager.warning_boss_music,
     end: (_sea, _fish, isSeen) => void (isSeen && say(leaves)),

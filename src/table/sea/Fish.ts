@@ -219,7 +219,7 @@ export class Fish extends Component {
   }
 
   /** What can be hit now: of those that wind through the sea, the one that is seen. */
-  private circles(): readonly Circle[] {
+  protected circles(): readonly Circle[] {
     return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
   }
 

@@ -11,7 +11,6 @@ export const species = {
   tide: 'stays',
   isMighty: true,
   isWanted: true,
-  dies: 'hurrying',
   cry: 'deadfish_5',
   loot: { of: 'warheads', share: 0.3, kinds: 2 },
 } satisfies Species;

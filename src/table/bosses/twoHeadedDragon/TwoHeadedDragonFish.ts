@@ -2,9 +2,9 @@
 import { Animation } from '../../../engine/clips';
 import { sineIn, sineOut } from '../../../engine/ease';
 import { clip } from '../../../ui';
-import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
+import { WarheadFish } from '../WarheadFish';
 
 const DIVES = clip({
   y: [
@@ -18,7 +18,7 @@ const DIVES = clip({
   ],
 });
 
-export class TwoHeadedDragonFish extends Fish {
+export class TwoHeadedDragonFish extends WarheadFish {
   override leave() {
     this.node.get(FishTrack)?.pause();
     const motion = this.fishNode.addComponent(new Animation({ fishdisappear802: DIVES }));

@@ -7,10 +7,10 @@ import { TwoHeadedDragonFish } from './TwoHeadedDragonFish';
 
 export default {
   type: species.type,
-  Fish: TwoHeadedDragonFish,
   ...warheadBoss({
     comes: AudioManager.warning_bullet,
     leaves: AudioManager.warning_boss_leave,
     dies: AudioManager.bullet_boss_die,
   }),
+  Fish: TwoHeadedDragonFish,
 } satisfies Boss;
