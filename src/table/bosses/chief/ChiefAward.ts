@@ -11,7 +11,7 @@ import { PackManager } from '../../../items/PackManager';
 import { countDownTo } from '../../../player/countDown';
 import { PlayerData } from '../../../player/PlayerData';
 import { AudioManager } from '../../../sound/AudioManager';
-import { wordsOf } from '../../../ui';
+import { livingIn, wordsOf } from '../../../ui';
 import { PauseFire } from '../../levels/PauseFire';
 import type { CaughtFish } from '../../sea/caught';
 import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
@@ -28,7 +28,7 @@ export interface Cell {
 
 export interface FireButton {
   readonly button: Button;
-  /** Shown in the column once it has been hit. */
+  /** Frames the column once it has been hit. */
   readonly mark: Node;
 }
 
@@ -44,6 +44,8 @@ const [INTRO, COUNT] = [1, 10];
 const [CALM, FASTEST, SLOW] = [2, 42, 7];
 /** Seconds in which it becomes as fast as that, stays so, and slows down. */
 const [FASTER, HOLDS, SLOWER] = [4, 3, 3.5];
+/** Seconds in which the cannons leave after the last shot. */
+const PUT_AWAY = 0.25;
 /** Seconds until the row of prizes is complete and has been read. */
 const GATHERS = 4.6;
 
@@ -61,6 +63,9 @@ export class ChiefAward extends PauseFire {
   /** The buttons and what is said about them. */
   readonly showNode!: Node;
   readonly priceNode!: Node;
+  /** What to do, as long as there is something. */
+  readonly rule!: Node;
+  readonly king!: Node;
   private pieces: Piece[] = [];
   private readonly _chooseArr: number[] = [];
   private bStop = false;
@@ -126,8 +131,12 @@ export class ChiefAward extends PauseFire {
   }
 
   private end() {
-    this.leftLabel.active = this.fireLabel.active = false;
-    for (const { button } of this.firebtnNode) button.interactable = false;
+    this.leftLabel.active = this.fireLabel.active = this.rule.active = false;
+    for (const { button } of this.firebtnNode) {
+      button.interactable = false;
+      button.node.run(scaleTo(PUT_AWAY, 0));
+    }
+    livingIn(this.king, (it) => it.triumph?.());
     this.spinning = 0;
   }
 

@@ -47,7 +47,9 @@ function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
   const gun = button('red', 'chief_fire', fire, [92, 54, 22]);
   gun.at(x, BUTTONS, { name: `fire${i}` });
-  const mark = new Node().add(moving(icon('target', 46), pulse(1.12, 0.8))).at(x, SIGHTS, { active: false });
+  const frame = pill(CELL, { fill: 'rgba(255,226,122,.1)', line: '#fff6b8', lineWidth: 5, radius: 16 });
+  const sight = moving(icon('target', 46), pulse(1.12, 0.8));
+  const mark = new Node().add(frame.at(0, STRIP - SIGHTS), sight).at(x, SIGHTS, { active: false });
   return { button: gun, mark };
 }
 
@@ -68,5 +70,5 @@ export default prefab(ChiefAward, (game) => {
   const gallery = new Node().add(king, rule, face(galleryFace(), FRAME).at(0, STRIP), strip, showNode, priceNode);
   moving(gallery, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP), gallery);
-  return { node, nodeList, firebtnNode, leftLabel, fireLabel, showNode, priceNode };
+  return { node, nodeList, firebtnNode, leftLabel, fireLabel, showNode, priceNode, rule, king };
 });
