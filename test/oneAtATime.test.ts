@@ -25,6 +25,8 @@ const CANNONS: Readonly<Record<number, number>> = { 1: 100, 2: 300 };
 const LUCK = 0.03;
 /** Seconds after which nobody reads an announcement any more. */
 const READ = 6;
+/** Seconds by which a boss may be announced too late. */
+const HERALD = 1.5;
 /** Milliseconds between the turn of an announcement and its appearance. */
 const LOADS = 500;
 /** Frames in which a number makes room for what has come to its place. */
@@ -115,7 +117,7 @@ class Player {
     const covered = new Map<string, number>();
     for (const [one, other] of pairs) {
       if (this.isDisturbed(one, other)) this.faults.add(`${one.name} disturbs ${other.name}`);
-      if (!overlap(one, other) || this.isAskedFor(one, other)) continue;
+      if (!overlap(one, other) || this.isAskedFor(one, other) || this.isHerald(one, other)) continue;
       const fault = `${one.name} and ${other.name}`;
       const frames = (this.covered.get(fault) ?? 0) + 1;
       covered.set(fault, frames);
@@ -130,6 +132,13 @@ class Player {
     const fight = pair.find(({ kind }) => kind === 'fight');
     const other = pair.find(({ kind, name, box }) => box && (kind === 'offer' || name.startsWith(LEVEL)));
     return !!fight && !!other && this.since.get(other.node)!.first > this.since.get(fight.node)!.first;
+  }
+
+  /** It says that the boss comes: it was there before him, or hardly later. */
+  private isHerald(...pair: readonly Thing[]) {
+    const fight = pair.find(({ kind }) => kind === 'fight');
+    const other = pair.find(({ kind }) => kind === 'announcement');
+    return !!fight && !!other && this.since.get(other.node)!.first < this.since.get(fight.node)!.first + HERALD * 1000;
   }
 
   private time({ node, kind, name, box }: Thing, now: number) {

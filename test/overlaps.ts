@@ -5,6 +5,7 @@ import type { Node } from '../src/engine/node';
 import { isBoss, SPECIES } from '../src/fish/species';
 import { boxOf, isLetters } from '../src/table/effects/places';
 import type { Fish } from '../src/table/sea/Fish';
+import type { HoldMark } from '../src/table/seats/HoldMark';
 
 export interface Thing {
   readonly kind:
@@ -53,22 +54,25 @@ function lettersOf(sum: Node) {
   return box && { ...box, y: box.y + box.height / 8, height: box.height * 0.75 };
 }
 
-/** Of a fish, also of one that is dying. */
-const typeOf = ({ components }: Node) =>
-  components.map((one) => ('fishData' in one ? (one as Fish).fishData?.iFishType : 0)).find(Boolean) ?? 0;
+/** Also one that is dying. */
+const bossIn = ({ components }: Node) =>
+  components.find((one): one is Fish => 'isDie' in one && isBoss((one as Fish).fishData?.iFishType));
 
 /** How wide bosses are. */
 const WIDTHS = Object.fromEntries(
   SPECIES.filter(({ type }) => isBoss(type)).map(({ type, look }) => [type, look.size]),
 );
 
-/** The middle of a boss who is dying: his face, as long as he can be seen. */
-function dyingFace({ node, isDie, fishData }: Fish): Box | undefined {
+/** The middle of a boss: his face, as long as he can be seen. */
+function faceOf({ node, fishData }: Fish): Box | undefined {
   const size = (WIDTHS[fishData?.iFishType] ?? 0) / 2;
   const { x, y } = node.toWorld(0, 0);
-  if (!isDie || !size || x < 0 || x > WIDTH || y < 0 || y > HEIGHT) return undefined;
+  if (!size || x < 0 || x > WIDTH || y < 0 || y > HEIGHT) return undefined;
   return { x: x - size / 2, y: y - size / 2, width: size, height: size };
 }
+
+/** Says that the cannon rests. */
+const signOf = ({ components }: Node) => components.find((one): one is HoldMark => 'sign' in one)!.sign;
 
 export function thingsAt(table: Node): Thing[] {
   const found: Thing[] = [];
@@ -82,10 +86,12 @@ export function thingsAt(table: Node): Thing[] {
       for (const sum of node.children.filter(isLetters)) add('sum', sum, lettersOf(sum));
     else if (node.x === WIDTH / 2) add(isBar(node) ? 'bar' : 'announcement', node);
   }
-  table.findBelow('fishLayer')!.walk(({ components }) => {
-    const fish = components.find((one): one is Fish => 'isDie' in one);
-    const face = fish && dyingFace(fish);
-    if (face) add('boss', fish.node, face);
+  table.findBelow('fishLayer')!.walk((node) => {
+    const boss = bossIn(node);
+    if (!boss) return;
+    const face = faceOf(boss);
+    if (boss.isDie && face) add('boss', node, face);
+    if (node.opacity) found.push({ kind: 'fight', name: node.name, node, box: boss.isDie ? undefined : face });
   });
   for (const node of table.findBelow('prizeNode')!.children) add('game', node, boxOf(node) && WHOLE);
   for (const node of table.find('content')!.children) {
@@ -97,8 +103,7 @@ export function thingsAt(table: Node): Thing[] {
     else if (has(node, 'SystemMessageNode')) add('news', node);
     else if (has(node, 'RoomInvitation')) add('offer', node.children[0]!);
     else if (has(node, ...TASKS)) add('bar', node.children[0]!);
-    else if (isBoss(typeOf(node)) && node.opacity)
-      found.push({ kind: 'fight', name: `fight with ${typeOf(node)}`, node });
+    else if (has(node, 'HoldMark')) add('panel', signOf(node));
   });
   return found;
 }
@@ -109,7 +114,9 @@ const MAY_MEET = [
   ['game', 'bar panel badge sum boss'],
   ['window', 'bar panel badge sum boss'],
   // he is seen around what he has paid
-  ['boss', 'sum badge panel boss'],
+  ['boss', 'sum badge panel boss fight'],
+  // and below what his hunters win
+  ['fight', 'sum badge panel game window news fight'],
 ] as const;
 /** What stands over a boss who goes: that he does, and the sum of the chain that has caught him. */
 const HIS_OWN = /离开了|^excellentNode/;

@@ -2,7 +2,9 @@
 // Afterwards the own cannon fires, and nothing of it is left.
 import { create } from '@bufbuild/protobuf';
 import { test as base, beforeAll, beforeEach, expect, vi } from 'vitest';
+import { ConstantVals } from '../src/base/ConstantVals';
 import { audio } from '../src/engine/audio';
+import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
@@ -175,6 +177,19 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
   expect(sums.map(({ x }) => x)).toEqual([sums[0]!.x, sums[0]!.x]);
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
+});
+
+base.runIf(isKnown(211))('no sum counts up where lightning is aimed: it comes after the tap', async () => {
+  const eel = WEAPONS[3];
+  const isCounted = () => !!stage.scene!.findBelow('excellentNode')?.live;
+  await win(eel, OWN);
+  await play(eel.ready);
+  bus.emit(ConstantVals.PLAY_EXCELLENT, 5000);
+  await play(1);
+  expect(isCounted()).toBe(false);
+  tap();
+  await play(0.5);
+  expect(isCounted()).toBe(true);
 });
 
 base.runIf(isKnown(211))('the discharge falls silent when its player leaves', async () => {
