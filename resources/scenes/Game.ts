@@ -16,6 +16,7 @@ import { JumpRoom } from '../../src/rooms/JumpRoom';
 import { Backgrounds } from '../../src/table/Backgrounds';
 import { ArenaManager } from '../../src/table/contest/ArenaManager';
 import { EffectLayer } from '../../src/table/effects/EffectLayer';
+import { Standing } from '../../src/table/effects/places';
 import { FishOffline } from '../../src/table/FishOffline';
 import { FrameComponent } from '../../src/table/FrameComponent';
 import { GameScene } from '../../src/table/GameScene';
@@ -128,6 +129,8 @@ export default prefab(GameScene, () => {
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
+  const invited = invitation(news).at(484, -126); // clear of what is won at the lower seat, and of its badge
+  invited.addComponent(new Standing());
   const node = new Node().add(
     seaNode!,
     newNode,
@@ -143,7 +146,7 @@ export default prefab(GameScene, () => {
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
     news.at(446, -170), // beside the lower cannons nobody aims
-    invitation(news).at(484, -126), // clear of what is won at the lower seat, and of its badge
+    invited,
     maskNode,
     countDownLayer!,
     holder('content'),

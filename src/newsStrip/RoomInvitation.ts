@@ -41,13 +41,13 @@ export class RoomInvitation extends MyComponent {
     });
   }
 
-  /** It hides from whatever has the screen, and comes again after a fight. */
+  /** It hides from whatever is shown, and comes again after a fight. */
   override update() {
     if (this.isOut && turns.isFighting()) {
       this.ignore();
       this.isDue = true;
     }
-    this.panel.active = this.isOut && !turns.isCovered;
+    this.panel.active = this.isOut && turns.isFree;
     if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;
     this.isDue = false;
     this.isOut = this.news.isHeld = true;
