@@ -42,7 +42,7 @@ const BADGE_READ = 2.5;
 /** Seconds after which a gain is shown that has not landed, and after which nothing waits for it any more. */
 const [LONGEST_FLIGHT, LANDS] = [20, 6];
 /** Seconds in which the winner sees his balance grow, and reads it. */
-const COUNTED = COUNTS + 0.6;
+const COUNTED = COUNTS + 1.5;
 /** Seconds that the others wait for a winner who looks at a window; he plays when he has closed it. */
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;

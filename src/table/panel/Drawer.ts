@@ -6,9 +6,11 @@ import { frame } from '../../engine/frame';
 import { call, delay, fadeTo, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { TURNTABLE1_POS } from '../../fish/seats';
+import { isSpecial } from '../../fish/species';
 import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import { slotAt } from '../effects/badges';
+import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
 import type { Guest } from './Guest';
@@ -30,6 +32,8 @@ const SLIDE = 1;
  * wins: the drawer is not seen then.
  */
 const FADE = 2;
+/** So near may they come who were announced. */
+const REACH = 110;
 /** Seconds in which the sum of a boss stands there. */
 const PAYS = 4;
 const BADGE = slotAt(TURNTABLE1_POS[3]!);
@@ -57,12 +61,20 @@ export abstract class Drawer extends MyComponent {
   override update() {
     if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
     const isTaken = turns.isTaken || frame.time < this.bossPaidAt || isCountingAtRight();
-    const isCrossed = isTaken || !!FishLayer.instance?.effectLayer.find(BADGE);
+    const isCrossed = isTaken || !!FishLayer.instance?.effectLayer.find(BADGE) || this.hasGuest();
     const isAway = isCrossed && PlayerData.getGuideId() !== this.step;
     if (isAway === this.isAway) return;
     this.isAway = isAway;
     this.node.stop(FADE);
     this.node.run(fadeTo(0.3, this.isAway ? 0 : 255), FADE);
+  }
+
+  /** Somebody who was announced swims behind it. */
+  private hasGuest() {
+    const sea = FishLayer.instance as FishLayer | undefined;
+    if (!sea || !this.isShown()) return false;
+    const here = sea.node.toLocal(this.content.toWorld(0, 0));
+    return sea.getFishByPosition(here, REACH).some((node) => isSpecial(node.get(Fish)!.fishData.iFishType));
   }
 
   get offsetType() {

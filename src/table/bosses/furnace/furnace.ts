@@ -41,5 +41,5 @@ export default {
     bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
-  prize: [{ after: 0.7, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
+  prize: [{ after: 1.6, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
 } satisfies Boss;

@@ -26,29 +26,6 @@ const ANIMATIONS = {
     },
     { events: [[LANDS, 'hittable']] },
   ),
-  // it boils over, and its game goes on with it at once
-  die: clip({
-    body: {
-      scaleX: [
-        [0, 1],
-        [0.15, 1.3, backOut],
-        [0.3, 0.85],
-        [0.45, 1.35],
-        [0.7, 1.5],
-      ],
-      scaleY: [
-        [0, 1],
-        [0.15, 0.8, backOut],
-        [0.3, 1.25],
-        [0.45, 1.2],
-        [0.7, 1.5],
-      ],
-      opacity: [
-        [0.5, 1],
-        [0.7, 0],
-      ],
-    },
-  }),
 };
 
 export default plainPrefab(() =>
