@@ -26,7 +26,7 @@ const LUCK = 0.03;
 /** Seconds after which nobody reads an announcement any more. */
 const READ = 6;
 /** Seconds by which a boss may be announced too late. */
-const HERALD = 1.5;
+const HERALD = 0.5;
 /** Milliseconds between the turn of an announcement and its appearance. */
 const LOADS = 500;
 /** Frames in which a number makes room for what has come to its place. */
@@ -79,7 +79,7 @@ class Player {
     }
     const whim = roll(1000);
     if (views().length) {
-      if (whim < 60) for (const button of ['btnSure', 'close']) press(button);
+      if (whim < 60) for (const button of ['btnSure', 'close', 'againBtn']) press(button);
       return;
     }
     const place = { x: 260 + roll(560), y: 190 + roll(250) };

@@ -118,11 +118,11 @@ const MAY_MEET = [
   // and below what his hunters win
   ['fight', 'sum badge panel game window news fight'],
 ] as const;
-/** What stands over a boss who goes: that he does, and the sum of the chain that has caught him. */
+/** What stands over a boss all the same: that he leaves, and the great sum of whoever has won one. */
 const HIS_OWN = /离开了|^excellentNode/;
 const mayMeet = (one: Thing, other: Thing) =>
   MAY_MEET.some(([kind, others]) => one.kind === kind && others.split(' ').includes(other.kind)) ||
-  (one.kind === 'boss' && HIS_OWN.test(other.name));
+  (/boss|fight/.test(one.kind) && HIS_OWN.test(other.name));
 
 export function overlap(one: Thing, other: Thing) {
   const [a, b] = [one.box, other.box];

@@ -2,6 +2,7 @@
 // the eyes of the table. Its prefab brings the figure; its clips carry the names of its acts.
 
 import { Skeleton } from '../../engine/skeleton';
+import { LATE as NO_NEWS } from '../../fish/coming';
 import { turns } from '../../popups/turns';
 import { type Living, livingIn } from '../../ui';
 import { EffectLayer } from '../effects/EffectLayer';
@@ -101,7 +102,7 @@ export abstract class StagedFish extends Fish {
 
   /** A display that ends as it comes into sight. */
   protected herald(path: string) {
-    herald(FishLayer.instance, this.fishData, () => this.display(path));
+    herald(FishLayer.instance, this.fishData, () => this.display(path, NO_NEWS));
   }
 
   /** A display of its own in the middle of the sea, which passes by itself. It can wait for so many seconds. */
