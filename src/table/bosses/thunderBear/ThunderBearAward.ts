@@ -28,6 +28,8 @@ export class ThunderBearAward extends PauseFire {
   /** For the largest portion first. */
   readonly iconFrames!: readonly Picture[];
   readonly sumLabel!: Label;
+  /** Takes the place of what is said before the first card is turned. */
+  readonly sumNode!: Node;
   readonly timeoutLabel!: Label;
   readonly tipsNode!: Node;
   readonly clickNode!: Node;
@@ -91,6 +93,7 @@ export class ThunderBearAward extends PauseFire {
     this.unschedule(this.showTips);
     this.closeTips();
     this.clickNode.active = this.timeoutLabel.active = false;
+    this.sumNode.active = true;
     for (const card of this.runNodes) card.get(Button)!.interactable = false;
     let sum = 0;
     for (const [i, portion] of this.numArr.entries()) {

@@ -75,16 +75,17 @@ export default prefab(ThunderBearAward, (award) => {
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
   const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
-  const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 }).at(0, -216);
+  const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 });
+  const sumNode = new Node().add(icon('star', 96).at(-196, 4), sumLabel).at(0, -216, { active: false });
   const clickNode = moving(
     group(
-      [190, 44],
-      pill([190, 44], { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
-      text('glacier_tapCard', 19, { style: 'gold', maxWidth: 170 }),
+      [250, 56],
+      pill([250, 56], { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
+      text('glacier_tapCard', 27, { style: 'gold', maxWidth: 226 }),
     ),
     pulse(1.08, 0.9),
   );
-  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(-446, 174, { active: false });
+  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -208, { active: false });
   const tips = [560, 46] as const;
   const tipsNode = group(
     tips,
@@ -95,9 +96,8 @@ export default prefab(ThunderBearAward, (award) => {
     light,
     bear.at(0, HANDS + 36),
     deal,
-    icon('star', 96).at(-196, -212),
-    sumLabel,
-    new Node().add(clickNode).at(-446, 96),
+    sumNode,
+    new Node().add(clickNode).at(0, -208),
     timeoutLabel,
     tipsNode.at(0, -292, { active: false, z: 2 }),
     button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
@@ -109,6 +109,7 @@ export default prefab(ThunderBearAward, (award) => {
     numlabels: cards.map(({ label }) => label),
     iconFrames: PICTURES.map(pictureOf),
     sumLabel,
+    sumNode,
     timeoutLabel,
     tipsNode,
     clickNode,
