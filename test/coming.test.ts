@@ -139,12 +139,14 @@ test('the bar of a boss comes with his banner, and whoever sits down later finds
 
 test('no small banner crosses a boss who stands in the middle', async () => {
   await sitDown(1, 1000, [], 15);
-  const announce = vi.fn();
-  const hub = { node: new Node(), announce } as unknown as EffectLayer;
+  const show = vi.fn();
+  const hub = { node: new Node(), isValid: true, show } as unknown as EffectLayer;
   playSmallBossArrival.call(hub, 209);
-  expect(announce).toHaveBeenCalledTimes(1);
+  await play(0.1);
+  expect(show).toHaveBeenCalledTimes(1);
   push(fish(809, 1020));
   await play(5);
   playSmallBossArrival.call(hub, 209);
-  expect(announce).toHaveBeenCalledTimes(1);
+  await play(0.1);
+  expect(show).toHaveBeenCalledTimes(1);
 });

@@ -1,7 +1,13 @@
-// The queen's wheel, which spins for each part of her prize.
-import { expect, test } from 'vitest';
+// The queen's banner, and her wheel, which spins for each part of her prize.
+import { beforeAll, expect, test } from 'vitest';
+import { bus } from '../../src/engine/events';
+import { LATE } from '../../src/fish/coming';
+import { turns } from '../../src/popups/turns';
 import { slotsFor } from '../../src/table/bosses/egyptQueen/EgyptTurntable';
 import { sumOf, thousandPrizes } from '../bossCatch';
+import { openGame, openServices, play } from '../gameScene';
+
+beforeAll(openServices);
 
 test('her prizes are what the wheel shows, one time in a few multiplied', () => {
   const all = thousandPrizes(804, 13);
@@ -11,4 +17,13 @@ test('her prizes are what the wheel shows, one time in a few multiplied', () => 
     expect([new Set(slots).size, parts.every((part) => slots.includes(part))]).toEqual([10, true]);
   }
   expect(all.filter(({ fishExtraMul }) => fishExtraMul).length).toBeGreaterThan(100);
+});
+
+test('the banner of a special fish makes way for that of a boss', async () => {
+  await openGame(13);
+  bus.emit('playSmallBossArrival', 25);
+  await play(0.6);
+  const shown = turns.take(() => {}, { patience: LATE });
+  for (let i = 0; i < 30; i++) await play(0.05); // promises settle between two frames
+  expect(await shown).toBe(true);
 });

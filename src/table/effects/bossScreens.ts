@@ -3,9 +3,10 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { getScaleX } from '../../base/window';
 import { bring } from '../../engine/bring';
+import { Animation } from '../../engine/clips';
 import type { Node } from '../../engine/node';
 import { resources } from '../../engine/resources';
-import { LATE } from '../../fish/coming';
+import { ANNOUNCED, LATE } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { isBoss } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
@@ -58,12 +59,28 @@ const isMiddleTaken = () =>
   FishLayer.instance.isBossParting() ||
   FishLayer.instance.getFishByPosition(CENTRE, BANNER).some((node) => isBoss(node.get(Fish)!.fishData.iFishType));
 
-/** A special fish is coming. Each kind is announced once at a time, and none across those whom all are looking at. */
+/** What is left of a small banner's flight when a boss is announced meanwhile. */
+const HURRIES = 0.05;
+
+/**
+ * A special fish is coming. Each kind is announced once at a time, and none across those whom all are looking at; for the banner
+ * of a boss, it is gone at once.
+ */
 export function playSmallBossArrival(this: EffectLayer, fishType: number) {
   const name = `smallBossArrival${fishType}`;
   if (this.node.find(name) || isMiddleTaken()) return;
-  const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
-  void this.announce('game/boss_arrival/small_boss_arrival', { name, z: zIndexLevel5, prepare }, LATE);
+  let clip: Animation | undefined;
+  const prepare = (node: Node) => {
+    clip = node.get(Animation);
+    node.get(BossScreen)!.announce(fishType);
+  };
+  const show = () =>
+    this.isValid && this.show('game/boss_arrival/small_boss_arrival', CENTRE, { name, z: zIndexLevel5, prepare });
+  const giveWay = () => {
+    clip?.play(undefined, ANNOUNCED - HURRIES);
+    clip = undefined; // once
+  };
+  void turns.take(show, { patience: LATE, giveWay });
 }
 
 /** A boss of the room is coming: its place among `warningFishes`, its multiple, when it arrives, and what is said of it. */
