@@ -12,8 +12,8 @@ import { overlap, type Thing, thingsAt } from './overlaps';
 
 const SEED = Number(process.env.SEED ?? 1);
 const roll = dice(SEED);
-/** All rooms, and a contest. */
-const ALL = [1, 2, 3, 4, 10, 12, 13, 14, 15];
+/** A contest, and all rooms. */
+const ALL = [10, 1, 2, 3, 4, 12, 13, 14, 15];
 const ROOMS = process.env.ROOMS?.split(',').map(Number) ?? [ALL[roll(ALL.length)]!];
 const MINUTES = Number(process.env.MINUTES ?? 3);
 

@@ -64,10 +64,10 @@ const WIDTHS = Object.fromEntries(
 );
 
 /** The middle of a boss: his face, as long as he can be seen. */
-function faceOf({ node, fishData }: Fish): Box | undefined {
+function faceOf({ node, fishNode, fishData }: Fish): Box | undefined {
   const size = (WIDTHS[fishData?.iFishType] ?? 0) / 2;
   const { x, y } = node.toWorld(0, 0);
-  if (!size || x < 0 || x > WIDTH || y < 0 || y > HEIGHT) return undefined;
+  if (!size || !fishNode?.live || x < 0 || x > WIDTH || y < 0 || y > HEIGHT) return undefined;
   return { x: x - size / 2, y: y - size / 2, width: size, height: size };
 }
 
