@@ -69,6 +69,7 @@ class Stage {
     this.world.refresh();
     this.world.put(this.lasting);
     this.ground.addChild(this.world.view);
+    this.ground.eventMode = 'none'; // `touches` finds who is meant: PixiJS would look through all nodes for each move of a finger
     touches.root = this.world;
   }
 
