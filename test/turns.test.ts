@@ -194,3 +194,14 @@ test('a window of the player outlasts the table where it has waited, but not his
   stage.sceneName = '';
   expect(shown).toEqual(['reminder in Hall']);
 });
+
+test('a table that closes takes what belongs to it, but whoever shows something of the player hears that it is over', async () => {
+  const heard: string[] = [];
+  for (const outlasts of [true, false]) {
+    void turns.take(show('gift'), { outlasts }).then(() => heard.push(`outlasts: ${outlasts}`));
+    await play(0.5);
+    turns.clear();
+    await play(2);
+  }
+  expect(heard).toEqual(['outlasts: true']);
+});

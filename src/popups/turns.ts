@@ -196,8 +196,8 @@ class Turns {
     guarded(() => (shown = turn.show()));
     const tooLong = new Promise<void>((over) => frame.after(turn.longest, over));
     await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
-    if (this.shown !== turn) return; // the table has gone
-    this.shown = undefined;
+    if (this.shown === turn) this.shown = undefined;
+    else if (!turn.outlasts) return; // the table has gone
     if (!turn.isLarge) this.arrivesAt = frame.time + ARRIVAL;
     turn.over(true);
     this.look();
