@@ -35,10 +35,10 @@ export const CLIP = { waits: 1.1, goesOn: ((58 / 60) * 10) / 3, length: 10 / 3 }
 
 const { RechargeSuccessLayer, VIPLevelLayer } = ViewConstantVals;
 
-/** Lives beside the clip, which calls it. */
 /** A new VIP level has no ground of its own: the words of a shop below would shine through the usual shade. */
 const NIGHT = 225;
 
+/** Lives beside the clip, which calls it. */
 export class RechargeSuccessNode extends Component {
   stopAnim() {
     this.node.get(Animation)!.paused = true;
