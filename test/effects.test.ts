@@ -255,9 +255,9 @@ test.each([
   prizeRoad.start({ ...caught(BOSS, seat), fishId: '6_1' });
   await play(4);
   expect([shown, turns.isTaken]).toEqual([['5_1'], seat === OWN]);
-  await play(6); // until the first has been counted
+  await play(7); // until the first has been counted
   expect(shown).toEqual(['5_1', '6_1']);
-  await play(8);
+  await play(9);
   expect([held(seat), turns.isTaken]).toEqual([0, false]);
 });
 
