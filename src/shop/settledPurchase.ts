@@ -95,8 +95,9 @@ const unseen: { readonly data: SuccessData; readonly userId: number }[] = [];
 async function showSuccess(data: SuccessData) {
   if (unseen.push({ data, userId: PlayerData.userId }) > 1) return; // its turn comes
   for (let next = unseen[0]; next; next = unseen[0]) {
-    await PopLayerManager.gone(TipsLayer_1); // what he has just been told is read first
     const scene = await nextScene();
+    // what he has just been told is read first
+    while (PopLayerManager.isPopLayerExists(TipsLayer_1)) await new Promise<void>((goOn) => frame.after(0.2, goOn));
     const { data: bought, userId } = next;
     if (userId !== PlayerData.userId) {
       unseen.shift(); // somebody else plays now
