@@ -43,12 +43,13 @@ export class RoomInvitation extends MyComponent {
 
   /** It hides from whatever is shown, and comes again after a fight. */
   override update() {
-    if (this.isOut && turns.isFighting()) {
+    const isFought = turns.isFighting() || turns.isHunting();
+    if (this.isOut && isFought) {
       this.ignore();
       this.isDue = true;
     }
     this.panel.active = this.isOut && turns.isFree;
-    if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;
+    if (!this.isDue || isFought || !turns.isIdle || this.news.messageBgNode.active) return;
     this.isDue = false;
     this.isOut = this.news.isHeld = true;
     this.scheduleOnce(this.ignore, STAYS);

@@ -56,6 +56,8 @@ interface Turn {
 class Turns {
   /** Whether a boss is fought, or dies before the eyes of the table: that knows. */
   isFighting = () => false;
+  /** Whether one of the mighty is in sight: bosses are, and some who come along with others. */
+  isHunting = () => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];
   private shown?: Turn;
