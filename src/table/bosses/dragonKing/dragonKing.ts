@@ -32,5 +32,6 @@ export default {
   enter: (fish) => bus.emit('showBossPassing', 'game/table/room3/fish17_appear', undefined, fishIdOf(fish)),
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
+  othersWait: true,
   prize: [{ after: 2.6, play: showDragonKingRoller, watch: spinner }],
 } satisfies Boss;

@@ -41,5 +41,6 @@ export default {
     bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
+  othersWait: true,
   prize: [{ after: 1.6, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
 } satisfies Boss;

@@ -40,5 +40,6 @@ export default {
   end: (_sea, _fish, isSeen) => {
     if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
   },
+  othersWait: true,
   prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner }],
 } satisfies Boss;

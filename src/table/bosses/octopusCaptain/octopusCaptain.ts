@@ -18,5 +18,6 @@ async function showOctopusCaptainRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: OctopusCaptainFish,
+  othersWait: true,
   prize: [{ after: 1.4, play: showOctopusCaptainRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

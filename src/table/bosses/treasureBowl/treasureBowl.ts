@@ -18,5 +18,6 @@ async function showTreasureBowlRoller(prize: Prize) {
 
 export default {
   type: species.type,
+  othersWait: true,
   prize: [{ after: 0.7, play: showTreasureBowlRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

@@ -32,5 +32,6 @@ export default {
   enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/unicorn_appear`, undefined, fishIdOf(fish)),
   sayings: [AudioManager.unicorn_taunts],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
+  othersWait: true,
   prize: [{ after: 1.6, play: showUnicornRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;
