@@ -25,6 +25,9 @@ declare module '../../../engine/events' {
   }
 }
 
+/** So far from the badge's place does the number of the gold clear the cards. */
+const BESIDE = 28;
+
 class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -57,7 +60,8 @@ class GoldenFlowerCards extends MyComponent {
     const look = { at: fishPos, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
     if (!display) return flyGold(fish);
-    const pay = () => flyGold({ ...fish, fishPos: TableConfig.TURNTABLE1_POS[seat]! });
+    const { x, y } = TableConfig.TURNTABLE1_POS[seat]!;
+    const pay = () => flyGold({ ...fish, fishPos: { x, y: y + (FishUtil.isAcross(chairId) ? -BESIDE : BESIDE) } });
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;
