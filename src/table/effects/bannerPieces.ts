@@ -2,7 +2,7 @@
 
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
-import { amount, dusk, glow, moving, type PictureName, rays, spin, text } from '../../ui';
+import { amount, dusk, moving, type PictureName, rays, spin, text } from '../../ui';
 import { character } from '../../ui/table';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
@@ -19,8 +19,7 @@ export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
     const madeOfLabel = text('', 24, { style: 'gold', maxWidth: 400 }).at(0, -114);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
-    // rays alone are grey over blue water
-    const banner = new Node().add(dusk(900, 420), glow(300, '255,140,40', 0.9), light, coins.at(0, -40));
+    const banner = new Node().add(dusk(900, 420), light, coins.at(0, -40));
     if (payer) banner.at(0, LOWER).put(character(payer, 176)).at(0, 134);
     const node = new Node().add(banner.add(words, numLabel, madeOfLabel));
     return { node: passing(node, seconds), numLabel, madeOfLabel };
