@@ -31,6 +31,8 @@ const HERALD = 0.5;
 const LOADS = 500;
 /** Frames in which a number makes room for what has come to its place. */
 const LEAVES = 2;
+/** Seconds for which the contests are open. */
+const DAY = 24 * 3600;
 const MALL = 'ShopLayer';
 const LEVEL = 'LevelExpLayer';
 /** Seconds in which a tap has opened its window. */
@@ -43,7 +45,7 @@ function begins(node: Node) {
   return !!clip && !clip.loop && clips!.time < LOADS / 1000;
 }
 
-useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4, contest: 600 });
+useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4, contest: DAY });
 
 const BUTTONS = ['getCoinBtnClick', 'setupBtnClick', 'fishListBtnClick', 'dailyGiftsClick', 'taskClick'] as const;
 
