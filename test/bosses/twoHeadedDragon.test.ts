@@ -5,6 +5,7 @@ import { bus } from '../../src/engine/events';
 import { stage } from '../../src/engine/stage';
 import { turns } from '../../src/popups/turns';
 import { GreatWin } from '../../src/table/bosses/GreatWin';
+import { fireStops } from '../../src/table/fireStops';
 import { Fish } from '../../src/table/sea/Fish';
 import { FishLayer } from '../../src/table/sea/FishLayer';
 import { catchBoss } from '../bossCatch';
@@ -31,7 +32,8 @@ test.each([801, 802])(
     await play(5);
     const sum = stage.scene!.findBelow('prizeNode')!.getBelow(GreatWin);
     expect([sum?.node.live, turns.isCovered, shown()]).toEqual([true, true, balance - fishScore]);
+    expect(fireStops.any).toBe(true); // no shot is wasted behind it
     await play(8);
-    expect([turns.isTaken, shown()]).toEqual([false, balance]);
+    expect([turns.isTaken, shown(), fireStops.any]).toEqual([false, balance, false]);
   },
 );

@@ -14,6 +14,12 @@ const STAYS = 4.2;
 export class GreatWin extends PauseFire {
   readonly figure!: () => Item;
 
+  /** Nobody pays for shots that he does not see. */
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+  }
+
   /** Counts up to the gold that was won, and goes on when it has been seen. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
     this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));

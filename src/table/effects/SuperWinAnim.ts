@@ -1,11 +1,11 @@
 // The greatest banner of the table: everything goes dark, light and coins burst out, and the sum counts up below whoever has
 // paid it.
 
-import { MyComponent } from '../../base/MyComponent';
 import { bring } from '../../engine/bring';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { text } from '../../ui';
+import { PauseFire } from '../levels/PauseFire';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 import { greatSum } from './winnings';
@@ -25,7 +25,13 @@ export interface WinLook {
   readonly formula?: string;
 }
 
-export class SuperWinAnim extends MyComponent {
+export class SuperWinAnim extends PauseFire {
+  /** Nobody pays for shots that he does not see. */
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+  }
+
   initParam(score: number, kind: Greatness, { figure, formula }: WinLook = {}) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     const above = new Node();
