@@ -76,7 +76,7 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
 
   const others: readonly [string, room: number, type: number, after: number, more?: More][] = [
     ['an ordinary fish at once', 1, 87, 800],
-    ['the dragon king at once', 3, 17, 800],
+    ['the dragon king when his winner is done', 3, 17, 500],
     ['a layer of the snake king at once', 13, 803, 800, { scoreType: 2 }],
     ['the snake king when his winner is done', 13, 803, 500],
     ['the snowman when his winner is done', 14, 807, 500, { addIntegral: 70 }],
