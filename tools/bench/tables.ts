@@ -234,24 +234,26 @@ function swimmer(parent: Container, name: PictureName, size: number) {
   return { node, bend };
 }
 
-/** What the game's dragon consists of, without its life: one wave carries all points of its meshes up and down. */
+/** What the game's dragon consists of, without its life: one wave carries all its points, and whatever hangs on them. */
 function winding(parent: Container, dragon: Serpent) {
   dragon.wake(); // it asks for its pictures
-  const meshes = meshesIn(parent.addChild(dragon.view)).map((mesh) => ({
-    mesh,
-    rest: mesh.geometry.positions.slice(),
-  }));
+  const parts = partsOf(parent.addChild(dragon.view));
+  const meshes = parts
+    .filter((it) => it instanceof Mesh)
+    .map((mesh) => ({ mesh, rest: mesh.geometry.positions.slice() }));
+  const sprites = parts.filter((it) => it instanceof PixiSprite).map((sprite) => ({ sprite, rest: sprite.y }));
   return (time: number) => {
+    for (const { sprite, rest } of sprites) sprite.y = rest + 20 * Math.sin(sprite.x * 0.02 - time * 3);
     for (const { mesh, rest } of meshes) {
       const { positions } = mesh.geometry;
       for (let i = 0; i < rest.length; i += 2) {
         positions[i + 1] = rest[i + 1]! + 20 * Math.sin(rest[i]! * 0.02 - time * 3);
       }
       if (mesh instanceof Skin) mesh.moved();
-      else mesh.geometry.getBuffer('aPosition').update();
+      else for (const name of ['aPosition', 'aSide']) mesh.geometry.getBuffer(name).update(); // the light falls anew
     }
   };
 }
 
-const meshesIn = (view: Container): Mesh<MeshGeometry>[] =>
-  view.children.flatMap((it) => (it instanceof Mesh ? [it] : meshesIn(it)));
+const partsOf = (view: Container): (PixiSprite | Mesh<MeshGeometry>)[] =>
+  view.children.flatMap((it) => (it instanceof Mesh || it instanceof PixiSprite ? [it] : partsOf(it)));
