@@ -8,6 +8,7 @@ import type { Skeleton } from '../../../engine/skeleton';
 import { turns } from '../../../popups/turns';
 import { ClientCmd } from '../../../proto/ClientCmd';
 import { livingIn } from '../../../ui';
+import { explosion } from '../../../ui/table';
 import { CENTRE } from '../../effects/heights';
 import { PauseFire } from '../../levels/PauseFire';
 import { isOwn } from '../../sea/caught';
@@ -23,6 +24,8 @@ const STANDS_AT = 478;
 const BLOWS = 4;
 /** How far a blow reaches, and the last one. */
 const [REACH, LAST_REACH] = [110, 200];
+/** The fire of a blow is smaller than its reach: whom it strikes stays to be seen. */
+const FIRE = 0.75;
 /** Seconds on its way, and for which its sum is read. */
 const [WALKS, READ] = [1, 1];
 
@@ -67,7 +70,9 @@ export class TotemFishCatchFish extends PauseFire {
 
   private strike() {
     const isLast = ++this.blows === BLOWS;
-    const prey = strikeAround(CENTRE, isLast ? LAST_REACH : REACH);
+    const reach = isLast ? LAST_REACH : REACH;
+    this.node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y));
+    const prey = strikeAround(CENTRE, reach);
     if (!this.shot) return; // the server pays for what has not been fired
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);

@@ -3,7 +3,7 @@ import type { Key, Track } from '../../../engine/clips';
 import { backOut, quadOut, sineIn } from '../../../engine/ease';
 import { Node } from '../../../engine/node';
 import type { SkeletonData } from '../../../engine/skeleton';
-import { BLOW, clip, glow } from '../../../ui';
+import { BLOW, clip } from '../../../ui';
 import { character, landingRing } from '../../../ui/table';
 
 /** Seconds from the beginning to each blow; it takes a run for the last one. */
@@ -39,7 +39,7 @@ const body: Track = {
   ],
 };
 
-const ring = (reach: number): Track => ({
+const ring: Track = {
   opacity: [
     [0, 0],
     ...each((at): Key[] => [
@@ -50,20 +50,19 @@ const ring = (reach: number): Track => ({
   ],
   scale: each((at, i): Key[] => [
     [at - 0.01, 0.2],
-    [at + 0.5, i === 3 ? reach * 1.7 : reach, quadOut],
+    [at + 0.5, i === 3 ? 1.7 : 1, quadOut],
   ]),
-});
+};
 
 export const totemFigure = (): SkeletonData => ({
   build: () =>
     new Node().add(
-      landingRing(250, '170,235,255').at(...GROUND, { name: 'ring', opacity: 0 }),
-      glow(170, '170,235,255', 1).at(...GROUND, { name: 'light', opacity: 0 }),
+      landingRing(250).at(...GROUND, { name: 'ring', opacity: 0 }),
       new Node().add(character('totem', SIZE)).place({ name: 'body' }),
     ),
   animations: {
     '2_die': clip<'strike' | 'catch_fish' | 'screen_shake_down' | 'screenshake'>(
-      { body, ring: ring(1), light: ring(0.9) },
+      { body, ring },
       {
         length: LENGTH,
         events: BLOWS.flatMap((at, i) => [
