@@ -2,8 +2,8 @@
 import { Animation } from '../../../engine/clips';
 import { backOut, sineIn } from '../../../engine/ease';
 import { clip } from '../../../ui';
-import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
+import { LootFish } from '../LootFish';
 
 const DEATH = clip({
   angle: [
@@ -21,7 +21,10 @@ const DEATH = clip({
   ],
 });
 
-export class GoblinFish extends Fish {
+export class GoblinFish extends LootFish {
+  /** Behind his back: none must pass before his face. */
+  protected readonly sack = [34, -44] as const;
+
   override die() {
     const motion = this.fishNode.addComponent(new Animation({ '2_die': DEATH }));
     motion.once('finished', () => FishUtil.removeFish(this.node));

@@ -1,6 +1,7 @@
 // The thief's five coins: the table goes dark, and they fall out of his bag, in front of him.
 
-import { bounceOut } from '../../../../../../engine/ease';
+import type { Track } from '../../../../../../engine/clips';
+import { bounceOut, quadOut } from '../../../../../../engine/ease';
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import {
@@ -31,6 +32,20 @@ const TRAY = [1070, 112] as const;
 const SUM = [330, 88] as const;
 const RULE = [310, 60] as const;
 
+/** Those that may still be turned hop one after the other, once they all lie there. */
+const inviting = (i: number): Track => {
+  const start = 1.4 + i * 0.12;
+  return {
+    y: [
+      [0, 0],
+      [start, 0],
+      [start + 0.16, 20, quadOut],
+      [start + 0.52, 0, bounceOut],
+      [3, 0],
+    ],
+  };
+};
+
 /** A coin that lies there face down, `i` places from the left. */
 function hiddenCoin(i: number): HiddenCoin {
   const front = face(discFace('blue'), [SIZE, SIZE]).place({ active: false });
@@ -41,6 +56,7 @@ function hiddenCoin(i: number): HiddenCoin {
     face(discFace('gold'), [SIZE, SIZE]),
     text('?', 84, { style: 'banner' }),
   );
+  moving(back, inviting(i));
   const node = group([SIZE, SIZE], back, front, label, spark);
   return { node: node.at((i - 2) * STEP, 0), back, front, label, spark };
 }
@@ -60,7 +76,7 @@ export default prefab(FishThiefAward, (award) => {
       { loop: false },
     ),
   );
-  const light = moving(rays(620, 20, '#fff2a0 #ffb03a #b04af0', 0.7), spin(22));
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.8), spin(22));
   const thief = moving(character('thief', 340), floating(6, 2.2));
   const gold = fountain();
 
@@ -73,6 +89,7 @@ export default prefab(FishThiefAward, (award) => {
 
   const node = new Node().add(
     curtain(),
+    glow(330, '255,140,40', 0.9).at(0, 90), // rays alone are grey over the violet dusk
     light.at(0, 90),
     gold.node.at(0, 120),
     thief.at(0, 112),
