@@ -3,7 +3,7 @@
 import { MyComponent } from '../../../base/MyComponent';
 import { backOut, sineIn, sineInOut } from '../../../engine/ease';
 import type { Point } from '../../../engine/geometry';
-import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { call, delay, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import type { FishStateItem } from '../../../proto/schema';
@@ -25,6 +25,8 @@ export class BombardGoldenFlower extends MyComponent {
   readonly animPart2Node!: Node;
   readonly animPart3Node!: Node;
   readonly lotteryNode!: Node;
+  /** Light around the cards, from the last one to their sum. */
+  readonly shineNode!: Node;
   readonly typeNode!: Node;
   readonly typeLabel!: Label;
   readonly timeLabel!: Label;
@@ -64,7 +66,7 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   private playAnimPart2() {
-    const { node, animPart1Node, animPart2Node, lotteryNode, typeNode, cardNodes } = this;
+    const { node, animPart1Node, animPart2Node, lotteryNode, shineNode, typeNode, cardNodes } = this;
     node.scale = 1;
     animPart1Node.active = false;
     animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
@@ -72,10 +74,12 @@ export class BombardGoldenFlower extends MyComponent {
       sequence(
         delay(0.35),
         ...cardNodes.flatMap((card) => [delay(EACH), call(() => turn(card))]),
+        call(() => shineNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.4, 1, 1, backOut))),
         delay(0.6),
         call(() => {
           lotteryNode.active = false;
           typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+          shineNode.run(fadeTo(0.3, 0));
           this.turned();
         }),
         delay(READ),

@@ -26,7 +26,7 @@ declare module '../../../engine/events' {
 }
 
 /** So far from the badge's place does the number of the gold clear the cards. */
-const BESIDE = 28;
+const BESIDE = 50;
 
 class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {

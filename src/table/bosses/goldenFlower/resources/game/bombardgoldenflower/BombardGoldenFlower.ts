@@ -6,9 +6,11 @@ import { card } from '../../../../../hands/card';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
 
 export default prefab(BombardGoldenFlower, () => {
-  const light = (radius: number) => moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8));
+  // rays alone are grey over green water
+  const light = (radius: number) =>
+    new Node().add(glow(radius, '255,140,40', 0.9), moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8)));
   const firstCard = card(118, true);
-  const animPart1Node = new Node().add(glow(120, '255,210,90', 0.8), light(120), firstCard.node);
+  const animPart1Node = new Node().add(light(170), firstCard.node);
   moving(animPart1Node, popIn(0.5), { loop: false });
 
   const cardNodes = [0, 1, 2].map(() => card(112));
@@ -18,12 +20,15 @@ export default prefab(BombardGoldenFlower, () => {
   const typeLabel = text('', 32, { style: 'banner', maxWidth: 180 });
   const timeLabel = text('', 34, { style: 'gold', maxWidth: 84 });
   const typeNode = row(10, [typeLabel, timeLabel]).at(0, -66, { active: false });
-  const table = new Node().add(ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode).at(0, 150);
+  const shineNode = light(380).place({ active: false });
+  const table = new Node()
+    .add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode)
+    .at(0, 150);
   const animPart2Node = new Node().add(table).place({ active: false });
 
   const integralLabel = text('', 34, { style: 'gold', maxWidth: 240 });
   const animPart3Node = new Node().add(
-    light(130),
+    light(170),
     face(pill([230, 58], { line: '#ffd764' }).picture, [230, 58]),
     integralLabel,
   );
@@ -34,6 +39,7 @@ export default prefab(BombardGoldenFlower, () => {
     animPart2Node,
     animPart3Node,
     lotteryNode,
+    shineNode,
     typeNode,
     typeLabel,
     timeLabel,
