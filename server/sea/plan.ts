@@ -3,7 +3,7 @@
 
 import { FishConfig } from '../../src/fish/FishConfig';
 import { zIndexes } from '../../src/fish/fishOfRooms';
-import { BOSSES, isBoss, SPECIAL, speciesWith } from '../../src/fish/species';
+import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '../../src/fish/species';
 import { schoolsFor } from '../../src/fish/tracks';
 import { HANDS } from '../tables/hands';
 import type { Weighted } from '../tables/ids';
@@ -23,7 +23,7 @@ export const AFTER_TIDE = 8;
 export const HEAD_START = 12;
 
 /** Worn down by a whole room. */
-export const WORLD_BOSSES = new Set(Object.keys(speciesWith('isWorldBoss')).map(Number));
+export const WORLD_BOSSES = new Set(typesOf(({ isWorldBoss }) => isWorldBoss));
 /** Called by a horn. */
 export const PIRANHA = 3;
 /** What that brings which dies with it, altogether: so many times the shot. */
@@ -32,7 +32,7 @@ export const COMPANY_PAYS = 100;
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
 export const UNANNOUNCED = speciesWith('isUnannounced');
-export const COUNTED = new Set(Object.keys(speciesWith('isCounted')).map(Number));
+export const COUNTED = new Set(typesOf(({ isCounted }) => isCounted));
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */

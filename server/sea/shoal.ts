@@ -1,6 +1,6 @@
 // What one record of the protocol stands for: a fish, or a group that follows a script.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { FishConfig } from '../../src/fish/FishConfig';
+import { entranceOf, FishConfig } from '../../src/fish/FishConfig';
 import { FishDataTransfer } from '../../src/fish/FishDataTransfer';
 import { isInOpenField } from '../../src/fish/openField';
 import { PIRANHA_FISH_POS } from '../../src/fish/seats';
@@ -23,7 +23,7 @@ export interface Swimmer extends Prey {
   readonly at: (age: number) => { x: number; y: number } | undefined;
 }
 
-const { FramesPerSecond, AppearConfig, showTimeConfig, DoNotPause } = FishConfig;
+const { FramesPerSecond, DoNotPause } = FishConfig;
 /** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramesPerSecond;
 
@@ -53,7 +53,7 @@ export class Shoal {
     const seat = AT_SEATS[this.record.iFishType] && PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
     this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track: way, iX, iY }) => {
       const track = seat ? standing([seat.x, seat.y, 0]) : way;
-      const entrance = (showTimeConfig[fishType] ?? 0) * FramesPerSecond || AppearConfig.AppearFrame;
+      const entrance = entranceOf(fishType);
       const life = entrance + track.length;
       const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;
       this.record.lifeTime ||= Math.floor(stays / FramesPerSecond);

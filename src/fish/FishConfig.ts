@@ -1,5 +1,5 @@
 // The timing of fish, and who is an exception to what. Pure data: the server reads it, too.
-import { speciesWith } from './species';
+import { speciesWith, typesOf } from './species';
 
 /** What a tide does to a fish that it does not sweep away. */
 export enum StaticFishType {
@@ -54,7 +54,7 @@ export const FishConfig = {
     ...Object.fromEntries(Object.entries(speciesWith('tide')).map(([type, tide]) => [type, TIDES[tide]])),
   } as Readonly<Record<number, StaticFishType>>,
   /** No ice holds these. */
-  DoNotPause: new Set(Object.keys(speciesWith('isUnfrozen')).map(Number)),
+  DoNotPause: new Set(typesOf(({ isUnfrozen }) => isUnfrozen)),
   /** Seconds of a show before they swim. */
   showTimeConfig: speciesWith('entrance'),
 

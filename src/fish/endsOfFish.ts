@@ -1,9 +1,7 @@
 // How a caught fish goes: pushed away, spinning, exploding; whom it takes along; and what is a boss. Those that have a record
 // say so themselves.
-import { SPECIES, type Species, speciesWith } from './species';
+import { type Species, speciesWith, typesOf } from './species';
 import { type ByRoom, byRoom, spread } from './spread';
-
-const typesOf = (is: (one: Species) => unknown) => SPECIES.filter(is).map(({ type }) => type);
 
 /**
  * Fish that a bullet knocks back: how far, and how. C: they struggle; F: their strokes are six times as fast; A: they turn

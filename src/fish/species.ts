@@ -99,7 +99,10 @@ export const speciesWith = <Name extends keyof Species>(name: Name) =>
     Record<number, NonNullable<Species[Name]>>
   >;
 
-const whoComes = (how?: 'along' | 'called') => SPECIES.filter(({ comes }) => comes === how).map(({ type }) => type);
+/** The types of those whose record says so. */
+export const typesOf = (is: (one: Species) => unknown) => SPECIES.filter(is).map(({ type }) => type);
+
+const whoComes = (how?: 'along' | 'called') => typesOf(({ comes }) => comes === how);
 
 /** They take turns in their rooms. */
 export const BOSSES: readonly number[] = [16, 30, 40, 41, 42, 43, 58, 77, ...whoComes()];

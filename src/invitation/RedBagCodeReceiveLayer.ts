@@ -1,10 +1,8 @@
 // What the player's friends have earned for him.
-import { ConstantVals } from '../base/ConstantVals';
+import { clearBadge } from '../badges/clearBadge';
 import { MyComponent } from '../base/MyComponent';
-import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
-import { PlayerData } from '../player/PlayerData';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { popCongratulationsLayer } from '../popups/popRewards';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -29,7 +27,7 @@ export class RedBagCodeReceiveLayer extends MyComponent {
     const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK, undefined, { quiet: true });
     if (!answer) return;
     const earned = answer.task.filter(({ status }) => status !== TASK.hidden);
-    if (!earned.some(({ status }) => status === TASK.ready)) darken(RedPointID.RP_CodeRedPack);
+    if (!earned.some(({ status }) => status === TASK.ready)) clearBadge(RedPointID.RP_CodeRedPack);
     this.listNode.active = earned.length > 0;
     this.emptyNode.active = !earned.length;
     this.layoutNode.clear();
@@ -53,10 +51,4 @@ export class RedBagCodeReceiveLayer extends MyComponent {
   closeBtnClick() {
     backToHub(VIEW, false);
   }
-}
-
-/** On this client only; the server says when it is lit again. */
-function darken(id: RedPointID) {
-  PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
-  bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 }

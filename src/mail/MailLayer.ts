@@ -1,5 +1,6 @@
 // The mail box: a list of mails, the chosen one beside it, and what came with it to be claimed.
 
+import { clearBadge } from '../badges/clearBadge';
 import { dateOf } from '../base/amounts';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
@@ -9,7 +10,6 @@ import type { Node } from '../engine/node';
 import type { Prefab } from '../engine/prefab';
 import type { ScrollView } from '../engine/scroll';
 import type { Label } from '../engine/text/label';
-import { PlayerData } from '../player/PlayerData';
 import { askPlayer } from '../popups/messageBox';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManager } from '../popups/PopLayerManager';
@@ -138,10 +138,7 @@ export class MailLayer extends MyComponent {
   }
 
   private checkRedPoint() {
-    if (!this.mails.every(({ isRead }) => isRead)) return;
-    const id = RedPointID.RP_Email;
-    PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
-    bus.emit(ConstantVals.CLIENT_CANCEL_RED);
+    if (this.mails.every(({ isRead }) => isRead)) clearBadge(RedPointID.RP_Email);
   }
 
   // ── buttons ──

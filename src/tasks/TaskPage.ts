@@ -1,11 +1,10 @@
 // What both pages of the task window do: ask how far the player has come, claim for him one reward at a time, and let the
 // claimed row slide out of the list.
-import { ConstantVals } from '../base/ConstantVals';
+import { clearBadge } from '../badges/clearBadge';
 import { MyComponent } from '../base/MyComponent';
-import { bus, type EventName } from '../engine/events';
+import type { EventName } from '../engine/events';
 import { delay, moveBy, sequence } from '../engine/motion';
 import { ask } from '../net/requests';
-import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { RedPointID } from '../proto/RedPointID';
 import type { ListItem } from '../ui/lists/ListView';
@@ -79,9 +78,7 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
 
   /** Nothing is left to be claimed. */
   protected cancelBadge() {
-    const id = this.badge;
-    PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
-    bus.emit(ConstantVals.CLIENT_CANCEL_RED);
+    clearBadge(this.badge);
   }
 
   /** The row leaves to the right, and those below close up. The list stands still meanwhile. */

@@ -14,7 +14,6 @@ import { LoginManager } from '../../player/LoginManager';
 import { turns } from '../../popups/turns';
 import { AudioManager } from '../../sound/AudioManager';
 import { FrameComponent } from '../FrameComponent';
-import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { Arrival, BossCountDown } from './BossCountDown';
@@ -57,7 +56,7 @@ const BANNER = 60;
 const isMiddleTaken = () =>
   BulletLayer.instance?.isElectricityCatching ||
   FishLayer.instance.isBossParting() ||
-  FishLayer.instance.getFishByPosition(CENTRE, BANNER).some((node) => isBoss(node.get(Fish)!.fishData.iFishType));
+  FishLayer.instance.isNear(CENTRE, BANNER, isBoss);
 
 /** What is left of a small banner's flight when a boss is announced meanwhile. */
 const HURRIES = 0.05;

@@ -10,7 +10,6 @@ import { isSpecial } from '../../fish/species';
 import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import { slotAt } from '../effects/badges';
-import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
 import type { Guest } from './Guest';
@@ -74,7 +73,7 @@ export abstract class Drawer extends MyComponent {
     const sea = FishLayer.instance as FishLayer | undefined;
     if (!sea || !this.isShown()) return false;
     const here = sea.node.toLocal(this.content.toWorld(0, 0));
-    return sea.getFishByPosition(here, REACH).some((node) => isSpecial(node.get(Fish)!.fishData.iFishType));
+    return sea.isNear(here, REACH, isSpecial);
   }
 
   get offsetType() {

@@ -195,8 +195,15 @@ export class Fish extends Component {
     return this.fishNode === this.node ? this.node.y : this.node.y + this.fishNode.y;
   }
 
-  /** Whether something round at that point touches it. A shot of the own seat makes it flash. */
+  /** Whether a shot at that point hits it, which it feels. One of the own seat makes it flash. */
   collisionDetect(point: Point, radius: number, isOwn = false, isLocked = false) {
+    const isHit = this.isAt(point, radius, isLocked);
+    if (isHit) this.beAttack(isOwn);
+    return isHit;
+  }
+
+  /** Whether something round at that point touches it. */
+  isAt(point: Point, radius: number, isLocked = false) {
     if (this.isDie) return false;
     const x = point.x - this.middleX();
     const y = point.y - this.middleY();
@@ -212,7 +219,6 @@ export class Fish extends Component {
       const awayX = x - (acrossX * cos - acrossY * sin);
       const awayY = y - (acrossX * sin + acrossY * cos);
       if (awayX * awayX + awayY * awayY >= (r + radius) ** 2) continue;
-      this.beAttack(isOwn);
       return true;
     }
     return false;

@@ -272,7 +272,15 @@ export class FishLayer extends SeaMusic {
   }
 
   getFishByPosition(point: Point, radius = 0) {
-    return this.fishArray.filter((node) => fishOf(node).collisionDetect(point, radius));
+    return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
+  }
+
+  /** Whether somebody of such a type is that near. */
+  isNear(point: Point, radius: number, isMeant: (type: number) => boolean) {
+    return this.fishArray.some((node) => {
+      const fish = fishOf(node);
+      return isMeant(fish.fishData.iFishType) && fish.isAt(point, radius);
+    });
   }
 
   /** Fish that a line through these points crosses, and which of its parts have struck. */
@@ -311,7 +319,8 @@ export class FishLayer extends SeaMusic {
 
   /** One is on its way, is here, or is still seen. */
   private hasBoss() {
-    return this.isBossParting() || [...this.fishById.values()].some(({ iFishType }) => isBoss(iFishType));
+    for (const { iFishType } of this.fishById.values()) if (isBoss(iFishType)) return true;
+    return this.isBossParting();
   }
 
   /** Somebody has the sea for himself. */

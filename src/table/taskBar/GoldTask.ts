@@ -23,7 +23,6 @@ import { wordsOf } from '../../ui';
 import { belowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
-import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from '../seats/BatteryLayer';
@@ -94,11 +93,7 @@ export class GoldTask extends MyComponent {
     const sea = FishLayer.instance as FishLayer | undefined;
     if (!sea) return false;
     const here = sea.node.toLocal(this.panel.toWorld(0, 0));
-    return (
-      turns.isCovered ||
-      sea.isBossParting() ||
-      sea.getFishByPosition(here, REACH).some((node) => isBoss(node.get(Fish)!.fishData.iFishType))
-    );
+    return turns.isCovered || sea.isBossParting() || sea.isNear(here, REACH, isBoss);
   }
 
   private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {

@@ -38,11 +38,23 @@ export type Pieces = readonly Texture[];
 export const byName = <T>(files: Record<string, T>) =>
   Object.fromEntries(Object.entries(files).map(([file, it]) => [/([\w-]+)\.\w+$/.exec(file)![1]!, it]));
 
+/** Asks once for each name. What cannot be had is asked for again by the next one. */
+export function askedOnce<T>(ask: (name: string) => Promise<T | null>) {
+  const asked = new Map<string, Promise<T | null>>();
+  return (name: string) => {
+    const known = asked.get(name);
+    if (known) return known;
+    const answer = ask(name);
+    asked.set(name, answer);
+    void answer.then((it) => it ?? asked.delete(name));
+    return answer;
+  };
+}
+
 /** All figures of a kind: their tables, which are here at once, and their pictures, which come when they are asked for. */
 export class Sheets<Table extends Sheet & { readonly shade?: { readonly frame: Box } }> {
   readonly tables: Readonly<Record<string, Table>>;
   private readonly files: Readonly<Record<string, string>>;
-  private readonly arriving = new Map<string, Promise<Pieces | null>>();
   private readonly arrived = new Map<string, Pieces>();
 
   constructor(tables: Record<string, unknown>, files: Record<string, unknown>) {
@@ -55,15 +67,11 @@ export class Sheets<Table extends Sheet & { readonly shade?: { readonly frame: B
     return this.arrived.get(name);
   }
 
-  /** What cannot be had is asked for again by the next one. */
-  piecesOf(name: string) {
-    const known = this.arriving.get(name);
-    if (known) return known;
-    const pieces = this.cutOut(name);
-    this.arriving.set(name, pieces);
-    void pieces.then((cut) => (cut ? this.arrived.set(name, cut) : this.arriving.delete(name)));
-    return pieces;
-  }
+  readonly piecesOf = askedOnce(async (name) => {
+    const cut = await this.cutOut(name);
+    if (cut) this.arrived.set(name, cut);
+    return cut;
+  });
 
   private async cutOut(name: string): Promise<Pieces | null> {
     const source = (await textureFrom(this.files[name]!))?.source;

@@ -10,6 +10,9 @@ const places = PLACES as unknown as Readonly<Record<string, Place>>;
 
 let sheet: Promise<Texture | null> | undefined;
 
+/** One for each skin: the sheet remembers every texture that is cut out of it. */
+const cuts = new Map<Place, Texture>();
+
 export const fetchLids = () => (sheet ??= textureFrom(SHEET));
 
 export class Lid extends PixiSprite {
@@ -33,7 +36,9 @@ export class Lid extends PixiSprite {
     const source = (await sheet)?.source;
     if (!source || this.destroyed) return;
     const [left, top, width, height, , , wide] = this.place;
-    this.texture = new Texture({ source, frame: new Rectangle(left, top, width, height) });
+    const cut = cuts.get(this.place) ?? new Texture({ source, frame: new Rectangle(left, top, width, height) });
+    cuts.set(this.place, cut);
+    this.texture = cut;
     this.scale.set((wide * this.wide) / width);
   }
 }

@@ -1,7 +1,7 @@
 // Who has a long body, what it is made of, and the pictures for that, which are baked from clay (`npm run clay`).
 import { Rectangle, Texture } from 'pixi.js';
 import { textureFrom } from '../../engine/picture';
-import { byName } from '../figures/sheets';
+import { askedOnce, byName } from '../figures/sheets';
 
 export interface Kind {
   /** The colours of its body, and of each head. */
@@ -65,17 +65,7 @@ export interface Kit {
   readonly parts: Readonly<Record<PartName, Texture>>;
 }
 
-const kits = new Map<string, Promise<Kit | null>>();
-
-/** What cannot be had is asked for again by the next one. */
-function kitOf(colours: string) {
-  const known = kits.get(colours);
-  if (known) return known;
-  const kit = fetchKit(colours);
-  kits.set(colours, kit);
-  void kit.then((it) => it ?? kits.delete(colours));
-  return kit;
-}
+const kitOf = askedOnce(fetchKit);
 
 async function fetchKit(colours: string): Promise<Kit | null> {
   const file = async (name: string) => (FILES[name] ? await textureFrom(FILES[name]) : Texture.EMPTY);

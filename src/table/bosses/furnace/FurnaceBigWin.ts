@@ -14,7 +14,6 @@ export class FurnaceBigWin extends GreatWin {
   private close = () => {};
 
   override start() {
-    this.stopFire();
     const { instance, bigwin_01, bigwin_music_loop, bigwin_effect_loop } = AudioManager;
     instance.playEffect(bigwin_01);
     if (!instance.effectOpen || !instance.effectVolume) return;
