@@ -90,3 +90,6 @@ export function guarded(fn: () => void) {
 }
 
 export const frame = new Frame();
+
+/** `await pause(2, this)` goes on two seconds later, also while its owner is hidden; never once it has ended. */
+export const pause = (seconds: number, owner?: Owner) => new Promise<void>((over) => frame.after(seconds, over, owner));

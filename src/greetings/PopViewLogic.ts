@@ -5,7 +5,7 @@ import { sendRealName } from '../account/realName';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
-import { frame } from '../engine/frame';
+import { frame, pause } from '../engine/frame';
 import { windowHints } from '../guide/guideEvents';
 import { HallScene } from '../hall/HallScene';
 import { tell } from '../net/requests';
@@ -66,7 +66,7 @@ export class PopViewLogic extends MyComponent {
     PopLayerManager.closeToast(POPVIEWLOGIC);
     const answer = await this.alive(states);
     if (!answer?.state.length) return false;
-    while (isLate && PopLayerManager.isAnyOpen()) await this.second();
+    while (isLate && PopLayerManager.isAnyOpen()) await pause(1, this);
     const isOpen = (state: StateIdEnum) => greetings[state]?.isOpen?.() ?? true;
     PlayerData.initPopUI(
       answer.state.map(({ stateId, showFlag }) => ({ stateId, showFlag: showFlag && isOpen(stateId) })),
@@ -84,12 +84,8 @@ export class PopViewLogic extends MyComponent {
         ),
       );
       if (answer !== undefined) return answer;
-      await this.second();
+      await pause(1, this);
     }
-  }
-
-  private second() {
-    return this.alive(new Promise<void>((over) => frame.after(1, over, this)));
   }
 
   /** Goes on when the player may play, or when nobody can tell. */
@@ -129,8 +125,7 @@ export class PopViewLogic extends MyComponent {
     stop();
   }
 
-  private inTime<T>(promise: Promise<T>): Promise<T | undefined> {
-    const late = new Promise<undefined>((giveUp) => frame.after(PATIENCE, () => giveUp(undefined), this));
-    return this.alive(Promise.race([promise, late]));
+  private inTime<T>(promise: Promise<T>) {
+    return this.alive(Promise.race([promise, pause(PATIENCE, this)]));
   }
 }

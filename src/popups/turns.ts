@@ -1,7 +1,7 @@
 // One thing at a time: whatever the player has not asked for takes its turn. Announcements, sums, prize games, level-ups,
 // offers and results wait for each other, and for every window that is open. Who can't wait any longer is not shown.
 import { ConstantVals } from '../base/ConstantVals';
-import { frame, guarded } from '../engine/frame';
+import { frame, guarded, pause } from '../engine/frame';
 import { stage } from '../engine/stage';
 import { LoginManager } from '../player/LoginManager';
 import { PopLayerManager } from './PopLayerManager';
@@ -196,7 +196,7 @@ class Turns {
     this.shown = turn;
     let shown: unknown;
     guarded(() => (shown = turn.show()));
-    const tooLong = new Promise<void>((over) => frame.after(turn.longest, over));
+    const tooLong = pause(turn.longest);
     await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
     if (this.shown === turn) this.shown = undefined;
     else if (!turn.outlasts) return; // the table has gone

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { bus } from '../engine/events';
-import { frame } from '../engine/frame';
+import { pause } from '../engine/frame';
 import { stage } from '../engine/stage';
 import { PackManager } from '../items/PackManager';
 import { VipManager } from '../items/VipManager';
@@ -97,7 +97,7 @@ async function showSuccess(data: SuccessData) {
   for (let next = unseen[0]; next; next = unseen[0]) {
     const scene = await nextScene();
     // what he has just been told is read first
-    while (PopLayerManager.isPopLayerExists(TipsLayer_1)) await new Promise<void>((goOn) => frame.after(0.2, goOn));
+    while (PopLayerManager.isPopLayerExists(TipsLayer_1)) await pause(0.2);
     const { data: bought, userId } = next;
     if (userId !== PlayerData.userId) {
       unseen.shift(); // somebody else plays now
@@ -115,7 +115,7 @@ async function showSuccess(data: SuccessData) {
 /** The one that the player is in; on his way between two, the one to come. */
 async function nextScene() {
   while (stage.sceneName !== HALLSCENENAME && stage.sceneName !== GAMESCENENAME) {
-    await new Promise<void>((goOn) => frame.after(1, goOn));
+    await pause(1);
   }
   return stage.scene;
 }

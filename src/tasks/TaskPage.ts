@@ -3,6 +3,7 @@
 import { clearBadge } from '../badges/clearBadge';
 import { MyComponent } from '../base/MyComponent';
 import type { EventName } from '../engine/events';
+import { pause } from '../engine/frame';
 import { delay, moveBy, sequence } from '../engine/motion';
 import { ask } from '../net/requests';
 import { ClientCmd } from '../proto/ClientCmd';
@@ -92,7 +93,7 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
     for (const { node, itemID } of list.items) {
       if (itemID > claimed.itemID) node.run(sequence(delay(SLIDE.leaves), moveBy(SLIDE.closes, 0, up)));
     }
-    await this.alive(new Promise((over) => this.scheduleOnce(over, SLIDE.leaves + SLIDE.closes + SLIDE.rests)));
+    await pause(SLIDE.leaves + SLIDE.closes + SLIDE.rests, this);
     for (const [node, x, y] of places) {
       node.stop();
       node.setPosition(x, y);

@@ -3,7 +3,7 @@
 import { Animation, type Channel, type Clip, type Key, type Track } from '../engine/clips';
 import { backIn, backOut, cubicOut, linear, quadOut, sineIn, sineInOut, sineOut } from '../engine/ease';
 import { lerp } from '../engine/geometry';
-import { during, type Motion } from '../engine/motion';
+import { during, type Motion, scaleTo, sequence } from '../engine/motion';
 import { type Item, type Node, nodeOf } from '../engine/node';
 import { Label } from '../engine/text/label';
 
@@ -143,6 +143,9 @@ export function moving<T extends Item>(item: T, tracks: Parameters<typeof clip>[
 }
 
 // ── motions ──
+
+/** Takes good news: swells, and settles with a little spring. */
+export const swell = (to = 1.25): Motion => sequence(scaleTo(0.1, to), scaleTo(0.3, 1, 1, backOut));
 
 /** Counts a label from the amount that it shows to another; `write` may set commas. */
 export const countUp = (to: number, seconds = 0.8, write: (amount: number) => number | string = Number): Motion =>

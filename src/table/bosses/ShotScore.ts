@@ -1,13 +1,12 @@
 // Counts up what a shot has won that goes on from fish to fish.
 import { formatNum } from '../../base/amounts';
 import { MyComponent } from '../../base/MyComponent';
-import { backOut } from '../../engine/ease';
-import { call, scaleTo, sequence } from '../../engine/motion';
+import { call, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { TableConfig } from '../../fish/TableConfig';
 import { ClientCmd } from '../../proto/ClientCmd';
-import { countUp } from '../../ui';
+import { countUp, swell } from '../../ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishUtil } from '../sea/FishUtil';
 import { makeRoom, runningSums } from '../seats/runningSums';
@@ -63,6 +62,6 @@ export class ShotScore extends MyComponent {
         call(() => (this.label.text = formatNum(drillKillScore))),
       ),
     );
-    this.label.run(sequence(scaleTo(0.1, 1.25), scaleTo(0.25, 1, 1, backOut)));
+    this.label.run(swell());
   };
 }

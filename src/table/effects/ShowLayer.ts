@@ -4,7 +4,7 @@
 import { MyComponent } from '../../base/MyComponent';
 import { poolManager } from '../../base/poolManager';
 import { Animation } from '../../engine/clips';
-import { frame } from '../../engine/frame';
+import { pause } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import type { Node, Placing } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
@@ -53,6 +53,6 @@ export class ShowLayer extends MyComponent {
 
   /** Goes on after so many seconds, unless the scene has ended. */
   pause(seconds: number) {
-    return new Promise<void>((over) => frame.after(seconds, over, this));
+    return pause(seconds, this);
   }
 }

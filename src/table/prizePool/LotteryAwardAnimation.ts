@@ -3,7 +3,7 @@
 
 import { notices } from '../../base/notices';
 import { easeIn } from '../../engine/ease';
-import { frame } from '../../engine/frame';
+import { frame, pause } from '../../engine/frame';
 import {
   call,
   delay,
@@ -137,10 +137,6 @@ export class LotteryAwardAnimation extends PauseFire {
     tell(ClientCmd.DRAWRAFFLE_ACTION, { chairId, action: isDrawing ? DRAWS : IS_DONE });
   }
 
-  private rest(seconds: number) {
-    return this.alive(new Promise<void>((over) => this.scheduleOnce(() => over(), seconds)));
-  }
-
   /** Until the player presses the button or a card, or his time is over. */
   private async choice(sound?: string) {
     const { timeLabel } = this;
@@ -175,7 +171,7 @@ export class LotteryAwardAnimation extends PauseFire {
       const sound = call(() => play(AudioManager.LOTTERY_SEND_CARD));
       card.node.run(sequence(delay(FOLLOWS * i), sound, scaleTo(0.2, 1.08), scaleTo(0.1, 1)));
     });
-    await this.rest(FOLLOWS * this.cardList.length + 0.3);
+    await pause(FOLLOWS * this.cardList.length + 0.3, this);
     this.sureBtn.node.active = true;
   }
 
@@ -187,11 +183,11 @@ export class LotteryAwardAnimation extends PauseFire {
     const all = async (motionOf: (i: number) => readonly [seconds: number, motion: Motion]) => {
       const motions = cardList.map((_, i) => motionOf(i));
       motions.forEach(([, motion], i) => cardList[i]!.node.run(motion));
-      await this.rest(Math.max(...motions.map(([seconds]) => seconds)));
+      await pause(Math.max(...motions.map(([seconds]) => seconds)), this);
     };
 
     for (const card of cardList) card.turn(false, TURNS);
-    await this.rest(TURNS * 2 + 0.2);
+    await pause(TURNS * 2 + 0.2, this);
     await all((i) => {
       const seconds = Math.abs(slots[i]!) / GATHERS;
       return [seconds, to(seconds, 0)];
@@ -238,9 +234,9 @@ export class LotteryAwardAnimation extends PauseFire {
       other.cover.active = true;
       other.turn(true, OTHERS_TURN, OTHERS_AFTER);
     }
-    await this.rest(OPENS);
+    await pause(OPENS, this);
     card.shine.active = true;
-    await this.rest(OPENS * 2);
+    await pause(OPENS * 2, this);
     setWords(this.sureBtn.label, 'lottery_take');
     this.sureBtn.node.active = true;
   }

@@ -1,6 +1,7 @@
 // What nobody needs at once comes when the table is there, one after the other: closed eyes, the gun that a turtle brings, the pictures
 // of golden fish and of the great ones, before anybody announces them, and the seas that tides bring.
 import type { Component } from '../../engine/component';
+import { pause } from '../../engine/frame';
 import { LOOKS } from '../../fish/looks';
 import { backgroundsOf, moodOf } from '../../fish/roomSeas';
 import { TableConfig } from '../../fish/TableConfig';
@@ -11,7 +12,7 @@ import { fetchCannon, fetchFigure, fetchLids } from '../../ui/table';
 const QUIET = 3;
 
 export async function fetchFiguresOf(room: number, table: Component) {
-  await table.alive(new Promise<void>((done) => table.scheduleOnce(() => done(), QUIET)));
+  await pause(QUIET, table);
   await table.alive(fetchLids());
   fetchCannon('gatling');
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {

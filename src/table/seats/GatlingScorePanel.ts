@@ -2,14 +2,13 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
-import { backOut } from '../../engine/ease';
 import { bus } from '../../engine/events';
-import { scaleTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { WIDTH } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
 import { SPECIES } from '../../fish/species';
 import { ClientCmd } from '../../proto/ClientCmd';
+import { swell } from '../../ui';
 import { isOwn } from '../sea/caught';
 import { runningSums } from './runningSums';
 
@@ -80,7 +79,7 @@ export class GatlingScorePanel extends MyComponent {
     this._addNum = Math.floor((drillKillScore - this._oldNum) / STEPS);
     this.schedule(this.roll, STEP, STEPS - 1, 0.001);
     this.label.stop();
-    this.label.run(sequence(scaleTo(0.08, 1.18), scaleTo(0.25, 1, 1, backOut)));
+    this.label.run(swell(1.18));
   };
 
   private readonly roll = () => {

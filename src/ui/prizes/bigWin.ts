@@ -7,7 +7,7 @@ import { Label } from '../../engine/text/label';
 import { face } from '../basics';
 import { STYLES, text } from '../letters';
 import { pill, rays, sparkle } from '../marks';
-import { countUp } from '../moves';
+import { countUp, swell } from '../moves';
 import { once, painted, radialGradient, wash } from '../paint';
 import { glowFace } from '../surfaces';
 import { covering } from './covering';
@@ -103,7 +103,7 @@ export class BigWin extends Node {
       return { y: ((fromMiddle / count) * 2) ** 2 * 12, angle: -fromMiddle * 1.1 };
     };
     sum.style = { ...sum.style, digits: undefined, place, shadow: ['rgba(0,0,20,.7)', 10, 8] };
-    sum.run(sequence(scaleTo(0.1, 1.14), scaleTo(0.3, 1, 1, backOut)));
+    sum.run(swell(1.14));
     for (const [x, y, size] of [
       [-0.44, 0.34, 52],
       [-0.06, 0.4, 36],

@@ -6,6 +6,7 @@ import { random } from '../../../base/chance';
 import { audio } from '../../../engine/audio';
 import { expoOut, sineInOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
+import { pause } from '../../../engine/frame';
 import { distance, type Point } from '../../../engine/geometry';
 import { moveTo, scaleTo } from '../../../engine/motion';
 import { Node } from '../../../engine/node';
@@ -95,29 +96,25 @@ export class ElectricityCatchFish extends PauseFire {
     const { figure, node } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
-    await this.pause(WRITHES);
+    await pause(WRITHES, this);
     if (isOwn(this.chairId)) await this.takeMiddle();
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
-    await this.pause(FLOATS);
+    await pause(FLOATS, this);
     await this.build(isOwn(this.chairId) ? await this.aim() : await this.follow());
     await this.charged();
     if (!this.shot) return node.destroy(); // the server pays for what has not been fired
     this.keepPowerId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
     for (let i = 0; i < SHOCKS; i++) {
       this.shock(this.shot);
-      await this.pause(1);
+      await pause(1, this);
     }
     await this.flowBack();
     this.burst(this.shot);
-    await this.pause(READ);
+    await pause(READ, this);
     const { total } = this.score;
     if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
-  }
-
-  private pause(seconds: number) {
-    return this.alive(new Promise<void>((over) => this.scheduleOnce(() => over(), seconds)));
   }
 
   // ── aiming ──
@@ -191,16 +188,16 @@ export class ElectricityCatchFish extends PauseFire {
       this.lines.push(effectNode3.put(line.place({ z: zIndexLevel1 })));
       AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
       line.run(scaleTo(length / GROWS, 1, 1, expoOut));
-      await this.pause(length / GROWS);
+      await pause(length / GROWS, this);
       bus.emit(E.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
-      await this.pause(RESTS);
+      await pause(RESTS, this);
     }
   }
 
   private async charged() {
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
     this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
-    await this.pause(CHARGES);
+    await pause(CHARGES, this);
     if (isOwn(this.chairId)) bus.emit(E.SCREEN_SHAKE, 3);
   }
 
@@ -222,7 +219,7 @@ export class ElectricityCatchFish extends PauseFire {
     for (const line of [...this.lines].reverse()) {
       const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / GROWS / 2;
       line.run(scaleTo(seconds, 0, 1));
-      await this.pause(seconds);
+      await pause(seconds, this);
       line.destroy();
     }
     const burst = new Promise<void>((over) => (this.figure.onComplete = (act) => act === '4_boom' && over()));

@@ -5,7 +5,7 @@ import { delay, during, forever, moveTo, parallel, rotateTo, scaleTo, sequence }
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
-import { countUp, text, wordsOf } from '../../../ui';
+import { countUp, swell, text, wordsOf } from '../../../ui';
 import type { Shower, Wheel } from '../../../ui/table';
 import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
@@ -125,7 +125,7 @@ export class EgyptTurntable extends PauseFire {
     const { sumLabel } = this;
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     sumLabel.run(countUp(sum, 0.6));
-    await played(sumLabel, scaleTo(0.15, 1.35), scaleTo(0.3, 1, 1, backOut), delay(READ - 0.45));
+    await played(sumLabel, parallel(swell(1.35), delay(READ)));
   }
 
   /** The wheel trembles, and all that it has given is multiplied. */

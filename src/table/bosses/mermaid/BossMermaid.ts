@@ -1,11 +1,12 @@
 // The mermaid in the sea: shells guard her, and each layer that breaks takes one of them along.
 
-import { backOut, cubicOut } from '../../../engine/ease';
-import { fadeOut, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { cubicOut } from '../../../engine/ease';
+import { fadeOut, parallel, scaleTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import type { ClientFish } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
+import { swell } from '../../../ui';
 import { ClassicBoss } from '../ClassicBoss';
 
 /** What a layer is worth, in multiples of the shot. */
@@ -31,7 +32,7 @@ export class BossMermaid extends ClassicBoss {
     const { brokenNode, shieldIconNode } = this;
     brokenNode.stop();
     brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
-    shieldIconNode.run(sequence(scaleTo(0.08, 1.3), scaleTo(0.3, 1, 1, backOut)));
+    shieldIconNode.run(swell(1.3));
   }
 
   private setCurrentShield(left: number) {

@@ -1,9 +1,10 @@
 // The mermaid's game: four digits roll to the multiple.
 
 import { MyComponent } from '../../../base/MyComponent';
-import { backOut, sineIn } from '../../../engine/ease';
-import { scaleTo, sequence } from '../../../engine/motion';
+import { sineIn } from '../../../engine/ease';
+import { scaleTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
+import { swell } from '../../../ui';
 import type { Rollers } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { lift } from '../curtain';
@@ -24,7 +25,7 @@ export class MermaidRoller extends MyComponent {
   async roll({ fish, hub }: Prize) {
     this.digits.rollTo(Math.min(MOST, fish.fishDeadMultiple), FIRST);
     await hub.pause(ALL);
-    this.digits.run(sequence(scaleTo(0.1, 1.12), scaleTo(0.3, 1, 1, backOut)));
+    this.digits.run(swell(1.12));
     await hub.pause(READ);
   }
 

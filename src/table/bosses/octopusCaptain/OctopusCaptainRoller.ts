@@ -1,9 +1,9 @@
 // The octopus captain's game: a wheel of multiples, and then a strip of factors that raises what it has brought.
 
-import { backOut, sineInOut } from '../../../engine/ease';
-import { scaleTo, sequence } from '../../../engine/motion';
+import { sineInOut } from '../../../engine/ease';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
+import { swell } from '../../../ui';
 import type { Shower, Wheel } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
@@ -37,7 +37,7 @@ export class OctopusCaptainRoller extends WheelGame {
     await this.reel.rollTo(factor, STRIP);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
-    this.num1.run(sequence(scaleTo(0.12, 1.3), scaleTo(0.4, 1, 1, backOut)));
+    this.num1.run(swell(1.3));
     this.gold.emitting = true;
     this.gold.burst(30);
     prize.settle();

@@ -9,7 +9,7 @@ import { countDownTo } from '../../../player/countDown';
 import { PlayerData } from '../../../player/PlayerData';
 import type { FishStateItem } from '../../../proto/schema';
 import { AudioManager } from '../../../sound/AudioManager';
-import { wordsOf } from '../../../ui';
+import { swell, wordsOf } from '../../../ui';
 import { PauseFire } from '../../levels/PauseFire';
 
 /** A coin that hides a digit. */
@@ -122,7 +122,7 @@ export class OrangutanRoller extends PauseFire {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => {
-      parent!.run(sequence(delay(i * 0.08), scaleTo(0.15, 1.25), scaleTo(0.25, 1, 1, backOut)));
+      parent!.run(sequence(delay(i * 0.08), swell()));
     });
     this.scheduleOnce(() => this.end(), READ);
   }

@@ -1,10 +1,12 @@
 // The snake king's double wheel: a whole number outside, a decimal inside, and the prize is what they make together.
 import { randomArray } from '../../../base/chance';
 import { backOut, expoInOut, sineInOut } from '../../../engine/ease';
-import { delay, scaleTo, sequence } from '../../../engine/motion';
+import { pause } from '../../../engine/frame';
+import { delay, scaleTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
+import { swell } from '../../../ui';
 import type { Shower, Wheel } from '../../../ui/table';
 import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
@@ -62,7 +64,7 @@ export class SnakeKingRoller extends PauseFire {
     );
     this.place.put(wheel).scale = 0.2;
     await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
-    await Promise.race([played(this.node, delay(WAITS)), new Promise<void>((touched) => (this.touched = touched))]);
+    await Promise.race([pause(WAITS, this), new Promise<void>((touched) => (this.touched = touched))]);
     this.startLabel.active = false;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     const [first, second] = wheel.rings;
@@ -74,6 +76,6 @@ export class SnakeKingRoller extends PauseFire {
     this.hubLabel.text = total;
     this.heart.active = true;
     this.gold.burst(40);
-    await played(this.heart, sequence(scaleTo(0.2, 1.4), scaleTo(0.3, 1, 1, backOut)), delay(READ));
+    await played(this.heart, swell(1.4), delay(READ));
   }
 }

@@ -1,7 +1,8 @@
 // Five coins from the thief's bag, face down. The player turns them one by one; what each of them shows has long been decided,
 // whichever he takes. One of them may double all that lie open already.
 import { randomArray } from '../../../base/chance';
-import { backOut, sineIn, sineInOut } from '../../../engine/ease';
+import { backOut, sineIn } from '../../../engine/ease';
+import { pause } from '../../../engine/frame';
 import { call, delay, moveTo, parallel, repeat, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
@@ -9,7 +10,7 @@ import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import type { FishSpecialMul } from '../../../proto/schema';
 import { AudioManager } from '../../../sound/AudioManager';
-import { countUp, wordsOf } from '../../../ui';
+import { countUp, swell, wordsOf } from '../../../ui';
 import type { Shower } from '../../../ui/table';
 import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
@@ -64,7 +65,7 @@ export class FishThiefAward extends PauseFire {
   async play(prizes: readonly FishSpecialMul[]) {
     const faces = randomArray([...this.colorList]);
     this.doubleSprite.picture = faces[0]!;
-    await played(this.node, delay(ENTRANCE));
+    await pause(ENTRANCE, this);
     const sums = totals(prizes);
     const turning: Promise<void>[] = [];
     const picks = prizes.slice(0, this.coins.length);
@@ -73,10 +74,10 @@ export class FishThiefAward extends PauseFire {
       this.timeLabel.active = i < picks.length - 1;
       const turned = this.turn(coin, prize, faces[prize.color - 1] ?? faces[0]!, sums[i]!);
       turning.push(turned);
-      await (prize.color === DOUBLES ? turned : played(this.node, delay(NEXT)));
+      await (prize.color === DOUBLES ? turned : pause(NEXT, this));
     }
     await Promise.all(turning);
-    await played(this.node, delay(COUNTS + 0.3));
+    await pause(COUNTS + 0.3, this);
   }
 
   // ── the choice ──
@@ -134,16 +135,15 @@ export class FishThiefAward extends PauseFire {
     await Promise.all(before.map((coin, i) => this.double(coin, i)));
     this.gold.burst(40);
     this.count(sum);
-    await played(this.node, delay(COUNTS));
+    await pause(COUNTS, this);
   }
 
   /** What it shows is worth twice as much, and a spark of it flies to the sum. */
   private async double({ node, label, spark }: HiddenCoin, i: number) {
-    const grows = sequence(scaleTo(0.15, 1.22, 1.22, sineInOut), scaleTo(0.2, 1, 1, backOut));
     const doubled = call(() => {
       label.text = `×${2 * Number(label.text.slice(1))}`;
     });
-    await played(node, delay(0.3 + i * 0.12), doubled, grows);
+    await played(node, delay(0.3 + i * 0.12), doubled, swell());
     const home = node.toLocal(this.sumLabel.toWorld(0, 0));
     spark.active = true;
     await played(spark, parallel(moveTo(0.45, home.x, home.y, sineIn), scaleTo(0.45, 0.5)));
@@ -154,6 +154,6 @@ export class FishThiefAward extends PauseFire {
     sound(THIEF_ADDSCORE);
     this.sumLabel.stop();
     this.sumLabel.run(countUp(sum, COUNTS));
-    this.sumLabel.run(sequence(scaleTo(0.12, 1.25), scaleTo(0.25, 1, 1, backOut)));
+    this.sumLabel.run(swell());
   }
 }

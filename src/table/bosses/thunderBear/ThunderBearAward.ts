@@ -2,14 +2,13 @@
 import { randomArray } from '../../../base/chance';
 import { Button } from '../../../engine/button';
 import { Animation } from '../../../engine/clips';
-import { backOut } from '../../../engine/ease';
-import { call, delay, leave, scaleTo, sequence } from '../../../engine/motion';
+import { call, delay, leave, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
-import { countUp } from '../../../ui';
+import { countUp, swell } from '../../../ui';
 import { PauseFire } from '../../levels/PauseFire';
 import { portionsOf } from './portions';
 
@@ -128,6 +127,6 @@ export class ThunderBearAward extends PauseFire {
         call(() => (this.sumLabel.text = sum)),
       ),
     );
-    this.sumLabel.run(sequence(scaleTo(0.1, 1.25), scaleTo(0.2, 1, 1, backOut)));
+    this.sumLabel.run(swell());
   }
 }

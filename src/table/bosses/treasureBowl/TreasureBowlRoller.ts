@@ -4,6 +4,7 @@ import { MyComponent } from '../../../base/MyComponent';
 import { backOut } from '../../../engine/ease';
 import { scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
+import { swell } from '../../../ui';
 import type { Rollers, Shower } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 
@@ -26,7 +27,7 @@ export class TreasureBowlRoller extends MyComponent {
     this.gold.emitting = true;
     this.gold.burst(30);
     this.bowl.run(sequence(scaleTo(0.08, 1.2, 0.85), scaleTo(0.4, 1, 1, backOut)));
-    this.reels.run(sequence(scaleTo(0.1, 1.15), scaleTo(0.3, 1, 1, backOut)));
+    this.reels.run(swell(1.15));
     await hub.pause(READ);
   }
 }

@@ -1,10 +1,9 @@
 // The unicorn's game: two digits on a seal's nose tell how many times the prize is paid.
 
 import { MyComponent } from '../../../base/MyComponent';
-import { backOut } from '../../../engine/ease';
-import { scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { AudioManager } from '../../../sound/AudioManager';
+import { swell } from '../../../ui';
 import type { Rollers } from '../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
@@ -28,7 +27,7 @@ export class UnicornRoller extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
     this.digits.rollTo(Math.min(MOST, Math.floor(factorOf(fish))), FIRST);
     await hub.pause(BOTH);
-    this.ball.run(sequence(scaleTo(0.1, 1.2), scaleTo(0.35, 1, 1, backOut)));
+    this.ball.run(swell());
     await hub.pause(OVER - BOTH);
   }
 }
