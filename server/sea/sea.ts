@@ -8,6 +8,7 @@ import { isKnown } from '../../src/fish/looks';
 import { isBoss } from '../../src/fish/species';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
 import { TIDES, trackOf, tracksFor } from '../../src/fish/tracks';
+import { outside } from '../../src/fish/tracks/curve';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { Table } from '../rooms/table';
 import { draw } from '../tables/ids';
@@ -28,7 +29,7 @@ import {
   UNANNOUNCED,
   WORLD_BOSSES,
 } from './plan';
-import { type FishFields, HEIGHT, Shoal, type Swimmer, WIDTH } from './shoal';
+import { type FishFields, Shoal, type Swimmer } from './shoal';
 import { hiddenFor, reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramesPerSecond;
@@ -126,7 +127,7 @@ export class Sea {
   /** Where a fish is so many frames from now, if it can be seen there. */
   whereabouts({ dead, start, at }: Swimmer, ahead = 0) {
     const place = dead ? undefined : at(this.frame + ahead - start);
-    return place && place.x > 0 && place.x < WIDTH && place.y > 0 && place.y < HEIGHT ? place : undefined;
+    return place && outside(place.x, place.y) < 0 ? place : undefined;
   }
 
   sync() {

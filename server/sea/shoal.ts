@@ -27,9 +27,6 @@ const { FramesPerSecond, DoNotPause } = FishConfig;
 /** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramesPerSecond;
 
-/** Of the sea. */
-export const WIDTH = 1136;
-export const HEIGHT = 640;
 /** The last frame in which a shot still finds its fish. */
 function lastOpen(track: Track) {
   for (let frame = track.length - 1; frame > 0; frame--) {

@@ -1,6 +1,10 @@
 // Points, boxes and the matrices between a node's space and the world. y runs up; angles are in degrees,
 // counter-clockwise.
 
+/** The field that every screen is laid out for; at the table it is the sea, for client and server. */
+export const WIDTH = 1136;
+export const HEIGHT = 640;
+
 export interface Point {
   x: number;
   y: number;

@@ -1,15 +1,16 @@
 // Paintings: textures that are drawn with the 2D canvas when the graphics card first asks for them, and again should it have
 // lost them. So nothing is held twice, and what nobody sees costs little.
 import { CanvasSource, Texture, TextureSource } from 'pixi.js';
+import { HEIGHT, WIDTH } from './geometry';
 import { inBrowser } from './platform';
 
 export type Ctx = CanvasRenderingContext2D;
 export type Draw = (ctx: Ctx) => void;
 
-/** Pixels of this screen for one unit of space, in a window that fills it: the field is 1136 × 640. */
+/** Pixels of this screen for one unit of space, in a window that fills it. */
 function sharpness() {
   const [short, long] = [screen.width, screen.height].sort((a, b) => a - b) as [number, number];
-  return Math.min(short / 640, long / 1136) * devicePixelRatio;
+  return Math.min(short / HEIGHT, long / WIDTH) * devicePixelRatio;
 }
 
 /** Canvas pixels for one unit of space: enough for the screen, and at most two. More would cost slow phones a second at the start. */

@@ -2,7 +2,7 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import { bus } from './events';
 import { frame } from './frame';
-import type { Point } from './geometry';
+import { HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
 import { paintAhead, release } from './painting';
@@ -20,9 +20,7 @@ declare module './events' {
   }
 }
 
-/** The field that every screen is laid out for. */
-export const WIDTH = 1136;
-export const HEIGHT = 640;
+export { HEIGHT, WIDTH };
 
 /** Told on the bus whenever the page has another size. */
 export const RESIZE = 'canvas-resize';

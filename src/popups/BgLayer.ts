@@ -41,6 +41,13 @@ export class BgLayer extends Component {
     this.fit();
     bus.on(RESIZE, this.fit, this);
     bus.once(closing(this.viewName), this.removeCallBack, this);
+    open.add(this);
+    frame.beforeDraw(showTitles);
+  }
+
+  override onDestroy() {
+    open.delete(this);
+    frame.beforeDraw(showTitles);
   }
 
   /** Covers the whole window, also when that changes. */
@@ -50,7 +57,7 @@ export class BgLayer extends Component {
   }
 
   /** The title of a window goes while another one lies on it, or it would peek out above that. */
-  override lateUpdate() {
+  showTitle() {
     const place = this.node.parent;
     const others = place?.parent?.children ?? [];
     const isCovered = others
@@ -82,6 +89,7 @@ export class BgLayer extends Component {
   removeCallBack(afterClose?: (() => void) | null, immediate = false) {
     if (this.leaving) return;
     this.leaving = true;
+    frame.beforeDraw(showTitles);
     const { node } = this;
     const holder = node.parent;
     const leave = () => {
@@ -105,6 +113,13 @@ export class BgLayer extends Component {
     frame.after(BACKDROP_LEAVES, leave, this);
   }
 }
+
+const open = new Set<BgLayer>();
+
+/** What lies on what changes only as a view comes or goes. */
+const showTitles = () => {
+  for (const layer of open) layer.showTitle();
+};
 
 /** At the table, the menu makes room for views. */
 export function showGameMenu(shown: boolean) {

@@ -1,4 +1,5 @@
 // From a few points to a way through the water: a soft curve, cut into one place for each logic frame.
+import { HEIGHT, WIDTH } from '../../engine/geometry';
 
 /** Where a fish is in one logic frame, and where it looks: degrees, counter-clockwise from the right. */
 export type TrackPoint = readonly [x: number, y: number, angle?: number];
@@ -13,8 +14,6 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
   length: points.length,
   at: (frame) => points[frame],
 });
-
-const [WIDTH, HEIGHT] = [1136, 640];
 
 /** How far a place lies outside the field; below 0 it is inside. */
 export const outside = (x: number, y: number) => Math.max(-x, x - WIDTH, -y, y - HEIGHT);

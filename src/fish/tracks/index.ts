@@ -1,6 +1,7 @@
 // All ways through the sea, by number: the client moves its fish along them, the server knows by them how long a fish stays
 // and where it is. Pure data and arithmetic.
 
+import { HEIGHT, WIDTH } from '../../engine/geometry';
 import { entranceOf, FishConfig } from '../FishConfig';
 import { LOOKS } from '../looks';
 import { isBoss, isSpecial } from '../species';
@@ -67,7 +68,7 @@ class DrawnTrack implements Track {
     const [kind, speed, ...points] = this.way.split(' ');
     const places = points.map((point): Place => {
       const [x, y] = point.split(',').map(Number) as [number, number];
-      return [side & 1 ? 1136 - x : x, side & 2 ? 640 - y : y];
+      return [side & 1 ? WIDTH - x : x, side & 2 ? HEIGHT - y : y];
     });
     return curve(places, Number(speed), 0.12, HASTE[kind!]);
   }

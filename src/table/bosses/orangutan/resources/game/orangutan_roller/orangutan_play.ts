@@ -35,15 +35,13 @@ function hiddenDigit(i: number, pick: (coin: HiddenDigit) => void): HiddenDigit 
   const angle = (90 - (i * 360) / COINS) * DEGREE;
   const cover = moving(new Node().add(coin(COIN, 0)), pulse(1.06, 1 + (i % 3) * 0.15));
   const label = digit('', 46).place({ active: false });
-  const hole = face(pillOf(), [COIN - 8, COIN - 8]);
+  const hole = pill([COIN - 8, COIN - 8], { fill: 'rgba(40,14,0,.8)', line: '#ffd764' });
   const node = group([COIN, COIN], hole, label, cover);
   node.at(Math.cos(angle) * REACH, MIDDLE + Math.sin(angle) * REACH, { name: `coin${i}` });
   const one: HiddenDigit = { node, cover, digit: label };
   pressable(node, () => pick(one));
   return one;
 }
-
-const pillOf = () => pill([COIN - 8, COIN - 8], { fill: 'rgba(40,14,0,.8)', line: '#ffd764' }).picture;
 
 const numberWindow = (i: number) => {
   const ground = pill(WINDOW, { fill: '#0a2c24', line: '#ffd764', lineWidth: 3, radius: 18 });
