@@ -1,21 +1,22 @@
 // Helpers that many screens lean on: geometry, states, counting labels, buttons that give way.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { FitDevices } from '../src/base/FitDevices';
-import { HandleFit, HandleFitR } from '../src/base/HandleFit';
-import * as MathUtil from '../src/base/MathUtil';
-import * as PureUtils from '../src/base/PureUtils';
-import { RenderChange } from '../src/base/RenderChange';
 import { StateMachine } from '../src/base/StateMachine';
 import { frame } from '../src/engine/frame';
-import { DEGREE, type Point } from '../src/engine/geometry';
+import { DEGREE, getAngleChange, type Point } from '../src/engine/geometry';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
+import { contentsOf } from '../src/items/contentsOf';
 import { probability } from '../src/popups/Probability';
-import { playLabelRolling, playLabelRollingAddZero } from '../src/table/effects/AnimationUtil';
+import { playLabelRolling, playLabelRollingAddZero } from '../src/spare/AnimationUtil';
+import { ArcLabel } from '../src/spare/ArcLabel';
+import { FitDevices } from '../src/spare/FitDevices';
+import { HandleFit, HandleFitR } from '../src/spare/HandleFit';
+import * as MathUtil from '../src/spare/MathUtil';
+import * as PureUtils from '../src/spare/PureUtils';
+import { RenderChange } from '../src/spare/RenderChange';
 import { CustomBtn, CustomBtn2, CustomBtn3, clicks, group, text } from '../src/ui';
-import { ArcLabel } from '../src/ui/lists/ArcLabel';
 
 beforeEach(() => stage.world.clear());
 
@@ -30,7 +31,7 @@ test.each([
   [720, 0, 0],
   [-400, 0, 40],
 ])('from %d to %d degrees a fish turns by %d', (from, to, turn) => {
-  expect(MathUtil.getAngleChange(from, to)).toBe(turn);
+  expect(getAngleChange(from, to)).toBe(turn);
 });
 
 test.each([
@@ -79,10 +80,11 @@ test('numbers are written and read as the game does', () => {
     '1,2345,6789',
     '-1234',
   ]);
-  expect(MathUtil.splitStringToArray('100001,5;100002,1', ';', ',')).toEqual([
+  expect(contentsOf('100001,5;100002,1')).toEqual([
     { itemId: 100001, count: 5 },
     { itemId: 100002, count: 1 },
   ]);
+  expect(contentsOf('0')).toEqual([]);
   expect(['', '120', '12a'].map(MathUtil.checkNumber)).toEqual([true, true, false]);
   expect(PureUtils.transferTimeInSecToDayHourMinSecond(86400 + 3600 + 60 + 1)).toEqual({
     day: 1,

@@ -2,7 +2,6 @@
 // any moment.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
-import { CoupMessage } from '../src/base/CoupMessage';
 import { MyComponent } from '../src/base/MyComponent';
 import { getJsonByFileName } from '../src/base/tables';
 import { bus } from '../src/engine/events';
@@ -21,6 +20,7 @@ import { ClientCmd } from '../src/proto/ClientCmd';
 import { FBMessage } from '../src/proto/FBMessage';
 import { CLOSECODE } from '../src/proto/MessageUtil';
 import { encodeAnswer } from '../src/proto/messages';
+import { CoupMessage } from '../src/spare/CoupMessage';
 import { dice, spoil } from './broken';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
 

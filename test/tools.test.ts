@@ -1,7 +1,6 @@
 // Hints beside what was touched, offers that follow an event, pictures from the web, and loading ahead.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { createShake } from '../src/base/createShake';
 import { freeWork } from '../src/base/preloading';
 import { getJsonByFileName } from '../src/base/tables';
 import { loadUrlTexture } from '../src/base/webPictures';
@@ -17,6 +16,7 @@ import { addTips, showBoxContent, showWordTips } from '../src/popups/hints';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { batteryLockJump, showBagGiftShop } from '../src/shop/openShops';
+import { createShake } from '../src/spare/createShake';
 import { pass, show, tap } from './engine/stage';
 import { called, clock, holdOutside, settle, webAnswer } from './outside';
 import { after, openScene } from './scene';

@@ -1,8 +1,8 @@
 // A new face for the player: from the camera or the album, by way of a store for pictures.
 
+import { toFixed2 } from '../base/amounts';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
-import { toFixed2 } from '../base/PureUtils';
 import { bus } from '../engine/events';
 import { ask } from '../net/requests';
 import { choosePhoto, storePhoto } from '../phone/browserPhoto';

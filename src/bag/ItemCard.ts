@@ -1,9 +1,9 @@
 // All about one item: how it looks, what it is for or holds, and what can be done with it.
-import { splitStringToArray } from '../base/MathUtil';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { contentsOf } from '../items/contentsOf';
 import { PackManager } from '../items/PackManager';
 import type { ItemRow } from '../items/Packs';
 import { PopLayerManager } from '../popups/PopLayerManager';
@@ -53,7 +53,7 @@ export class ItemCard extends Component {
 
   /** A pack holds the next level's pack, too: that one shows its name in place of a count. */
   private showContent({ content }: ItemRow) {
-    const inside = splitStringToArray(content, ';', ',').filter(({ itemId }) => PackManager.getItem(itemId));
+    const inside = contentsOf(content).filter(({ itemId }) => PackManager.getItem(itemId));
     this.lvGiftAwardNodes.forEach((cell, i) => {
       const one = inside[i];
       cell.node.active = !!one;

@@ -1,7 +1,7 @@
 // What can be done with an item: what a step of it takes and brings, how many steps are possible, and who may do it.
 
 import { Language } from '../base/Language';
-import { splitStringToArray } from '../base/MathUtil';
+import { contentsOf } from '../items/contentsOf';
 import { PackManager } from '../items/PackManager';
 import type { ItemRow } from '../items/Packs';
 import { readPrice } from '../items/prices';
@@ -105,7 +105,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     code: 7,
     name: 'bag_use',
     dealOf(item) {
-      const inside = splitStringToArray(item.content, ';', ',').find(({ itemId }) => itemId > 0);
+      const [inside] = contentsOf(item.content);
       const brings = inside && { id: inside.itemId, count: inside.count };
       return { takes: { id: item.id, count: 1 }, brings, level: item.uLevel, vip: item.uVip, words: useWords(item) };
     },

@@ -383,6 +383,7 @@ const names = {
   SEVENGIFT_MONTHAWARD_TIPS: 'SEVENGIFT_MONTHAWARD_TIPS',
   GOOD_CLICK: 'GOOD_CLICK',
   SAFEBOX_TAKE: 'SAFEBOX_TAKE',
+  COLLECT_BULLET_BATTERY: 'COLLECT_BULLET_BATTERY',
 } as const;
 
 /** The names that modules share: events on the bus, keys of the local storage, scenes; and the values of this build. */

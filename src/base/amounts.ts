@@ -1,6 +1,5 @@
 // How amounts and times are written.
 import { E_language, Language } from './Language';
-import { toFixed2 } from './PureUtils';
 
 const WAN = 10_000;
 const YI = 100_000_000;
@@ -38,6 +37,9 @@ export function formatNum(amount: number) {
   const group = Language.code() === E_language.en ? 3 : 4;
   return String(amount).replace(new RegExp(`\\B(?=(\\d{${group}})+$)`, 'g'), ',');
 }
+
+/** At least two digits. */
+export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
 
 /** As MM:SS, or HH:MM:SS from an hour on; without seconds, as HH:MM or MM. */
 export function timeToClock(seconds: number, withSeconds = true) {

@@ -3,7 +3,7 @@
 import type { ActCellBase } from '../activities/ActCellBase';
 import { type ActivityInfo, ActivityPage, type Claim, type Stage, Status } from '../activities/ActivityPage';
 import { clearBadge } from '../badges/clearBadge';
-import { splitStringToArray } from '../base/MathUtil';
+import { contentsOf } from '../items/contentsOf';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { RedPointID } from '../proto/RedPointID';
 import { jumpToSceneOrUI } from '../tasks/jumpTo';
@@ -18,9 +18,7 @@ const stageOf = ({ describes, number, awards }: TaskConfRow, stage: Stage): Stag
   ...stage,
   text: describes,
   totalVal: number,
-  awards: splitStringToArray(awards, ';', ',').map(
-    ({ itemId, count }) => ({ id: Number(itemId), count: Number(count) }) as Stage['awards'][number],
-  ),
+  awards: contentsOf(awards).map(({ itemId: id, count }) => ({ id, count }) as Stage['awards'][number]),
 });
 
 export class Act202 extends ActivityPage {

@@ -56,6 +56,15 @@ export function applyInverse(m: Matrix, x: number, y: number): Point {
 
 export const distance = (a: Point, b: Point) => Math.hypot(b.x - a.x, b.y - a.y);
 
+/** The turn in degrees that leads from one angle to another the short way. */
+export function getAngleChange(from: number, to: number) {
+  const turn = wholeTurn(to) - wholeTurn(from);
+  if (turn > 180) return turn - 360;
+  return turn < -180 ? turn + 360 : turn;
+}
+
+const wholeTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
+
 export const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
 
 export const lerp = (from: number, to: number, part: number) => from + (to - from) * part;

@@ -1,7 +1,7 @@
 // What a mail says: its content as the server sends it, and how its title and its age are written.
 
 import { Language } from '../base/Language';
-import { splitStringToArray } from '../base/MathUtil';
+import { contentsOf } from '../items/contentsOf';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 
@@ -33,8 +33,7 @@ export function letterOf({ content }: Pick<Mail, 'content'>): Letter {
 }
 
 /** The items that came with it. */
-export const attachments = ({ accessory }: Letter) =>
-  splitStringToArray(accessory, ';', ',').filter(({ itemId, count }) => itemId > 0 && count > 0);
+export const attachments = ({ accessory }: Letter) => contentsOf(accessory).filter(({ count }) => count > 0);
 
 /** A title cut to a width; letters outside of Latin are two wide. */
 export function cutTitle(title: string, most: number) {

@@ -1,6 +1,5 @@
 // Small hints beside what was touched: what an item is, a few words, or what a box holds. The next touch closes them.
 
-import { splitStringToArray } from '../base/MathUtil';
 import { contentNode } from '../base/notices';
 import { backOut } from '../engine/ease';
 import { clamp } from '../engine/geometry';
@@ -8,6 +7,7 @@ import { call, delay, fadeOut, scaleTo, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/sprite';
 import { HEIGHT, WIDTH } from '../engine/stage';
+import { contentsOf } from '../items/contentsOf';
 import { PackManager } from '../items/PackManager';
 import { column, group, pill, row, text } from '../ui';
 import { BgLayer } from './BgLayer';
@@ -39,7 +39,7 @@ export function showWordTips(node: Node, words: string, parent?: Parent) {
 /** A touch of the node shows what the box holds. */
 export function showBoxContent(node: Node, { awards }: { awards: string }, parent?: Parent) {
   onTap(node, () => {
-    const cells = splitStringToArray(awards, ';', ',').map(({ itemId, count }) =>
+    const cells = contentsOf(awards).map(({ itemId, count }) =>
       column(2, [
         new Sprite(PackManager.loadPropSpriteFrame(itemId), [62, 62]),
         text(`x${count}`, 18, { style: 'white' }),

@@ -1,7 +1,7 @@
 // A pack for newcomers that goes when its time is up.
 
+import { toFixed2 } from '../base/amounts';
 import { MyComponent } from '../base/MyComponent';
-import { toFixed2 } from '../base/PureUtils';
 import { getJsonByFileName } from '../base/tables';
 import type { Layout } from '../engine/layout';
 import type { Prefab } from '../engine/prefab';

@@ -1,11 +1,11 @@
 // A chest of the day's activity: what is in it, and how many points open it.
 import { getWan } from '../base/amounts';
-import { splitStringToArray } from '../base/MathUtil';
 import { MyComponent } from '../base/MyComponent';
 import type { Animation } from '../engine/clips';
 import type { Node } from '../engine/node';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { contentsOf } from '../items/contentsOf';
 import { PackManager } from '../items/PackManager';
 import { addTips, onTap } from '../popups/hints';
 import type { TaskConfRow } from './NewTaskConf';
@@ -25,7 +25,7 @@ export class DailyTasksItemUp extends MyComponent {
     const { status, awards, number } = row;
     const isReady = status === TaskStatus.finished;
     const isTaken = status === TaskStatus.received;
-    const [reward] = splitStringToArray(awards, ';', ',');
+    const [reward] = contentsOf(awards);
     this.openNode.active = isReady;
     this.dimMask.active = this.tickMark.active = isTaken;
     this.upLabel.text = number;

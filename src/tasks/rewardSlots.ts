@@ -1,9 +1,9 @@
 // Small places for the rewards of a task.
 import { getWan } from '../base/amounts';
-import { splitStringToArray } from '../base/MathUtil';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
+import { contentsOf } from '../items/contentsOf';
 import { PackManager } from '../items/PackManager';
 import { addTips } from '../popups/hints';
 import { amount, group } from '../ui';
@@ -23,7 +23,7 @@ export function rewardSlot(letters = 18): RewardSlot {
 
 /** As many rewards as there are places; a touch tells what each is. */
 export function fillRewards(slots: readonly RewardSlot[], awards: string) {
-  const items = awards === '0' ? [] : splitStringToArray(awards, ';', ',');
+  const items = contentsOf(awards);
   slots.forEach(({ node, icon, count }, i) => {
     const item = items[i];
     node.active = !!item;

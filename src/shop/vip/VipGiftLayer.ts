@@ -7,6 +7,7 @@ import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
+import { contentsOf } from '../../items/contentsOf';
 import { umCounter } from '../../phone/counter';
 import { ENUM_ITEM } from '../../player/items';
 import { PlayerData } from '../../player/PlayerData';
@@ -14,7 +15,7 @@ import { PopLayerManager } from '../../popups/PopLayerManager';
 import type { PropPrefab } from '../../popups/PropPrefab';
 import { ViewConstantVals } from '../../popups/ViewConstantVals';
 import { AudioManager } from '../../sound/AudioManager';
-import { contentsOf, itemContents, showContents } from '../contents';
+import { itemContents, showContents } from '../contents';
 import { type HallMallRow, priceOf, realPay } from '../purchase';
 import { NOBLE_CARD } from '../settledPurchase';
 

@@ -2,12 +2,11 @@
 // entrance, swims, and fades at the end. Where it is follows from the frame alone, so all seats see it at the same place.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { getAngleChange } from '../../base/MathUtil';
 import { type StateHandlers, StateMachine } from '../../base/StateMachine';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
-import { clamp, type Point } from '../../engine/geometry';
+import { clamp, getAngleChange, type Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { HEIGHT, WIDTH } from '../../engine/stage';
 import { entranceOf, FishConfig, StaticFishType } from '../../fish/FishConfig';

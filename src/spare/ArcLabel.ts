@@ -1,8 +1,8 @@
 // A text on the upper half of a circle, letter by letter, as on the rings of a wheel.
 // Spare: nothing in the game uses it at present.
-import { Component } from '../../engine/component';
-import { DEGREE } from '../../engine/geometry';
-import { type StyleName, text } from '../letters';
+import { Component } from '../engine/component';
+import { DEGREE } from '../engine/geometry';
+import { type StyleName, text } from '../ui/letters';
 
 interface ArcLook {
   radius?: number;

@@ -1,5 +1,6 @@
 // Distances, directions, curves and the edges of the field, with a few helpers for numbers and their texts.
 // A heading is an angle in radians, clockwise from the right: 0 is right, a quarter turn is down.
+// Spare: nothing in the game uses it at present.
 import type { Component } from '../engine/component';
 import { type Box, DEGREE, type Point } from '../engine/geometry';
 import { platform } from '../engine/platform';
@@ -10,15 +11,6 @@ const TURN = PI * 2;
 /** A direction this close to an axis runs along it. */
 const STRAIGHT = 0.0001;
 const straighten = (value: number) => (abs(value) < STRAIGHT ? 0 : value);
-
-/** The turn in degrees that leads from one angle to another the short way. */
-export function getAngleChange(from: number, to: number) {
-  const turn = wholeTurn(to) - wholeTurn(from);
-  if (turn > 180) return turn - 360;
-  return turn < -180 ? turn + 360 : turn;
-}
-
-const wholeTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
 
 /** Where something meets the edge, and its heading after it has bounced off. */
 export interface Bounce extends Point {
@@ -36,18 +28,6 @@ export function bounce(from: Point, heading: number, { x, y, width, height }: Bo
   const turned = toSide <= toLevel ? PI - heading : TURN - heading;
   return { x: from.x + dx * way, y: from.y + dy * way, heading: (turned + TURN) % TURN };
 }
-
-/** Reads lists such as "100001,5;100002,1", whose separators are given. */
-export const splitStringToArray = (text: string, between: string, within: string) =>
-  text
-    .split(between)
-    .filter(Boolean)
-    .map((part) => {
-      const [itemId, count] = part.split(within);
-      return { itemId: Number.parseInt(itemId!, 10), count: Number.parseInt(count ?? '', 10) };
-    });
-
-// ── spare: nothing in the game calls these at present ──
 
 /** The field that tracks of fish are laid out for, and the one that bullets fly in. */
 const TRACK_FIELD = { width: 1334, height: 750 };

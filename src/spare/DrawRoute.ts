@@ -1,11 +1,11 @@
 // For developers: the edge of the field, and the way of something that bounces off it ten times.
 // Spare: nothing in the game uses it at present.
 
-import { type Bounce, bounce } from '../base/MathUtil';
 import { Component } from '../engine/component';
 import { Drawing } from '../engine/drawing';
 import { DEGREE } from '../engine/geometry';
 import { HEIGHT, WIDTH } from '../engine/stage';
+import { type Bounce, bounce } from './MathUtil';
 
 const BOUNCES = 10;
 

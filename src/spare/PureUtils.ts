@@ -1,13 +1,10 @@
 // Small helpers that keep no state.
+// Spare: nothing in the game uses it at present.
 import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
+import { toFixed2 } from '../base/amounts';
+import { Language } from '../base/Language';
 import { frame, type Owner } from '../engine/frame';
 import { platform } from '../engine/platform';
-import { Language } from './Language';
-
-/** At least two digits. */
-export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
-
-// ── spare: nothing in the game calls these at present ──
 
 /** Calls with 0, 1 … n - 1. */
 export function repeat(n: number, fn: (i: number) => void) {
