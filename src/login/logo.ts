@@ -2,7 +2,7 @@
 import type { LanguageName } from '../base/Language';
 import { loadUrlTexture } from '../base/webPictures';
 import { sineInOut } from '../engine/ease';
-import { forever, moveBy, rotateBy, scaleTo, sequence } from '../engine/motion';
+import { forever, moveBy, rotateBy, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
@@ -10,7 +10,7 @@ import type { TextStyle } from '../engine/text/style';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { FollowsLanguage } from '../i18n/localized';
 import { MySdk } from '../phone/MySdk';
-import { fish, glow, icon, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
+import { fish, glow, icon, moving, pulse, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../ui';
 
 const RIBBON = 416;
 
@@ -62,14 +62,7 @@ class Title extends FollowsLanguage {
   }
 }
 
-const breathe = (by: number, seconds: number) =>
-  forever(sequence(scaleTo(seconds, 1 + by, 1 + by, sineInOut), scaleTo(seconds, 1, 1, sineInOut)));
-
-const twinkle = (radius: number, seconds: number) => {
-  const star = sparkle(radius);
-  star.run(forever(sequence(scaleTo(seconds, 0.3, 0.3, sineInOut), scaleTo(seconds, 1, 1, sineInOut))));
-  return star;
-};
+const twinkle = (radius: number, seconds: number) => moving(sparkle(radius), pulse(0.3, seconds * 2));
 
 /** Its place is the middle of the words. A phone's host may bring a logo of its own; this one shows where that can't be had. */
 export function logo() {
@@ -108,7 +101,7 @@ function paintLogo(node: Node) {
     twinkle(20, 1.1).at(246, -40),
     twinkle(13, 0.8).at(-60, -58),
   );
-  words.run(breathe(0.015, 1.8));
+  moving(words, pulse(1.015, 3.6));
   node.addComponent(new Title(words, ribbonWords));
   return node;
 }

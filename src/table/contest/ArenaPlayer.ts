@@ -14,7 +14,7 @@ import { ENUM_ITEM } from '../../player/items';
 import { LoginManager } from '../../player/LoginManager';
 import { PlayerData } from '../../player/PlayerData';
 import { AudioManager } from '../../sound/AudioManager';
-import { pulse } from '../seats/SeatPanel';
+import { showGain } from '../seats/SeatPanel';
 
 declare module '../../engine/events' {
   interface Payloads {
@@ -95,7 +95,7 @@ export class ArenaPlayer extends MyComponent {
   private landed(amounts: Amounts) {
     this.refreshProperty();
     if (LoginManager.checkEightArena()) return;
-    if (amounts[ENUM_ITEM.GOLD] && LoginManager.checkBigAwardArena()) pulse(this.goldLabel, this.lightNode, BRIGHT);
-    if (amounts[ENUM_ITEM.DIAMOND]) pulse(this.diamondLabel, this.lightNode1, SOFT);
+    if (amounts[ENUM_ITEM.GOLD] && LoginManager.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, BRIGHT);
+    if (amounts[ENUM_ITEM.DIAMOND]) showGain(this.diamondLabel, this.lightNode1, SOFT);
   }
 }

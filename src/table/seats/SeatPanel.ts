@@ -124,7 +124,7 @@ export abstract class SeatPanel extends MyComponent {
     }
     this.refresh();
     if (!this.isOwn && !this.alwaysPulses) return;
-    for (const { item, label, light, shine } of this.entries) if (amounts[item]) pulse(label, light, shine);
+    for (const { item, label, light, shine } of this.entries) if (amounts[item]) showGain(label, light, shine);
   }
 
   private takeValues(values: ChairInfo) {
@@ -141,7 +141,8 @@ export abstract class SeatPanel extends MyComponent {
   }
 }
 
-export function pulse(label: Label, light: Node, shine: number) {
+/** The balance swells, and light flashes up behind it. */
+export function showGain(label: Label, light: Node, shine: number) {
   label.stop();
   label.scale = 1;
   // long numbers would reach beyond the edge of the screen

@@ -7,7 +7,7 @@ import { Label } from '../../engine/text/label';
 import { face } from '../basics';
 import { STYLES, text } from '../letters';
 import { pill, rays, sparkle } from '../marks';
-import { countUp, swell } from '../moves';
+import { countUp, moving, pulse, swell } from '../moves';
 import { once, painted, radialGradient, wash } from '../paint';
 import { glowFace } from '../surfaces';
 import { covering } from './covering';
@@ -84,8 +84,7 @@ export class BigWin extends Node {
     narrow.glowing = true;
     wide.run(forever(rotateBy(24, -360)));
     narrow.run(forever(rotateBy(36, 360)));
-    const glow = face(glowFace('255,176,50', 0.95), [780, 780]);
-    glow.run(forever(sequence(scaleTo(0.7, 1.08, 1.08, sineInOut), scaleTo(0.7, 1, 1, sineInOut))));
+    const glow = moving(face(glowFace('255,176,50', 0.95), [780, 780]), pulse(1.08, 1.4));
     return [wide, narrow, glow];
   }
 
