@@ -9,6 +9,7 @@ import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
 import { Packs } from '../src/items/Packs';
 import type { Changes } from '../src/player/account';
+import { GameUtil } from '../src/player/GameUtil';
 import { receiveData } from '../src/player/incoming';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -130,6 +131,19 @@ test('another account finds nothing of the former one; the same one finds everyt
   expect(known()).toEqual([9000, 40, 5, 3, 2000, true, 5, false]);
   login(8);
   expect(known()).toEqual([0, 0, 0, 0, 0, undefined, undefined, true]);
+});
+
+test('gems go unasked only for the player who has said so, and for that skill', () => {
+  const { instance } = GameUtil;
+  instance.setQuietAbout('103', true);
+  expect([instance.isQuietAbout('103'), instance.isQuietAbout('110')]).toEqual([true, false]);
+  login(8);
+  expect(instance.isQuietAbout('103')).toBe(false);
+  instance.setQuietAbout('110', true);
+  login(ME);
+  expect([instance.isQuietAbout('103'), instance.isQuietAbout('110')]).toEqual([true, false]);
+  instance.setQuietAbout('103', false);
+  expect(instance.isQuietAbout('103')).toBe(false);
 });
 
 test('a message that is kept is there before its handlers, until another account comes', () => {

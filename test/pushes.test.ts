@@ -2,6 +2,7 @@
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
+import { Language } from '../src/base/Language';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
@@ -118,10 +119,18 @@ test.each([
   bus.off(PLAY_UNLOCK_CANNON, unlock);
 });
 
-test('where the tables cannot be had, the game has its own', async () => {
-  reqConfigTable();
-  await called('2006').reply(null, { status: 500 });
-  await expect.poll(() => NewTaskConf.dailyTaskInfos).toHaveLength(17);
+test('where the tables cannot be had, the game has its own, in the language that is read now', async () => {
+  for (const [language, name] of [
+    ['zh', '报到！'],
+    ['en', 'Reporting!'],
+    ['zh', '报到！'],
+  ] as const) {
+    Language.name = language;
+    reqConfigTable();
+    await called('2006').reply(null, { status: 500 });
+    calls.length = 0;
+    await expect.poll(() => NewTaskConf.dailyTaskInfos.map((task) => task.name)).toContain(name);
+  }
   expect([LevelManager.getLevelExp(1) > 0, RoomIntroduceData.data.length > 0]).toEqual([true, true]);
 });
 

@@ -35,8 +35,8 @@ interface TableText {
 /** Seconds after which the game's own tables serve; without an answer, they do so at once. */
 const PATIENCE = 2;
 
-/** Names of the tables that are in force. Those of an earlier login are better than the game's own. */
-const inForce = new Set<string>();
+/** The language of each table that is in force. One of an earlier login is better than the game's own, if the player still reads it. */
+const inForce = new Map<string, string>();
 
 export function reqConfigTable() {
   const stopWaiting = frame.after(PATIENCE, useOwn);
@@ -50,7 +50,7 @@ export function reqConfigTable() {
 
 /** In the place of those that are still missing. */
 async function useOwn() {
-  const isMissing = (name: string) => !inForce.has(name);
+  const isMissing = (name: string) => inForce.get(name) !== Language.name;
   if (!Object.keys(holders).some(isMissing)) return;
   const { tablesAtLogin } = await import('../../server/tables/atLogin');
   take(tablesAtLogin(Language.name || 'zh').filter(({ tableName }) => isMissing(tableName)));
@@ -64,7 +64,7 @@ function take(list: readonly TableText[]) {
       const table: unknown = JSON.parse(tableText);
       if (!table || typeof table !== 'object') throw new Error('it is no table');
       hold(table as never);
-      inForce.add(tableName);
+      inForce.set(tableName, Language.name);
     } catch (error) {
       console.warn(`The table ${tableName} cannot be read`, error);
     }

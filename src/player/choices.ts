@@ -15,8 +15,9 @@ const today = () => new Date(platform.now()).toLocaleDateString('sv');
 /** The room type that each player entered last, by user id. */
 const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
 
-/** The day on which the player last said of a skill that he need not be asked, by its id. */
+/** The day on which a player last said of a skill that he need not be asked: others at the same device still are. */
 const quietSkills = () => stored<Record<string, string>>(SKILL_TIPS, {});
+const nameOf = (skill: string) => `${account.userId}/${skill}`;
 
 export function recordGameInfo(roomType: number) {
   platform.storage.setItem(ROOM_TYPES, JSON.stringify({ ...roomTypes(), [account.userId]: roomType }));
@@ -30,11 +31,12 @@ export class Choices {
 
   /** Whether the player has said today that he need not be asked before this skill costs diamonds. */
   isQuietAbout(skill: string) {
-    return quietSkills()[skill] === today();
+    return quietSkills()[nameOf(skill)] === today();
   }
   setQuietAbout(skill: string, isQuiet: boolean) {
-    const { [skill]: _, ...others } = quietSkills();
-    platform.storage.setItem(SKILL_TIPS, JSON.stringify(isQuiet ? { ...others, [skill]: today() } : others));
+    const skills = { ...quietSkills(), [nameOf(skill)]: isQuiet ? today() : '' };
+    const quiet = Object.entries(skills).filter(([, day]) => day === today());
+    platform.storage.setItem(SKILL_TIPS, JSON.stringify(Object.fromEntries(quiet)));
   }
 
   /** The server of the room that this player entered last today, or -1. */
