@@ -8,6 +8,8 @@ import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
+import { Label } from '../src/engine/text/label';
+import { TableConfig } from '../src/fish/TableConfig';
 import { HttpUtil } from '../src/line/HttpUtil';
 import { WebSocketUtil } from '../src/line/WebSocketUtil';
 import { tablePools } from '../src/login/tableNeeds';
@@ -25,9 +27,10 @@ import { meetBosses } from '../src/table/bosses/bosses';
 import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
 import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import type { NetLayer } from '../src/table/effects/NetLayer';
-import { type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
+import { flyCoins, type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import { barOf } from '../src/table/sea/arrivals';
 import type { CaughtFish } from '../src/table/sea/caught';
+import { FishUtil } from '../src/table/sea/FishUtil';
 import { namePictures } from '../src/ui/itemPictures';
 import { errors, pass, show } from './engine/stage';
 import { living } from './living';
@@ -353,6 +356,17 @@ test('what fish let fall is shown thing by thing as it lands, with or without it
     expect(released.splice(0)).toEqual([{ [ITEM]: 1 }, { [ITEM]: 1 }, { [ITEM]: 1 }]);
   }
 });
+
+test.each(TableConfig.PLAYERS_GOLD_POS.map((purse, seat) => ({ seat, purse })))(
+  "what a neighbour's prize has brought is told beside his purse (seat %$)",
+  async ({ seat, purse }) => {
+    const chair = [0, 1, 2, 3].find((one) => FishUtil.getRelativeChairId(one) === seat)!;
+    flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
+    await play(5 / 60);
+    const told = hub.node.children.filter((one): one is Label => one instanceof Label && one.text === '+900');
+    expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual(chair === OWN ? [] : [true]);
+  },
+);
 
 test('each seat has one badge, and a room its own', async () => {
   const place = { x: 842, y: 200 };

@@ -86,6 +86,7 @@ const CATCH = {
   great: styled('bigWin', 64),
   other: styled('silver', 32),
   balance: styled('bigWin', 28),
+  otherBalance: styled('silver', 28),
 };
 /** So far inside do numbers stay; those of catches also keep clear of the buttons at both sides. */
 const [EDGE, BUTTONS] = [8, 80];
@@ -197,23 +198,24 @@ export class GoldEffect extends MyComponent {
 
   private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
     if (Number(coinNum) === 0) return;
-    if (isPlayerGold && (LoginManager.checkAllPeopleArena() || LoginManager.checkBigAwardArena())) return;
+    if (isPlayerGold && isMine && (LoginManager.checkAllPeopleArena() || LoginManager.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
       | Label
       | undefined;
     if (!label) return;
     label.text = `+${coinNum}`;
-    if (isPlayerGold) this.showAtBalance(label, collisionPos);
+    if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
     else this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
   }
 
-  /** The newest only. */
-  private showAtBalance(label: Label, { x, y }: Point) {
+  /** The newest of each seat only. */
+  private showAtBalance(label: Label, { x, y }: Point, isMine: boolean) {
     const { node } = this;
-    const former = node.find(BALANCE_LABEL);
+    const name = isMine ? BALANCE_LABEL : `${BALANCE_LABEL}${x}_${y}`;
+    const former = node.find(name);
     if (former) poolManager.remove(former);
-    label.style = CATCH.balance;
-    node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
+    label.style = isMine ? CATCH.balance : CATCH.otherBalance;
+    node.put(label.at(inside(x, label), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
