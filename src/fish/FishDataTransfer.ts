@@ -14,6 +14,8 @@ export interface ClientFish extends Omit<FishItemProto, '$typeName' | '$unknown'
   track: Track;
   /** It takes others along when it is caught. */
   bSkillFish?: boolean;
+  /** A great boss came with the same message: then nobody is announced. */
+  isHaveBoss?: boolean;
   /** Of a world boss: the kind of the last warning about it. */
   warnType?: number;
 }

@@ -118,7 +118,7 @@ export class FishBuilder {
 
   private announce(fish: ClientFish) {
     herald(this.sea, fish, () => {
-      newPreWarning(this.sea, fish);
+      if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
       bossOf(fish.iFishType)?.enter?.(fish);
     });
   }

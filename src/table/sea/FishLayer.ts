@@ -10,7 +10,7 @@ import type { Label } from '../../engine/text/label';
 import { CLEARS } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
-import { isBoss, speciesWith } from '../../fish/species';
+import { isBoss, SPECIES, speciesWith } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
@@ -64,6 +64,9 @@ const SUMMONED_STEP = 13;
 
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
+
+/** Where one of these comes along with others, those are not announced. */
+const BOSSES = new Set(SPECIES.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
 
 const MIGHTY = speciesWith('isMighty');
 
@@ -186,6 +189,7 @@ export class FishLayer extends SeaMusic {
       const isDead = Math.floor((note?.status ?? 0) / 2 ** i) % 2 === 1;
       const id = fishIdOf(fish);
       if (isDead || this.fishById.has(id)) continue;
+      fish.isHaveBoss = all.some((other) => other !== fish && BOSSES.has(other.iFishType));
       this.correctionFishActFrame(fish);
       this.fishById.set(id, fish);
       if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);

@@ -31,12 +31,15 @@ const [CHAIRS, SLOTS] = [
 ];
 /** Gold comes back from the owner's own piles only; otherwise from everywhere. */
 const FROM_OWN_PILES = 1;
+/** Seconds until the warheads that have fallen are collected. */
+const COLLECT_AFTER = 2;
 /** Seconds in which its catcher sees it fall, its company after it, and what it has brought: then comes the sum of all. */
 const FINALE = 3.2;
 
 declare module '../../../engine/events' {
   interface Payloads {
     showPiranhaGold: [from: Point, to: Point, position: number];
+    COLLECT_BULLET_BATTERY: [];
   }
 }
 
@@ -92,11 +95,11 @@ export class PiranhaEvent extends MyComponent {
     if (!isOwn(caught[0]!.chairId)) return;
     const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
     this.won = 0;
-    this.celebrate(sum);
+    this.celebrate(sum, collectWarheads);
   }
 
-  private celebrate(sum: number) {
-    this.scheduleOnce(() => bus.emit('playPrizeWon', sum), FINALE);
+  private celebrate(sum: number, then?: () => void) {
+    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), FINALE);
   }
 
   /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */
@@ -109,7 +112,7 @@ export class PiranhaEvent extends MyComponent {
   private paid(caught: readonly CaughtFish[]) {
     for (const fish of caught) {
       if (!isKilled(fish.fishStateItem)) continue;
-      if (fish.fishType === piranha.type) this.bigPiranhaCaught();
+      if (fish.fishType === piranha.type) this.bigPiranhaCaught(fish);
       if (fish.fishType !== goldenPiranha.type) continue;
       if (!bigOne.isBigPiranhaDying) showBadge(fish, null);
       this.yellowPiranhaCaught(fish);
@@ -120,9 +123,10 @@ export class PiranhaEvent extends MyComponent {
     return this.sea.fishArray.map((node) => node.get(Fish)!).filter((fish) => isSmallPiranha(fish.fishData.iFishType));
   }
 
-  private bigPiranhaCaught() {
+  bigPiranhaCaught({ chairId }: CaughtFish) {
     for (const place of TableConfig.TURNTABLE1_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
     this.askForGold();
+    if (!isOwn(chairId) || !this.smallOnes().length) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }
 
   /** The server gives back what the small ones have taken. */
@@ -158,3 +162,5 @@ export class PiranhaEvent extends MyComponent {
     piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, own && i === 0, retScore)); // said once
   }
 }
+
+const collectWarheads = () => bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);
