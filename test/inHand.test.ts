@@ -7,6 +7,7 @@ import { bus } from '../src/engine/events';
 import { tooSmall } from '../src/engine/inHand';
 import { stage } from '../src/engine/stage';
 import { i18nMgr } from '../src/i18n/i18nMgr';
+import { LoginScene } from '../src/login/LoginScene';
 import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
@@ -51,6 +52,12 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((room) => [language, room] a
       look();
       panel[open]();
     }
+    line().tell(ClientCmd.GAME_OFFER_TASK_ACCEPT, {
+      offerTaskFishItems: [{ fishType: 82, fishCount: 10 }],
+      time: PlayerData.getServerTime() + 20_000,
+    });
+    await play(1);
+    look();
     expect([...found]).toEqual([]);
   },
 );
@@ -61,6 +68,9 @@ test.each(LANGUAGES)('%s, before the first table', async (language) => {
   const look = () => tooSmall().forEach((one) => found.add(one));
   await stage.show('Login');
   await play(2);
+  look();
+  stage.scene!.getBelow(LoginScene)!.btnLangMenu();
+  await play(0.5);
   look();
   await stage.show('Hall');
   await play(2);

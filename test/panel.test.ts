@@ -150,15 +150,13 @@ test('the controls leave the open field to the fish', async () => {
 test('switches and the first purchase take buttons away, and the rest closes up', async () => {
   switchOff(22, 37);
   await open(2);
+  const unfolded = () => ['sevenGift', 'taskNode', 'dailyGift', 'growthGift'].filter((name) => find(name).live);
   press('freeBtn');
+  expect(unfolded()).toEqual(['sevenGift']);
+  press('giftNode'); // there is room for one of them
+  expect(unfolded()).toEqual(['dailyGift']);
   press('giftNode');
-  await play(0.5);
-  expect(['sevenGift', 'taskNode', 'dailyGift', 'growthGift'].filter((name) => find(name).live)).toEqual([
-    'sevenGift',
-    'dailyGift',
-  ]);
-  press('freeBtn');
-  expect(find('sevenGift').live).toBe(false);
+  expect(unfolded()).toEqual([]);
   expect(find('firstChargeNode').live).toBe(true);
   PlayerData.decode({ IsFirstRecharge: true });
   await play(0.1);

@@ -60,7 +60,7 @@ export default prefab(LoginScene, (login) => {
   // small letters: at this size each language's name is written in a font that knows all of it
   const langMenu = column(
     8,
-    LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [150, 44, 17])),
+    LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [156, 60, 17])),
   ).place({ active: false });
   const btnLang = languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' });
   const quit = sideWay('door', 'login_quit', () => login.exitBtnClick());
@@ -78,7 +78,7 @@ export default prefab(LoginScene, (login) => {
   const corners = new Node().add(
     pinned(sideWays, { left: 16, top: 14 }),
     pinned(btnLang, { right: 16, top: 14 }),
-    pinned(langMenu, { right: 16, top: 62 }),
+    pinned(langMenu, { right: 16, top: 68 }),
     pinned(version, { right: 14, bottom: 8 }),
     pinned(channelLabel, { left: 14, bottom: 8 }),
   );

@@ -9,8 +9,7 @@ export class Layout extends Node {
   padding = 0;
 
   constructor(
-    /** How many stand side by side; Infinity makes a row, 1 a column. */
-    readonly columns: number,
+    private abreast: number,
     gap: number | readonly [across: number, down: number] = 0,
     items: readonly Item[] = [],
   ) {
@@ -18,6 +17,15 @@ export class Layout extends Node {
     this.gaps = typeof gap === 'number' ? [gap, gap] : gap;
     this.add(...items);
     this.arrange();
+  }
+
+  /** How many stand side by side; Infinity makes a row, 1 a column. Changing it arranges anew. */
+  get columns() {
+    return this.abreast;
+  }
+  set columns(columns: number) {
+    this.abreast = columns;
+    this.rearrange();
   }
 
   set gap(gap: number | readonly [across: number, down: number]) {

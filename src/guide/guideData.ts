@@ -40,7 +40,7 @@ const MIDDLE = [0, -40] as const;
 /** Above the chest. */
 const HIGH = [0, 214] as const;
 /** Leaves the middle to the fish. */
-const LOW = [0, -128] as const;
+const LOW = [0, -108] as const;
 
 /** While an award flies to the seat. */
 const flight = (jumpId: number): GuideRow => ({ mask: 'clear', jumpId });

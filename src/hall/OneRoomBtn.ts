@@ -4,6 +4,7 @@ import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
 import type { Button } from '../engine/button';
+import type { Layout } from '../engine/layout';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { GameUtil } from '../player/GameUtil';
@@ -16,7 +17,7 @@ export class OneRoomBtn extends MyComponent {
   readonly roomId!: number;
   readonly card!: Button;
   /** What the room asks for: gold, and a cannon. */
-  readonly needs!: Node;
+  readonly needs!: Layout;
   readonly timesNode!: Node;
   readonly timesLabel!: Label;
   readonly batteryNode!: Node;

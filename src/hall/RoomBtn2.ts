@@ -130,12 +130,13 @@ export class RoomBtn2 extends MyComponent {
   }
 
   /** Only the room in the centre has its colours, and its button for the tables. */
-  private dress({ node, selectBtn }: OneRoomBtn, side: Side) {
+  private dress({ node, selectBtn, needs }: OneRoomBtn, side: Side) {
     const { z, tint } = STANDS[side];
     node.zIndex = z;
     node.walk((part) => {
       part.tint = tint;
     });
+    needs.columns = side === 'centre' ? Number.POSITIVE_INFINITY : 1; // a small card has no room for both side by side
     selectBtn!.interactable = side === 'centre';
     selectBtn!.node.opacity = side === 'centre' ? 255 : 0;
   }

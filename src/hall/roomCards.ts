@@ -3,9 +3,9 @@ import type { Item } from '../engine/node';
 import { prefab } from '../engine/prefab';
 import { Sprite } from '../engine/sprite';
 import { kindOf } from '../login/roomArt';
-import { CustomBtn3, face, group, icon, onField, pressable, roomCard, row, type Size, text } from '../ui';
+import { buttonLook, CustomBtn3, face, group, icon, onField, pressable, roomCard, row, type Size, text } from '../ui';
 import { fillBox, inner, once, painted, verticalGradient, withShadow } from '../ui/paint';
-import { badgeFace, buttonEdge, buttonFace, ROW_COLOURS, SHADOW } from '../ui/surfaces';
+import { badgeFace, ROW_COLOURS, SHADOW } from '../ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
 import { PropLayout, type RewardSlot } from './PropLayout';
 
@@ -24,10 +24,8 @@ function smallCannon() {
 
 /** Stays green when it is switched off: then the whole card is grey. */
 function seatButton() {
-  const size = [108, 44] as const;
   const words = text('room_select', 21, { style: 'white', maxWidth: 88 });
-  const node = group(size, face(buttonEdge('green', 44), size), face(buttonFace('green', 44), size), words);
-  return node.addComponent(new CustomBtn3());
+  return buttonLook('green', words, [108, 44]).addComponent(new CustomBtn3());
 }
 
 /** The card of a room. With `seats`, it offers the choice of a table. */
@@ -76,7 +74,6 @@ function rewardSlot(): RewardSlot {
 export const rewardStrip = prefab(PropLayout, (strip) => {
   const slots = Array.from({ length: 4 }, rewardSlot);
   const words = text('common_more', 18, { style: 'white', maxWidth: 58 });
-  const more = group(SLOT, face(buttonEdge('blue', 70), SLOT), face(buttonFace('blue', 70), SLOT), words);
-  const moreBtn = pressable(more, () => strip.popRoom()).node;
+  const moreBtn = pressable(buttonLook('blue', words, SLOT), () => strip.popRoom()).node;
   return { node: row(12, [...slots.map(({ node }) => node), moreBtn]), slots, moreBtn };
 });

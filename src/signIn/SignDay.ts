@@ -1,5 +1,6 @@
 // A day of the row: its reward, whether it can be taken, and for newcomers the spin that multiplies tomorrow's.
 
+import type { Button } from '../engine/button';
 import type { Animation } from '../engine/clips';
 import { Component } from '../engine/component';
 import { call, scaleTo, sequence } from '../engine/motion';
@@ -10,7 +11,6 @@ import type { Label } from '../engine/text/label';
 import { PackManager } from '../items/PackManager';
 import { addTips, onTap } from '../popups/hints';
 import { groundOf } from '../tasks/taskGround';
-import type { WordButton } from '../ui';
 import { type Day, Status } from './signIn';
 
 /** The multiples of a spin run from 1 to this. */
@@ -31,7 +31,7 @@ export class SignDay extends Component {
   /** VIP players get it twice. */
   readonly nobleMark!: Node;
   readonly tomorrowNode!: Node;
-  readonly spinBtn!: WordButton;
+  readonly spinBtn!: Button;
   /** The multiple that is running past. */
   readonly multipleLabel!: Label;
   readonly handNode!: Node;

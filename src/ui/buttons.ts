@@ -91,6 +91,15 @@ export function button(colour: ButtonColour, words: string, onClick?: () => void
   return new WordButton(colour, label, [width, height], onClick);
 }
 
+/** What looks like a button, but stands on something larger that answers the tap. */
+export const buttonLook = (colour: ButtonColour, words: Label, size: Size) =>
+  group(
+    size,
+    face(surface.buttonEdge(colour, size[1]), size),
+    face(surface.buttonFace(colour, size[1]), size),
+    words.at(0, 1),
+  );
+
 /** Anything that can be pressed. */
 export const pressable = (node: Node, onClick?: () => void) => node.addComponent(new CustomBtn(onClick));
 

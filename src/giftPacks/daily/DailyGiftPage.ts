@@ -33,7 +33,7 @@ export class DailyGiftPage extends Component {
       setWords(this.desNodeArr[day]!, wordsFor(day, next, leftTime, level));
       this.floorSpList[day]!.picture = day === next ? now : day < next ? bought : toCome;
       this.tickList[day]!.active = day < next || level > LAST;
-      this.nodeZindexList[day]!.place({ z: day === next ? 1 : 0, scale: day === next ? 1.03 : 0.97 });
+      this.nodeZindexList[day]!.place({ z: day === next ? 1 : 0, scale: day === next ? 1.05 : 1 });
     });
   }
 }

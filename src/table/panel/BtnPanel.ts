@@ -153,12 +153,17 @@ export class BtnPanel extends MyComponent {
   // ── the sides ──
 
   valuePacksClick() {
-    flip(this.valuePacksNodes);
+    this.unfold(this.valuePacksNodes);
   }
 
   freeNodeListener() {
     umCounter('A_FreeNodeClick', '新游戏内免费奖励');
-    flip(this.freeNode);
+    this.unfold(this.freeNode);
+  }
+
+  /** Or folds it again. One reaches into the other's place. */
+  private unfold(side: Node) {
+    for (const one of [this.valuePacksNodes, this.freeNode]) one.active = one === side && !one.active;
   }
 
   sevenGiftClick() {

@@ -53,7 +53,7 @@ export default prefab(GuideLogic, (step) => {
   const { node: guideNode1, ...parts } = bubble(goNode, jumpNode);
   const guideNode2 = hand();
 
-  const desLabel3 = text('', 22, { style: 'ink', maxWidth: 600 });
+  const desLabel3 = text('', 22, { style: 'ink', maxWidth: 620 });
   const aims = moving(icon('pointer', 84), aiming).at(0, -84);
   const guideNode3 = new Node().add(face(pillFace(54, ...CREAM), [660, 54]), desLabel3, aims).at(0, 40);
 

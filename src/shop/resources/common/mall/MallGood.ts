@@ -1,6 +1,6 @@
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import { type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../ui';
+import { buttonLook, type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../ui';
 import { collage, stamp } from '../../../../ui/collage';
 import {
   type Ctx,
@@ -14,7 +14,6 @@ import {
   verticalGradient,
   withShadow,
 } from '../../../../ui/paint';
-import { buttonEdge, buttonFace } from '../../../../ui/surfaces';
 import { MallGood } from '../../../mall/MallGood';
 
 const SIZE: Size = [218, 178];
@@ -63,8 +62,8 @@ const frameFace = once(() =>
 export default prefab(MallGood, (it) => {
   const goodSprite = new Node().at(0, 27);
   const label_name = text('', 18, { style: 'ink', rich: true, maxWidth: 200 }).at(0, -28);
-  const label_cost = text('', 26, { style: 'white', maxWidth: 140 }).at(0, 1);
-  const price = group(PRICE, face(buttonEdge('green', 40), PRICE), face(buttonFace('green', 40), PRICE), label_cost);
+  const label_cost = text('', 26, { style: 'white', maxWidth: 140 });
+  const price = buttonLook('green', label_cost, PRICE);
   const tag_double = group(
     [72, 72],
     face(starFace()),

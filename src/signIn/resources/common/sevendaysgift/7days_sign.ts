@@ -8,6 +8,7 @@ import {
   bar,
   bounce,
   button,
+  buttonLook,
   clip,
   face,
   floating,
@@ -38,7 +39,7 @@ const [DAY, LAST_DAY] = [
 ] as const;
 /** The middles of the seven days. */
 const PLACES = [-340, -184, -28, 128].map((x) => [x, 30] as const);
-const SECOND_ROW = [-340, -184, 50].map((x) => [x, -98] as const);
+const SECOND_ROW = [-340, -184, 50].map((x) => [x, -106] as const);
 
 const dayOf = (day: number, size: Size) =>
   prefab(SignDay, (it) => {
@@ -59,7 +60,9 @@ const dayOf = (day: number, size: Size) =>
       pill([width - 30, 24], { fill: '#e0402c', line: '#ffd764' }),
       text('tomorrow_get_gift', 14, { style: 'white', maxWidth: width - 44 }),
     );
-    const spinBtn = button('yellow', 'sign_newDouble', () => it.onSpin?.(), [116, 32, 17]);
+    // all of the day spins: the words alone are too small for a finger
+    const multiply = buttonLook('yellow', text('sign_newDouble', 18, { style: 'white', maxWidth: 100 }), [116, 32]);
+    const spinBtn = pressable(group(size, multiply.at(0, 4 - height / 2)), () => it.onSpin?.());
     const multipleLabel = text('', 40, { style: 'bigWin' });
     const handNode = moving(icon('pointer', 34), floating(6, 0.8));
     const flash = glow(70).place({ opacity: 0 });
@@ -75,8 +78,8 @@ const dayOf = (day: number, size: Size) =>
       tomorrowNode.at(0, 2 - height / 2),
       flash,
       multipleLabel.at(0, 6),
-      spinBtn.node.at(0, 10 - height / 2),
-      handNode.at(54, 4 - height / 2),
+      spinBtn.node,
+      handNode.at(54, -2 - height / 2),
       shade,
     ).place({ name: `day${day}` });
     return {

@@ -121,7 +121,7 @@ export const taskBar = prefab(NormalTask, (it) => {
 
 function preySlot() {
   const fish = new Node().at(0, 10);
-  const count = text('', 19, { style: 'white', maxWidth: 80 }).at(0, -28, { name: 'count' });
+  const count = text('', 22, { style: 'white', maxWidth: 88 }).at(0, -28, { name: 'count' });
   const blink = count.addComponent(new Animation({ blink: clip(pulse(1.5, 0.4)) }));
   return { node: group([96, 84], fish, count), fish, count, blink };
 }
