@@ -56,7 +56,7 @@ interface Turn {
 class Turns {
   /** Whether a boss is fought, or dies before the eyes of the table: that knows. */
   isFighting = () => false;
-  /** Whether one of the mighty is in sight: bosses are, and some who come along with others. */
+  /** Whether somebody is in sight who came along with others, and yet was announced. */
   isHunting = () => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];

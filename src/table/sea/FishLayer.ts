@@ -10,7 +10,7 @@ import type { Label } from '../../engine/text/label';
 import { CLEARS } from '../../fish/coming';
 import { FishConfig } from '../../fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../fish/FishDataTransfer';
-import { isBoss, SPECIES, speciesWith } from '../../fish/species';
+import { isBoss, isSpecial, SPECIES } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../fish/TrackGenerator';
 import { guideEventClose, guideEventTrigger } from '../../guide/guideEvents';
@@ -68,8 +68,6 @@ const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath
 /** Where one of these comes along with others, those are not announced. */
 const BOSSES = new Set(SPECIES.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
 
-const MIGHTY = speciesWith('isMighty');
-
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
@@ -116,7 +114,7 @@ export class FishLayer extends SeaMusic {
     super.onLoad();
     FishLayer.instance = this;
     turns.isFighting = () => this.isValid && this.hasBoss();
-    turns.isHunting = () => this.isValid && this.fishArray.some((node) => fishOf(node).fishData.iFishType in MIGHTY);
+    turns.isHunting = () => this.isValid && this.fishArray.some((node) => isSpecial(fishOf(node).fishData.iFishType));
     this.regEvent('fishGone', this.fishGone);
   }
 

@@ -2,7 +2,7 @@
 import { Button } from '../../../../../../../engine/button';
 import { prefab } from '../../../../../../../engine/prefab';
 import { glowing, group, moving, text } from '../../../../../../../ui';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { greatFigure } from '../../../../../greatFigure';
 import { FurnaceBigWin } from '../../../../FurnaceBigWin';
 
 export default prefab(FurnaceBigWin, (win) => {
@@ -10,5 +10,5 @@ export default prefab(FurnaceBigWin, (win) => {
   node.addComponent(new Button(() => win.closeBigWinNode()));
   const prompt = moving(text('boss_tapContinue', 22, { style: 'white' }), { opacity: glowing().opacity });
   node.put(prompt.at(0, -290, { z: 1 }));
-  return { node, figure: () => fishArt(44, 310)!.at(0, 80) };
+  return { node, figure: () => greatFigure(44) };
 });

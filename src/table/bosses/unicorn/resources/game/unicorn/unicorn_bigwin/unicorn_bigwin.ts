@@ -2,11 +2,11 @@
 import { Blocker } from '../../../../../../../engine/button';
 import { prefab } from '../../../../../../../engine/prefab';
 import { group } from '../../../../../../../ui';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { GreatWin } from '../../../../../GreatWin';
+import { greatFigure } from '../../../../../greatFigure';
 
 export default prefab(GreatWin, () => {
   const node = group([2000, 1200]);
   node.addComponent(new Blocker());
-  return { node, figure: () => fishArt(65, 310)!.at(0, 90) };
+  return { node, figure: () => greatFigure(65) };
 });
