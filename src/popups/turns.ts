@@ -64,8 +64,8 @@ class Turns {
   private shots = new Set<object>();
   private shotsReadAt = 0;
   private windowsGoneAt = 0;
-  /** When what was announced last is there to be seen. */
-  private arrivesAt = 0;
+  /** Until then, there is something to be seen: who has just been announced, or the gold of a boss. */
+  private calmAt = 0;
   private isLooking = false;
 
   /**
@@ -150,12 +150,17 @@ class Turns {
     this.shown = undefined;
     this.shots = new Set();
     this.shotsReadAt = 0;
-    this.arrivesAt = 0;
+    this.calmAt = 0;
+  }
+
+  /** Offers and new levels wait for so many seconds. */
+  keepCalm(seconds: number) {
+    this.calmAt = Math.max(this.calmAt, frame.time + seconds);
   }
 
   /** No boss is fought or dies, none has just been announced, and what was won last has been read. */
   private get isCalm() {
-    return !this.isFighting() && frame.time >= Math.max(this.arrivesAt, this.shotsReadAt);
+    return !this.isFighting() && frame.time >= Math.max(this.calmAt, this.shotsReadAt);
   }
 
   private hasRoom({ isLarge, needsCalm, giveWay }: Turn) {
@@ -200,7 +205,7 @@ class Turns {
     await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
     if (this.shown === turn) this.shown = undefined;
     else if (!turn.outlasts) return; // the table has gone
-    if (!turn.isLarge) this.arrivesAt = frame.time + ARRIVAL;
+    if (!turn.isLarge) this.keepCalm(ARRIVAL);
     turn.over(true);
     this.look();
   }

@@ -61,6 +61,8 @@ const REMEMBERED = 3;
 /** Milliseconds after the page has come back in which nobody takes his leave: it all happened meanwhile. */
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
+/** Seconds in which the gold of a boss flies home and is counted, once he can't be seen any more. */
+const GOLD_COUNTED = 4.5;
 
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
@@ -372,7 +374,7 @@ export class FishLayer extends SeaMusic {
 
   /** Nothing of it can be seen any more. */
   private fishGone(node: Node) {
-    this.parting.delete(node);
+    if (this.parting.delete(node)) turns.keepCalm(GOLD_COUNTED);
     const place = this.fishArray.indexOf(node);
     if (place >= 0) this.fishArray.splice(place, 1);
     const record = node.get(Fish)?.fishData;

@@ -5,7 +5,7 @@ import { bannerPrefab } from '../../../effects/bannerPieces';
 
 const BANNERS: Readonly<Record<string, readonly [title: string, payer?: PictureName]>> = {
   excellent: ['bigWin_excellent'],
-  excellent2: ['bigWin_prize'],
+  excellent2: ['bigWin_prize', 'greatPiranha'],
   excellent3: ['bigWin_rich'],
   excellent3_ice: ['bigWin_treasure', 'totem'],
 };

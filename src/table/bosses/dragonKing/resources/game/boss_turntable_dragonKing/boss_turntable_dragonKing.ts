@@ -1,4 +1,5 @@
 // The dragon king's double wheel; he looks over its rim.
+import { Blocker } from '../../../../../../engine/button';
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { button, floating, group, moving, pill, popIn, rays, spin, text } from '../../../../../../ui';
@@ -19,6 +20,7 @@ export default prefab(DragonKingRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [116, 60, 28]);
   const { node: heart, label: hubLabel } = multiple();
   double.hub.add(heart.place({ active: false }), startBtn);
+  double.addComponent(new Blocker()); // who taps it again does not mean the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);

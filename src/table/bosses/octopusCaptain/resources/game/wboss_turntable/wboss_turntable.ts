@@ -1,5 +1,6 @@
 // The octopus captain's wheel with the strip of factors beside it.
 
+import { Blocker } from '../../../../../../engine/button';
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { amount, button, group, moving, pill, popIn, rays, spin, text } from '../../../../../../ui';
@@ -26,6 +27,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
   const { node: heart, label: hubLabel } = multiple();
   turntableWheel.hub.add(heart.place({ active: false }), startBtn);
+  turntableWheel.addComponent(new Blocker()); // who taps it again does not mean the fish behind it
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
