@@ -82,11 +82,12 @@ export class World {
     this.timers.add(timer);
   }
 
-  /** The same for what a player has won already: he has it even if the server closes before. */
+  /** The same for what a player has won already: he has it even if the server closes before. The result pays it now. */
   payAfter(ms: number, fn: () => void) {
     const pay = () => void (this.debts.delete(pay) && fn());
     this.debts.add(pay);
     this.after(ms, pay);
+    return pay;
   }
 
   /** Everybody gets up first: what that brings him is saved, too. */

@@ -47,6 +47,8 @@ class Company {
   private nextComes = 0;
   /** What the last big one has given back when it was caught. */
   private returned?: Return;
+  /** Who has caught it, and is paid as its company dies. */
+  private fallen?: { readonly catcher: Seat; readonly pay: () => void };
 
   constructor(
     private readonly table: Table,
@@ -125,11 +127,12 @@ class Company {
       fishDeadMultiple,
       fishScore: fishDeadMultiple * cost,
     }));
-    world.payAfter(DIES_AFTER, () => {
+    const pay = world.payAfter(DIES_AFTER, () => {
       trade(catcher, table.roomType, { [ITEM.gold]: fishDeadMultiple * cost * company.length });
       const news = { bulletId: -1, chairId: catcher.chairId, ...balancesOf(catcher), gameServerFishFishState };
       table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, news);
     });
+    this.fallen = { catcher, pay };
   }
 
   /** For a client that has seen the big one die. */
@@ -137,8 +140,9 @@ class Company {
     return this.returned ?? { retType: TO_OWNER, ownerid: chairId, retScore: 0 };
   }
 
-  /** Somebody gets up: his company goes, and leaves him his gold. */
+  /** Somebody gets up: his company goes, and leaves him his gold. Later, his chair may be another's. */
   leave(seat: Seat) {
+    if (this.fallen?.catcher === seat) this.fallen.pay();
     const own = [...this.biters].filter(([, biter]) => biter.seat === seat);
     for (const [place, { mainId }] of own) {
       this.biters.delete(place);

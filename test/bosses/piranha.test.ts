@@ -99,6 +99,22 @@ test('the catcher of the big one has all that was taken, and its company falls w
   expect(followed.fishscore).toBe(ben.player.gold);
 });
 
+test('the catcher is paid for its company, also when he leaves before that has died', () => {
+  const { anna, ben, wait, shoot } = openAbyss();
+  wait(30);
+  shoot(ben, BIG);
+  const before = ben.player.gold;
+  ben.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  const paid = ben.player.gold;
+  expect(paid).toBeGreaterThan(before);
+  const { length } = anna.heard;
+  wait(3);
+  expect([ben.player.gold, anna.heard.slice(length).map(({ cmd }) => cmd)]).toEqual([
+    paid,
+    expect.not.arrayContaining([ClientCmd.GAMESERVER_CATCH_FISH_OTHER]),
+  ]);
+});
+
 test('a drill goes on through the company that has died with the big one', () => {
   const { ben, wait, company, drill } = openAbyss();
   wait(30);
