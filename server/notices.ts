@@ -29,8 +29,11 @@ function badgeOf(player: Player, world: World, id: RedPointID) {
   return { id, show: news.length > 0 || told.includes(true), para };
 }
 
-export const badgesOf = (player: Player, world: World) =>
-  idsOf<RedPointID>(RedPointID).map((id) => badgeOf(player, world, id));
+export function badgesOf(player: Player, world: World) {
+  const look = () => idsOf<RedPointID>(RedPointID).map((id) => badgeOf(player, world, id));
+  look(); // some only notice now that a day is over, and send letters, whose badge comes early in the list
+  return look();
+}
 
 /** Then nothing greets him but his gift: a newcomer finds his way to a table undisturbed. */
 export const isFirstDay = (player: Player, world: World) => dayOf(player.saved.created) === dayOf(world.now());

@@ -22,7 +22,7 @@ import { after, openScene } from './scene';
 
 const { ACTIVITY_LIST, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, REDPOINT_REFRESH } = ClientCmd;
 const DAY = 24 * 3600_000;
-const [WEEKLY, DAILY] = [110, 111];
+const [WEEKLY, DAILY, PAID_TODAY] = [110, 111, 113];
 
 test('what is won counts for the day and for the week, is paid once, and begins anew after that', () => {
   const { world, clock } = openWorld(); // a Wednesday
@@ -51,6 +51,30 @@ test('what is won counts for the day and for the week, is paid once, and begins 
   expect([beginTime <= clock.now, (endTime + 1 - beginTime) / DAY]).toEqual([true, 7]);
   clock.now = endTime + 1;
   expect(statuses(WEEKLY)).toEqual([0, 0, 0]);
+});
+
+test('a prize that nobody has claimed when the day or the week ends comes by mail, once', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  anna.player.did('paid', { yuan: 60, product: 'JB_01' });
+  anna.ask(CLAIM, { activityId: PAID_TODAY, stage: 1 });
+  const letters = () => {
+    const { item } = anna.ask(ClientCmd.USER_EMAIL_INFO, null);
+    return item.map(({ content }) => JSON.parse(content)).filter(({ title }) => title === '活动奖励');
+  };
+  expect(letters()).toEqual([]);
+  for (const { userEmailId } of anna.ask(ClientCmd.USER_EMAIL_INFO, null).item)
+    anna.ask(ClientCmd.READ_USER_EMAIL, { userEmailId });
+  clock.now += DAY;
+  for (const { welcome } of world.features) welcome?.(anna.session, world);
+  const [{ txt, accessory }, ...others] = letters();
+  expect([txt, accessory, others]).toEqual([expect.stringContaining('每日充值'), '100001,60000;100002,30', []]);
+  expect(anna.heardOf(ClientCmd.REDPOINT_ONLINE_SYNC).at(-1)!.redpoints).toContainEqual(
+    expect.objectContaining({ id: RedPointID.RP_Email, show: true }),
+  );
+  clock.now += 10 * DAY;
+  for (const { welcome } of world.features) welcome?.(anna.session, world);
+  expect(letters()).toMatchObject([{ txt: expect.stringContaining('每周充值') }, { txt }]);
 });
 
 test.each([

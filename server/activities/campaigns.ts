@@ -1,11 +1,15 @@
 // The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
 import { type Counts, counterOf } from '../features/taskCounts';
+import { FROM, sendMail } from '../mailBox';
 import type { Player } from '../player';
 import { dayOf } from '../records';
 import { CAMPAIGNS, type Campaign } from '../tables/campaigns';
-import { itemList } from '../tables/ids';
-import { sayIn } from '../translate';
-import { type Activity, ofRound } from './activity';
+import { changes, itemList } from '../tables/ids';
+import { sayIn, teach } from '../translate';
+import type { World } from '../world';
+import { type Activity, claimedIn, nameOf, ofRound, type Prize } from './activity';
+
+teach(CAMPAIGNS.map(({ name }) => name)); // letters speak of them
 
 const DAY = 86400_000;
 /** Weeks begin on Monday; the first day of all was a Thursday. */
@@ -24,16 +28,34 @@ function timesOf(campaign: Campaign, now: number) {
 }
 
 /** What he has done in this round. */
-export const countsOf = (player: Player, campaign: Campaign, now: number) =>
-  ofRound<Counts>(player, `campaign${campaign.type}`, roundOf(campaign, now), () => ({}));
+export const countsOf = (player: Player, campaign: Campaign, world: World) =>
+  ofRound<Counts>(
+    player,
+    `campaign${campaign.type}`,
+    roundOf(campaign, world.now()),
+    () => ({}),
+    (counts, round) => sendRest(player, campaign, prizesFor(campaign, counts), round, world),
+  );
 
-export const prizesOf = (player: Player, campaign: Campaign, now: number) => {
-  const counts = countsOf(player, campaign, now);
-  return campaign.stages.map((stage, i) => {
+const prizesFor = ({ stages }: Campaign, counts: Counts) =>
+  stages.map((stage, i) => {
     const count = counts[counterOf(stage)] ?? 0;
     return { stage: i + 1, items: stage.items, isReached: count >= stage.goal, count };
   });
-};
+
+export const prizesOf = (player: Player, campaign: Campaign, world: World) =>
+  prizesFor(campaign, countsOf(player, campaign, world));
+
+/** What he has reached is his: when the round is over, a letter brings what he has not claimed. */
+function sendRest(player: Player, { type, name }: Campaign, prizes: readonly Prize[], round: number, world: World) {
+  const claimed = claimedIn(player, type, round);
+  const left = prizes.filter((prize) => prize.isReached && !claimed.includes(nameOf(prize)));
+  if (!left.length) return;
+  const items = Object.entries(changes(left.flatMap((prize) => prize.items))).map(
+    ([id, count]) => [Number(id), count] as const,
+  );
+  sendMail(player, world, { words: 'mail_activity', params: [name[0]], items, from: FROM.event });
+}
 
 export default CAMPAIGNS.map(
   (campaign): Activity => ({
@@ -42,14 +64,14 @@ export default CAMPAIGNS.map(
     place: 'board',
     badge: campaign.badge,
     round: (now) => roundOf(campaign, now),
-    prizes: (player, world) => prizesOf(player, campaign, world.now()),
+    prizes: (player, world) => prizesOf(player, campaign, world),
     page: (player, statusOf, world, language) => {
       const now = world.now();
       const times = timesOf(campaign, now);
       return {
         ...times,
         countDownMillionSeconds: times.endTime - now,
-        ctivityBaseInfo: prizesOf(player, campaign, now).map((prize, i) => ({
+        ctivityBaseInfo: prizesOf(player, campaign, world).map((prize, i) => ({
           taskId: prize.stage,
           text: sayIn(campaign.stages[i]!.text, language, campaign.stages[i]!.goal),
           curVal: prize.count,

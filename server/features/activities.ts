@@ -2,7 +2,7 @@
 import { refuseTwins } from '../../src/engine/twins';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { RedPointID } from '../../src/proto/RedPointID';
-import { type Activity, boughtAt, ofRound, type Prize, Status } from '../activities/activity';
+import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status } from '../activities/activity';
 import { feature } from '../feature';
 import { refreshBadge } from '../notices';
 import type { Player } from '../player';
@@ -47,19 +47,18 @@ function find(type: number) {
   return activity;
 }
 
-const nameOf = ({ stage, str = '' }: Pick<Prize, 'stage' | 'str'>) => `${stage}|${str}`;
-
 function claimedOf(player: Player, { type, round }: Activity, { now }: World) {
-  const fresh = () => ({ claimed: [] as string[] });
-  const name = `activity${type}`;
-  return (round ? ofRound(player, name, round(now(), player), fresh) : player.keep(name, fresh)).claimed;
+  if (round) return claimedIn(player, type, round(now(), player));
+  return player.keep(`activity${type}`, () => ({ claimed: [] as string[] })).claimed;
 }
 
-function statuses(player: Player, activity: Activity, world: World) {
-  const claimed = claimedOf(player, activity, world);
-  return (prize: Prize) =>
-    claimed.includes(nameOf(prize)) ? Status.claimed : prize.isReached ? Status.ready : Status.ahead;
-}
+/** Claims of the last round are forgotten only when there is a prize of this one: what was left has been sent by then. */
+const statuses = (player: Player, activity: Activity, world: World) => (prize: Prize) =>
+  claimedOf(player, activity, world).includes(nameOf(prize))
+    ? Status.claimed
+    : prize.isReached
+      ? Status.ready
+      : Status.ahead;
 
 function readyOf(player: Player, activity: Activity, world: World) {
   const statusOf = statuses(player, activity, world);

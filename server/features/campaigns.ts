@@ -19,9 +19,9 @@ const counts =
     for (const { campaign, counters } of COUNTED) {
       const steps = stepsOf(deed, detail, counters);
       if (!steps.length) continue;
-      const reached = () => prizesOf(player, campaign, world.now()).filter(({ isReached }) => isReached).length;
+      const reached = () => prizesOf(player, campaign, world).filter(({ isReached }) => isReached).length;
       const before = reached();
-      count(countsOf(player, campaign, world.now()), steps);
+      count(countsOf(player, campaign, world), steps);
       if (reached() > before) refreshBadge(player, world, campaign.badge);
     }
   };
