@@ -110,6 +110,11 @@ export class Animation<C extends object = object> extends Component {
     frame.after(0, () => run === this.run && this.finish(name), this);
   }
 
+  /** Settles when the clip that is playing, or is about to, comes to its natural end: `await this.alive(animation.over())`. */
+  over() {
+    return new Promise<void>((over) => this.once('finished', () => over()));
+  }
+
   playing() {
     return !!this.current;
   }

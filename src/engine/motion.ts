@@ -94,6 +94,20 @@ export const call =
     return dt;
   };
 
+/**
+ * For what is told step by step: `await played(node, fadeIn(1))` goes on when all of it is over; never when the node ends
+ * before, so that nothing goes on without it.
+ */
+export const played = (node: Node, ...motions: Motion[]) =>
+  new Promise<void>((over) =>
+    node.run(
+      sequence(
+        ...motions,
+        call(() => over()),
+      ),
+    ),
+  );
+
 // ── places ──
 
 export const moveTo = (seconds: number, x: number, y: number, ease?: Ease): Motion =>

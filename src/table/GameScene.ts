@@ -194,9 +194,8 @@ export class GameScene extends MyComponent {
     if (!shown) return;
     const { node } = shown;
     const animation = node.get(Animation)!;
-    const over = new Promise((finished) => animation.once('finished', finished));
     animation.play(undefined, from);
-    await this.alive(over);
+    await this.alive(animation.over());
     node.destroy();
   }
 

@@ -39,9 +39,8 @@ export class Stage extends Node {
     this.cannon.skin = look;
     if (this.result) this.result.text = result;
     this.active = true;
-    const end = new Promise((ended) => this.acting.once('finished', ended));
     this.acting.play();
-    await end;
+    await this.acting.over();
     this.active = false;
   }
 

@@ -1,5 +1,5 @@
 // The great win of a tribal boss: the sea goes dark behind it, its sum counts up, and the own cannon waits until it has passed.
-import { call, delay, fadeOut, sequence } from '../../engine/motion';
+import { delay, fadeOut, played } from '../../engine/motion';
 import type { Item } from '../../engine/node';
 import { AudioManager } from '../../sound/AudioManager';
 import { greatSum } from '../effects/winnings';
@@ -21,14 +21,6 @@ export class TribalWin extends PauseFire {
   init(sum: number, below: string) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.node.put(greatSum(sum, { seconds: COUNTS, above: this.above(), below }));
-    return new Promise<void>((passed) => {
-      this.node.run(
-        sequence(
-          delay(COUNTS + READ),
-          fadeOut(GOES),
-          call(() => passed()),
-        ),
-      );
-    });
+    return played(this.node, delay(COUNTS + READ), fadeOut(GOES));
   }
 }

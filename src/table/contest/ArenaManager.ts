@@ -72,7 +72,7 @@ export class ArenaManager extends MyComponent {
     if (!celebration) return;
     const { node } = celebration;
     const animation = node.getBelow(Animation);
-    if (animation) await this.alive(new Promise((over) => animation.once('finished', over)));
+    if (animation) await this.alive(animation.over());
     node.destroy();
   }
 }

@@ -3,7 +3,7 @@
 
 import { MyComponent } from '../../base/MyComponent';
 import { backOut } from '../../engine/ease';
-import { call, delay, scaleTo, sequence } from '../../engine/motion';
+import { delay, played, scaleTo } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 
@@ -24,14 +24,6 @@ export class BossRollerOther extends MyComponent {
     this.resultLabel.text = score;
     this.animNode.stop();
     this.resultNode.place({ active: true, scale: 0.3 });
-    return new Promise<void>((read) => {
-      this.resultNode.run(
-        sequence(
-          scaleTo(0.3, 1, 1, backOut),
-          delay(READ),
-          call(() => read()),
-        ),
-      );
-    });
+    return played(this.resultNode, scaleTo(0.3, 1, 1, backOut), delay(READ));
   }
 }

@@ -33,7 +33,7 @@ export class ShowLayer extends MyComponent {
     prepare?.(node);
     into.put(node.at(x, y, placing));
     const animation = node.get(Animation);
-    if (animation) await this.alive(new Promise<void>((over) => animation.once('finished', over)));
+    if (animation) await this.alive(animation.over());
     poolManager.remove(node);
   }
 

@@ -121,18 +121,14 @@ export class GoldTask extends MyComponent {
   }
 
   /** Three, two, one: the hunt is on. */
-  private countIn() {
+  private async countIn() {
     const { instance: sounds } = AudioManager;
     const digits = this.node.put(this.countDown()).node.get(Animation)!;
     sounds.playEffect(COUNTS);
     digits.play();
-    return new Promise<void>((over) =>
-      digits.once('finished', () => {
-        sounds.playEffect(GOES);
-        digits.node.destroy();
-        over();
-      }),
-    );
+    await digits.over();
+    sounds.playEffect(GOES);
+    digits.node.destroy();
   }
 
   private recvStatus({ OfferTaskStatusItem: caught }: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>) {

@@ -1,13 +1,12 @@
 // The queen's wheel of the sun. It spins once for each part of her prize, and sometimes she multiplies them all.
 import { random, randomArray } from '../../../base/chance';
 import { backOut, bounceOut, sineIn, sineInOut } from '../../../engine/ease';
-import { delay, during, forever, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../../engine/motion';
+import { delay, during, forever, moveTo, parallel, played, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
 import { countUp, swell, text, wordsOf } from '../../../ui';
 import type { Shower, Wheel } from '../../../ui/table';
-import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
 import { FishLayer } from '../../sea/FishLayer';
 

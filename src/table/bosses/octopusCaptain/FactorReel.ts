@@ -4,7 +4,7 @@ import { randomArray } from '../../../base/chance';
 import { Component } from '../../../engine/component';
 import { easeOut } from '../../../engine/ease';
 import { lerp } from '../../../engine/geometry';
-import { call, during, sequence } from '../../../engine/motion';
+import { during, played } from '../../../engine/motion';
 import type { Label } from '../../../engine/text/label';
 import { species } from './species';
 
@@ -30,13 +30,9 @@ export class FactorReel extends Component {
     const goal = Math.max(0, this.order.indexOf(factor));
     this.labels[goal]!.text = `×${factor}`;
     const end = goal + ROUNDS * FACTORS.length;
-    return new Promise<void>((stands) =>
-      this.node.run(
-        sequence(
-          during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4)),
-          call(() => stands()),
-        ),
-      ),
+    return played(
+      this.node,
+      during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4)),
     );
   }
 

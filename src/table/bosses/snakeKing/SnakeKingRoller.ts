@@ -2,13 +2,12 @@
 import { randomArray } from '../../../base/chance';
 import { backOut, expoInOut, sineInOut } from '../../../engine/ease';
 import { pause } from '../../../engine/frame';
-import { delay, scaleTo } from '../../../engine/motion';
+import { delay, played, scaleTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { AudioManager } from '../../../sound/AudioManager';
 import { swell } from '../../../ui';
 import type { Shower, Wheel } from '../../../ui/table';
-import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
 import { species } from './species';
 

@@ -2,7 +2,7 @@
 import { Button } from '../../../engine/button';
 import { Animation } from '../../../engine/clips';
 import { backOut, sineInOut } from '../../../engine/ease';
-import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { call, delay, fadeOut, moveTo, parallel, played, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
@@ -116,9 +116,8 @@ export class SnowManLottery extends PauseFire {
 
   private play(node: Node, clip: string) {
     const animation = node.get(Animation)!;
-    const over = new Promise<unknown>((finished) => animation.once('finished', finished));
     animation.play(clip);
-    return this.alive(over);
+    return this.alive(animation.over());
   }
 
   private async flyHome(gem: Node, colour: number) {
@@ -126,16 +125,7 @@ export class SnowManLottery extends PauseFire {
     this.node.adopt(gem);
     const { x, y } = this.node.toLocal(groove.toWorld(0, 0));
     const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SMALL));
-    await this.alive(
-      new Promise<void>((landed) =>
-        gem.run(
-          sequence(
-            flight,
-            call(() => landed()),
-          ),
-        ),
-      ),
-    );
+    await this.alive(played(gem, flight));
     gem.destroy();
     AudioManager.instance.playEffect('sound/ice/gem_slot');
     groove.get(Animation)!.play('fill');

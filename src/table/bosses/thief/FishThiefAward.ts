@@ -3,7 +3,7 @@
 import { randomArray } from '../../../base/chance';
 import { backOut, sineIn } from '../../../engine/ease';
 import { pause } from '../../../engine/frame';
-import { call, delay, moveTo, parallel, repeat, rotateTo, scaleTo, sequence } from '../../../engine/motion';
+import { call, delay, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
@@ -12,7 +12,6 @@ import type { FishSpecialMul } from '../../../proto/schema';
 import { AudioManager } from '../../../sound/AudioManager';
 import { countUp, swell, wordsOf } from '../../../ui';
 import type { Shower } from '../../../ui/table';
-import { played } from '../../effects/played';
 import { PauseFire } from '../../levels/PauseFire';
 
 export interface HiddenCoin {

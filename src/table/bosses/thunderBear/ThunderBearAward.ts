@@ -108,9 +108,8 @@ export class ThunderBearAward extends PauseFire {
 
   private play(card: Node, clip: 'twinkle' | 'turn') {
     const animation = card.get(Animation)!;
-    const over = new Promise<unknown>((finished) => animation.once('finished', finished));
     animation.play(clip);
-    return this.alive(over);
+    return this.alive(animation.over());
   }
 
   private strike(card: Node) {
