@@ -1,41 +1,11 @@
-import { Animation } from '../../../engine/clips';
 import { prefab } from '../../../engine/prefab';
-import { Sprite } from '../../../engine/sprite';
 import { probability } from '../../../popups/Probability';
-import {
-  CustomBtn,
-  clip,
-  closeButton,
-  glow,
-  group,
-  icon,
-  LARGE,
-  panel,
-  pill,
-  pressable,
-  pulse,
-  row,
-  text,
-} from '../../../ui';
-import { wheel } from '../../../ui/table';
+import { prizeDisc } from '../../../popups/prizeDisc';
+import { CustomBtn, closeButton, group, icon, LARGE, panel, pill, row, text } from '../../../ui';
 import { VipTurnTableLayer } from '../../vip/VipTurnTableLayer';
 
-const SECTORS = 10;
-const RADIUS = 238;
-
 export default prefab(VipTurnTableLayer, (it) => {
-  const AwardSprite = Array.from({ length: SECTORS }, () => new Sprite(undefined, [54, 54]));
-  const AwardCount = AwardSprite.map(() => text('', 18, { style: 'white', maxWidth: 62 }));
-  const disc = wheel(RADIUS, [AwardSprite.map(() => group([1, 1]))]);
-  const [bgNode] = disc.rings;
-  bgNode!.add(...AwardSprite, ...AwardCount);
-  const light = glow(74, '255,240,140', 1).at(0, 160);
-  const glowNode = light.addComponent(new Animation({ won: clip(pulse(1.35, 0.45), { length: 1.35 }) }));
-  const spin = pressable(group([130, 130], text('vipWheel_spin', 40, { style: 'bigWin', maxWidth: 116 })), () =>
-    it.startTurnAroundClick(),
-  );
-  disc.hub.put(spin);
-
+  const { disc, light, parts } = prizeDisc(it);
   const vipLv = text('', 30, { style: 'gold', align: 1 });
   const leftCount = text('', 30, { style: 'gold', align: 1 });
   const costLabel = text('', 28, { style: 'gold' });
@@ -55,14 +25,10 @@ export default prefab(VipTurnTableLayer, (it) => {
   ]);
   return {
     node,
-    bgNode: bgNode!,
-    AwardSprite,
-    AwardCount,
-    clickNode: spin,
+    ...parts,
     closeBtn: closeBtn.get(CustomBtn)!,
     costLabel,
     vipLv,
     leftCount,
-    glowNode,
   };
 });
