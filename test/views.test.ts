@@ -1,6 +1,7 @@
 // Pop-ups come when they are asked for, once, and leave nothing behind; whatever fails, the player can go on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
+import { Toast } from '../src/base/Toast';
 import { Button } from '../src/engine/button';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
@@ -14,7 +15,6 @@ import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ResLoadLayer } from '../src/popups/ResLoadLayer';
 import { ResourceLoadUtil } from '../src/popups/ResourceLoadUtil';
 import { TipsLayer } from '../src/popups/TipsLayer';
-import { Toast } from '../src/popups/Toast';
 import { ViewConstantVals, viewAt } from '../src/popups/ViewConstantVals';
 import { to } from '../src/popups/ways';
 import { tap } from './engine/stage';

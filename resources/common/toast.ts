@@ -1,6 +1,6 @@
+import { Toast } from '../../src/base/Toast';
 import { prefab } from '../../src/engine/prefab';
 import { noticeGround } from '../../src/popups/noticePieces';
-import { Toast } from '../../src/popups/Toast';
 import { badge, group, text, tick, waitingSign } from '../../src/ui';
 
 export default prefab(Toast, () => {

@@ -7,8 +7,8 @@ import { frame } from '../engine/frame';
 import { fadeIn } from '../engine/motion';
 import { Node } from '../engine/node';
 import { stage } from '../engine/stage';
-import type { Toast } from '../popups/Toast';
 import { wordsOf } from '../ui/letters';
+import type { Toast } from './Toast';
 
 declare module '../engine/events' {
   interface Payloads {

@@ -1,9 +1,9 @@
 // The look of the one notice: asks for patience, or tells that something is done.
 
-import type { ToastKind } from '../base/notices';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
+import type { ToastKind } from './notices';
 
 /** Width of the sign beside the words. */
 const SIGN = 44;
