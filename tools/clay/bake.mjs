@@ -1,6 +1,12 @@
 // npm run clay [name …]   models figures and bakes them into the pictures that the game shows: all of them, those that are named, or
 // all of a kind, such as `pictures`.
-// Needs `cwebp` (Debian: apt install webp). Each kind of output has a baker in `bakers/`.
+// Needs `cwebp` (Debian: apt install webp). What lies where:
+//   figures/    whoever and whatever can be shown, as tables of lumps; seas/ what stands in the waters
+//   cast.mjs    how large each is shown, and how it moves: a new figure needs a row
+//   shapes.mjs  what figures are put together from: eyes, fins, crowns; shapes/ also has what only cannons, persons, boxes or seas share
+//   modeller/   makes pictures of lumps; clay.mjs tells what a lump can be
+//   bakers/     one for each folder of src/ui/cast/; and `hits`, which finds out where shots meet a figure
+//   figures.mjs, sheets.mjs and pixels.mjs are what all bakers use.
 import { fork } from 'node:child_process';
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -10,6 +16,7 @@ import { fileURLToPath } from 'node:url';
 export const CAST = fileURLToPath(new URL('../../src/ui/cast/', import.meta.url));
 
 const own = fileURLToPath(import.meta.url);
+/** Each has a baker. */
 const kinds = readdirSync(new URL('bakers', import.meta.url)).map((file) => file.replace('.mjs', ''));
 const bakerOf = (kind) => import(`./bakers/${kind}.mjs`);
 

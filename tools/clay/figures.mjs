@@ -1,9 +1,9 @@
 // What the bakers know of all figures: their palettes by name, and their layers as pictures.
 import { readdirSync } from 'node:fs';
 import { SWIMMERS } from './cast.mjs';
-import { model } from './clay.mjs';
+import { model } from './modeller/clay.mjs';
 import { blank, boxOf, draw, halve } from './pixels.mjs';
-import { packed } from './sheets.mjs';
+import { sheetOf } from './sheets.mjs';
 
 /** All that there are, by their files. */
 export const FIGURES = readdirSync(new URL('figures', import.meta.url)).map((file) => file.replace('.mjs', ''));
@@ -16,23 +16,31 @@ function nameOf(figure, palette, palettes) {
   return palette === Object.keys(palettes)[0] ? stem : stem + capital(palette);
 }
 
-/** A figure in each of its palettes: { name, figure, palette }. */
-export async function palettesOf(figure) {
-  const { palettes = { plain: {} } } = await import(`./figures/${figure}.mjs`);
-  return Object.keys(palettes).map((palette) => ({ name: nameOf(figure, palette, palettes), figure, palette }));
+/** Figures in each of their palettes: { name, figure, palette }. */
+export async function palettesOf(figures) {
+  const each = figures.map(async (figure) => {
+    const { palettes = { plain: {} } } = await import(`./figures/${figure}.mjs`);
+    return Object.keys(palettes).map((palette) => ({ name: nameOf(figure, palette, palettes), figure, palette }));
+  });
+  return (await Promise.all(each)).flat();
 }
 
 /** Ordinary fish in all their palettes. */
-export const swimmers = async () =>
-  (await Promise.all(FIGURES.filter((figure) => figure in SWIMMERS).map(palettesOf))).flat();
+export const swimmers = () => palettesOf(FIGURES.filter((figure) => figure in SWIMMERS));
 
-/** The lumps of its layers, in the order of drawing, with all that is known of it. */
+/**
+ * All that is known of a figure; its layers as [name, lumps], in the order of drawing. `hidden`: layers that are not seen at rest, as
+ * closed eyes and shots are with everybody. `joints`: the place around which a layer turns, and what it hangs on. `poses`: right, down,
+ * degrees clockwise and size of layers at the end of a movement.
+ */
 export async function figureOf(figure, palette) {
-  const it = await import(`./figures/${figure}.mjs`);
-  const colours = (it.palettes ?? { plain: {} })[palette];
-  const all = typeof it.layers === 'function' ? it.layers(colours) : it.layers;
-  const layers = Object.entries(all);
-  return { hidden: [], joints: {}, poses: {}, ...it, layers };
+  const { palettes = { plain: {} }, layers, hidden = [], ...it } = await import(`./figures/${figure}.mjs`);
+  const all = typeof layers === 'function' ? layers(palettes[palette]) : layers;
+  return {
+    ...{ size: [256, 256], joints: {}, poses: {}, ...it },
+    layers: Object.entries(all),
+    hidden: ['lid', 'shot', ...hidden],
+  };
 }
 
 /** A layer as a picture of the whole figure, so many pixels a unit. */
@@ -44,6 +52,16 @@ export function atRest({ layers, hidden, size }, scale) {
   const whole = blank(seen[0].wide, seen[0].high);
   for (const layer of seen) draw(whole, layer, [0, 0, layer.wide, layer.high], 0, 0);
   return whole;
+}
+
+/** The same, cut to what can be seen, in the middle of a square of so many pixels. */
+export function inSquare(figure, size) {
+  const [, , width, height] = boxOf(atRest(figure, 0.5));
+  const still = atRest(figure, size / (Math.max(width, height) * 2 + 4));
+  const [left, top, wide, high] = boxOf(still);
+  const square = blank(size, size);
+  draw(square, still, [left, top, wide, high], (size - wide) >> 1, (size - high) >> 1);
+  return square;
 }
 
 /** The part of its square that the outline of a figure fills: all look equally large, however far their arms reach. */
@@ -77,17 +95,12 @@ const round = (value) => Math.round(value * 10) / 10;
 
 /**
  * All layers on one sheet, with the table of how they hang together: in pixels, from the `middle` of the figure. `more`: pictures
- * that lie on the sheet, too.
+ * that lie on the sheet, too; of these, `places` tells where, and `boxes` which part.
  */
 export function layersOf({ layers, joints, size, poses: known }, { scale, middle, poses, soft = {}, does }, more = []) {
   const names = layers.map(([name]) => name);
   const lives = livesOf(names, does);
-  const pictures = layers.map(([, lumps]) => modelled(lumps, size, scale));
-  const boxes = [...pictures.map(boxOf), ...more.map(({ wide, high }) => [0, 0, wide, high])];
-  const { places, wide, high } = packed(boxes.map(([, , w, h]) => [w, h]));
-  const sheet = blank(wide, high);
-  for (const [i, picture] of [...pictures, ...more].entries())
-    draw(sheet, picture, boxes[i], places[i][0], places[i][1]);
+  const { sheet, places, boxes } = sheetOf([...layers.map(([, lumps]) => modelled(lumps, size, scale)), ...more]);
   const fromMiddle = ([x, y]) => [round((x - middle[0]) * scale), round((y - middle[1]) * scale)];
   const poseOf = (pose = {}) =>
     names.map((name) => {
@@ -109,5 +122,5 @@ export function layersOf({ layers, joints, size, poses: known }, { scale, middle
     }),
     poses: Object.fromEntries(poses.map((pose) => [pose, poseOf(known[pose])])),
   };
-  return { sheet, table, more: places.slice(layers.length) };
+  return { sheet, table, places: places.slice(layers.length), boxes: boxes.slice(layers.length) };
 }

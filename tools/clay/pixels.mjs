@@ -1,5 +1,6 @@
 // Pictures in memory ({ pixels, wide, high }, four bytes a pixel), and how they become files.
 import { spawn } from 'node:child_process';
+import { statSync } from 'node:fs';
 
 export const blank = (wide, high) => ({ pixels: new Uint8ClampedArray(wide * high * 4), wide, high });
 
@@ -78,17 +79,50 @@ export function shadeOf({ pixels, wide, high }, times, rim) {
   return shade;
 }
 
-/**
- * Writes a WebP file: how good its colours are, and its outline. With these, nobody can tell it from the original at the size in
- * which it is shown.
- */
-export async function save({ pixels, wide, high }, file, quality = 60, sharpness = 50) {
+/** Steps from clear to solid: few are no loss to an outline, but light would fall into rings. */
+const [OUTLINE, LIGHT] = [50, 80];
+/** The part of a picture from which on it counts as light. */
+const LIT = 0.013;
+
+/** Whether light fades there: over many pixels, where an outline takes one or two. */
+function hasLight({ pixels, wide, high }) {
+  let [lit, seen] = [0, 0];
+  const fades = (x, y) => pixels[(y * wide + x) * 4 + 3] % 255 > 0;
+  for (let y = 3; y < high - 3; y++) {
+    for (let x = 3; x < wide - 3; x++) {
+      if (pixels[(y * wide + x) * 4 + 3]) seen++;
+      if (fades(x, y) && fades(x - 3, y) && fades(x + 3, y) && fades(x, y - 3) && fades(x, y + 3)) lit++;
+    }
+  }
+  return lit > seen * LIT;
+}
+
+/** How good colours are, so that nobody can tell them from the original. Large smooth things need more, or fall into squares. */
+const SMALL = 60;
+export const LARGE = 74;
+
+/** Writes a WebP file, and returns its bytes. */
+export async function save(picture, file, quality = SMALL) {
+  const { pixels, wide, high } = picture;
   const head = `P7\nWIDTH ${wide}\nHEIGHT ${high}\nDEPTH 4\nMAXVAL 255\nTUPLTYPE RGB_ALPHA\nENDHDR\n`;
-  const options = ['-quiet', '-q', `${quality}`, '-alpha_q', `${sharpness}`, '-m', '6', '-o', file, '--', '-'];
+  const options = [
+    '-quiet',
+    '-q',
+    `${quality}`,
+    '-alpha_q',
+    `${hasLight(picture) ? LIGHT : OUTLINE}`,
+    '-m',
+    '6',
+    '-o',
+    file,
+    '--',
+    '-',
+  ];
   const writer = spawn('cwebp', options, { stdio: ['pipe', 'inherit', 'inherit'] });
   writer.stdin.end(Buffer.concat([Buffer.from(head), Buffer.from(pixels.buffer)]));
   const failed = await new Promise((done, fail) =>
     writer.once('close', done).once('error', () => fail(new Error('cwebp is missing (Debian: apt install webp)'))),
   );
   if (failed) throw new Error(`${file} cannot be written`);
+  return statSync(file).size;
 }

@@ -1,10 +1,11 @@
-// Many pieces on one sheet.
+// Many pictures on one sheet.
+import { blank, boxOf, draw } from './pixels.mjs';
 
-/** Pixels between two pieces. */
+/** Pixels between two of them. */
 const GAP = 2;
 
 /** Lays boxes ([width, height]) in rows, the high ones first. */
-export function packed(boxes) {
+function packed(boxes) {
   const area = boxes.reduce((sum, [w, h]) => sum + (w + GAP) * (h + GAP), 0);
   const pack = (wide) => {
     const places = [];
@@ -23,4 +24,15 @@ export function packed(boxes) {
     pack(Math.round(Math.max(least, Math.sqrt(area) * (0.8 + i * 0.05)))),
   );
   return tries.sort((a, b) => a.wide * a.high - b.wide * b.high)[0];
+}
+
+/** All pictures on one sheet: `boxes` tells which part of each can be seen, `places` where that lies. */
+export function sheetOf(pictures) {
+  const boxes = pictures.map(boxOf);
+  const { places, wide, high } = packed(boxes.map(([, , width, height]) => [width, height]));
+  const sheet = blank(wide, high);
+  pictures.forEach((picture, i) => {
+    draw(sheet, picture, boxes[i], places[i][0], places[i][1]);
+  });
+  return { sheet, places, boxes };
 }

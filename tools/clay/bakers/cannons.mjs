@@ -1,5 +1,5 @@
 // Cannons, whose layers hang on a barrel that turns and recoils; their shots are pictures by themselves.
-import { statSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { CANNONS } from '../cast.mjs';
 import { figureOf, layersOf, modelled } from '../figures.mjs';
 import { save } from '../pixels.mjs';
@@ -7,7 +7,7 @@ import { save } from '../pixels.mjs';
 /** Units of the figure in one of the game; pixels for one of the game: some cannons are shown half as large again. */
 const [UNITS, SHARP] = [3, 2.6];
 
-export const jobs = async () =>
+export const jobs = () =>
   Object.keys(CANNONS).map((name) => ({ name: name.toLowerCase(), figure: `cannon${name}`, palette: 'plain' }));
 
 export async function bake({ figure: name }, file) {
@@ -16,11 +16,10 @@ export async function bake({ figure: name }, file) {
   const scale = SHARP / UNITS;
   const pivot = figure.joints.base;
   const layers = figure.layers.filter(([layer]) => layer !== 'shot');
+  const [, shotAlone] = figure.layers.find(([layer]) => layer === 'shot');
   const { sheet, table } = layersOf({ ...figure, layers }, { scale, middle: pivot, poses: ['idle', 'fire'], does });
-  await save(sheet, `${file}.webp`);
-  const shot = figure.layers.find(([layer]) => layer === 'shot')[1];
-  await save(modelled(shot, figure.frames.shot, scale), `${file}Shot.webp`);
   const reach = Math.round((pivot[1] - mouth) / UNITS);
   writeFileSync(`${file}.json`, `${JSON.stringify({ reach, net, sharp: SHARP, ...table })}\n`);
-  return statSync(`${file}.webp`).size + statSync(`${file}Shot.webp`).size;
+  const shot = modelled(shotAlone, figure.frames.shot, scale);
+  return (await save(sheet, `${file}.webp`)) + (await save(shot, `${file}Shot.webp`));
 }

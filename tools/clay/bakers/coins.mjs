@@ -1,5 +1,4 @@
 // A coin that turns: half a turn in pictures on one sheet; the other half looks the same.
-import { statSync } from 'node:fs';
 import { modelled } from '../figures.mjs';
 import { blank, draw, save } from '../pixels.mjs';
 import { starCoin, view } from '../shapes/solids.mjs';
@@ -9,7 +8,7 @@ const [TURNS, COLUMNS] = [10, 5];
 /** Pixels of a picture: they fly fast, and few are large. */
 const CELL = 76;
 
-export const jobs = async () => [{ name: 'turn' }];
+export const jobs = () => [{ name: 'turn' }];
 
 export async function bake(_, file) {
   const sheet = blank(CELL * COLUMNS, CELL * (TURNS / COLUMNS));
@@ -20,6 +19,5 @@ export async function bake(_, file) {
     const picture = modelled(coin, [256, 256], CELL / 256);
     draw(sheet, picture, [0, 0, CELL, CELL], (i % COLUMNS) * CELL, Math.floor(i / COLUMNS) * CELL);
   }
-  await save(sheet, `${file}.webp`);
-  return statSync(`${file}.webp`).size;
+  return save(sheet, `${file}.webp`);
 }

@@ -1,14 +1,14 @@
 // The closed eyes of ordinary fish, all on one sheet; the table says where each lies there, and where on its fish.
-import { statSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { swimmerSize } from '../cast.mjs';
 import { figureOf, modelled, swimmers } from '../figures.mjs';
-import { blank, boxOf, draw, save } from '../pixels.mjs';
-import { packed } from '../sheets.mjs';
+import { save } from '../pixels.mjs';
+import { sheetOf } from '../sheets.mjs';
 
 /** Pixels for a unit of the game: nobody looks at them for long. */
 const SHARP = 1;
 
-export const jobs = async () => [{ name: 'lids' }];
+export const jobs = () => [{ name: 'lids' }];
 
 export async function bake(_, file) {
   const lids = [];
@@ -16,19 +16,16 @@ export async function bake(_, file) {
     const figure = await figureOf(it.figure, it.palette);
     const lumps = figure.layers.find(([layer]) => layer === 'lid')?.[1];
     if (!lumps) continue;
-    const picture = modelled(lumps, figure.size, (swimmerSize(it) * SHARP) / figure.size[0]);
-    lids.push({ name: it.name, picture, box: boxOf(picture) });
+    lids.push({ name: it.name, picture: modelled(lumps, figure.size, (swimmerSize(it) * SHARP) / figure.size[0]) });
   }
-  const { places, wide, high } = packed(lids.map(({ box: [, , w, h] }) => [w, h]));
-  const sheet = blank(wide, high);
+  const { sheet, places, boxes } = sheetOf(lids.map(({ picture }) => picture));
   /** By name: where it lies on the sheet, its middle on the picture of the fish, and its width, as parts of that. */
   const table = {};
-  lids.forEach(({ name, picture, box }, i) => {
-    draw(sheet, picture, box, places[i][0], places[i][1]);
-    const onFish = [(box[0] + box[2] / 2) / picture.wide - 0.5, (box[1] + box[3] / 2) / picture.high - 0.5];
-    table[name] = [...places[i], ...[...onFish, box[2] / picture.wide].map((it) => Math.round(it * 1000) / 1000)];
+  lids.forEach(({ name, picture: { wide, high } }, i) => {
+    const [left, top, width, height] = boxes[i];
+    const onFish = [(left + width / 2) / wide - 0.5, (top + height / 2) / high - 0.5, width / wide];
+    table[name] = [...places[i], ...onFish.map((it) => Math.round(it * 1000) / 1000)];
   });
-  await save(sheet, `${file}.webp`);
   writeFileSync(`${file}.json`, `${JSON.stringify(table)}\n`);
-  return statSync(`${file}.webp`).size;
+  return save(sheet, `${file}.webp`);
 }

@@ -1,8 +1,8 @@
 // Square pictures of one piece: ordinary fish, things, persons, and the great ones as they look on signs and cards.
-import { readdirSync, statSync, writeFileSync } from 'node:fs';
+import { readdirSync, writeFileSync } from 'node:fs';
 import { PUPPETS, SERPENTS, SIZES, SWIMMERS, swimmerSize } from '../cast.mjs';
-import { atRest, FIGURES, figureOf, palettesOf } from '../figures.mjs';
-import { blank, boxOf, draw, save } from '../pixels.mjs';
+import { atRest, FIGURES, figureOf, inSquare, palettesOf } from '../figures.mjs';
+import { save } from '../pixels.mjs';
 
 /** Pixels for a unit of the game. */
 const SHARP = 2;
@@ -12,29 +12,16 @@ const isGreat = (figure) => figure in PUPPETS || figure in SERPENTS || isCannon(
 const isThing = (figure) => /^(thing|portrait|guide)/.test(figure);
 const kindOf = (figure) => /^(cannon|portrait)/.exec(figure)?.[0] ?? (isGreat(figure) ? 'great' : 'thing');
 
-export const jobs = async () => {
-  const chosen = FIGURES.filter((figure) => isThing(figure) || isGreat(figure) || figure in SWIMMERS);
-  return (await Promise.all(chosen.map(palettesOf))).flat();
-};
+export const jobs = () =>
+  palettesOf(FIGURES.filter((figure) => isThing(figure) || isGreat(figure) || figure in SWIMMERS));
 
 export async function bake(job, file) {
   const { figure: name, name: picture, palette } = job;
   const figure = await figureOf(name, palette);
   const size = (swimmerSize(job) ?? SIZES[picture] ?? SIZES[kindOf(name)]) * SHARP;
   // fish and things have their frames as they were modelled; great ones are cut to what is there
-  let scale = size / Math.max(...figure.size);
-  if (!isGreat(name)) {
-    await save(atRest(figure, scale), `${file}.webp`);
-    return statSync(`${file}.webp`).size;
-  }
-  const [, , w, h] = boxOf(atRest(figure, 0.5));
-  scale = size / (Math.max(w, h) * 2 + 4);
-  const still = atRest(figure, scale);
-  const [left, top, wide, high] = boxOf(still);
-  const square = blank(size, size);
-  draw(square, still, [left, top, wide, high], (size - wide) >> 1, (size - high) >> 1);
-  await save(square, `${file}.webp`);
-  return statSync(`${file}.webp`).size;
+  const still = isGreat(name) ? inSquare(figure, size) : atRest(figure, size / Math.max(...figure.size));
+  return save(still, `${file}.webp`);
 }
 
 /** Their addresses by name, for the game. */

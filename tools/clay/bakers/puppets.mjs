@@ -1,15 +1,15 @@
 // Sheets of those that are made of layers: all layers beside each other with a soft shadow, and a table of how they hang together.
-import { statSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { PUPPETS } from '../cast.mjs';
 import { atRest, figureOf, layersOf, outlineOf, palettesOf } from '../figures.mjs';
-import { boxOf, crop, save, shadeOf } from '../pixels.mjs';
+import { boxOf, crop, LARGE, save, shadeOf } from '../pixels.mjs';
 
 /** Pixels for a unit of the game. */
 const SHARP = 2;
 /** The shadow is so many times smaller, and has room for its soft edge. */
 const [SMALLER, RIM] = [5, 4];
 
-export const jobs = async () => (await Promise.all(Object.keys(PUPPETS).map(palettesOf))).flat();
+export const jobs = () => palettesOf(Object.keys(PUPPETS));
 
 export async function bake({ figure: name, palette }, file) {
   const figure = await figureOf(name, palette);
@@ -21,11 +21,10 @@ export async function bake({ figure: name, palette }, file) {
   const around = boxOf(still);
   const shade = shadeOf(crop(still, around), SMALLER, RIM);
   const poses = ['swim', 'hit', 'win', 'die', ...(figure.poses.strike ? ['strike'] : [])];
-  const { sheet, table, more } = layersOf(figure, { scale, middle, poses, soft, does }, [shade]);
-  await save(sheet, `${file}.webp`);
+  const { sheet, table, places, boxes } = layersOf(figure, { scale, middle, poses, soft, does }, [shade]);
 
-  const at = [0, 1].map((k) => Math.round(around[k] - middle[k] * scale - RIM * SMALLER));
-  const all = { width: Math.round(width * scale), beat, ...table, shade: { frame: more[0], at, size: SMALLER } };
+  const at = [0, 1].map((k) => Math.round(around[k] - middle[k] * scale + (boxes[0][k] - RIM) * SMALLER));
+  const all = { width: Math.round(width * scale), beat, ...table, shade: { frame: places[0], at, size: SMALLER } };
   writeFileSync(`${file}.json`, `${JSON.stringify(all)}\n`);
-  return statSync(`${file}.webp`).size;
+  return save(sheet, `${file}.webp`, LARGE);
 }

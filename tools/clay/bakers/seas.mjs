@@ -1,18 +1,15 @@
 // What stands on the ground of the seas, quiet enough to swim before: little gloss, a foot that sinks into the sand, or mist around it.
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { modelled } from '../figures.mjs';
-import { rgb } from '../numbers.mjs';
-import { boxOf, crop, save } from '../pixels.mjs';
+import { rgb } from '../modeller/numbers.mjs';
+import { boxOf, crop, LARGE, save } from '../pixels.mjs';
 import { moved } from '../shapes.mjs';
 
 /** The part of its gloss that stone and coral keep under water. */
 const GLOSS = 0.18;
 
-/** How good outlines are: rough ones are no loss in the distance, but light around a thing would fall into rings. */
-const [OUTLINE, LIGHT] = [50, 90];
-
 const things = readdirSync(new URL('../seas', import.meta.url)).map((file) => file.replace('.mjs', ''));
-export const jobs = async () => things.map((name) => ({ name }));
+export const jobs = () => things.map((name) => ({ name }));
 
 /** Sinks what stands there into the sand, whose edge is not quite even. */
 function bury({ pixels, wide, high }, foot, scale) {
@@ -42,7 +39,7 @@ function drown({ pixels, wide, high }, [top, foot, least, most]) {
  * goes on beyond its picture: `bleed` units are modelled around it, and cut off. What has `mist` of its own is not buried.
  */
 export async function bake({ name }, file) {
-  const { size, lumps, mist, quality = 74, bleed = 0, scale = 1, ...it } = await import(`../seas/${name}.mjs`);
+  const { size, lumps, mist, quality = LARGE, bleed = 0, scale = 1, ...it } = await import(`../seas/${name}.mjs`);
   const { foot = [size[0] / 2, size[1]], buried = !mist } = it;
   const quiet = mist ? lumps : lumps.map((lump) => ({ ...lump, gloss: (lump.gloss ?? 1) * GLOSS }));
   const whole = modelled(moved(quiet, bleed, bleed), [size[0] + bleed * 2, size[1] + bleed * 2], scale);
@@ -50,11 +47,9 @@ export async function bake({ name }, file) {
   if (buried) bury(picture, foot[1] * scale, scale);
   if (mist) drown(picture, mist);
   const [left, top, wide, high] = boxOf(picture);
-  const outline = lumps.some(({ halo }) => halo) ? LIGHT : OUTLINE;
-  await save(crop(picture, [left, top, wide, high]), `${file}.webp`, quality, outline);
   const place = [wide, high, foot[0] * scale - left, top + high - foot[1] * scale].map((it) => Math.round(it / scale));
   writeFileSync(`${file}.json`, JSON.stringify(place));
-  return statSync(`${file}.webp`).size;
+  return save(crop(picture, [left, top, wide, high]), `${file}.webp`, quality);
 }
 
 /** Their addresses, and in units their width, their height, and their foot, from the left and above the lower edge. */

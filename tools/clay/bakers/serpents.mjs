@@ -1,11 +1,11 @@
 // What great serpents are made of: for each colour a sheet with the parts of head and body, and two pictures that repeat along the
 // body, its skin and its comb.
-import { statSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { SERPENTS } from '../cast.mjs';
 import { figureOf, modelled, palettesOf } from '../figures.mjs';
-import { blank, boxOf, crop, draw, save } from '../pixels.mjs';
+import { crop, LARGE, save } from '../pixels.mjs';
 import { moved } from '../shapes.mjs';
-import { packed } from '../sheets.mjs';
+import { sheetOf } from '../sheets.mjs';
 
 /** Pixels for a unit of the figure. */
 const SHARP = 1.4;
@@ -13,12 +13,11 @@ const SHARP = 1.4;
 const AROUND = 32;
 const REPEATS = ['skin', 'comb'];
 
-export const jobs = async () => (await Promise.all(Object.keys(SERPENTS).map(palettesOf))).flat();
+export const jobs = () => palettesOf(Object.keys(SERPENTS));
 
 async function bakeStrip(lumps, [width, height], file) {
   const around = modelled(moved(lumps, AROUND, AROUND), [width + AROUND * 2, height + AROUND * 2], 1);
-  await save(crop(around, [AROUND, AROUND, width, height]), file);
-  return statSync(file).size;
+  return save(crop(around, [AROUND, AROUND, width, height]), file, LARGE);
 }
 
 export async function bake({ figure: name, palette }, file) {
@@ -31,17 +30,11 @@ export async function bake({ figure: name, palette }, file) {
     if (REPEATS.includes(part)) bytes += await bakeStrip(lumps, frame, `${file}-${part}.webp`);
     else parts.push({ part, picture: modelled(lumps, frame ?? size, SHARP) });
   }
-  const boxes = parts.map(({ picture }) => boxOf(picture));
-  const { places, wide, high } = packed(boxes.map(([, , w, h]) => [w, h]));
-  const sheet = blank(wide, high);
+  const { sheet, places, boxes } = sheetOf(parts.map(({ picture }) => picture));
   const table = {};
-  parts.forEach(({ part, picture }, i) => {
-    const [left, top, width, height] = boxes[i];
-    draw(sheet, picture, boxes[i], places[i][0], places[i][1]);
-    const inUnits = [left, top, width, height].map((it) => Math.round((it / SHARP) * 10) / 10);
-    table[part] = { frame: places[i], box: inUnits };
+  parts.forEach(({ part }, i) => {
+    table[part] = { frame: places[i], box: boxes[i].map((it) => Math.round((it / SHARP) * 10) / 10) };
   });
-  await save(sheet, `${file}.webp`);
   writeFileSync(`${file}.json`, `${JSON.stringify(table)}\n`);
-  return bytes + statSync(`${file}.webp`).size;
+  return bytes + (await save(sheet, `${file}.webp`, LARGE));
 }

@@ -90,7 +90,6 @@ const HEAD = ['hood', 'head', 'hair', 'eyelids', 'crown', 'lure'];
 for (const name of HEAD) parts[name] = turned(parts[name], 178, 168, 0, 1.16);
 parts.lid = lids(parts.head, '#9a62ff', NIGHT);
 export const size = [364, 364];
-export const hidden = ['lid'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], hair: [182, 162, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
@@ -100,5 +99,3 @@ export const poses = {
   win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
   die: { head: [0, 0, 12], lid: [], crown: [10, -40, 20], lure: [0, 0, -40], halo: [0, 0, 0, 0.1], tentacles: [0, 0, 0, 0.6], tentaclesFar: [0, 0, 0, 0.6] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.12, 0.19, 0.26], [0.19, -0.14, 0.24], [-0.08, -0.27, 0.14]];

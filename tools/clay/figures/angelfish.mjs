@@ -1,7 +1,6 @@
 // The diva of the reef: fins to the sky, and she looks down on everybody.
-import { ball, eye, FISH, fin, lid, line, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, lid, line, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { body: '#fff6e0', light: '#ffffff', stripe: '#1c2a8c', fin: '#ff9a10', tip: '#ffe23c', lid: '#e85ac8', lips: '#ff3a7a', lash: '#1a0c40' },
 };

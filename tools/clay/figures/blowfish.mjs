@@ -1,7 +1,6 @@
 // It has held its breath since this morning, and it won't be the first to let go. In its rage it is about to burst.
-import { ball, eye, FISH, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { back: '#f2a04a', belly: '#fff4dc', spot: '#b85a20', thorn: '#ffd08a', thornTip: '#fff8e4', fin: '#ff8a3c', tip: '#ffd27a', cheek: '#ff9a8a', lips: '#e8502c', brow: '#8a3c14' },
   rage: { back: '#ee1414', belly: '#ff8a5a', spot: '#8a0018', thorn: '#ff5a1e', thornTip: '#ffe23c', fin: '#c40a28', tip: '#ff7a2a', cheek: '#ff3a1c', lips: '#7a0018', brow: '#4a0010', rage: true },

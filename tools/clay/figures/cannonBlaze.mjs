@@ -1,11 +1,9 @@
 // The Blaze Cannon: a furnace that grins, and burns on both sides.
 
-import { around, band, both, breech, burning, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
+import { around, band, both, breech, burning, fire, foot, lathe, METAL, mouth, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, tooth, tube } from '../shapes.mjs';
 
-export { size } from '../shapes/greatCannons.mjs';
-export const hidden = ['lid', 'shot'];
-export const frames = { shot: [...SHOT, 1] };
+export { frames, size } from '../shapes/greatCannons.mjs';
 
 const IRON = '#4a2a4a', LIGHT = '#7a4a6a', RED = '#e03018', HOT = '#ffe04a', GOLD = '#ffb000';
 const eye = [

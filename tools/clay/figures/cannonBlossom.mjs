@@ -3,7 +3,7 @@ import { around, ball, band, disc, frames, GOLD, gold, size, tube, X, Y } from '
 import { flame } from '../shapes.mjs';
 
 export { frames, size };
-export const hidden = ['shot'];
+
 const [ROSE, PINK, PALE, BARK] = ['#e8307c', '#ff86ba', '#ffe0ee', '#6a2438'];
 
 /** A petal with its notch, from its root outwards; `tall` lays the flower back. */

@@ -3,7 +3,7 @@ import { around, ball, disc, frames, GOLD, gem, gold, ring, size, tube, X, Y } f
 import { flame, mirror } from '../shapes.mjs';
 
 export { frames, size };
-export const hidden = ['arc', 'shot'];
+export const hidden = ['arc'];
 const [NIGHT, PINK] = ['#3a0a64', '#ff7cf0'];
 
 /** A cut crystal from its foot to its point. */

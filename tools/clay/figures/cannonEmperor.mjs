@@ -1,10 +1,10 @@
 // The Emperor: a golden dragon who holds the pearl of the sea; his crown is the mouth of the gun.
 
-import { around, band, both, breech, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
+import { around, band, both, breech, fire, foot, lathe, METAL, mouth, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, crown, egg, eye, flame, lids, shifted, tooth, tube } from '../shapes.mjs';
+
+export { frames } from '../shapes/greatCannons.mjs';
 export const size = [440, 420];
-export const hidden = ['lid', 'shot'];
-export const frames = { shot: [...SHOT, 1] };
 
 const GOLD = '#ffb000', LIGHT = '#ffcc14', PALE = '#ffe24e', DARK = '#f28c00', RED = '#d8123c', CRIMSON = '#8a0830', IVORY = '#fff4dc';
 const feather = (angle, long, r, z, colour, tip, more) => {

@@ -1,11 +1,10 @@
 // The free Gatling gun: six barrels turn before a red drum; three pictures from one barrel to the next.
 
-import { around, band, breech, fire, foot, lathe, METAL, SHOT, X, Y } from '../shapes/greatCannons.mjs';
+import { around, band, breech, fire, foot, lathe, METAL, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, oval, ring, star, tube } from '../shapes.mjs';
 
-export { size } from '../shapes/greatCannons.mjs';
-export const hidden = ['barrels1', 'barrels2', 'shot'];
-export const frames = { shot: [...SHOT, 1] };
+export { frames, size } from '../shapes/greatCannons.mjs';
+export const hidden = ['barrels1', 'barrels2'];
 
 const DARK = '#34425e', RED = '#e0301c', GOLD = '#ffb000', PALE = '#ffe24e';
 /** Six barrels, of which the front one stands `turn` thirds of a step on. */

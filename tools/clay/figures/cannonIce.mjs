@@ -1,11 +1,9 @@
 // The Ice Crystal: a barrel of clear ice before a snowflake that turns; somebody was too slow, and is frozen in it.
 
-import { around, band, both, foot, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
+import { around, band, both, foot, mouth, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, egg, eye, lids, tube } from '../shapes.mjs';
 
-export { size } from '../shapes/greatCannons.mjs';
-export const hidden = ['lid', 'shot'];
-export const frames = { shot: [...SHOT, 1] };
+export { frames, size } from '../shapes/greatCannons.mjs';
 
 const ICE = '#2f96f4', PALE = '#a8e8ff', DEEP = '#1c5cd8', SNOW = '#f4fbff';
 /** A crystal from its root to its point. */

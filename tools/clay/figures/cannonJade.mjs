@@ -3,7 +3,7 @@ import { around, ball, disc, frames, GOLD, gold, oval, ring, size, tube, X, Y } 
 import { eye, flame, lids, mirror } from '../shapes.mjs';
 
 export { frames, size };
-export const hidden = ['lid', 'shot'];
+
 const [JADE, LIGHT, DEEP] = ['#14b47a', '#a4f4cc', '#046848'];
 const jade = { gloss: 1.9, glow: 0.2 };
 

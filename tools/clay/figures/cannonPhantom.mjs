@@ -3,7 +3,7 @@ import { around, band, disc, frames, gem, lathe, mouth, silver, size, tube, X, Y
 import { flame, mirror } from '../shapes.mjs';
 
 export { frames, size };
-export const hidden = ['shot'];
+
 const [NIGHT, VIOLET, LILAC, GHOST] = ['#2c1268', '#7a34e0', '#c48cff', '#9cf4ff'];
 
 const base = [

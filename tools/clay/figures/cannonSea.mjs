@@ -1,11 +1,9 @@
 // The Sea God's cannon: himself, in a crown of shell, with his trident, whose middle prong shoots. The sea is his beard.
 
-import { around, band, both, fire, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
+import { around, band, both, fire, foot, lathe, METAL, mouth, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, eye, lids, tube, wind } from '../shapes.mjs';
 
-export { size } from '../shapes/greatCannons.mjs';
-export const hidden = ['lid', 'shot'];
-export const frames = { shot: [...SHOT, 1] };
+export { frames, size } from '../shapes/greatCannons.mjs';
 
 const SKIN = '#f2a064', SEA = '#1470dc', DEEP = '#0c3aa8', AQUA = '#2fd0ee', MIST = '#c8f6ff', FOAM = '#ffffff', TEAL = '#0aa89c', GOLD = '#ffb000', PALE = '#ffe24e';
 /** The head of a prong: its point, and how wide and long it is. */

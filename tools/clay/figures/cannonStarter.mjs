@@ -3,7 +3,7 @@ import { around, ball, band, disc, frames, GOLD, gold, lathe, mouth, ring, size,
 import { flame } from '../shapes.mjs';
 
 export { frames, size };
-export const hidden = ['shot'];
+
 const [OAK, DARK, ROPE] = ['#e07820', '#7a3008', '#ffd078'];
 const KEG = [[372, 22], [364, 46], [330, 66], [270, 74], [205, 68], [168, 52]];
 const wide = (y) => 74 - ((y - 266) / 100) ** 2 * 24;

@@ -1,11 +1,10 @@
 // The Thunder Cannon: a thundercloud wound up in copper; lightning stands out on both sides.
 
-import { around, band, both, foot, lathe, METAL, mouth, SHOT, X, Y } from '../shapes/greatCannons.mjs';
+import { around, band, both, foot, lathe, METAL, mouth, X, Y } from '../shapes/greatCannons.mjs';
 import { ball, eye, lids, tooth, tube } from '../shapes.mjs';
 
-export { size } from '../shapes/greatCannons.mjs';
-export const hidden = ['lid', 'spark', 'shot'];
-export const frames = { shot: [...SHOT, 1] };
+export { frames, size } from '../shapes/greatCannons.mjs';
+export const hidden = ['spark'];
 
 const VIOLET = '#6a3ae8', DARK = '#34188c', BOLT = '#ffdc1c', PALE = '#fff8a8', GOLD = '#ffb000';
 const bolt = (points, z, more) => [

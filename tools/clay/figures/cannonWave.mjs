@@ -3,7 +3,7 @@ import { around, ball, band, disc, frames, GOLD, gold, lathe, mouth, size, tube,
 import { fine, flame, mirror } from '../shapes.mjs';
 
 export { frames, size };
-export const hidden = ['shot'];
+
 const [DEEP, SEA, SKY, FOAM] = ['#0a4cc4', '#1590f0', '#5cdcff', '#f2fdff'];
 
 const base = [

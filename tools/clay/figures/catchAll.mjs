@@ -1,10 +1,5 @@
 // The catch-all: each holds the next one by its tail, so that whoever catches one has them all. The ring turns; in its bubble swims the fish whose like it takes along.
 import { ball, eye, polished, tube } from '../shapes.mjs';
-export const size = [256, 256];
-export const hidden = [];
-export const joints = { glass: [128, 128], ring: [128, 128] };
-/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { ring: [0, 0, 10] }, hit: { ring: [0, 0, 24, 0.94], glass: [0, 0, 0, 0.94] }, win: {}, die: { ring: [0, 0, 180, 1.3], glass: [0, 0, 0, 1.4] } };
 export const palettes = { plain: { skin: '#ffb000', light: '#ffe24e', belly: '#fff2a8', fin: '#ff3c1c', tip: '#ff9a2c', mouth: '#8a1030', iris: '#1a0c30', glass: '#7ae0ff', gloss: 1.4 } };
 const COUNT = 5, FAR = 97, STEP = 360 / COUNT;
 export const layers = (c) => {

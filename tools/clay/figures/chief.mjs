@@ -2,7 +2,6 @@
 import { egg, eye, fist, flame, lids, moved, shifted, tooth } from '../shapes.mjs';
 
 export const size = [396, 380];
-export const hidden = ['lid'];
 const SKIN = '#2b7bea', DEEP = '#1c55c4', PALE = '#6fc0ff', RED = '#e8241c', GOLD = '#ffb41e';
 const deg = Math.PI / 180;
 /** A feather: vane with barbs, quill, and an end of another colour. */
@@ -95,5 +94,3 @@ export const poses = {
   strike: { body: [-10, 6, -9], head: [0, 6, -6], feathers: [0, 0, -8], jaw: [0, 12], farArm: [0, 0, -30], maul: [-16, 4, -74] },
   die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [4, -14, 24], jaw: [0, 16], lid: [], farArm: [0, 0, -60], maul: [-10, 6, -34] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.06, 0.11, 0.31], [-0.01, -0.14, 0.31], [-0.3, 0.11, 0.13]];

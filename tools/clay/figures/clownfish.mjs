@@ -1,7 +1,6 @@
 // The joker: a red nose, a white grin, and it laughs at its own jokes.
-import { ball, eye, FISH, fin, line, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, line, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { main: '#ff7a10', light: '#ffb03c', white: '#ffffff', ink: '#4a1020', nose: '#ff1e3c' },
 };

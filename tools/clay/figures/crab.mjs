@@ -1,7 +1,6 @@
 // The crab: half a hand high, and looks for a fight.
-import { ball, eye, FISH, GOLD, ground, lid, METAL, mirror, moved, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, GOLD, ground, lid, METAL, mirror, moved, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { skin: '#ff2f45', skin2: '#ff6a5a', far: '#c4143c', pale: '#ffd9b0', mouth: '#6a0a28', tooth: '#fffdf0', iris: '#ffb010' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, tooth: '#fff8d8', iris: '#b04a00', ...METAL },
@@ -34,5 +33,3 @@ export const layers = (c) => {
     ...lid(100, 82, 8, 23, c.skin, 0.32, -0.42), ...lid(156, 82, 8, 23, c.skin, 0.32, 0.42),
   ], 0, 4), c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0, -0.06, 0.33], [-0.34, 0.23, 0.16], [0.34, 0.25, 0.18]];

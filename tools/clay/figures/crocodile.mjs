@@ -1,7 +1,6 @@
 // The crocodile, from above: it plays the log, and cannot help grinning.
-import { ball, eye, FISH, fine, GOLD, ground, lid, METAL, moved, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fine, GOLD, ground, lid, METAL, moved, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { skin: '#2fae4e', skin2: '#7fd84a', far: '#1a7a48', plate: '#ffd23a', tooth: '#fffdf0', iris: '#ffb010', nose: '#10502c' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, plate: GOLD.belly, tooth: '#fffbe8', iris: '#b04a00', nose: GOLD.ink, ...METAL },
@@ -30,5 +29,3 @@ export const layers = (c) => {
     ...lid(80, 160, on(84, 168) - 6, 18, c.skin2, 0.34, -0.1), ...lid(94, 200, on(92, 194) - 6, 18, c.skin2, 0.34, 0.1),
   ], 0, -13), c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.08, 0.09, 0.33], [-0.25, -0.22, 0.2]];

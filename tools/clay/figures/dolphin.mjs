@@ -1,7 +1,6 @@
 // The dolphin: it leaps because it can, and laughs about it.
-import { eye, FISH, GOLD, ground, METAL, swimmer, tube } from '../shapes.mjs';
+import { eye, GOLD, ground, METAL, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { skin: '#5578ff', skin2: '#8fb2ff', far: '#3a50d0', pale: '#eafaff', mouth: '#8a1f4e', tongue: '#ff7a92', iris: '#18a8e0', line: '#0c4a9a' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, tongue: '#ff8a3a', iris: '#b04a00', line: GOLD.ink, ...METAL },
@@ -25,5 +24,3 @@ export const layers = (c) => {
     ...eye(82, 97, on(82, 97), 21, { iris: c.iris, look: [-0.22, 0.04], size: 0.74, pupil: 0.7 }),
   ], c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.05, 0.1, 0.3], [-0.26, 0, 0.19], [0.33, -0.22, 0.16]];

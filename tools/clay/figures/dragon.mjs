@@ -1,8 +1,6 @@
 // The young dragon: it has found its first pearl, has coiled itself around it, and laughs at whoever wants it.
 
-import { ball, eye, FISH, flame, GOLD, ground, METAL, moved, swimmer, tube, turned } from '../shapes.mjs';
-import { along } from '../ways.mjs';
-export const { size, hidden, joints, poses } = FISH;
+import { along, ball, eye, flame, GOLD, ground, METAL, moved, swimmer, tube, turned } from '../shapes.mjs';
 export const palettes = {
   gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, line: GOLD.deep, horn: GOLD.pale, hornTip: '#fff6c0', mane: '#e42a08', maneTip: '#ffb800', mouth: '#7a0c1c', tongue: '#ff6a5a', iris: '#e83a10', ink: GOLD.ink, pearl: '#ff2a5c', shine: '#ff9ab4', ...METAL },
   ice: { skin: '#7cdcff', light: '#c4f6ff', belly: '#f2fdff', line: '#7ab4f0', horn: '#ffffff', hornTip: '#b8f4ff', mane: '#2a30e8', maneTip: '#a8ecff', mouth: '#2a1070', tongue: '#ff7ac0', iris: '#5a2ae8', ink: '#1c2a8c', pearl: '#c43cff', shine: '#f4b8ff', gloss: 1.3, frozen: true },

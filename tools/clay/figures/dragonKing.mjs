@@ -3,7 +3,7 @@
 import { serpent } from '../shapes/serpent.mjs';
 import { eye, flame, WHITE } from '../shapes.mjs';
 
-export { frames, hidden, joints, poses, size } from '../shapes/serpent.mjs';
+export { frames, hidden, size } from '../shapes/serpent.mjs';
 
 export const palettes = {
   jade: { skin: '#0e9f80', scale: ['#04544f', '#12a27c'], dark: '#0a4a44', belly: '#ffd46a', horn: ['#f29a1c', '#fff0b0'], mane: [['#a3122c', '#e8321e'], ['#e8321e', '#ffb52a'], ['#ff7a1c', '#ffe27a']], eye: '#ff9a10' },

@@ -5,7 +5,7 @@ export const size = [390, 290];
 const [SKIN, DEEP, BELLY, BLACK] = ['#ffb80c', '#e87a0c', '#fff0b4', '#2c2440'];
 const [STEEL, IRON] = ['#b8cae4', '#4c5a7c'];
 const gold = { colour: '#ff8a1c', gloss: 1.6 };
-export const hidden = ['drill1', 'drill2', 'lid'];
+export const hidden = ['drill1', 'drill2'];
 
 const [BASE, TIP] = [[134, 158], [6, 166]];
 const HALF = [[0, 58], [0.06, 63], [0.14, 62], [1, 2]];
@@ -79,5 +79,3 @@ export const poses = {
   win: { body: [-12, 0], flipper: [0, 0, 20] },
   die: { body: [0, 0, 30], lid: [], propeller: [30, -10, 60], flipper: [0, 0, 40] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.07, 0.03, 0.27], [-0.23, -0.05, 0.16], [0.13, -0.24, 0.09]];

@@ -3,7 +3,7 @@
 import { serpent } from '../shapes/serpent.mjs';
 import { eye, flame, WHITE } from '../shapes.mjs';
 
-export { frames, hidden, joints, poses, size } from '../shapes/serpent.mjs';
+export { frames, hidden, size } from '../shapes/serpent.mjs';
 
 export const palettes = {
   volt: { skin: '#4a2cc8', scale: ['#2c1488', '#6a3ce8'], dark: '#1c0c5c', belly: '#8cf4ff', horn: ['#ffe03a', '#fffcc0'], mane: [['#7a28d8', '#e058ff'], ['#20a8f0', '#a0fcff'], ['#ffd81c', '#fffcb0']], eye: '#ffe01c' },

@@ -83,7 +83,6 @@ for (const name of ['headdress', 'head', 'eyelids', 'band', 'cobra']) parts[name
 parts.body = turned(parts.body, 180, 200, 0, 1.04);
 parts.lid = lids(parts.head, TURQ, KOHL);
 export const size = [408, 384];
-export const hidden = ['lid'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [230, 260, 'body'], wingNear: [130, 260, 'body'], headdress: [180, 194, 'head'], body: [180, 210], head: [178, 184, 'body'], lid: [178, 184, 'head'], eyelids: [178, 184, 'head'], band: [180, 184, 'head'], cobra: [168, 66, 'head'] } }, 24, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
@@ -93,5 +92,3 @@ export const poses = {
   win: { wingFar: [0, 0, 16], wingNear: [0, 0, -16], head: [0, -4, -4], cobra: [0, 0, -12] },
   die: { wingFar: [0, 0, -35], wingNear: [0, 0, 35], lid: [], head: [0, 6, 4], cobra: [0, 40, 0, 0.8] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.01, -0.04, 0.36], [0.23, 0.01, 0.23], [-0.27, 0.04, 0.2]];

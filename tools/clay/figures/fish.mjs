@@ -1,7 +1,6 @@
 // The little one: everything is new to it, and it can't believe its eyes.
-import { ball, eye, FISH, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { back: '#1878ff', belly: '#d4faff', fin: '#ff3d1c', tip: '#ffa41c', mouth: '#8a1030' },
   green: { back: '#12b83c', belly: '#f0ffa0', fin: '#d430ff', tip: '#ff9af0', mouth: '#5a1060' },
@@ -18,5 +17,3 @@ export const layers = (c) => swimmer([
   ...fin(136, 158, 58, [[184, 182, 1.1]], 18, c.fin, c.tip, { blend: 2 }),
   ...eye(82, 118, 60, 44, { ring: c.back }),
 ], c, c.back);
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.02, -0.02, 0.41]];

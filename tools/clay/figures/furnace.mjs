@@ -2,7 +2,6 @@
 import { coin, eye, flame, lids, tooth } from '../shapes.mjs';
 
 export const size = [330, 340];
-export const hidden = ['lid'];
 const [IRON, DARK] = ['#c01a3c', '#6a0c34'];
 const gold = { colour: '#ffbe20', gloss: 1.5 };
 
@@ -67,5 +66,3 @@ export const poses = {
   win: { cover: [0, -14, -10], fire: [0, -10, 0, 1.15] },
   die: { body: [0, 8, 12], lid: [], cover: [30, -60, 60], fire: [0, 10, 0, 0.3] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.01, 0.01, 0.4], [-0.3, 0.03, 0.16], [-0.25, -0.39, 0.08]];

@@ -5,7 +5,7 @@ export const size = [390, 330];
 const [SKIN, DARK, LIGHT, SHELL, PLATE, CREAM] = ['#2fa88a', '#12584e', '#8ae0a0', '#8a3412', '#e8801c', '#ffdf9a'];
 const [STEEL, IRON] = ['#b4c4dc', '#46526e'];
 const gold = { colour: '#ffbe20', gloss: 1.6 };
-export const hidden = ['barrels1', 'lid'];
+export const hidden = ['barrels1'];
 
 const paddle = (way, colour, tip) => [
   { way, colour, tip, flat: 0.5 },
@@ -85,5 +85,3 @@ export const poses = {
   win: { gun: [8, 0, 4], head: [0, -2, 4] },
   die: { shell: [0, 0, 20], head: [40, 10], lid: [], gun: [20, -40, 40] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.04, 0.05, 0.34], [-0.12, -0.04, 0.3], [0.26, -0.09, 0.15]];

@@ -2,7 +2,6 @@
 import { coin, eye, flame, lids, ring, star } from '../shapes.mjs';
 
 export const size = [380, 320];
-export const hidden = ['lid'];
 const [SKIN, DARK, LIGHT, PINK, HAIR] = ['#74c426', '#2c7420', '#b4ec4a', '#f0709a', '#8a1cc8'];
 const gold = { colour: '#ffbe20', gloss: 1.5 };
 
@@ -73,5 +72,3 @@ export const poses = {
   win: { head: [0, -6, -6], earFar: [0, 0, -14], earNear: [0, 0, 14] },
   die: { head: [0, 0, 16], lid: [], purse: [0, 50, -20], earFar: [0, 0, 30], earNear: [0, 0, -30] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.04, 0.08, 0.27], [-0.01, -0.19, 0.19], [0.3, 0.14, 0.13]];

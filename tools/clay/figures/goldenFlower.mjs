@@ -1,6 +1,5 @@
 // The golden flower: it holds three cards, thinks that nobody sees them, and keeps a straight face. Its tail is the flower. The greater one has a flush.
-import { ball, eye, FISH, GOLD, ground, lid, METAL, swimmer, tube } from '../shapes.mjs';
-export const { size, hidden, joints, poses } = FISH;
+import { ball, eye, GOLD, ground, lid, METAL, swimmer, tube } from '../shapes.mjs';
 export const palettes = {
   plain: { skin: '#f0288c', light: '#ff86b8', belly: '#ffe0ec', lid: '#b80c68', petal: '#ff5a00', petalTip: '#ffe030', heart: '#e02a1c', stamen: '#fff4b0', iris: '#18a890', ink: '#5a0838', suits: ['spade', 'diamond', 'heart'] },
   gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, lid: GOLD.deep, petal: '#b80430', petalTip: '#ff7a86', heart: '#b80c30', stamen: GOLD.pale, iris: '#d0300c', ink: GOLD.ink, suits: ['heart', 'heart', 'heart'], ...METAL },

@@ -2,7 +2,6 @@
 import { coin, eye, lids, tooth, web } from '../shapes.mjs';
 
 export const size = [360, 310];
-export const hidden = ['lid'];
 const [BACK, DEEP, RED, BELLY, LIP] = ['#15809a', '#0c4a6e', '#e8281c', '#ff7a2a', '#8e0f2c'];
 
 const tail = [
@@ -63,5 +62,3 @@ export const poses = {
   win: { jaw: [0, 0, 28], mouth: [0, 0, 28], tail: [0, 0, -14] },
   die: { body: [0, 0, 24], lid: [], jaw: [0, 0, -8], tail: [0, 0, 24] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.04, 0.04, 0.34], [-0.24, 0.16, 0.19], [-0.24, -0.2, 0.18]];

@@ -52,12 +52,4 @@ const parts = {
 };
 parts.lid = lids(parts.head, SKIN, '#4a1a3a');
 export const size = [300, 340];
-export const hidden = ['lid'];
 export const layers = parts;
-export const joints = { body: [136, 320], arm: [174, 230, 'body'], head: [134, 204, 'body'], lid: [134, 204, 'head'] };
-export const poses = {
-  swim: { body: [0, 0, 1.5], arm: [0, 0, 7], head: [0, 0, 4] },
-  hit: { head: [0, 0, -6], lid: [] },
-  win: { arm: [0, -4, -16], head: [0, -3, 6] },
-  die: { head: [0, 0, 8], lid: [], arm: [0, 0, 30] },
-};

@@ -1,7 +1,6 @@
 // The dreamer: it drifts, hums, and has no idea that it stings.
-import { ball, eye, FISH, GOLD, lid, METAL, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, GOLD, lid, METAL, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { dome: '#5a48ff', light: '#84dcff', spot: '#b8f0ff', hem: '#c8a8ff', frill: '#ff9ae0', arm: '#8a78ff', tip: '#f0dcff', cheek: '#ff7ac8', lid: '#6a5cf4', ink: '#1c1060', glow: 0.34 },
   gold: { dome: GOLD.main, light: GOLD.light, spot: GOLD.pale, hem: GOLD.light, frill: GOLD.pale, arm: GOLD.dark, tip: GOLD.pale, cheek: '#ff7a2a', lid: GOLD.dark, ink: GOLD.ink, ...METAL },
@@ -23,5 +22,3 @@ export const layers = (c) => swimmer([
   ball(64, 116, 0, 9, c.cheek, { paint: true, soft: 5 }), ball(192, 116, 0, 9, c.cheek, { paint: true, soft: 5 }),
   tube([[116, 110, 56, 2.6], [128, 117, 58, 4.2], [140, 110, 56, 2.6]], c.ink),
 ], c, c.lid);
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0, 0.1, 0.37], [0, -0.16, 0.27]];

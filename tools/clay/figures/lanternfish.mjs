@@ -1,7 +1,6 @@
 // It follows its own light, and wonders why it never gets there.
-import { ball, eye, FISH, fin, line, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, line, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { back: '#5a2ad0', deep: '#34128c', belly: '#9a6cff', fin: '#1cc8b4', tip: '#9affd8', lip: '#7a44ea', mouth: '#2a0448', tooth: '#fffbe8', rod: '#34128c', lamp: ['#ffc21c', '#ffe45a', '#fffbd0'], dot: '#5affe0', halo: '#ffe878' },
 };

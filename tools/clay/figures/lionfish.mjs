@@ -1,7 +1,6 @@
 // A mane like that needs a kingdom. It has a rock, and half of that.
-import { ball, eye, FISH, fin, lid, line, moved, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, lid, line, moved, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { red: '#e0202c', dark: '#a80c34', cream: '#fff2dc', mane: '#ff6a1c', tip: '#ffc23a', nose: '#5a0c20', lid: '#b8142c' },
 };

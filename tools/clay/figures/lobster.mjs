@@ -1,7 +1,6 @@
 // The lobster: hands up! It has heard of the pot.
-import { ball, eye, FISH, GOLD, ground, METAL, mirror, moved, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, GOLD, ground, METAL, mirror, moved, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { skin: '#ff5418', skin2: '#ff8a3a', far: '#d0301a', pale: '#ffd08a', mouth: '#6a1018', iris: '#28a0e0' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, iris: '#b04a00', ...METAL },
@@ -28,5 +27,3 @@ export const layers = (c) => {
     ...eye(151, 92, on(144, 94) - 4, 23, { iris: c.iris, pupil: 0.7, look: [-0.1, -0.1], size: 0.56 }),
   ], 0, -4), c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0, -0.08, 0.32], [-0.34, 0.25, 0.17], [0.34, 0.25, 0.17]];

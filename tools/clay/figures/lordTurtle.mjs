@@ -57,9 +57,6 @@ const parts = (c) => {
   const great = (lumps) => turned(lumps, 132, 184, 0, 1.2);
   return { body, head: great(head), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
 };
-export const hidden = ['lid'];
 export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8], lid: [] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, -14], head: [26, 10, 4], hat: [-30, -16, -40], lid: [] } };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.07, -0.03, 0.3], [0.22, -0.08, 0.19], [-0.14, 0.24, 0.12]];

@@ -1,7 +1,6 @@
 // The marshal prawn: never lost a battle, for he reports on them himself; his feelers are the feathers of his helmet.
 
-import { ball, egg, eye, flame, framed, lids, tube } from '../shapes.mjs';
-import { along } from '../ways.mjs';
+import { along, ball, egg, eye, flame, framed, lids, tube } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#ff4a1c', light: '#ff9a5a', deep: '#b8141c', trim: '#ffb400', pale: '#ffe45c', flag: '#1a54e0', flagTip: '#3a9cff', belly: '#ffd0a0', iris: '#12a070', ink: '#5a0a14', steel: '#b8cce4', wood: '#7a3a1c', tassel: '#ff2a6a' } };
 const parts = (c) => {
@@ -57,9 +56,6 @@ const parts = (c) => {
   ];
   return { back, body, lid: lids(body, c.light, c.ink), spear };
 };
-export const hidden = ['lid'];
 export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { back: [0, 0, 3], spear: [0, 0, -3] }, hit: { body: [0, 0, 7], back: [0, 0, -7], spear: [0, 0, 12], lid: [] }, win: { back: [0, -4, 5], spear: [0, -14, -8] }, die: { body: [0, 0, 22], back: [0, 0, -14], spear: [-10, 20, -46], lid: [] } };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.13, -0.02, 0.24], [0.18, -0.15, 0.23], [0.23, 0.09, 0.21]];

@@ -71,7 +71,6 @@ const parts = {
 for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = turned(parts[name], 166, 146, 0, 1.12);
 parts.lid = lids(parts.head, '#19c3c9', LASH);
 export const size = [352, 316];
-export const hidden = ['lid'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { hairBack: [176, 98, 'head'], armFar: [196, 164, 'body'], fluke: [300, 236, 'body'], body: [174, 206], head: [166, 146, 'body'], mouth: [131, 124, 'head'], lid: [166, 146, 'head'], eyelids: [166, 146, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, -6);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
@@ -81,5 +80,3 @@ export const poses = {
   win: { head: [0, 0, 6], mouth: [0, 0, 0, 1.2], armFar: [0, 0, -14], armNear: [0, 0, -6] },
   die: { head: [0, 0, 12], lid: [], mouth: [0, 0, 0, 1.25], armFar: [0, 0, -25], armNear: [-6, 24, -20], fluke: [0, 0, 24] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.07, 0.12, 0.28], [0.12, -0.13, 0.27], [0.25, 0.25, 0.12]];

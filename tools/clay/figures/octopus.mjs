@@ -1,7 +1,6 @@
 // The octopus: everything astonishes it, and it wants to hug it all.
-import { ball, eye, FISH, GOLD, ground, METAL, moved, swimmer, tentacle, tube, wind } from '../shapes.mjs';
+import { ball, eye, GOLD, ground, METAL, moved, swimmer, tentacle, tube, wind } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { skin: '#ff8a1c', arm: '#ff5a4a', tip: '#ff3f8e', far: '#d42a6a', cup: '#ffd9a0', spot: '#ffb347', mouth: '#7a1038', iris: '#18a8c8' },
   gold: { skin: GOLD.main, arm: GOLD.main, tip: GOLD.light, far: GOLD.dark, cup: GOLD.belly, spot: GOLD.light, mouth: GOLD.ink, iris: '#b04a00', ...METAL },
@@ -24,5 +23,3 @@ export const layers = (c) => {
     ...eye(160, 112, on(160, 112) - 4, 26, { iris: c.iris, pupil: 0.7, look: [-0.12, -0.04], size: 0.66 }),
   ], 0, -4), c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0, 0.16, 0.29], [0, -0.18, 0.31]];

@@ -54,7 +54,6 @@ const parts = {
 };
 parts.lid = lids(parts.head, ROSE);
 export const size = [340, 340];
-export const hidden = ['lid'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [190, 224, 'head'], head: [190, 208], lid: [164, 138, 'head'], eyelids: [164, 138, 'head'], beard: [158, 174, 'head'], hat: [192, 96, 'head'], tentacles: [204, 226, 'head'], wheel: [112, 238], arms: [186, 216, 'head'] } }, -4, 2);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
@@ -64,5 +63,3 @@ export const poses = {
   win: { wheel: [0, 0, 360], hat: [0, -6, -4], arms: [0, 0, -4] },
   die: { head: [0, 0, 14], lid: [], hat: [10, -30, 20], wheel: [-40, 40, -180], tentacles: [0, 0, -10] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.07, 0.18, 0.27], [-0.07, -0.17, 0.26], [0.26, -0.25, 0.14]];

@@ -2,7 +2,6 @@
 import { egg, eye, flame, lids, moved, shifted } from '../shapes.mjs';
 
 export const size = [404, 392];
-export const hidden = ['lid'];
 const FUR = '#f0600c', DARK = '#b8340a', LIGHT = '#ffab3a', SKIN = '#7a3f4a', FACE = '#f2b083', LEAF = '#1f9a3c', LIME = '#b6f04a';
 /** Long hair that hangs along an arm or round a body. */
 const mop = (spots, r, long, { colour = FUR, tip = LIGHT, bend = 0.35 } = {}) => spots.map(([x, y, z, a, l = 1], i) => ({ way: flame(x, y, a, long * l, i % 2 ? bend : -bend, r, z, 4), colour, tip, blend: 3, groove: [7, 1.6] }));
@@ -78,5 +77,3 @@ export const poses = {
   win: { body: [0, 0, 4], head: [0, 0, 5], jaw: [0, 13], arm: [0, -6, 24] },
   die: { body: [0, 10, -10], head: [0, 0, 12], jaw: [0, 15], lid: [], crown: [10, -24, 26], arm: [0, 0, -34] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.04, -0.13, 0.32], [-0.05, 0.1, 0.26], [0.21, 0.06, 0.19]];

@@ -1,7 +1,6 @@
 // One of the many children of the great one: bites first, and asks what it was afterwards.
-import { ball, eye, FISH, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { back: '#1a93ad', deep: '#0c4a6e', belly: '#ff3a1c', fin: '#ff5a1c', tip: '#ffc03a', lip: '#b8122c', mouth: '#4a0620', tooth: '#fffdf0', tongue: '#ff5a7a', eye: '#ffd21c' },
   gold: { back: GOLD.main, deep: GOLD.deep, belly: GOLD.light, fin: GOLD.dark, tip: GOLD.pale, lip: GOLD.dark, mouth: '#5a1a04', tooth: '#fffdf0', tongue: '#d8502c', eye: '#fff4c0', ...METAL },

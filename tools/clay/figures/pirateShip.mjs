@@ -2,7 +2,6 @@
 import { egg, eye, flame, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [442, 438];
-export const hidden = ['lid'];
 const WOOD = '#a8481c', DARK = '#6a2410', LIGHT = '#e0803a', GOLD = '#ffb41e', PALE = '#ffe68a', CLOTH = '#fff0d2', RED = '#b8142c';
 const plank = (way, colour = WOOD, tip = colour, n = 15) => ({ way, colour, tip, groove: [n, 2.6], gloss: 0.7 });
 const gun = (x, y, z) => [
@@ -69,5 +68,3 @@ export const poses = {
   win: { hull: [0, -6, 5], sail: [0, 0, 0, 1.05], flag: [0, 0, -8], jaw: [0, 2, -12] },
   die: { hull: [0, 8, 12], mast: [0, 4, 14], sail: [0, 8, -12, 0.92], flag: [0, 0, 30], jaw: [0, 6, -16], lid: [] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.09, -0.02, 0.39], [-0.16, -0.18, 0.23], [-0.13, 0.18, 0.17]];

@@ -1,10 +1,9 @@
 // A diver girl, goggles in her red hair.
 
-import { bust, goggles, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, goggles, head } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#ffcfa4', HAIR = '#f0501c', LIGHT = '#ffa04a';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ball(128, 104, -26, 80, HAIR),
   tube([[58, 100, -20, 24], [44, 150, -20, 26], [50, 196, -20, 20], [36, 222, -20, 5]], HAIR, LIGHT, { blend: 6, groove: [4, 2] }),

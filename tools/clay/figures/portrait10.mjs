@@ -1,10 +1,9 @@
 // A young woman in a scarf as green as the lagoon, held by a pearl.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#e6a870', TEAL = '#14b89a', LIGHT = '#7af0c8', GOLD = '#ffb000';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, '#ff5a7a', '#ff5a7a'),
   ball(128, 104, -52, 88, TEAL),

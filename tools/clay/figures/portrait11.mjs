@@ -1,10 +1,9 @@
 // A boy whose friend, a small octopus, sits on his head.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, eye, line, tube } from '../shapes.mjs';
 
 const SKIN = '#ffd6a8', HAIR = '#2a2048', VIOLET = '#9a4af0', LIGHT = '#e0b0ff';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, '#2fae3a', '#2fae3a', { wide: 0.9 }),
   tube([[92, 212, 0, 9], [128, 226, 8, 10], [164, 212, 0, 9]], '#a6f06a'),

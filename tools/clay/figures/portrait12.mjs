@@ -1,10 +1,9 @@
 // A pearl diver with a cloud of curls and a flower.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, ring, tube } from '../shapes.mjs';
 
 const SKIN = '#6e3a1e', HAIR = '#3a1a20', CORAL = '#ff5a6a', GOLD = '#ffb000';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ball(128, 98, -34, 92, HAIR),
   ...Array.from({ length: 15 }, (_, i) => { const a = 2.5 + (i / 14) * 4.42; return ball(128 + Math.cos(a) * 90, 102 + Math.sin(a) * 78, -14, 24, HAIR, { blend: 4 }); }),

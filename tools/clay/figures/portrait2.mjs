@@ -1,10 +1,9 @@
 // A young captain with a white cap.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#a8622c', HAIR = '#2a1410', GOLD = '#ffb000', NAVY = '#1c3a9c';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, NAVY, NAVY, { wide: 1.04 }),
   { area: [[94, 200], [94, 200], [162, 200], [162, 200], [128, 256], [128, 256]], z: 2, round: 4, colour: '#ffffff' },

@@ -1,10 +1,9 @@
 // An old sailor: a white beard, a knitted cap.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, flame, lock, tube } from '../shapes.mjs';
 
 const SKIN = '#f2a67a', BEARD = '#ffffff', SHADE = '#cfe2f6', BLUE = '#1e86e0';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, '#ffcc14', '#ffcc14'),
   ball(128, 106, -14, 74, SHADE),

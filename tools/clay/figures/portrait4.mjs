@@ -1,10 +1,9 @@
 // A woman in a yellow rain hat.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 const SKIN = '#f6c08c', HAIR = '#2c1a38', YELLOW = '#ffcc14', DEEP = '#f5a010';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, YELLOW),
   tube([[84, 214, 0, 15], [128, 232, 10, 16], [172, 214, 0, 15]], DEEP, DEEP, { blend: 2 }),

@@ -1,11 +1,10 @@
 // A boy with a snorkel, his mask on his curls.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, line, tube } from '../shapes.mjs';
 
 const SKIN = '#8e5028', HAIR = '#24120c', GREEN = '#2fae3a', ORANGE = '#ff7a2e';
 const curls = [[66, 92], [70, 66], [86, 44], [110, 32], [136, 30], [160, 38], [180, 54], [190, 78], [192, 98]];
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, ORANGE, ORANGE, { wide: 0.9 }),
   tube([[92, 212, 0, 8], [128, 226, 8, 9], [164, 212, 0, 8]], '#fff3cf'),

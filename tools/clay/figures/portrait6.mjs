@@ -1,10 +1,9 @@
 // A pirate woman with an eye patch.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, lock, ring, tube } from '../shapes.mjs';
 
 const SKIN = '#d88a4c', HAIR = '#3a1430', SHINE = '#8a2c68', RED = '#e8202c', LIGHT = '#ff7a5a', GOLD = '#ffb000';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ball(128, 106, -26, 78, HAIR),
   ...[[52, 112, 1.75, 1.2], [68, 126, 1.6, -1.2], [204, 112, 1.39, -1.2], [188, 126, 1.54, 1.2]].map(([x, y, a, wave]) => lock(x, y, a, 122, 23, wave, -12, HAIR, SHINE)),

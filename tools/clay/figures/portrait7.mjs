@@ -1,10 +1,9 @@
 // An astronaut of the deep in a copper helmet.
 
-import { head, PORTRAIT } from '../shapes/person.mjs';
+import { head } from '../shapes/person.mjs';
 import { ball, ring, tube, turned } from '../shapes.mjs';
 
 const SKIN = '#ffd2ae', COPPER = '#d8682c', GOLD = '#ffb000';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   tube([[50, 252, -40, 40], [94, 234, -30, 38], [128, 232, -28, 36], [162, 234, -30, 38], [206, 252, -40, 40]], '#1e86e0', '#1e86e0'),
   // the helmet, with a window on each side and a valve

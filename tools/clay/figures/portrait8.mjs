@@ -1,10 +1,9 @@
 // The cook of the sea: a tall hat, a grand moustache.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, flame, tube } from '../shapes.mjs';
 
 const SKIN = '#eaa066', HAIR = '#4a2010', WHITE = '#ffffff', RED = '#e8202c';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, WHITE, WHITE, { wide: 1.06 }),
   tube([[88, 206, 4, 14], [128, 224, 16, 16], [168, 206, 4, 14]], RED, '#ff7a5a'), ball(128, 228, 30, 13, RED),

@@ -1,10 +1,9 @@
 // A grandmother who knows every fish: silver hair, round spectacles.
 
-import { bust, head, PORTRAIT } from '../shapes/person.mjs';
+import { bust, head } from '../shapes/person.mjs';
 import { ball, ring, tube } from '../shapes.mjs';
 
 const SKIN = '#9a5a30', HAIR = '#c4cfe4', LIGHT = '#ffffff', GOLD = '#ffb000', VIOLET = '#7a34d8';
-export const { size, hidden, joints, poses, frames } = PORTRAIT;
 export const layers = { body: [
   ...bust(SKIN, VIOLET, VIOLET),
   tube([[84, 212, 0, 15], [106, 234, 12, 16], [128, 250, 16, 16]], '#d8a8ff'), tube([[172, 212, 0, 15], [150, 234, 12, 16], [128, 250, 16, 16]], '#d8a8ff'),

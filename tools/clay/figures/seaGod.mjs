@@ -81,7 +81,6 @@ const parts = {
 };
 parts.lid = lids(parts.head, SHADE);
 export const size = [360, 370];
-export const hidden = ['lid'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196, 106, 'head'], armFar: [246, 208, 'body'], body: [180, 266], trident: [56, 208, 'armNear'], armNear: [112, 214, 'body'], beardBack: [160, 182, 'body'], head: [180, 176, 'body'], lid: [180, 176, 'head'], eyelids: [180, 176, 'head'], beard: [166, 166, 'head'], guests: [170, 246, 'body'], crown: [178, 88, 'head'] } }, 0, 4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
@@ -91,5 +90,3 @@ export const poses = {
   win: { armNear: [0, 14, -12], head: [0, 0, -4], beard: [0, 0, -4] },
   die: { crown: [0, 26, 10], lid: [], trident: [-10, 40, -24], guests: [50, -20], beard: [0, 10, 6], head: [0, 6, 8] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.02, -0.14, 0.32], [0.06, 0.2, 0.23], [-0.27, -0.11, 0.14]];

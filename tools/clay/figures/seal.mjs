@@ -1,7 +1,6 @@
 // The seal: caught in the act, with the fish still in its mouth.
-import { ball, eye, FISH, GOLD, ground, METAL, moved, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, GOLD, ground, METAL, moved, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { skin: '#b4c2da', skin2: '#dbe6f4', far: '#7f8eb4', spot: '#7486b0', muzzle: '#ffffff', nose: '#231a3a', iris: '#4a3020', white: '#2a1a2c', prey: '#ff8418', prey2: '#ffc23a' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, spot: GOLD.dark, muzzle: GOLD.belly, nose: '#5a2000', iris: '#6a2a00', white: '#3a1400', prey: GOLD.deep, prey2: GOLD.dark, ...METAL },
@@ -32,5 +31,3 @@ export const layers = (c) => {
     ...eye(100, 84, on(100, 84) - 6, 17, { iris: c.iris, white: c.white, pupil: 0.7, look: [0.02, 0], size: 0.9 }),
   ], 0, -7), c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.13, -0.01, 0.35], [0.25, 0, 0.23]];

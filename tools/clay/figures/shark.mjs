@@ -1,7 +1,6 @@
 // The shark: it smiles before it bites, and shows its golden tooth.
-import { eye, FISH, GOLD, ground, lid, line, METAL, moved, swimmer, tube } from '../shapes.mjs';
+import { eye, GOLD, ground, lid, line, METAL, moved, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   blue: { skin: '#2a78c8', skin2: '#58aef0', far: '#1a4f98', pale: '#eaf4ff', mouth: '#7a0c34', tongue: '#ff5a78', tooth: '#ffffff', special: '#ffc21e', iris: '#ffb010', line: '#123f80' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, tongue: '#ff7a2a', tooth: '#fffbe8', special: '#ff3050', iris: '#c04a00', line: GOLD.ink, ...METAL },
@@ -32,5 +31,3 @@ export const layers = (c) => {
     ...lid(72, 84, on(72, 84) - 4, 16, c.skin, 0.36, -0.4),
   ], 0, 14), c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.1, -0.02, 0.34], [0.24, 0, 0.24]];

@@ -54,9 +54,6 @@ const parts = (c) => {
   };
   return c.gold ? Object.fromEntries(Object.entries(made).map(([n, l]) => [n, polished(l, SHEEN)])) : made;
 };
-export const hidden = ['lid'];
 export const { size, layers, joints } = framed(parts, palettes, { body: [190, 150], jaw: [152, 166, 'body'], lid: [0, 0, 'body'], crown: [142, 84, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { jaw: [0, 0, -4], crown: [0, -2, 3] }, hit: { body: [0, 0, 8], jaw: [0, 0, -12], lid: [], crown: [6, -14, 16] }, win: { body: [0, 0, 5], jaw: [0, 0, 9] }, die: { body: [0, 0, -22], jaw: [0, 0, -14], lid: [], crown: [30, -30, 40] } };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.03, 0.01, 0.29], [-0.17, -0.04, 0.24], [0.36, 0.06, 0.1]];

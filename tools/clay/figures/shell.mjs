@@ -1,7 +1,6 @@
 // "To let", says the sea. "It is not", says who lives in it.
-import { eye, FISH, lid, line, swimmer, tube } from '../shapes.mjs';
+import { eye, lid, line, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = { plain: { shell: '#fff2ea', rose: '#ff9ac0', stripe: '#ff7ab0', lip: '#fff0d0', dark: '#3a0c5a', lid: '#ff6a2c' } };
 // whorls: middle, half their length across, height, thickness
 const WHORLS = [[42, 34, 3, 14], [56, 52, 12, 18], [76, 74, 22, 24], [102, 102, 36, 33]];

@@ -1,7 +1,6 @@
 // The nervous one: eyes on stalks, feelers everywhere, and already on its way.
-import { ball, eye, FISH, fin, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { shell: '#ff5a1c', light: '#ffa03a', pale: '#ffd9a0', ring: '#d81e2c', leg: '#ff8a4a', feeler: '#ff2a4a', tip: '#ffc04a' },
 };

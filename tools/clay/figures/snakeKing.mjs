@@ -3,7 +3,7 @@
 import { serpent } from '../shapes/serpent.mjs';
 import { WHITE } from '../shapes.mjs';
 
-export { frames, hidden, joints, poses, size } from '../shapes/serpent.mjs';
+export { frames, hidden, size } from '../shapes/serpent.mjs';
 
 export const palettes = {
   emerald: { skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },

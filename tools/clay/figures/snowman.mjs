@@ -2,7 +2,6 @@
 import { egg, eye, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [404, 430];
-export const hidden = ['lid'];
 const SNOW = '#eef8ff', ICE = '#a8dcff', BLUE = '#2a3f9c', RED = '#e8202c', WOOD = '#7a4420';
 const ball = (x, y, z, r) => ({ way: [[x, y, z, r]], colour: SNOW, gloss: 0.6 });
 const lumps = (spots) => spots.map(([x, y, z, r]) => ({ way: [[x, y, z, r]], colour: SNOW, blend: 9, gloss: 0.6 }));
@@ -79,5 +78,3 @@ export const poses = {
   win: { head: [0, 0, 7], hat: [0, -10, -6], jaw: [0, 10], farArm: [0, -8, 12], scarfTail: [0, 0, -10], arm: [0, 0, 24] },
   die: { body: [0, 0, 8], head: [-12, -6, -18], hat: [16, -34, 30], jaw: [0, 11], lid: [], farArm: [8, 0, 40], scarfTail: [0, 0, 24], arm: [-8, 0, -40] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.03, 0.12, 0.28], [-0.01, -0.3, 0.22], [0.35, 0.24, 0.1]];

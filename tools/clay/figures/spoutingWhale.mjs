@@ -1,7 +1,6 @@
 // The whale: someone told it a joke, and now it spouts.
-import { ball, eye, FISH, GOLD, ground, line, METAL, moved, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, GOLD, ground, line, METAL, moved, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   blue: { skin: '#2a7af0', skin2: '#54b4ff', far: '#1a4fc0', pale: '#e4f4ff', groove: '#9cc4f0', mouth: '#7a1048', tongue: '#ff7a9a', iris: '#1c63d8', water: '#7fe0ff', water2: '#f0fcff' },
   gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, groove: GOLD.main, mouth: GOLD.ink, tongue: '#ff8a3a', iris: '#b04a00', water: GOLD.light, water2: GOLD.belly, ...METAL },
@@ -25,5 +24,3 @@ export const layers = (c) => {
     ...eye(94, 122, on(94, 122) - 4, 18, { iris: c.iris, look: [-0.22, 0.04], size: 0.74, pupil: 0.7 }),
   ], -8, 3), c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.04, -0.04, 0.41]];

@@ -1,7 +1,6 @@
 // Hands up! Nobody told it what it is accused of, but it confesses.
-import { ball, eye, FISH, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { body: '#ff2fa0', light: '#ff8ad0', dark: '#c80c8a', tip: '#ffa0dc', sucker: '#ffe0f4', ink: '#5a0440', tongue: '#ff8a9a' },
   gold: { body: GOLD.main, light: GOLD.light, dark: GOLD.dark, tip: GOLD.pale, sucker: '#fff6cc', ink: GOLD.ink, tongue: '#ff8a3c', ...METAL },

@@ -2,7 +2,6 @@
 import { egg, eye, flame, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [418, 390];
-export const hidden = ['lid'];
 const FUR = '#f2a03a', LIGHT = '#fff0d0', DEEP = '#c8641a', MASK = '#2a1c48', CLOTH = '#12a89a', SACK = '#c02a5e', GOLD = '#ffb400', PALE = '#ffe25a';
 const coin = (x, y, z, r) => [{ way: [[x, y, z, r]], colour: '#e08a00', flat: 0.3 }, { way: [[x, y, z + r * 0.22, r * 0.74]], colour: PALE, flat: 0.24, gloss: 1.8 }, { way: [[x, y - r * 0.34, z + r * 0.4, r * 0.14], [x, y + r * 0.34, z + r * 0.4, r * 0.14]], colour: GOLD }];
 const stripes = (xs) => xs.map(([x, y, x1, y1]) => ({ way: [[x, y, 0, 6], [(x + x1) / 2 - 3, (y + y1) / 2 + 6, 0, 6], [x1, y1, 0, 6]], colour: '#ffffff', paint: true }));
@@ -72,5 +71,3 @@ export const poses = {
   win: { tail: [0, 0, -14], sack: [0, 0, 6], head: [0, 0, 6], jaw: [0, 4, -4], farArm: [0, 0, 26] },
   die: { body: [0, -14, 16], tail: [0, 0, 20], sack: [22, -10, 26], farLeg: [0, 0, -30], nearLeg: [0, 0, 30], head: [0, 0, 12], jaw: [0, 5, -4], lid: [], farArm: [0, 0, 40], arm: [0, 0, -20], falling: [0, 20, 60] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.09, -0.03, 0.36], [-0.2, 0.01, 0.2], [0.24, -0.23, 0.19]];

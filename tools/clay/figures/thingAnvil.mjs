@@ -1,8 +1,7 @@
 // The anvil of the forge: its horn to the left.
-import { box, cast, THING } from '../shapes/panes.mjs';
+import { box, cast } from '../shapes/panes.mjs';
 import { star, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const steel = (colour, tip, more) => ({ colour, tip, gloss: 1.6, ...more });
 export const layers = { body: [
   { area: [[78, 104], [78, 104], [214, 104], [214, 104], [180, 130], [174, 150], [200, 178], [200, 178], [72, 178], [72, 178], [98, 150], [94, 130]], z: -14, round: 24, ...steel('#2c3c66', '#4a5f90') },

@@ -1,6 +1,5 @@
 // Automatic fire: a cannon, and two arrows that run around it.
 import { METAL, oval, ring, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SNOW = { gloss: 0.8, glow: 0.45 };
 const at = (a, far) => [128 + Math.cos(a) * far, 128 + Math.sin(a) * far];

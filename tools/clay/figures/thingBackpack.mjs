@@ -1,9 +1,8 @@
 // What a player carries.
 
-import { box, cast, GREEN, lit, pane, THING, WOOD } from '../shapes/panes.mjs';
+import { box, cast, GREEN, lit, pane, WOOD } from '../shapes/panes.mjs';
 import { egg, star, tube, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const strap = (x) => [
   tube([[x, 50, 30, 13], [x, 90, 36, 13], [x, 156, 36, 13]], WOOD[1], WOOD[0], { flat: 0.6 }),
   ...cast([{ area: box(x - 20, 122, x + 20, 158, 9), z: 44, round: 10, sharp: true }]),

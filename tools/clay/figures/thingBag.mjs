@@ -1,8 +1,8 @@
 // A money bag.
 
-import { starCoin, THING, view } from '../shapes/solids.mjs';
+import { starCoin, view } from '../shapes/solids.mjs';
 import { tube } from '../shapes.mjs';
-export const { size, hidden, joints, poses } = THING;
+
 const [D, C, T] = ['#b05c20', '#dc8e44', '#f8c47c'];
 export const layers = { body: [
   // the mouth above the cord

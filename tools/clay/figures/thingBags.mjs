@@ -1,9 +1,8 @@
 // Rewards: two bags from the shop.
 
-import { cast, lit, PAPER, pane, RED, slab, THING, VIOLET } from '../shapes/panes.mjs';
+import { cast, lit, PAPER, pane, RED, slab, VIOLET } from '../shapes/panes.mjs';
 import { star, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const bag = (corners, [x, y], wide, colours, side, z) => [
   tube([[x - wide, y + 20, z - 4, 9], [x - wide * 0.8, y - 30, z - 2, 9], [x + wide * 0.8, y - 32, z - 2, 9], [x + wide, y + 20, z - 4, 9]], PAPER[1], PAPER[0]),
   ...slab(pane(corners, 10), z, [12, -8], lit(colours, { round: 12 }), side),

@@ -1,6 +1,5 @@
 // A boat that sets sail: the first days.
 import { ball, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 export const layers = { body: [
   tube([[132, 30, -10, 7], [132, 190, -10, 8]], '#8a4a1c', '#d8904a'),

@@ -1,6 +1,5 @@
 // A bomb whose fuse burns.
 import { ball, GOLD, line, METAL, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const [X, Y] = [112, 154];
 export const layers = { body: [

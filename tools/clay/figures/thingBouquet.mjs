@@ -1,6 +1,5 @@
 // A bouquet: a gift at the table.
 import { ball, GOLD, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const flower = (x, y, z, r, colour, tip) => [
   ...[0, 1, 2, 3, 4].map((i) => { const a = (i * Math.PI * 2) / 5 - Math.PI / 2; return ball(x + Math.cos(a) * r * 0.56, y + Math.sin(a) * r * 0.56, z, r * 0.5, colour, { tip, flat: 0.7, glow: 0.25 }); }),

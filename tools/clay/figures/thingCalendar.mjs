@@ -1,9 +1,8 @@
 // Sign-in: a day that is ticked.
 
-import { box, cast, GREEN, lit, RED, slab, THING } from '../shapes/panes.mjs';
+import { box, cast, GREEN, lit, RED, slab } from '../shapes/panes.mjs';
 import { tube, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 export const layers = {
   body: turned([
     ...slab(box(28, 38, 220, 226, 24), 0, [8, 12], { colour: '#ffffff', tip: '#fff0c8' }, '#d8a868'),

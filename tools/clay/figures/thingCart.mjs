@@ -1,9 +1,8 @@
 // The shop: a cart full of gold.
 
-import { cast, lit, pane, RED, THING } from '../shapes/panes.mjs';
+import { cast, lit, pane, RED } from '../shapes/panes.mjs';
 import { ball, coin, tube, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const STEEL = ['#c8d4f4', '#ffffff'];
 const wheel = (x) => [...cast([{ way: [[x, 221, 0, 29]], flat: 0.5 }]), ball(x, 221, 8, 13, RED[0], { flat: 0.6 })];
 

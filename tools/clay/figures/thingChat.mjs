@@ -1,6 +1,5 @@
 // A speech bubble: chat.
 import { ball, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 export const layers = {
   body: turned([

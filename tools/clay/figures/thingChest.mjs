@@ -1,8 +1,7 @@
 // A treasure chest: full of gold, open or closed, in the colours of what it is worth.
 
-import { hull, plate, solid, starCoin, THING, view } from '../shapes/solids.mjs';
+import { hull, plate, solid, starCoin, view } from '../shapes/solids.mjs';
 import { ball } from '../shapes.mjs';
-export const { size, hidden, joints, poses } = THING;
 
 /** Shadow, main colour and light of its wood, and of what it is trimmed with. */
 const WOOD = { wood: ['#5a2a10', '#9a541f', '#d8904a'], trim: ['#d87800', '#ffb000', '#ffe24e'] };

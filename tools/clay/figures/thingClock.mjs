@@ -1,6 +1,5 @@
 // A clock.
 import { ball, METAL, oval, ring, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const at = (a, far) => [128 + Math.cos(a) * far, 140 + Math.sin(a) * far];
 export const layers = { body: [

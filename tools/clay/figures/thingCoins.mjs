@@ -1,9 +1,8 @@
 // Coins in a heap: a handful, more, many, and around a full bag.
 
-import { starCoin, THING, view } from '../shapes/solids.mjs';
+import { starCoin, view } from '../shapes/solids.mjs';
 import { moved, turned } from '../shapes.mjs';
 import { layers as bag } from './thingBag.mjs';
-export const { size, hidden, joints, poses } = THING;
 
 /** Lying on one another: middle, foot, radius, how many. */
 const stack = (x, foot, r, count, z) =>

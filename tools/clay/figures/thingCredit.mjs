@@ -1,8 +1,7 @@
 // Credit for a phone: the amount stands on the card.
-import { box, cast, slab, THING } from '../shapes/panes.mjs';
+import { box, cast, slab } from '../shapes/panes.mjs';
 import { ring, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 /** As beads on a field of 2 × 4. */
 const SIGNS = {
   '¥': [[[0, 0], [1, 1.8], [2, 0]], [[1, 1.8], [1, 4]], [[0.2, 2.3], [1.8, 2.3]], [[0.2, 3.2], [1.8, 3.2]]],

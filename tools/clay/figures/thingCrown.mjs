@@ -1,9 +1,8 @@
 // VIP: a crown.
 
-import { BLUE, cast, RED, THING } from '../shapes/panes.mjs';
+import { BLUE, cast, RED } from '../shapes/panes.mjs';
 import { ball, oval, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const jewel = (x, y, r, [colour]) => ball(x, y, 26, r, colour, { gloss: 2.2, glow: 0.25, flat: 0.8 });
 
 export const layers = {

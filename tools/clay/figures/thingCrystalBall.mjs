@@ -1,6 +1,5 @@
 // A crystal ball on a golden foot: it knows what will come.
 import { ball, GOLD, line, METAL, tube, wind } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 export const layers = { body: [
   { spun: { from: [128, 186, -30], to: [128, 250, -30], wide: [[0, 60], [0.35, 48], [0.7, 74], [1, 84]] }, colour: GOLD.pale, tip: GOLD.main, flat: 0.6, ...METAL },

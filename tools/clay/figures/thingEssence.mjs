@@ -1,6 +1,5 @@
 // The essence of crystals, in a flask.
 import { ball, line, ring, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const GLASS = { gloss: 2.2, glow: 0.25 };
 export const layers = { body: [

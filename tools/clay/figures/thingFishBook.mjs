@@ -1,6 +1,5 @@
 // An open book with a fish in it: the fish list.
 import { ball, egg, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const page = (side, out, up, more) => ({ area: [[0, 58 - up], [0, 58 - up], [56, 38 - up], [out, 50 - up], [out, 50 - up], [out, 200 - up], [out, 200 - up], [56, 190 - up], [0, 214 - up], [0, 214 - up]].map(([x, y]) => [128 + side * x, y]), ...more });
 export const layers = {

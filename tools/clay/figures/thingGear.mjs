@@ -1,9 +1,8 @@
 // Settings: a cogwheel.
 
-import { cast, pane, THING } from '../shapes/panes.mjs';
+import { cast, pane } from '../shapes/panes.mjs';
 import { GOLD, ring } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const STEEL = { colour: '#c4cff6', gloss: 1.7 };
 export const layers = {
   body: [

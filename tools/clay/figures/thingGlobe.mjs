@@ -1,6 +1,5 @@
 // A globe: the language.
 import { ball, GOLD, METAL, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const land = (area) => ({ area, round: 1, paint: true, colour: '#2fae3a', tip: '#7ad84a', glow: 0.25 });
 const arc = (r, fat) => Array.from({ length: 11 }, (_, i) => { const a = -1.75 + (i / 10) * 3.5; return [122 + Math.cos(a) * r, 108 + Math.sin(a) * r, -14, fat]; });

@@ -1,6 +1,5 @@
 // A hair dryer.
 import { ball, line, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHINE = { gloss: 1.7, glow: 0.15 };
 export const layers = { body: [

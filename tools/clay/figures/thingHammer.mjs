@@ -1,6 +1,5 @@
 // The hammer of the forge.
 import { METAL, moved, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const STEEL = { gloss: 1.9, glow: 0.15 };
 const block = (x0, y0, x1, y1, z, round, colour, tip = colour, more = STEEL) => ({ area: [[x0, y0], [x1, y0], [x1, y1], [x0, y1]].flatMap((p) => [p, p]), z, round, colour, tip, ...more });

@@ -1,9 +1,8 @@
 // Help: somebody listens.
 
-import { cast, THING, VIOLET } from '../shapes/panes.mjs';
+import { cast, VIOLET } from '../shapes/panes.mjs';
 import { egg, tube, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const cup = (x, side) => [
   { way: egg(x - side * 22, 164, -4, 48, 24, 1.57), colour: '#3a1a78' },
   { way: egg(x, 164, 4, 54, 34, 1.57), colour: VIOLET[0], tip: VIOLET[0], gloss: 1.5 },

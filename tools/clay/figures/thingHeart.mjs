@@ -1,6 +1,5 @@
 // A heart with a ribbon: follow us.
 import { ball, GOLD, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const RIBBON = { gloss: 1.4, glow: 0.25 };
 export const layers = {

@@ -1,8 +1,6 @@
 // A horn of shell that summons.
 
-import { METAL, oval, tooth, tube, turned } from '../shapes.mjs';
-import { along } from '../ways.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
+import { along, METAL, oval, tooth, tube, turned } from '../shapes.mjs';
 
 const SHELL = { gloss: 1.6, glow: 0.12 }, RIBS = { ...SHELL, groove: [9, 3] };
 const way = along([[44, 218, 0, 15], [96, 220, 0, 26], [148, 196, 0, 40], [172, 146, 0, 54], [152, 88, 0, 62]], 1);

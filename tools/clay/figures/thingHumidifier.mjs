@@ -1,6 +1,5 @@
 // A humidifier, with a drop on it and mist above.
 import { ball, line, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHINE = { gloss: 1.6, glow: 0.15 };
 export const layers = { body: [

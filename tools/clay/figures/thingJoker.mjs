@@ -1,8 +1,8 @@
 // A joker: he looks out of his card.
 
-import { plate, sheet, THING, view } from '../shapes/solids.mjs';
+import { plate, sheet, view } from '../shapes/solids.mjs';
 import { ball, tube } from '../shapes.mjs';
-export const { size, hidden, joints, poses } = THING;
+
 const to = view(128, 130, 112, -0.2, 0.1, 0.1);
 const M = { gloss: 1.4, glow: 0.2, blend: 2 };
 const horn = (s, colour, tip) => [

@@ -1,9 +1,8 @@
 // A gift code opens with a golden key.
 
-import { cast, RED, THING } from '../shapes/panes.mjs';
+import { cast, RED } from '../shapes/panes.mjs';
 import { ball, GOLD, ring } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 export const layers = {
   body: [
     ...cast([

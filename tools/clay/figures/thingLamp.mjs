@@ -1,6 +1,5 @@
 // A magic lamp, and what comes out of it.
 import { ball, egg, METAL, ring, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const GOLDEN = ['#ffb000', '#ffcc14', METAL];
 export const layers = { body: [

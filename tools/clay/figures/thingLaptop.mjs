@@ -1,8 +1,7 @@
 // A laptop.
-import { box, pane, slab, THING } from '../shapes/panes.mjs';
+import { box, pane, slab } from '../shapes/panes.mjs';
 import { ball, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 export const layers = { body: turned([
   { area: box(34, 26, 222, 166, 16), sharp: true, z: -10, round: 12, colour: '#f4f8ff', tip: '#b8c8e0', gloss: 1.4 },
   { area: box(50, 42, 206, 152, 6), sharp: true, paint: true, colour: '#5ad0ff', tip: '#1e60d8', glow: 0.5, gloss: 1.6 },

@@ -1,9 +1,8 @@
 // Mail: a letter with a seal.
 
-import { pane, RED, slab, THING } from '../shapes/panes.mjs';
+import { pane, RED, slab } from '../shapes/panes.mjs';
 import { ball, star } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 export const layers = {
   body: [
     ...slab(pane([[10, 60], [230, 38], [244, 200], [24, 226]], 18), 0, [4, 12], { colour: '#fff0c0', tip: '#ffd88a' }, '#c88a44'),

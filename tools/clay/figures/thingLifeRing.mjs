@@ -1,6 +1,5 @@
 // A life ring: relief for those who have run out of gold.
 import { ring, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const [X, Y, R] = [128, 128, 82];
 const slice = (i) => {

@@ -1,6 +1,5 @@
 // A star that shines: good luck.
 import { GOLD, star, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const spark = (x, y, r) => ({ area: Array.from({ length: 8 }, (_, i) => [x + Math.cos((i * Math.PI) / 4) * r * (i % 2 ? 0.36 : 1), y + Math.sin((i * Math.PI) / 4) * r * (i % 2 ? 0.36 : 1)]), z: 90, round: 12, sharp: true, colour: '#ffffff', glow: 1 });
 export const layers = {

@@ -1,9 +1,8 @@
 // News: a megaphone.
 
-import { cast, RED, THING } from '../shapes/panes.mjs';
+import { cast, RED } from '../shapes/panes.mjs';
 import { oval, ring } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 export const layers = {
   body: [
     ...cast([{ way: [[96, 168, -20, 15], [112, 232, -14, 16]] }, { way: [[34, 170, 0, 27], [50, 163, 0, 27]] }]),

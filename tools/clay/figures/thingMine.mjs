@@ -1,6 +1,5 @@
 // A mine that waits in the water.
 import { ball, GOLD, line, METAL, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const horn = (a, near, far, z) => tube([[128 + Math.cos(a) * near, 128 + Math.sin(a) * near, z, 17], [128 + Math.cos(a) * far, 128 + Math.sin(a) * far, z, 12]], GOLD.main, GOLD.pale, METAL);
 const tip = (a, far, z) => ball(128 + Math.cos(a) * far, 128 + Math.sin(a) * far, z, 15, '#ff4a3c', { gloss: 2, glow: 0.3 });

@@ -1,8 +1,7 @@
 // The card that brings something every day.
-import { box, cast, slab, THING } from '../shapes/panes.mjs';
+import { box, cast, slab } from '../shapes/panes.mjs';
 import { ball, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 export const layers = { body: turned([
   ...slab(box(10, 44, 238, 204, 22), 0, [6, 12], { colour: '#ffe24e', tip: '#ffb000', gloss: 1.7, metal: 1, round: 12 }, '#b86400'),
   { area: box(26, 60, 222, 188, 12), sharp: true, paint: true, colour: '#b070ff', tip: '#5a1ab8', glow: 0.25, gloss: 1.7 },

@@ -1,6 +1,5 @@
 // Music.
 import { tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const VIOLET = ['#8a44f0', '#c08cff', { gloss: 1.7, glow: 0.2 }];
 export const layers = { body: turned([

@@ -1,6 +1,5 @@
 // The great bomb: bright, with a core that glows.
 import { ball, moved, oval, ring, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHINE = { gloss: 1.7, glow: 0.3 }, RED = ['#e8202c', '#ff4a3c', SHINE];
 const [X, Y] = [128, 158];

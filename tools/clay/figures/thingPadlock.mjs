@@ -1,6 +1,5 @@
 // A padlock, shut or open.
 import { ball, GOLD, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 export const palettes = { shut: { open: false }, open: { open: true } };
 
 /** With round corners. */

@@ -1,6 +1,5 @@
 // Colours for the cannon: a painter's palette and his brush.
 import { ball, GOLD, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const PAINT = [[66, 110, '#e8202c'], [100, 66, '#ffb000'], [154, 60, '#2fc43a'], [192, 98, '#1e90ff'], [62, 164, '#9a44f0']];
 export const layers = { body: [

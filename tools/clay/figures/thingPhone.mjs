@@ -1,9 +1,8 @@
 // A phone.
 
-import { BLUE, box, GREEN, RED, slab, THING, VIOLET } from '../shapes/panes.mjs';
+import { BLUE, box, GREEN, RED, slab, VIOLET } from '../shapes/panes.mjs';
 import { ball, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const app = (x, y, [colour, tip]) => ({ area: box(x - 18, y - 18, x + 18, y + 18, 9), z: 16, round: 8, sharp: true, colour: tip, tip: colour, glow: 0.2 });
 export const phone = turned([
   ...slab(box(58, 10, 194, 242, 30), 0, [10, 6], { colour: '#ffffff', tip: '#dfe2fa', round: 12 }, '#8a8ad0'),

@@ -1,10 +1,9 @@
 // To the home screen: onto the phone.
 
-import { GREEN, lit, pane, THING } from '../shapes/panes.mjs';
+import { GREEN, lit, pane } from '../shapes/panes.mjs';
 import { moved, turned } from '../shapes.mjs';
 import { phone } from './thingPhone.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const arrow = pane([[8, 104], [72, 104], [72, 62], [146, 132], [72, 202], [72, 160], [8, 160]], 9);
 export const layers = {
   body: [

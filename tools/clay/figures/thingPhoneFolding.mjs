@@ -1,7 +1,6 @@
 // A phone that folds.
-import { BLUE, GREEN, lit, pane, RED, slab, THING, VIOLET } from '../shapes/panes.mjs';
+import { BLUE, GREEN, lit, pane, RED, slab, VIOLET } from '../shapes/panes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const half = (corners, screen, side) => [
   ...slab(pane(corners, 14), 0, [3, 12], { colour: '#ffffff', tip: '#c8d4ec', gloss: 1.6 }, side),
   { area: pane(screen, 6), sharp: true, paint: true, colour: '#2a2a78', tip: '#141440', gloss: 1.8 },

@@ -1,6 +1,5 @@
 // A bounty, hunted by the whole table.
 import { ball, GOLD, METAL, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const BONE = ['#ffffff', '#f0e4d0', { gloss: 1.2, glow: 0.15 }];
 export const layers = { body: [

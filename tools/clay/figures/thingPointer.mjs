@@ -1,6 +1,5 @@
 // The gloved finger that shows the way.
 import { ball, GOLD, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const GLOVE = ['#f4ecf4', '#fffaf4', { glow: 0, gloss: 0.8 }];
 /** Between two fingers. */

@@ -1,6 +1,5 @@
 // A party popper that goes off: events.
 import { ball, GOLD, oval, ring, star, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 /** A streamer that waves from one place to the other. */
 const streamer = (x, y, x1, y1, wave, colour, tip) => {

@@ -1,8 +1,7 @@
 // A code that phones can read.
-import { box, slab, THING } from '../shapes/panes.mjs';
+import { box, slab } from '../shapes/panes.mjs';
 import { turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const ink = (x, y, wide, colour = '#1a2a6c') => ({ area: box(x, y, x + wide, y + wide, wide / 6), sharp: true, paint: true, colour });
 const corner = (x, y) => [ink(x, y, 58), ink(x + 10, y + 10, 38, '#ffffff'), ink(x + 19, y + 19, 20, '#e8202c')];
 const DOTS = [[120, 56], [120, 92], [56, 120], [92, 124], [128, 128], [164, 120], [190, 140], [140, 160], [176, 172], [130, 190], [160, 196], [194, 194]];

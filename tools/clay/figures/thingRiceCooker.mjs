@@ -1,6 +1,5 @@
 // A rice cooker, full and steaming.
 import { ball, egg, oval, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHINE = { gloss: 1.6, glow: 0.12 };
 const rice = [[62, 108, 24], [96, 92, 30], [134, 84, 34], [170, 96, 28], [198, 110, 22], [112, 108, 28], [152, 110, 28]];

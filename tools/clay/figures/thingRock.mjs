@@ -1,6 +1,5 @@
 // A piece of rock.
 import { tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const ROUGH = { rough: [46, 16, 12], gloss: 0.4, blend: 8 };
 export const layers = { body: [

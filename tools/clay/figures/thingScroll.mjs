@@ -1,9 +1,8 @@
 // Tasks: a scroll with three things to do.
 
-import { box, GREEN, PAPER, RED, THING, WOOD } from '../shapes/panes.mjs';
+import { box, GREEN, PAPER, RED, WOOD } from '../shapes/panes.mjs';
 import { ball, tube, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const roll = (y) => [
   ...[20, 236].map((x) => ball(x, y, 4, 20, RED[0], { tip: RED[1], gloss: 1.6 })),
   tube([[42, y, 10, 25], [214, y, 10, 25]], PAPER[1], '#ffd488'),

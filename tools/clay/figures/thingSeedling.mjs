@@ -1,6 +1,5 @@
 // What grows: a seedling in its pot.
 import { ball, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const LEAF = { gloss: 1.4, glow: 0.2, flat: 0.5 };
 export const layers = { body: [

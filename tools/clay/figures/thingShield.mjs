@@ -1,6 +1,5 @@
 // A shield.
 import { star } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const METAL = { gloss: 1.7, glow: 0.12, metal: 1 };
 const shape = (by, dx = 0) => [[128, 10], [128, 10], [176, 30], [228, 34], [228, 34], [226, 122], [190, 200], [128, 248], [128, 248], [66, 200], [30, 122], [28, 34], [28, 34], [80, 30]].map(([x, y]) => [128 + dx + (x - 128) * by, 126 + (y - 126) * by]);

@@ -1,6 +1,5 @@
 // Freeze: a snowflake of thick ice.
 import { tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const ICE = { gloss: 1.9, glow: 0.2 };
 const at = (a, far, side = 0) => [128 + Math.cos(a) * far - Math.sin(a) * side, 128 + Math.sin(a) * far + Math.cos(a) * side];

@@ -1,6 +1,5 @@
 // A machine that makes soy milk.
 import { ball, line, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHINE = { gloss: 1.6, glow: 0.1 };
 export const layers = { body: [

@@ -1,6 +1,5 @@
 // Sounds: a loudspeaker.
 import { tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHINE = { gloss: 1.7, glow: 0.15 };
 const wave = (r, fat) => tube([-0.8, -0.4, 0, 0.4, 0.8].map((a) => [116 + Math.cos(a) * r, 128 + Math.sin(a) * r, 0, fat]), '#ffcc14', '#ffe24e', { gloss: 1.6, glow: 0.4 });

@@ -1,8 +1,7 @@
 // A stall on the market: what points buy.
-import { box, lit, PAPER, RED, THING, WOOD } from '../shapes/panes.mjs';
+import { box, lit, PAPER, RED, WOOD } from '../shapes/panes.mjs';
 import { star, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 const stripe = (i) => [[30 + i * 39, 30], [69 + i * 39, 30], [66 + i * 45 - 4, 104], [21 + i * 45 - 4, 104]];
 export const layers = { body: [
   { area: box(36, 84, 220, 200, 4), sharp: true, z: -60, round: 6, colour: '#7a3a14', tip: '#5a2410' },

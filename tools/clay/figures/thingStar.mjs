@@ -1,6 +1,5 @@
 // A star: points, and how well something was done. Grey, it has still to be won.
 import { GOLD, star, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 export const palettes = { gold: { dark: GOLD.dark, main: GOLD.light, light: GOLD.pale, glow: 0.35 }, grey: { dark: '#4a5e80', main: '#7488a8', light: '#a0b2cc', glow: 0 } };
 export const layers = ({ dark, main, light, glow }) => ({

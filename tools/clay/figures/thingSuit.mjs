@@ -1,6 +1,5 @@
 // The suits of cards.
 import { ball, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const BLACK = ['#3a3a78', '#24244e', { gloss: 1.7, glow: 0.05, blend: 18 }];
 const RED = ['#ff4a50', '#d8142c', { gloss: 1.7, glow: 0.15, blend: 18 }];

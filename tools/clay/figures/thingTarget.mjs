@@ -1,6 +1,5 @@
 // Lock-on: an arrow in the middle of a target.
 import { oval, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const disc = (r, z, colour, more) => ({ area: oval(114, 142, r, r * 0.98), z, round: 9, colour, ...more });
 export const layers = { body: [

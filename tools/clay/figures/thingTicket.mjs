@@ -1,8 +1,8 @@
 // A golden ticket with a fish.
 
-import { plate, sheet, THING, view } from '../shapes/solids.mjs';
+import { plate, sheet, view } from '../shapes/solids.mjs';
 import { ball } from '../shapes.mjs';
-export const { size, hidden, joints, poses } = THING;
+
 const to = view(128, 124, 112, -0.16, 0.16, -0.32);
 const fish = [[-0.66, 0.02], [-0.5, -0.22], [-0.2, -0.37], [0.1, -0.28], [0.3, -0.07], [0.6, -0.38], [0.7, -0.32], [0.58, 0.02], [0.7, 0.38], [0.6, 0.42], [0.3, 0.11], [0.1, 0.33], [-0.2, 0.4], [-0.5, 0.26]];
 const [ex, ey] = to([-0.36, -0.07]);

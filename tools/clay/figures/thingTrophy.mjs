@@ -1,8 +1,7 @@
 // A golden cup with a star.
 
-import { THING } from '../shapes/solids.mjs';
 import { ring, star, tube, turned } from '../shapes.mjs';
-export const { size, hidden, joints, poses } = THING;
+
 const [G, L] = ['#ffa800', '#ffe24e'];
 const M = { gloss: 1.7, glow: 0.2 };
 export const layers = { body: turned([

@@ -1,6 +1,5 @@
 // The shields of VIP levels: three metals, and within each a level wins wings first, then a crown. The number is written on them.
 import { ball, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const METALS = [
   { rim: ['#b06030', '#f0a870'], field: ['#8a3418', '#d87848'] },

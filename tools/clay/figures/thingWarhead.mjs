@@ -1,7 +1,6 @@
 // A warhead, in six metals.
 import { burning } from '../shapes/greatCannons.mjs';
 import { moved, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const SHINE = { gloss: 1.9, glow: 0.15 };
 export const palettes = {

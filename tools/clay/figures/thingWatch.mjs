@@ -1,8 +1,7 @@
 // A watch: clever, for sports, or for diving.
-import { lit, THING } from '../shapes/panes.mjs';
+import { lit } from '../shapes/panes.mjs';
 import { ball, line, ring, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = THING;
 export const palettes = {
   clever: { strap: ['#7a34d8', '#b884ff'], rim: '#e4eefa', dial: '#1a1646', hands: '#7fe8ff' },
   sport: { strap: ['#2fae3a', '#a6f06a'], rim: '#ff9d1c', dial: '#fff8e6', hands: '#e8202c' },

@@ -1,6 +1,5 @@
 // A glove that waves: there you are again.
 import { ball, GOLD, tube, turned } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const GLOVE = ['#f4ecf4', '#fffaf4', { gloss: 0.8 }];
 const finger = (x, y, x1, y1, r) => tube([[x, y, 14, r], [(x + x1) / 2, (y + y1) / 2, 18, r + 1], [x1, y1, 14, r]], ...GLOVE);

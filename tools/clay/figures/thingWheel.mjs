@@ -1,6 +1,5 @@
 // The wheel of fortune.
 import { ball, GOLD, METAL, ring, tube } from '../shapes.mjs';
-export const size = [256, 256], hidden = [], joints = { body: [128, 128] }, poses = {};
 
 const [X, Y, R] = [128, 140, 90];
 const at = (a, r) => [X + Math.cos(a) * r, Y + Math.sin(a) * r];

@@ -2,7 +2,6 @@
 import { egg, eye, flame, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [400, 392];
-export const hidden = ['lid'];
 const FUR = '#6a3ad6', DEEP = '#45209e', LIGHT = '#a98aff', CLOUD = '#8d9ad8', PUFF = '#e8f0ff', CLAW = '#e6fbff';
 const D = Math.PI / 2;
 /** A bolt of lightning with edges. */
@@ -76,5 +75,3 @@ export const poses = {
   win: { cloud: [0, -6, 0, 1.06], head: [0, -6, 6], jaw: [0, 12], farArm: [-6, 0, 30], arm: [10, 0, -34] },
   die: { body: [0, 0, 10], cloud: [0, -10, 10, 1.1], head: [0, 4, 12], jaw: [0, 13], lid: [], farArm: [0, 0, -50], arm: [0, 0, 50] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.06, -0.08, 0.39], [0.04, 0.04, 0.37], [-0.29, -0.16, 0.14]];

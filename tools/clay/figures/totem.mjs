@@ -2,7 +2,6 @@
 import { lids, moved, turned } from '../shapes.mjs';
 
 export const size = [400, 384];
-export const hidden = ['lid'];
 const [STONE, DARK, GLOW] = ['#8f9bb4', '#4a5676', '#5ff4ff'];
 
 const feathers = [-1.2, 1.2, -0.8, 0.8, -0.4, 0.4, 0].flatMap((a, i) => {
@@ -87,5 +86,3 @@ export const poses = {
   strike: { head: [-8, 4, -10], feathers: [0, 0, -10], hammer: [-152, 10, -128] },
   die: { head: [0, 10, 14], lid: [], feathers: [10, -40, 30], hammer: [20, 20, 60] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.08, -0.1, 0.32], [-0.07, 0.14, 0.3], [0.35, 0.15, 0.14]];

@@ -2,7 +2,6 @@
 import { coin, eye, lids, oval, ring } from '../shapes.mjs';
 
 export const size = [340, 310];
-export const hidden = ['lid'];
 const [CHINA, BLUE, SHADE] = ['#ffffff', '#1c4fd0', '#c4d8ff'];
 const gold = { colour: '#ffbe20', gloss: 1.5 };
 
@@ -98,5 +97,3 @@ export const poses = {
   win: { hoard: [0, -10], armFar: [0, 0, 24], armNear: [0, 0, -24] },
   die: { bowl: [0, 0, 24], lid: [], hoard: [-10, -50, 20], armFar: [0, 0, 40], armNear: [0, 0, -40] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.01, 0.01, 0.34], [-0.29, 0, 0.18], [0.29, 0.01, 0.18]];

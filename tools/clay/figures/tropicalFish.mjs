@@ -1,7 +1,6 @@
 // The bandit: it wears a mask, and it has seen that you hold gold.
-import { eye, FISH, fin, GOLD, lid, line, METAL, swimmer, tube } from '../shapes.mjs';
+import { eye, fin, GOLD, lid, line, METAL, swimmer, tube } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { body: '#1f8cff', light: '#5cd0ff', mask: '#3c1478', lid: '#6a34c8', fin: '#ffb400', tip: '#ffe84a', band: '#fff4c0' },
   pink: { body: '#ff4aa6', light: '#ff9ad0', mask: '#6a0c4c', lid: '#b0207a', fin: '#18c878', tip: '#a8ffb0', band: '#ffeef8' },
@@ -22,5 +21,3 @@ export const layers = (c) => swimmer([
   ...eye(72, 116, 52, 33, { look: [-0.3, 0.14] }),
   ...lid(72, 116, 52, 33, c.lid, 0.32, 0.24),
 ], c, c.lid);
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.03, 0, 0.42]];

@@ -1,7 +1,6 @@
 // The turtle: it has all the time in the sea, and knows it.
-import { ball, eye, FISH, GOLD, ground, lid, line, METAL, swimmer, tube, turned } from '../shapes.mjs';
+import { ball, eye, GOLD, ground, lid, line, METAL, swimmer, tube, turned } from '../shapes.mjs';
 
-export const { size, hidden, joints, poses } = FISH;
 export const palettes = {
   plain: { skin: '#8fe04a', skin2: '#5cbf3a', pale: '#f2dc6a', shell: '#0a5a66', plate: '#18b08c', rim: '#ffd24a', iris: '#ff9a10', line: '#1d5a2a', far: '#3f9a3a' },
   gold: { skin: GOLD.light, skin2: GOLD.main, pale: GOLD.belly, shell: GOLD.deep, plate: GOLD.main, rim: GOLD.belly, iris: '#b04a00', line: GOLD.ink, far: GOLD.dark, ...METAL },
@@ -32,5 +31,3 @@ export const layers = (c) => {
     ], 74, 122, 0, 1.14),
   ], c, c.skin);
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.07, 0.01, 0.38], [-0.3, 0.04, 0.18]];

@@ -61,7 +61,6 @@ const parts = {
 };
 parts.lid = lids(parts.head, PEARL, NIGHT);
 export const size = [350, 350];
-export const hidden = ['lid'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [178, 198, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [186, 210, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
@@ -71,5 +70,3 @@ export const poses = {
   win: { body: [0, 0, 12], legNear: [0, 0, -8], legFar: [0, 0, -8], horn: [0, 0, 0, 1.15] },
   die: { body: [0, 0, -14], head: [0, 0, 14], lid: [], horn: [-10, -30, -20], fluke: [0, 0, 24] },
 };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[0.04, 0.14, 0.26], [0.24, -0.21, 0.23], [-0.12, -0.04, 0.2]];

@@ -50,9 +50,6 @@ const parts = (c) => {
     lid: lids(body, c.light, c.ink),
   };
 };
-export const hidden = ['lid'];
 export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 66, 'body'], jaw: [174, 220, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { crown: [0, -8, 4], fountain: [0, 0, 0, 1.08], jaw: [0, 0, -2] }, hit: { crown: [0, -34, -16], fountain: [0, 0, 0, 1.3], jaw: [0, 0, -7], lid: [] }, win: { crown: [0, -16, 10], fountain: [0, 0, 0, 1.16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 66, -14], fountain: [0, 30, 0, 0.3], jaw: [0, 0, -4], lid: [] } };
-/** Where shots meet it: x, y (upwards), radius, in parts of its width, from its middle. */
-export const circles = [[-0.18, -0.2, 0.31], [0.14, -0.22, 0.24], [-0.17, 0.23, 0.2]];

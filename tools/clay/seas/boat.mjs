@@ -1,6 +1,5 @@
 // A fisherman's boat that came to rest here, its mast broken off.
-import { mix } from '../numbers.mjs';
-import { ring, tube, turned } from '../shapes.mjs';
+import { mix, ring, tube, turned } from '../shapes.mjs';
 export const size = [480, 380];
 export const foot = [240, 345];
 const [WOOD, PALE, DARK] = ['#8a6f60', '#b89a80', '#3f3240'];

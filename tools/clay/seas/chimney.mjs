@@ -1,8 +1,7 @@
 // Chimneys of the deep, with embers in their mouths.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
-import { egg, tube } from '../shapes.mjs';
+import { egg, mix, tube } from '../shapes.mjs';
 
 export const size = [200, 270];
 export const mist = ['#7a2c42', '#2a0c2c', 0.3, 0.6];

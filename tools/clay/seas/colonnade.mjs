@@ -1,8 +1,7 @@
 // What stands of a temple: columns like papyrus, some with their beam.
 
-import { mix } from '../numbers.mjs';
 import { block, dice } from '../shapes/landscapes.mjs';
-import { egg, line, tube } from '../shapes.mjs';
+import { egg, line, mix, tube } from '../shapes.mjs';
 
 export const size = [420, 350];
 export const quality = 64;

@@ -1,6 +1,5 @@
 // A column with a carved band that winds around it, broken off above.
-import { mix } from '../numbers.mjs';
-import { ring, tube } from '../shapes.mjs';
+import { mix, ring, tube } from '../shapes.mjs';
 export const size = [180, 430];
 export const foot = [90, 400];
 const [STONE, PALE] = ['#85849a', '#bcbccc'];

@@ -1,8 +1,7 @@
 // Crystals that keep a little light.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
-import { tube } from '../shapes.mjs';
+import { mix, tube } from '../shapes.mjs';
 export const size = [340, 330];
 export const foot = [170, 300];
 const next = dice(8);

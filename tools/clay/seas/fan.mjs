@@ -1,7 +1,7 @@
 // A sea fan: sways. Its veins grow towards the nearest of many places that they want to reach.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
+import { mix } from '../shapes.mjs';
 export const size = [360, 320];
 export const foot = [180, 300];
 const next = dice(77);

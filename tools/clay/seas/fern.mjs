@@ -1,8 +1,7 @@
 // A fern of the flooded jungle; it sways.
 
-import { mix } from '../numbers.mjs';
 import { dice, leaf } from '../shapes/landscapes.mjs';
-import { tube, wind } from '../shapes.mjs';
+import { mix, tube, wind } from '../shapes.mjs';
 
 export const size = [270, 190];
 export const quality = 62;

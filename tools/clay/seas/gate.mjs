@@ -1,6 +1,5 @@
 // The gate of a palace: two roofs with lifted corners over four columns.
-import { mix } from '../numbers.mjs';
-import { ring, tube } from '../shapes.mjs';
+import { mix, ring, tube } from '../shapes.mjs';
 export const size = [560, 480];
 export const foot = [280, 456];
 const [RED, PALE, TILE, LIGHT, STONE] = ['#8c6478', '#b48c98', '#64788e', '#a2b6c2', '#8e90a4'];

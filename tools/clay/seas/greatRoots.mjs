@@ -1,8 +1,7 @@
 // A tree of the mangroves: its trunk comes down through the surface and stands on stilts.
 
-import { mix } from '../numbers.mjs';
 import { dice, leaf, moss } from '../shapes/landscapes.mjs';
-import { tube } from '../shapes.mjs';
+import { mix, tube } from '../shapes.mjs';
 
 export const size = [440, 640];
 export const quality = 54;

@@ -1,8 +1,7 @@
 // A house of the tribes on stilts, with a fire in it.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
-import { tube } from '../shapes.mjs';
+import { mix, tube } from '../shapes.mjs';
 
 export const size = [270, 310];
 export const quality = 66;

@@ -1,6 +1,5 @@
 // Soft corals of cold water, like plumes; they sway.
-import { mix } from '../numbers.mjs';
-import { tube, wind } from '../shapes.mjs';
+import { mix, tube, wind } from '../shapes.mjs';
 
 export const size = [170, 210];
 export const mist = ['#6a9cd4', '#1f4c92', 0.3, 0.62];

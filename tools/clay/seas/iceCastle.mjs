@@ -1,8 +1,7 @@
 // A castle that nobody built: towers of ice around a cave with light in it.
 
-import { mix } from '../numbers.mjs';
 import { dice, prism } from '../shapes/landscapes.mjs';
-import { egg } from '../shapes.mjs';
+import { egg, mix } from '../shapes.mjs';
 
 export const size = [470, 430];
 export const quality = 66;

@@ -1,7 +1,7 @@
 // What of an iceberg hangs below the surface.
 
-import { mix } from '../numbers.mjs';
 import { dice, prism } from '../shapes/landscapes.mjs';
+import { mix } from '../shapes.mjs';
 
 export const size = [460, 290];
 export const quality = 64;

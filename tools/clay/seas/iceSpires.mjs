@@ -1,8 +1,7 @@
 // Crystals of ice that grow from the ground.
 
-import { mix } from '../numbers.mjs';
 import { dice, prism } from '../shapes/landscapes.mjs';
-import { egg } from '../shapes.mjs';
+import { egg, mix } from '../shapes.mjs';
 
 export const size = [340, 290];
 export const quality = 60;

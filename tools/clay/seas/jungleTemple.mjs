@@ -1,8 +1,7 @@
 // A stepped temple that the jungle took back before the sea took both.
 
-import { mix } from '../numbers.mjs';
 import { block, dice, leaf, moss } from '../shapes/landscapes.mjs';
-import { line, tube } from '../shapes.mjs';
+import { line, mix, tube } from '../shapes.mjs';
 
 export const size = [480, 400];
 export const quality = 66;

@@ -1,6 +1,5 @@
 // A stone lantern in which a pearl still shines.
-import { mix } from '../numbers.mjs';
-import { tube } from '../shapes.mjs';
+import { mix, tube } from '../shapes.mjs';
 export const size = [180, 290];
 export const foot = [90, 266];
 const [STONE, PALE] = ['#7d7c94', '#b4b4c6'];

@@ -1,8 +1,7 @@
 // Ground of the fire sea: basalt columns like organ pipes on black rock, and lava between.
 
-import { mix } from '../numbers.mjs';
 import { basalt, dice, rock } from '../shapes/landscapes.mjs';
-import { line } from '../shapes.mjs';
+import { line, mix } from '../shapes.mjs';
 
 export const size = [560, 230];
 export const mist = ['#6a2440', '#2a0c2c', 0.22, 0.5];

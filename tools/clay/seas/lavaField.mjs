@@ -1,8 +1,7 @@
 // The ground of the fire sea: pillows of old lava. Half the sea wide; its mirror image is the other half.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
-import { egg } from '../shapes.mjs';
+import { egg, mix } from '../shapes.mjs';
 
 export const size = [810, 150];
 export const bleed = 24;

@@ -1,9 +1,7 @@
 // A stream of lava between its banks, with crusts that drift on it.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
-import { egg, tube } from '../shapes.mjs';
-import { along } from '../ways.mjs';
+import { along, egg, mix, tube } from '../shapes.mjs';
 
 export const size = [330, 130];
 export const mist = ['#8c3448', '#3a0c28', 0.2, 0.45];

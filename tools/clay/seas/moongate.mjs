@@ -1,6 +1,5 @@
 // A garden wall with a round gate in it; one end has fallen.
-import { mix } from '../numbers.mjs';
-import { oval, tube } from '../shapes.mjs';
+import { mix, oval, tube } from '../shapes.mjs';
 export const size = [480, 380];
 export const foot = [240, 330];
 const [WALL, PALE, TILE, LIGHT] = ['#857f98', '#b2adc0', '#64788e', '#a2b6c2'];

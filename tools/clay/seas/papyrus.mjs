@@ -1,8 +1,7 @@
 // Papyrus that went on growing under water; it sways.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
-import { tube, wind } from '../shapes.mjs';
+import { mix, tube, wind } from '../shapes.mjs';
 
 export const size = [290, 260];
 export const quality = 56;

@@ -1,8 +1,7 @@
 // A sunken pyramid; the light that the old ones stored in it still comes out of its door and its seams.
 
-import { mix } from '../numbers.mjs';
 import { block, dice } from '../shapes/landscapes.mjs';
-import { egg, line, tube } from '../shapes.mjs';
+import { egg, line, mix, tube } from '../shapes.mjs';
 
 export const size = [500, 420];
 export const quality = 66;

@@ -1,6 +1,5 @@
 // What is left of a great whale: its ribs stand like the arches of a hall.
-import { mix } from '../numbers.mjs';
-import { tube } from '../shapes.mjs';
+import { mix, tube } from '../shapes.mjs';
 export const size = [640, 400];
 export const foot = [300, 368];
 const [BONE, PALE] = ['#7f8aa0', '#c2ccd6'];

@@ -1,7 +1,7 @@
 // Snow on the ground of the glacier's sea, drifted into hills. Half the sea wide; its mirror image is the other half.
 
-import { mix } from '../numbers.mjs';
 import { dice, hills } from '../shapes/landscapes.mjs';
+import { mix } from '../shapes.mjs';
 
 export const size = [810, 150];
 export const bleed = 24;

@@ -1,6 +1,5 @@
 // Corals that grow into tables, one above the other.
-import { mix } from '../numbers.mjs';
-import { oval, tube } from '../shapes.mjs';
+import { mix, oval, tube } from '../shapes.mjs';
 export const size = [480, 420];
 export const foot = [240, 392];
 /** An uneven disc. */

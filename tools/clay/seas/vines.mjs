@@ -1,8 +1,7 @@
 // Vines that hang from above; they sway.
 
-import { mix } from '../numbers.mjs';
 import { dice, leaf } from '../shapes/landscapes.mjs';
-import { tube } from '../shapes.mjs';
+import { mix, tube } from '../shapes.mjs';
 
 export const size = [190, 290];
 export const quality = 66;

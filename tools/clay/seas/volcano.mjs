@@ -1,8 +1,7 @@
 // A mountain with fire in it: ribs of old lava, and streams that still glow.
 
-import { mix } from '../numbers.mjs';
 import { dice } from '../shapes/landscapes.mjs';
-import { egg, line, tube } from '../shapes.mjs';
+import { egg, line, mix, tube } from '../shapes.mjs';
 
 export const size = [480, 400];
 export const mist = ['#a83c48', '#45143a', 0.3, 0.62];

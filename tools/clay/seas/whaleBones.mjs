@@ -1,8 +1,6 @@
 // The ribs of a whale that came down here long ago.
 
-import { mix } from '../numbers.mjs';
-import { egg, tube } from '../shapes.mjs';
-import { along } from '../ways.mjs';
+import { along, egg, mix, tube } from '../shapes.mjs';
 
 export const size = [440, 260];
 export const quality = 62;

@@ -5,7 +5,7 @@ import { ball, GOLD, oval, ring, tube } from '../shapes.mjs';
 export const [X, Y, TOP] = [180, 322, 22];
 export const size = [360, 420];
 /** Its shot has a frame of its own, and its nose at the top. */
-export const frames = { shot: [120, 180, 1] };
+export const frames = { shot: [120, 180] };
 export const gold = { colour: GOLD.main, tip: GOLD.light, gloss: 1.4, metal: 1 };
 export const silver = { colour: '#c8d4ee', tip: '#f4f8ff', gloss: 1.8 };
 

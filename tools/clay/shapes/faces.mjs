@@ -1,5 +1,5 @@
 // Eyes, lids and teeth.
-import { along } from '../ways.mjs';
+import { along } from '../modeller/ways.mjs';
 import { ball, tooth, tube, WHITE } from './lumps.mjs';
 
 /**

@@ -1,9 +1,8 @@
 // What the great cannons have beyond others: tubes side by side, hoops that go round them, a breech, a foot, and fire.
 import { fine, flame, mirror, oval, ring } from '../shapes.mjs';
-import { around, size, lathe as turned, X, Y } from './cannons.mjs';
+import { around, frames, size, lathe as turned, X, Y } from './cannons.mjs';
 
-export { around, size, X, Y };
-export const SHOT = [120, 180];
+export { around, frames, size, X, Y };
 export const METAL = { metal: 1, gloss: 1.7, glow: 0.1 };
 
 export const both = (lumps) => [...lumps, ...mirror(lumps, X)];

@@ -1,7 +1,7 @@
 // Shapes that landscapes are built of.
 
-import { mix } from '../numbers.mjs';
-import { along } from '../ways.mjs';
+import { mix } from '../modeller/numbers.mjs';
+import { along } from '../modeller/ways.mjs';
 import { egg, tube } from './lumps.mjs';
 
 /** The same numbers between 0 and 1 for the same seed. */

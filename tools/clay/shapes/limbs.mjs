@@ -1,5 +1,5 @@
 // Arms, fins and hands.
-import { along } from '../ways.mjs';
+import { along } from '../modeller/ways.mjs';
 import { ball, tube } from './lumps.mjs';
 
 /** An arm with suckers on one side (1 or -1), `gap` of its radius apart. */

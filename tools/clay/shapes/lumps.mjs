@@ -1,5 +1,5 @@
 // Single lumps, the ways that balls are dragged along, and outlines.
-import { along } from '../ways.mjs';
+import { along } from '../modeller/ways.mjs';
 
 export const WHITE = '#fffaf0';
 /** Gold, from its shadows to its light, the same for all. */

@@ -1,6 +1,6 @@
 // Scales, crowns and coins.
-import { mix } from '../numbers.mjs';
-import { along } from '../ways.mjs';
+import { mix } from '../modeller/numbers.mjs';
+import { along } from '../modeller/ways.mjs';
 import { ball, oval, ring, star, tube } from './lumps.mjs';
 
 /** Scales over a limb, the upper ones over the lower: each from dark to light, which change to darkEnd and lightEnd along it. */

@@ -1,7 +1,6 @@
 // Flat things with soft corners: phones, doors, bags, letters.
 import { GOLD, METAL, polished } from '../shapes.mjs';
 
-export { THING } from './solids.mjs';
 export const [RED, BLUE, VIOLET, GREEN, WOOD, PAPER] = [
   ['#e8202c', '#ff7a5a'],
   ['#1e86e0', '#7fd8ff'],

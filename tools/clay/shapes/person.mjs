@@ -1,15 +1,6 @@
 // What people share: a face that looks at us, a bust, and small things that they wear. Portraits are 256 × 256 around a head at [128, 124].
 import { ball, eye, ground, line, tube } from '../shapes.mjs';
 
-/** The frame that all portraits have. */
-export const PORTRAIT = {
-  size: [256, 256],
-  hidden: [],
-  joints: { body: [128, 128] },
-  poses: {},
-  frames: { body: [256, 256, 1] },
-};
-
 const MOUTHS = {
   // [outline, has teeth, has a tongue]
   laugh: [

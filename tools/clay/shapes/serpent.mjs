@@ -132,13 +132,13 @@ const whisker = ({ mane: [, , [horn, hornTip]] }) => [
   },
 ];
 
-/** Parts with a frame of their own: width, height, pixels a unit. The first two repeat. */
+/** Parts with a frame of their own. The first two repeat. */
 export const frames = {
-  skin: [256, 256, 1],
-  comb: [256, 128, 1],
-  tail: [230, 200, 1.5],
-  paw: [170, 190, 1],
-  whisker: [200, 20, 1],
+  skin: [256, 256],
+  comb: [256, 128],
+  tail: [230, 200],
+  paw: [170, 190],
+  whisker: [200, 20],
 };
 /** All parts: of the head, which a figure gives (mane, jaw, skull), and of the body, some of which it may replace. */
 export const serpent = (c, head, body) => ({
@@ -153,16 +153,4 @@ export const serpent = (c, head, body) => ({
 });
 export const size = [340, 300];
 /** Parts of the body belong to the sea, not to this picture. */
-export const hidden = ['lid', ...Object.keys(frames)];
-export const joints = {
-  skull: [186, 150],
-  mane: [186, 150, 'skull'],
-  jaw: [186, 150, 'skull'],
-  lid: [186, 150, 'skull'],
-};
-export const poses = {
-  swim: { mane: [0, 0, 4], jaw: [0, 0, -3] },
-  hit: { jaw: [0, 0, -20], lid: [] },
-  win: { jaw: [0, 0, -12] },
-  die: { jaw: [0, 0, -24], lid: [], skull: [0, 0, 12] },
-};
+export const hidden = Object.keys(frames);

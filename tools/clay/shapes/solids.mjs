@@ -1,5 +1,5 @@
 // What things (coins, boxes, gems) share: solids with flat sides, seen askew. Places on a solid are x right, y down, z towards the viewer, around its middle.
-import { mix } from '../numbers.mjs';
+import { mix } from '../modeller/numbers.mjs';
 import { line } from '../shapes.mjs';
 
 export const RED = ['#a80c24', '#e8202c', '#ff7a5a'];
@@ -113,7 +113,6 @@ export const plate = (points, to, z, colour, tip = colour, more) => ({
   tip,
   ...more,
 });
-export const THING = { size: [256, 256], hidden: [], joints: { body: [128, 128] }, poses: {} };
 
 /** A thick coin with a star, seen askew. */
 export const starCoin = (

@@ -1,5 +1,5 @@
 // What is done to many lumps at once: gold, the ground that eyes sit on, moving and turning, and the frames of whole figures.
-import { along } from '../ways.mjs';
+import { along } from '../modeller/ways.mjs';
 import { lids } from './faces.mjs';
 import { GOLD } from './lumps.mjs';
 
@@ -73,12 +73,6 @@ export const swimmer = (lumps, colours, lidColour) => ({
   body: polished(lumps, colours),
   lid: polished(lids(lumps, lidColour), colours),
 });
-export const FISH = {
-  size: [256, 256],
-  hidden: ['lid'],
-  joints: { body: [128, 128], lid: [128, 128, 'body'] },
-  poses: { swim: {}, hit: { body: [0, 0, 6], lid: [] }, win: {}, die: { body: [0, 0, 180], lid: [] } },
-};
 
 const each = (those, what) => Object.fromEntries(Object.entries(those).map(([name, one]) => [name, what(one)]));
 /** All layers and joints of a figure, moved as one. */

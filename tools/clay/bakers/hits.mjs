@@ -15,7 +15,7 @@ const [CELLS, WIDE] = [56, 1.6];
 const WORTH = 0.015;
 const MOST = 4;
 
-export const jobs = async () => [{ name: 'shapes' }];
+export const jobs = () => [{ name: 'hits' }];
 
 /** 1 where the figure is. */
 function maskOf(figure, isPuppet) {
@@ -110,8 +110,8 @@ const rowsOf = (mask) =>
 
 export async function bake() {
   const [shapes, outlines] = [{}, {}];
-  const puppets = (await Promise.all(Object.keys(PUPPETS).map(palettesOf))).flat();
-  for (const { name, figure, palette } of [...(await swimmers()), ...puppets]) {
+  const all = [...(await swimmers()), ...(await palettesOf(Object.keys(PUPPETS)))];
+  for (const { name, figure, palette } of all) {
     const mask = maskOf(await figureOf(figure, palette), figure in PUPPETS);
     const { circles, best } = cover(mask);
     shapes[name] = circles.map((circle) => circle.map((value) => Math.round(value * 100) / 100));
