@@ -8,7 +8,7 @@ import { Guest, openWorld } from './gameServer';
 
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, WEB_TASK_GROW_COMPLETE, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
-const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
+const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RANK, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
 const { USER_CHANGE_GUIDE, USER_GUIDE_TASK } = ClientCmd;
 const [SECOND, HOUR] = [1000, 3600_000];
 
@@ -230,10 +230,29 @@ test('the first at the table who has all fish of a bounty wins it, and everybody
       .heardOf(GAME_OFFER_TASK_STATUS)
       .at(-1)!
       .OfferTaskStatusItem.every((one) => one.count === one.totalVal),
-  );
+  ).toBe(true);
   expect(ben.heardOf(GAME_OFFER_TASK_RECEIVE)).toMatchObject([{ chairId: anna.seat.chairId }]);
   expect([anna.player.diamond - diamond, ben.player.diamond - before]).toEqual([20, 0]);
   expect(states(anna, 'CZ').CZ_10055).toEqual({ curVal: 1, status: 1 });
+});
+
+test('who loses his line in the middle of a bounty goes on where he was', () => {
+  const { world, anna, pass } = open({ toured: true });
+  const ben = new Guest(world, 'ben');
+  pass(151 * SECOND);
+  const { fishType, fishCount } = ben.heardOf(GAME_OFFER_TASK_ACCEPT)[0]!.offerTaskFishItems[0]!;
+  catches(anna.player, fishCount, fishType);
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  catches(ben.player, 1, fishType);
+  const ranks = () =>
+    ben
+      .heardOf(GAME_OFFER_TASK_RANK)
+      .at(-1)!
+      .offerTaskRankItems.map(({ chairId }) => chairId);
+  expect(ranks()).toEqual([ben.seat.chairId]);
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect(anna.heardOf(GAME_OFFER_TASK_STATUS).at(-1)!.OfferTaskStatusItem[0]!.count).toBe(fishCount);
+  expect(ranks()).toEqual([anna.seat.chairId, ben.seat.chairId]);
 });
 
 test('a newcomer hears of no bounty before his last lesson, and then he hunts with the others', () => {

@@ -2,6 +2,7 @@
 import { zIndexes } from '../../src/fish/fishOfRooms';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
+import type { Player } from '../player';
 import type { Seat, Table } from '../rooms/table';
 import { PLANS } from '../sea/plan';
 import { itemList } from '../tables/ids';
@@ -32,8 +33,8 @@ export function preyOf(room: number, [least, most]: readonly [number, number], w
 interface Bounty {
   readonly fish: readonly { readonly fishType: number; readonly fishCount: number }[];
   readonly end: number;
-  /** Who hunts, and what he has caught of them, in their order. */
-  readonly caught: Map<Seat, number[]>;
+  /** Who hunts, and what he has caught of them, in their order. Whoever loses his line goes on when he is back. */
+  readonly caught: Map<Player, number[]>;
 }
 
 interface Hunt {
@@ -45,6 +46,10 @@ const hunts = new WeakMap<Table, Hunt>();
 
 /** The lessons hold a newcomer's screen: until they are over, no pirate asks him for anything. */
 const canHunt = ({ player }: Seat, world: World) => !!player && isThroughLessons(player, world);
+
+/** Those who are here. */
+const huntersOf = ({ seats }: Table, { caught }: Bounty) =>
+  seats.filter(({ player }) => !!player && caught.has(player));
 
 function begin(table: Table, hunt: Hunt, world: World) {
   const fish = BOUNTY_PREY.flatMap(({ number: fishCount, prey }) => {
@@ -58,11 +63,8 @@ function begin(table: Table, hunt: Hunt, world: World) {
 
 /** Tells him of the hunt, and how far he is. */
 function join(seat: Seat, bounty: Bounty) {
-  if (!bounty.caught.has(seat))
-    bounty.caught.set(
-      seat,
-      bounty.fish.map(() => 0),
-    );
+  const { caught, fish } = bounty;
+  if (!caught.has(seat.player!)) caught.set(seat.player!, Array(fish.length).fill(0));
   tellBounty(seat, bounty);
   tellProgress(seat, bounty);
 }
@@ -74,26 +76,27 @@ function tellBounty(seat: Seat, { fish, end }: Bounty) {
   seat.session?.push(ClientCmd.GAME_OFFER_TASK_ACCEPT, { offerTaskFishItems: [...fish], time: end, awards });
 }
 
-function tellProgress(seat: Seat, { fish, caught }: Bounty) {
-  const mine = caught.get(seat);
+function tellProgress({ player, session }: Seat, { fish, caught }: Bounty) {
+  const mine = caught.get(player!);
   const items = fish.map(({ fishType, fishCount }, i) => ({ fishType, count: mine?.[i] ?? 0, totalVal: fishCount }));
-  seat.session?.push(ClientCmd.GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: items });
+  session?.push(ClientCmd.GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: items });
 }
 
 /** Who has caught anything, the best first. */
-function tellRanks(bounty: Bounty) {
-  const sum = (counts: readonly number[]) => counts.reduce((all, count) => all + count, 0);
-  const places = [...bounty.caught].filter(([, counts]) => sum(counts)).sort(([, a], [, b]) => sum(b) - sum(a));
-  const offerTaskRankItems = places.map(([{ chairId }], i) => ({ chairId, rank: i + 1 }));
-  for (const { session } of bounty.caught.keys()) session?.push(ClientCmd.GAME_OFFER_TASK_RANK, { offerTaskRankItems });
+function tellRanks(table: Table, bounty: Bounty) {
+  const hunters = huntersOf(table, bounty);
+  const sumOf = ({ player }: Seat) => bounty.caught.get(player!)!.reduce((all, count) => all + count, 0);
+  const places = hunters.filter(sumOf).sort((a, b) => sumOf(b) - sumOf(a));
+  const offerTaskRankItems = places.map(({ chairId }, i) => ({ chairId, rank: i + 1 }));
+  for (const { session } of hunters) session?.push(ClientCmd.GAME_OFFER_TASK_RANK, { offerTaskRankItems });
 }
 
-function win(hunt: Hunt, { caught }: Bounty, seat: Seat, world: World) {
+function win(table: Table, hunt: Hunt, bounty: Bounty, seat: Seat, world: World) {
   hunt.bounty = undefined;
   hunt.next = world.now() + QUIET;
   // the news come first: the winner's screen holds the reward back until it has been celebrated
   const news = { chairId: seat.chairId, addItem: itemList(reward()) };
-  for (const { session } of caught.keys()) session?.push(ClientCmd.GAME_OFFER_TASK_RECEIVE, news);
+  for (const { session } of huntersOf(table, bounty)) session?.push(ClientCmd.GAME_OFFER_TASK_RECEIVE, news);
   seat.player!.give(reward());
   seat.player!.did('finishedTask', { taskId: BOUNTY });
 }
@@ -106,12 +109,12 @@ export default feature({
       const bounty = hunt?.bounty;
       if (!table || !seat || !bounty || world.now() >= bounty.end) return;
       const place = bounty.fish.findIndex((fish) => fish.fishType === fishType);
-      const mine = bounty.caught.get(seat);
+      const mine = bounty.caught.get(player);
       if (!mine || place < 0 || mine[place]! >= bounty.fish[place]!.fishCount) return;
       mine[place]!++;
       tellProgress(seat, bounty);
-      tellRanks(bounty);
-      if (bounty.fish.every(({ fishCount }, i) => mine[i]! >= fishCount)) win(hunt, bounty, seat, world);
+      tellRanks(table, bounty);
+      if (bounty.fish.every(({ fishCount }, i) => mine[i]! >= fishCount)) win(table, hunt, bounty, seat, world);
     },
   },
 
@@ -127,15 +130,15 @@ export default feature({
         if (!hunters.length) hunt.next = Math.max(hunt.next, now + AFTER_LESSONS);
         if (now >= hunt.next) begin(table, hunt, world);
         const { bounty } = hunt;
-        if (bounty) for (const seat of hunters) if (!bounty.caught.has(seat)) join(seat, bounty);
+        if (bounty) for (const seat of hunters) if (!bounty.caught.has(seat.player!)) join(seat, bounty);
       }
     }),
 
-  // whoever comes later joins in
+  // whoever comes later joins in, or goes on
   seated: (seat, table, world) => {
     const bounty = hunts.get(table)?.bounty;
-    if (bounty && canHunt(seat, world)) join(seat, bounty);
+    if (!bounty || !canHunt(seat, world)) return;
+    join(seat, bounty);
+    tellRanks(table, bounty);
   },
-
-  left: (seat, table) => void hunts.get(table)?.bounty?.caught.delete(seat),
 });
