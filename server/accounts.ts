@@ -6,9 +6,10 @@ import { promisify } from 'node:util';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { holdFile } from './hold';
 import type { Options } from './options';
-import { DIAMOND, GOLD, type Home, Player, type Saved } from './player';
+import { type Home, Player, type Saved } from './player';
 import { Records } from './records';
 import type { Line } from './rooms/table';
+import { ITEM } from './tables/ids';
 import { STARTING_BALANCES, STARTING_CANNONS } from './tables/start';
 import { moneyForVip } from './tables/vip';
 
@@ -104,9 +105,9 @@ export class Accounts {
       curSecondarySkin: 0,
       features: {},
     };
-    saved.items[GOLD] ??= 0;
-    saved.items[DIAMOND] ??= 0;
-    saved.topScore = saved.items[GOLD]!;
+    saved.items[ITEM.gold] ??= 0;
+    saved.items[ITEM.diamond] ??= 0;
+    saved.topScore = saved.items[ITEM.gold]!;
     this.file.players.push(saved);
     this.touch();
     return this.enter(saved);

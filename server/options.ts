@@ -1,4 +1,5 @@
 // What the server can be told when it starts. Tests set the same options in code.
+import { ITEM } from './tables/ids';
 
 export interface Faults {
   /** Milliseconds that each packet is late, at least and at most. */
@@ -58,8 +59,8 @@ export function readOptions(args: readonly string[], save: string): Options {
   const [low = 0, high = low] = (given.get('delay') ?? '0').split('-').map(Number);
   const balances: Record<number, number> = {};
   for (const [name, id] of [
-    ['gold', 100001],
-    ['diamond', 100002],
+    ['gold', ITEM.gold],
+    ['diamond', ITEM.diamond],
   ] as const) {
     const count = number(name);
     if (count !== undefined) balances[id] = count;

@@ -3,10 +3,7 @@ import type { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { Records } from './records';
 import { Refusal } from './refusal';
-import { changes, type Items } from './tables/ids';
-
-export const GOLD = 100001;
-export const DIAMOND = 100002;
+import { changes, ITEM, type Items } from './tables/ids';
 
 /** What survives a restart. */
 export interface Saved {
@@ -95,10 +92,10 @@ export class Player extends Records {
     return this.saved.logins ?? 0;
   }
   get gold() {
-    return this.count(GOLD);
+    return this.count(ITEM.gold);
   }
   get diamond() {
-    return this.count(DIAMOND);
+    return this.count(ITEM.diamond);
   }
 
   count(item: number) {
@@ -141,7 +138,7 @@ export class Player extends Records {
       uid: this.id,
       isSelf: 1,
       score: this.gold,
-      toolsChange: items.filter((item) => item !== GOLD).map((id) => ({ id, count: this.count(id) })),
+      toolsChange: items.filter((item) => item !== ITEM.gold).map((id) => ({ id, count: this.count(id) })),
       countedAt: this.countedAt,
     };
   }
@@ -152,4 +149,7 @@ export class Player extends Records {
 }
 
 /** Which words tell that something is missing. */
-const LACKING: Record<number, string> = { [GOLD]: 'common_goldNotEnough', [DIAMOND]: 'common_diamondNotEnough' };
+const LACKING: Record<number, string> = {
+  [ITEM.gold]: 'common_goldNotEnough',
+  [ITEM.diamond]: 'common_diamondNotEnough',
+};

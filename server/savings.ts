@@ -1,5 +1,6 @@
 // What a player has locked away beside his bag. It is still his: whoever has savings is not poor.
-import { GOLD, type Player } from './player';
+import type { Player } from './player';
+import { ITEM } from './tables/ids';
 
 interface Savings {
   /** Salted hash. */
@@ -13,4 +14,4 @@ export const savingsOf = (player: Player) =>
   player.keep<Savings>('warehouse', () => ({ password: '', items: {}, openedIn: -1 }));
 
 /** All his gold, wherever it is: free gold for the poor goes by this. */
-export const wealthOf = (player: Player) => player.gold + (savingsOf(player).items[GOLD] ?? 0);
+export const wealthOf = (player: Player) => player.gold + (savingsOf(player).items[ITEM.gold] ?? 0);

@@ -1,5 +1,6 @@
 // The server's own world: its clock, its chance, its accounts and who is here.
 
+import { seededRandom } from '../src/engine/seededRandom';
 import { joined } from '../src/engine/twins';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Accounts } from './accounts';
@@ -20,17 +21,18 @@ export class World {
   readonly forms: Readonly<Record<string, Form>>;
   /** What features remember of all players together. */
   readonly shared: Records;
+  /** From 0 up to, but not including, 1; the same series for the same seed. */
+  random: () => number;
   private readonly timers = new Set<NodeJS.Timeout>();
   /** What players are still to be paid. */
   private readonly debts = new Set<() => void>();
-  private chance: number;
 
   constructor(
     readonly options: Options,
     readonly features: readonly Feature[],
     readonly now: () => number = Date.now,
   ) {
-    this.chance = options.seed ?? Math.floor(Math.random() * 2 ** 31);
+    this.random = seededRandom(options.seed ?? Math.floor(Math.random() * 2 ** 31));
     this.accounts = new Accounts(this);
     this.shared = this.accounts.shared;
     this.commands = answers(features, 'commands');
@@ -38,14 +40,6 @@ export class World {
     this.pages = answers(features, 'pages');
     this.forms = answers(features, 'forms');
     for (const one of features) one.start?.(this);
-  }
-
-  /** From 0 up to, but not including, 1; the same series for the same seed. */
-  random() {
-    this.chance = (this.chance + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(this.chance ^ (this.chance >>> 15), 1 | this.chance);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
   }
 
   /** A whole number, both ends included. */

@@ -2,8 +2,9 @@
 import { createHash } from 'node:crypto';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { open } from '../server';
-import { GOLD, type Player } from '../server/player';
+import type { Player } from '../server/player';
 import { wordsIn } from '../server/refusal';
+import { ITEM } from '../server/tables/ids';
 import { ClientCmd as Cmd } from '../src/proto/ClientCmd';
 import { BareClient } from './bareClient';
 import { readCodes } from './sentCodes';
@@ -165,7 +166,7 @@ test('a guest, the owner of a phone and a thief with the right password each end
   const guest = new Somebody('first-phone');
   await guest.visit(guest.machineID);
   const own = accounts.all[0]!;
-  own.trade({ [GOLD]: 777 });
+  own.trade({ [ITEM.gold]: 777 });
   await guest.bind('guest@sea.org', '');
 
   // he gives his account a password on a second device: the first still knows whose it is, and asks for that

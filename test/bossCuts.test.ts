@@ -2,7 +2,6 @@
 // players are. However their games end, all screens show what the server says, and every cannon fires.
 import { isDeepStrictEqual } from 'node:util';
 import { expect, test } from 'vitest';
-import { GOLD } from '../server/player';
 import { coinOf } from '../server/sea/purse';
 import { ITEM } from '../server/tables/ids';
 import { zIndexes } from '../src/fish/fishOfRooms';
@@ -11,7 +10,7 @@ import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useSe
 import { hunt, type Script } from './hunting';
 
 const RICH = 10_000_000;
-useServer({ balances: { [GOLD]: RICH, [ITEM.magicStone]: RICH }, cannon: 2000, vip: 5 });
+useServer({ balances: { [ITEM.gold]: RICH, [ITEM.magicStone]: RICH }, cannon: 2000, vip: 5 });
 
 /** All that such players may enter. */
 const ROOMS = [3, 4, 12, 13, 14, 15];

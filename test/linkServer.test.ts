@@ -6,7 +6,7 @@ import { WebSocket } from 'ws';
 import { open } from '../server';
 import type { Handlers } from '../server/feature';
 import { NO_FAULTS } from '../server/options';
-import { DIAMOND, GOLD } from '../server/player';
+import { ITEM } from '../server/tables/ids';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { FBMessage, GAMECODE } from '../src/proto/FBMessage';
 import { traffic } from '../tools/bench/traffic';
@@ -21,8 +21,8 @@ const WORK = 0.02;
 
 /** On the web and on the socket, something that changes balances. */
 const trades: Handlers = {
-  [SEVEN_SIGN_RECV]: ({ player }) => ({ tr: player.trade({ [GOLD]: 7, [DIAMOND]: 1 }) }),
-  [GAMESERVER_ECONOMY_EXCHANGE]: ({ player }) => ({ tr: player.trade({ [GOLD]: -5, [DIAMOND]: 2 }) }),
+  [SEVEN_SIGN_RECV]: ({ player }) => ({ tr: player.trade({ [ITEM.gold]: 7, [ITEM.diamond]: 1 }) }),
+  [GAMESERVER_ECONOMY_EXCHANGE]: ({ player }) => ({ tr: player.trade({ [ITEM.gold]: -5, [ITEM.diamond]: 2 }) }),
 };
 
 let server: Awaited<ReturnType<typeof open>>;
@@ -31,7 +31,7 @@ const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 beforeAll(async () => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  server = await open({ balances: { [GOLD]: 100_000, [DIAMOND]: 1000 } });
+  server = await open({ balances: { [ITEM.gold]: 100_000, [ITEM.diamond]: 1000 } });
   Object.assign(server.world.commands, trades);
 });
 
@@ -112,7 +112,7 @@ test('two players: each sees the own gold follow the server, whatever happens to
   const games = [await play('the first device'), await play('the second device')];
   const [one, other] = games as [(typeof games)[0], (typeof games)[0]];
   for (const { agrees } of games) await agrees();
-  one.session()!.push(TREASURE_UPDATE_NOTIFY, one.player.trade({ [GOLD]: 500 }));
+  one.session()!.push(TREASURE_UPDATE_NOTIFY, one.player.trade({ [ITEM.gold]: 500 }));
   for (const { agrees } of games) await agrees();
   expect(one.PlayerData.getGold()).toBe(other.PlayerData.getGold() + 500);
 
@@ -125,7 +125,7 @@ test('two players: each sees the own gold follow the server, whatever happens to
     for (let i = 0; i < 80; i++) {
       for (const { tell, player, session } of games) {
         tell(i % 2 ? SEVEN_SIGN_RECV : GAMESERVER_ECONOMY_EXCHANGE);
-        session()?.push(TREASURE_UPDATE_NOTIFY, player.trade({ [GOLD]: i }));
+        session()?.push(TREASURE_UPDATE_NOTIFY, player.trade({ [ITEM.gold]: i }));
       }
       await wait(10);
     }
@@ -133,7 +133,7 @@ test('two players: each sees the own gold follow the server, whatever happens to
     server.world.options.faults = { ...NO_FAULTS, drop: 1 };
     for (const { tell, player } of games) {
       tell(GAMESERVER_ECONOMY_EXCHANGE);
-      player.trade({ [DIAMOND]: 1 });
+      player.trade({ [ITEM.diamond]: 1 });
     }
     await wait(50);
     server.world.options.faults = NO_FAULTS;
@@ -152,7 +152,7 @@ test('a flood of broken packets leaves both sides working', async () => {
     line!.send(spoil(toServer, roll));
     socket.send(spoil(toClient, roll));
     if (i % 100 === 0) tell(GAMESERVER_ECONOMY_EXCHANGE);
-    if (i % 100 === 0) session()!.push(TREASURE_UPDATE_NOTIFY, player.trade({ [GOLD]: 100 }));
+    if (i % 100 === 0) session()!.push(TREASURE_UPDATE_NOTIFY, player.trade({ [ITEM.gold]: 100 }));
   }
   const url = `http://127.0.0.1:${server.port}/api/`;
   const body = Uint8Array.from({ length: 40 }, () => roll(256));
@@ -174,7 +174,7 @@ test('after ten minutes of sleep at a busy table, the game catches up without st
     });
   }
   for (const { cmd, bytes } of missed) socket.send(packet(cmd, bytes));
-  game.session()!.push(TREASURE_UPDATE_NOTIFY, game.player.trade({ [GOLD]: 1, [DIAMOND]: 1 }));
+  game.session()!.push(TREASURE_UPDATE_NOTIFY, game.player.trade({ [ITEM.gold]: 1, [ITEM.diamond]: 1 }));
   await game.agrees();
   expect(game.shown).toBe(missed.length + 1);
   expect(game.mostAtOnce * WORK).toBeLessThan(10);

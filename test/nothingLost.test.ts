@@ -1,12 +1,12 @@
 // What players buy and win is theirs, wherever they are when it comes.
 import { beforeAll, expect, test } from 'vitest';
 import { booksOf } from '../server/features/sold';
-import { GOLD } from '../server/player';
 import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
+import { ITEM } from '../server/tables/ids';
 import { dice } from './broken';
 import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './fourGames';
 
-useServer({ balances: { [GOLD]: 30_000_000 }, cannon: 2000, contest: 60, luck: 0 });
+useServer({ balances: { [ITEM.gold]: 30_000_000 }, cannon: 2000, contest: 60, luck: 0 });
 
 const GEMS = 'ZS_01';
 const PAYMENTS = ['pay', 'slow', 'late'];

@@ -1,7 +1,6 @@
 // Bosses come, players win, lose all they have and open windows: of what comes by itself, no two things ever lie on one place, and
 // none outstays its time. `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays them all.
 import { expect, test } from 'vitest';
-import { GOLD } from '../server/player';
 import { ITEM } from '../server/tables/ids';
 import type { Animation } from '../src/engine/clips';
 import type { Node } from '../src/engine/node';
@@ -67,7 +66,7 @@ class Player {
 
   private own(gold: number) {
     const player = this.game.player();
-    const treasure = player.give([[GOLD, gold - player.gold]]);
+    const treasure = player.give([[ITEM.gold, gold - player.gold]]);
     server.world.sessions.get(player.id)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...treasure, isSelf: 1 });
   }
 

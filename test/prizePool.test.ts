@@ -1,7 +1,7 @@
 // The prize pool: bonus fish fill it, five of them open a draw, and the server pays each draw once.
 import { beforeAll, expect, test } from 'vitest';
-import { GOLD } from '../server/player';
 import { seaOf } from '../server/sea/sea';
+import { ITEM } from '../server/tables/ids';
 import { DRAW_TABLE, isBonusFish, stageRows } from '../server/tables/lottery';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
@@ -25,7 +25,7 @@ const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION, GAMESERVER_FI
 // ── the server ──
 
 test('a tenth of each bonus fish goes into the pool, and five of them pay one draw', () => {
-  const { world, clock } = openWorld({ toured: true, luck: 1, balances: { [GOLD]: 100_000 } });
+  const { world, clock } = openWorld({ toured: true, luck: 1, balances: { [ITEM.gold]: 100_000 } });
   const [anna, ben] = ['anna', 'ben'].map((name) => new Guest(world, name)) as [Guest, Guest];
   anna.seat.multiple = anna.player.saved.unlockedCannon = 1000;
   const sea = seaOf(anna.table, world);
@@ -65,7 +65,7 @@ test('a tenth of each bonus fish goes into the pool, and five of them pay one dr
 });
 
 test('the first draw, which the tour leads to, stays ready when the tour ends', () => {
-  const { world, clock } = openWorld({ luck: 1, balances: { [GOLD]: 100_000 } });
+  const { world, clock } = openWorld({ luck: 1, balances: { [ITEM.gold]: 100_000 } });
   const anna = new Guest(world, 'anna');
   anna.seat.multiple = anna.player.saved.unlockedCannon = 1000;
   const sea = seaOf(anna.table, world);
@@ -130,7 +130,7 @@ test('a picked card shows what the server says, and its gold is seen when it has
   expect(sent(DRAW_RAFFLE)).toHaveLength(1);
   const info = { value: 1000, killBonusFish: 0, fishCount: 5 };
   line().answer(DRAW_RAFFLE, {
-    winId: GOLD,
+    winId: ITEM.gold,
     winCount: 3000,
     idx: 0,
     info,

@@ -1,7 +1,6 @@
 // The store as the server keeps it: what it promises is what arrives, once, and nothing beyond what is offered.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { standingOf } from '../server/features/profile';
-import { GOLD } from '../server/player';
 import { ITEM } from '../server/tables/ids';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Guest, openWorld } from './gameServer';
@@ -124,19 +123,19 @@ test('the noble wheel: as many spins as the level allows, each for its price, an
   const { anna } = visit();
   const { player } = anna;
   const { VIP_LUCKY_WHEEL_SHOW: SHOW, VIP_LUCKY_WHEEL_RECV: SPIN } = ClientCmd;
-  player.trade({ [GOLD]: 150_000 - player.gold });
+  player.trade({ [ITEM.gold]: 150_000 - player.gold });
   expect(anna.refused(SPIN, null)).toBe('vipWheel_needVip');
   player.saved.payPointSum = 600; // VIP 4: two spins
   const { awards, lotteryCount, runOnceCost } = anna.ask(SHOW, null);
-  expect([awards.length, lotteryCount, runOnceCost]).toMatchObject([10, 2, { id: GOLD, count: -100_000 }]);
+  expect([awards.length, lotteryCount, runOnceCost]).toMatchObject([10, 2, { id: ITEM.gold, count: -100_000 }]);
   const before = { ...player.saved.items };
   const { awardsID, remainCount } = anna.ask(SPIN, null);
   const { id, count } = awards[awardsID - 1]!;
-  before[GOLD]! -= 100_000;
+  before[ITEM.gold]! -= 100_000;
   expect([remainCount, player.count(id)]).toEqual([1, (before[id] ?? 0) + count]);
-  player.trade({ [GOLD]: -player.gold });
+  player.trade({ [ITEM.gold]: -player.gold });
   expect([anna.refused(SPIN, null), anna.ask(SHOW, null).lotteryCount]).toEqual(['common_goldNotEnough', 1]);
-  player.trade({ [GOLD]: 100_000 });
+  player.trade({ [ITEM.gold]: 100_000 });
   anna.ask(SPIN, null);
   expect(anna.refused(SPIN, null)).toBe('vipturntable_notime');
 });

@@ -1,12 +1,12 @@
 // What a bad line and a broken server do to a table, and what they leave alone.
 import { beforeAll, expect, test } from 'vitest';
-import { GOLD } from '../server/player';
 import { seaOf } from '../server/sea/sea';
+import { ITEM } from '../server/tables/ids';
 import { tracksFor } from '../src/fish/tracks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
 
-useServer({ balances: { [GOLD]: 3_000_000 }, cannon: 2000, vip: 5 });
+useServer({ balances: { [ITEM.gold]: 3_000_000 }, cannon: 2000, vip: 5 });
 
 const EEL = 211;
 const EEL_ID = 500_000_000;
@@ -24,7 +24,7 @@ test('a packet with numbers that are none, or a chair that no table has, changes
   await sit(3);
   const session = server.world.sessionOf(game.player())!;
   const { chairId } = placeOf(game)!.seat;
-  const dropItem = [{ itmeId: GOLD, count: Number.NaN }];
+  const dropItem = [{ itmeId: ITEM.gold, count: Number.NaN }];
   const tr = { ...game.player().treasure(), score: Number.NaN };
   session.push(ClientCmd.GAMESERVER_PROPDROP, { charid: chairId, propDrop: [{ mainid: 1, dropItem }], tr });
   session.push(ClientCmd.GAMESERVER_FISHFIREOTHER, { charid: 2147483647, bulletId: 1 });

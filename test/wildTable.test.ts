@@ -1,11 +1,11 @@
 // Ten minutes of four players at one table who fire like mad, on lines that are late and break.
 import { expect, test } from 'vitest';
 import { NO_FAULTS } from '../server/options';
-import { GOLD } from '../server/player';
+import { ITEM } from '../server/tables/ids';
 import { dice } from './broken';
 import { comeBack, errors, type Game, lastShot, pass, placeOf, server, startGames, useServer } from './fourGames';
 
-useServer({ balances: { [GOLD]: 100_000 } });
+useServer({ balances: { [ITEM.gold]: 100_000 } });
 
 const roll = dice();
 

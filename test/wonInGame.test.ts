@@ -1,13 +1,13 @@
 // Whoever wins a gun while he plays for a prize has all of its time after the game.
 import { expect, test } from 'vitest';
-import { GOLD } from '../server/player';
 import { runOf } from '../server/sea/specialShots';
+import { ITEM } from '../server/tables/ids';
 import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } from './fourGames';
 import { hunt } from './hunting';
 
 const ROOM = 4;
 const [MERMAID, TURTLE] = [14, 210];
-useServer({ balances: { [GOLD]: 10_000_000 }, cannon: 1000, luck: 0, room: ROOM });
+useServer({ balances: { [ITEM.gold]: 10_000_000 }, cannon: 1000, luck: 0, room: ROOM });
 
 test('a free gun that is won during a prize game begins after it', async () => {
   const games = await startGames();

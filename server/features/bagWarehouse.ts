@@ -4,10 +4,10 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { opens, sealed } from '../accounts';
 import { type Ask, feature } from '../feature';
 import { Guesses } from '../guesses';
-import { GOLD, type Player } from '../player';
+import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { savingsOf } from '../savings';
-import { type Items, itemList } from '../tables/ids';
+import { ITEM, type Items, itemList } from '../tables/ids';
 import { itemRow } from '../tables/items';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
@@ -65,7 +65,7 @@ async function changePassword({ player, world, body }: Change) {
 
 function transfer(player: Player, type: number, words: string) {
   const [, item = 0, count = 0] = /^(\d{6}),(\d{1,12})$/.exec(words)?.map(Number) ?? [];
-  const isStored = item === GOLD || itemRow(item)?.storage;
+  const isStored = item === ITEM.gold || itemRow(item)?.storage;
   if ((type !== IN && type !== OUT) || !count || !isStored) throw new Refusal('common_serverError');
   if (type === IN && vipLevelOf(player) < VIP) throw new Refusal('storehouse_viplv_insufficient');
   if (type === OUT && player.saved.unlockedCannon < CANNON) throw new Refusal('WareHouseTakeTips');

@@ -1,7 +1,7 @@
 // The forge: materials and diamonds for a chance of a better cannon. They are spent whatever comes of it.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
-import { DIAMOND, type Player } from '../player';
+import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { nextCannon, nextSecondaryCannon } from '../tables/cannons';
 import { changes, ITEM, type Items, itemList, readItems } from '../tables/ids';
@@ -50,7 +50,7 @@ export default feature({
         (next) => next.num === cannon && next.type === '1',
       );
       const booster = streng ? itemsOf(probIncrease) : [];
-      const tr = spend(player, [...itemsOf(costItems), [DIAMOND, diamondCost], ...booster]);
+      const tr = spend(player, [...itemsOf(costItems), [ITEM.diamond, diamondCost], ...booster]);
       if (streng || succeeds(prob, world)) {
         saved.unlockedCannon = num;
         player.touch();
@@ -71,7 +71,7 @@ export default feature({
       const spirits = spiritsIn(needItem);
       const tr = spend(player, [
         [ITEM.spirit, spirits],
-        [DIAMOND, diamondCost],
+        [ITEM.diamond, diamondCost],
       ]);
       if (succeeds(showProb * spirits, world)) {
         saved.unlockedSecondaryCannon = shell;
@@ -88,7 +88,7 @@ export default feature({
       const next = nextCannon(player.saved.unlockedCannon);
       if (guided.rewarded || next?.type !== '1') return { result: '0' };
       guided.rewarded = true;
-      const present: Items = [...itemsOf(next.costItems), [DIAMOND, next.diamondCost]];
+      const present: Items = [...itemsOf(next.costItems), [ITEM.diamond, next.diamondCost]];
       return { result: '1', giveUserAward: { rewards: itemList(present), tr: player.trade(changes(present)) } };
     },
   },

@@ -2,9 +2,9 @@
 // meanwhile.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { TreasureChangeType } from '../../src/proto/enums';
-import { GOLD, type Player } from '../player';
+import type { Player } from '../player';
 import { dayOf } from '../records';
-import { changes, type Items, itemList } from '../tables/ids';
+import { changes, ITEM, type Items, itemList } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';
 import { dailyPack, goods, mallGoods, mallOffer, type Purchase, worthOf } from '../tables/shop';
 import { vipLevelOf } from '../tables/vip';
@@ -110,8 +110,8 @@ function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchas
     jfdId: id,
     ...paid,
     showItem: {
-      score: gives.find(([item]) => item === GOLD)?.[1] ?? 0,
-      toolItem: itemList(gives.filter(([item]) => item !== GOLD)),
+      score: gives.find(([item]) => item === ITEM.gold)?.[1] ?? 0,
+      toolItem: itemList(gives.filter(([item]) => item !== ITEM.gold)),
     },
     treasure,
     unlockedCannon: multiple,

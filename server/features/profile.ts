@@ -3,7 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/proto/enums';
 import { feature } from '../feature';
 import { badgesOf, flagsOf, greetingsOf } from '../notices';
-import { DIAMOND, GOLD, type Player } from '../player';
+import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import type { Session } from '../session';
 import { changes, ITEM, type Items, itemList, levelGift } from '../tables/ids';
@@ -50,9 +50,12 @@ export const nobleDays = (player: Player, now: number) =>
 
 /** Everything that he owns besides gold. Diamonds and fish tickets are told even when there are none. */
 export const belongings = ({ saved }: Player) =>
-  Object.entries({ [DIAMOND]: 0, [ITEM.ticket]: 0, ...saved.items })
+  Object.entries({ [ITEM.diamond]: 0, [ITEM.ticket]: 0, ...saved.items })
     .map(([id, count]) => ({ toolsId: Number(id), count }))
-    .filter(({ toolsId, count }) => toolsId !== GOLD && (count > 0 || toolsId === DIAMOND || toolsId === ITEM.ticket));
+    .filter(
+      ({ toolsId, count }) =>
+        toolsId !== ITEM.gold && (count > 0 || toolsId === ITEM.diamond || toolsId === ITEM.ticket),
+    );
 
 function profileOf(player: Player, world: World) {
   const { saved } = player;

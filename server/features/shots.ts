@@ -1,7 +1,7 @@
 // Firing, catching and the multiple of a shot.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { type Ask, feature } from '../feature';
-import { DIAMOND, type Player } from '../player';
+import type { Player } from '../player';
 import { type Place, placeOf, type Seat, type Table } from '../rooms/table';
 import type { Caught } from '../sea/catching';
 import { payable, setMultiple, stepped } from '../sea/multiples';
@@ -9,6 +9,7 @@ import { balancesOf, coinOf } from '../sea/purse';
 import { seaOf } from '../sea/sea';
 import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../sea/shooting';
 import { greetWithRuns, isOverdue, journeyOf, type Run, runOf, takeExpired, tellFreeRuns } from '../sea/specialShots';
+import { ITEM } from '../tables/ids';
 import type { World } from '../world';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizeNews';
@@ -30,7 +31,7 @@ function tellBalances(table: Table, now: number) {
     const { player } = seat;
     if (!player || told.get(seat) === player.countedAt || now - gunOf(seat, now).lastShot < QUIET) continue;
     told.set(seat, player.countedAt);
-    const treasure = player.treasure([DIAMOND, coinOf(table.roomType)]);
+    const treasure = player.treasure([ITEM.diamond, coinOf(table.roomType)]);
     table.tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...treasure, isSelf: 2 }, seat);
   }
 }

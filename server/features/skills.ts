@@ -2,12 +2,13 @@
 import { FishConfig } from '../../src/fish/FishConfig';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
-import { DIAMOND, type Player } from '../player';
+import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { equip, priceOf } from '../sea/equipped';
 import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
+import { ITEM } from '../tables/ids';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
 import { callGolden } from './prizePool';
@@ -33,7 +34,8 @@ function admit(player: Player, { roomType }: Table, sea: Sea, skill: SkillRow) {
   if (id === SKILL.horn && sea.hasPiranha) throw new Refusal('piranha_popUp8');
   if (vipLevelOf(player) < vip) throw new Refusal('BulletItem_wrong3', [vip]);
   const price = priceOf(player, skill);
-  if (price[DIAMOND] && player.saved.unlockedCannon < openCanon) throw new Refusal('BulletItem_wrong', [openCanon]);
+  if (price[ITEM.diamond] && player.saved.unlockedCannon < openCanon)
+    throw new Refusal('BulletItem_wrong', [openCanon]);
   return price;
 }
 

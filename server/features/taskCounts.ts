@@ -1,8 +1,9 @@
 // How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
 
 import { GameTypeId } from '../../src/player/roomKinds';
-import { type Deed, type Deeds, GOLD } from '../player';
+import type { Deed, Deeds } from '../player';
 import { coinOf } from '../sea/purse';
+import { ITEM } from '../tables/ids';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';
 
@@ -23,7 +24,7 @@ interface Step {
 const STEPS: { readonly [D in Deed]?: (detail: Deeds[D]) => readonly Step[] } = {
   caught: ({ room, fishType, multiple, score }) => [
     { kind: TaskType.fishCaught, what: fishType },
-    { kind: TaskType.goldWon, by: coinOf(room) === GOLD ? score : 0 },
+    { kind: TaskType.goldWon, by: coinOf(room) === ITEM.gold ? score : 0 },
     { kind: TaskType.bigFish, what: multiple },
     { kind: TaskType.bestCatch, by: multiple },
   ],

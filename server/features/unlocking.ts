@@ -2,10 +2,10 @@
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { ErrorCode } from '../../src/proto/ErrorCode';
 import { feature } from '../feature';
-import { DIAMOND, GOLD } from '../player';
 import { Refusal } from '../refusal';
 import { placeOf } from '../rooms/table';
 import { nextCannon, unlockSteps } from '../tables/cannons';
+import { ITEM } from '../tables/ids';
 
 const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
 
@@ -20,7 +20,7 @@ export default feature({
       const next = nextCannon(best);
       if (next?.type !== '0') throw new Refusal('cannon_forgeNext', [], ErrorCode.UNLOCK_CANNON_ALREADY);
       const { num: cannon, diamondCost, winGold } = next;
-      const tr = player.trade({ [DIAMOND]: -diamondCost, [GOLD]: winGold });
+      const tr = player.trade({ [ITEM.diamond]: -diamondCost, [ITEM.gold]: winGold });
       saved.unlockedCannon = cannon;
       player.touch();
       table.tell(GAMESERVER_UNLOCK_CANNON, { userid, cannon }, seat);

@@ -1,9 +1,9 @@
 // The noble wheel: so many spins a day as the VIP level allows, each for gold.
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
-import { GOLD, type Player } from '../player';
+import type { Player } from '../player';
 import { Refusal } from '../refusal';
-import { draw, itemList } from '../tables/ids';
+import { draw, ITEM, itemList } from '../tables/ids';
 import { vipLevelOf, vipRow } from '../tables/vip';
 import { SPIN_COST, WHEEL } from '../tables/vipWheel';
 
@@ -17,13 +17,13 @@ export default feature({
     [ClientCmd.VIP_LUCKY_WHEEL_SHOW]: ({ player }) => ({
       awards: WHEEL.map(({ item, count }) => ({ id: item, count })),
       lotteryCount: spinsLeft(player),
-      runOnceCost: itemList([[GOLD, -SPIN_COST]])[0],
+      runOnceCost: itemList([[ITEM.gold, -SPIN_COST]])[0],
     }),
 
     [ClientCmd.VIP_LUCKY_WHEEL_RECV]: ({ player, world }) => {
       if (!vipLevelOf(player)) throw new Refusal('vipWheel_needVip');
       if (!spinsLeft(player)) throw new Refusal('vipturntable_notime');
-      player.trade({ [GOLD]: -SPIN_COST });
+      player.trade({ [ITEM.gold]: -SPIN_COST });
       spinsToday(player).used++;
       const won = draw(WHEEL, world.random());
       const tr = player.give([[won.item, won.count]]);

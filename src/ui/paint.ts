@@ -3,6 +3,8 @@
 import { type Ctx, type Draw, paintedTexture, RESOLUTION } from '../engine/painting';
 import { Picture } from '../engine/picture';
 
+/** A painting stays as it is, whenever it is painted. */
+export { seededRandom } from '../engine/seededRandom';
 export type { Ctx, Draw };
 export type Fill = string | CanvasGradient;
 
@@ -192,14 +194,3 @@ export const between = (from: string, to: string, part: number) => mixed(from, t
 
 /** One colour seen through another. */
 export const dyed = (colour: string, dye: string) => mixed(colour, dye, (a, b) => (a * b) / 255);
-
-/** Random numbers from 0 to 1 that are the same in every run, so that a painting stays as it is. */
-export function seededRandom(seed: number) {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
-  };
-}

@@ -2,7 +2,7 @@
 // times faster. Newcomers for ten minutes, and in each room those who bring just what its door asks for, for an hour.
 import { FEATURES } from '../../server/features';
 import { NO_FAULTS } from '../../server/options';
-import { DIAMOND, type Player } from '../../server/player';
+import type { Player } from '../../server/player';
 import { Refusal } from '../../server/refusal';
 import { favourOf } from '../../server/sea/favour';
 import { ladderOf, setMultiple, unlockedIn } from '../../server/sea/multiples';
@@ -150,7 +150,7 @@ class Shooter {
     if (!this.session.seat) return;
     const next = nextCannon(this.player.saved.unlockedCannon);
     const limit = roomRow(this.room)!.cannonUnlockLimit || Number.POSITIVE_INFINITY;
-    if (next?.type === '0' && next.num <= limit && this.player.count(DIAMOND) >= next.diamondCost) {
+    if (next?.type === '0' && next.num <= limit && this.player.count(ITEM.diamond) >= next.diamondCost) {
       this.take(ClientCmd.GAMESERVER_UNLOCK_CANNON, {});
       this.unlocked.push((this.world.now() - this.born) / SECOND);
     }
