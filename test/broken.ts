@@ -1,8 +1,11 @@
 // Packets as a broken line or a hostile stranger would send them.
 import { FBMessage } from '../src/proto/FBMessage';
 
+/** All chance in tests that play at random: a run can be repeated, and another number plays another one. */
+export const SEED = Number(process.env.SEED ?? 42);
+
 /** A series of whole numbers below `sides` that repeats itself. */
-export function dice(seed = 42) {
+export function dice(seed = SEED) {
   let last = seed;
   return (sides: number) => (last = (last * 48271) % 2147483647) % sides;
 }

@@ -1,5 +1,5 @@
-// Four players with a whole game each, and the real server. The test holds the clock, so nobody waits; sockets deliver between two
-// frames.
+// Four players with a whole game each, and the real server. The test holds the clock and all chance, so nobody waits, and each run
+// is the same; sockets deliver between two frames.
 
 import { afterAll, beforeAll, vi } from 'vitest';
 import { WebSocket } from 'ws';
@@ -9,12 +9,17 @@ import { gunOf } from '../server/sea/shooting';
 import { ConstantVals } from '../src/base/ConstantVals';
 import type { Label } from '../src/engine/text/label';
 import { GameTypeId } from '../src/player/roomKinds';
+import { seededRandom } from '../src/ui/paint';
+import { SEED } from './broken';
 
 const DEVICES = ['the first device', 'the second device', 'the third device', 'the fourth device'];
 /** Milliseconds of a frame: a slow machine will do, and bullets never move further at once than they may. */
 const FRAME = 250;
 /** Timers that want to run at once run so often: twice a frame is enough. */
 const AT_ONCE = 50;
+
+/** No day ends while a test runs. */
+const NOON = new Date(2026, 5, 1, 12);
 
 export let server: Awaited<ReturnType<typeof open>>;
 /** What the games and the server have reported. */
@@ -47,8 +52,9 @@ export function useServer(options: Partial<Options>) {
   beforeAll(async () => {
     console.debug = console.info = console.warn = () => {};
     console.error = (...words) => void errors.push(words);
-    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'] });
-    server = await open({ robots: false, toured: true, ...options });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'], now: NOON });
+    vi.spyOn(Math, 'random').mockImplementation(seededRandom(SEED));
+    server = await open({ robots: false, toured: true, seed: SEED, ...options });
   });
 
   afterAll(async () => {

@@ -5,12 +5,11 @@ import { ITEM } from '../server/tables/ids';
 import type { Animation } from '../src/engine/clips';
 import type { Node } from '../src/engine/node';
 import { ClientCmd } from '../src/proto/ClientCmd';
-import { dice } from './broken';
+import { dice, SEED } from './broken';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
 import { overlap, type Thing, thingsAt } from './overlaps';
 
-const SEED = Number(process.env.SEED ?? 1);
-const roll = dice(SEED);
+const roll = dice();
 /** A contest, and all rooms. */
 const ALL = [10, 1, 2, 3, 4, 12, 13, 14, 15];
 const ROOMS = process.env.ROOMS?.split(',').map(Number) ?? [ALL[roll(ALL.length)]!];
