@@ -47,6 +47,9 @@ const COUNTED = COUNTS + 1.5;
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
 
+/** The name of what is shown of the games of a seat. */
+export const gamesAt = (seat: number) => `games${seat}`;
+
 export class Prize {
   readonly isOwn: boolean;
   /** What the game in hand shows stands here, and goes with it. */
@@ -72,7 +75,8 @@ export class Prize {
   begin(isUntold = false) {
     if (!isUntold) this.begun++;
     const { node, prizeNode } = this.hub;
-    this.stage = new Node().place({ z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
+    const name = gamesAt(FishUtil.getRelativeChairId(this.fish.chairId));
+    this.stage = new Node().place({ name, z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
     (this.isOwn && prizeNode.live ? prizeNode : node).put(this.stage);
     this.settled = new Promise((settled) => {
       this.end = settled;

@@ -10,6 +10,7 @@ import { isSpecial } from '../../fish/species';
 import { PlayerData } from '../../player/PlayerData';
 import { turns } from '../../popups/turns';
 import { slotAt } from '../effects/badges';
+import { gamesAt } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
 import type { Guest } from './Guest';
@@ -27,15 +28,16 @@ const STAYS = 5;
 const SLIDE = 1;
 
 /**
- * What comes in its turn reaches as far as an open drawer, as do a boss, the badge of the next seat and the sum that its gun
- * wins: the drawer is not seen then.
+ * What comes in its turn reaches as far as an open drawer, as do a boss, the badge of the next seat, what its player wins from one
+ * and the sum that its gun wins: the drawer is not seen then.
  */
 const FADE = 2;
 /** So near may they come who were announced. */
 const REACH = 110;
 /** Seconds in which the sum of a boss stands there. */
 const PAYS = 4;
-const BADGE = slotAt(TURNTABLE1_POS[3]!);
+/** What stands before the seat that it reaches. */
+const BESIDE = [slotAt(TURNTABLE1_POS[3]!), gamesAt(3)];
 
 export abstract class Drawer extends MyComponent {
   /** Its places across the panel: in and out. */
@@ -60,7 +62,7 @@ export abstract class Drawer extends MyComponent {
   override update() {
     if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
     const isTaken = turns.isTaken || frame.time < this.bossPaidAt || isCountingAtRight();
-    const isCrossed = isTaken || !!FishLayer.instance?.effectLayer.find(BADGE) || this.hasGuest();
+    const isCrossed = isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasGuest();
     const isAway = isCrossed && PlayerData.getGuideId() !== this.step;
     if (isAway === this.isAway) return;
     this.isAway = isAway;
