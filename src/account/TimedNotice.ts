@@ -6,7 +6,6 @@ import type { Label } from '../engine/text/label';
 import { countDownTo } from '../player/countDown';
 import { PlayerData } from '../player/PlayerData';
 import { dataOf } from '../popups/PopDataLayer';
-import { PopLayerManager } from '../popups/PopLayerManager';
 
 export type Notice = readonly [message?: string, seconds?: number, leave?: boolean];
 
@@ -24,8 +23,6 @@ export abstract class TimedNotice extends MyComponent {
   protected abstract close(): void;
 
   override start() {
-    const { POPVIEWLOGIC } = PopLayerManager;
-    if (PopLayerManager.checkMask(POPVIEWLOGIC)) PopLayerManager.closeToast(POPVIEWLOGIC);
     const [message = '', seconds] = this.notice;
     this.msgContent.text = message;
     this.countdown = seconds || -1;

@@ -5,6 +5,10 @@ import { PlayerData } from './PlayerData';
 /** In the room's unit, without needless zeros. */
 export const getFishTickNum = (multiple: number) => String(Number((multiple * PlayerData.getRatio()).toFixed(3)));
 
-/** So many of an item, short enough for a cell. */
+/** So many of an item, to the last one. */
+export const fullCountOf = (item: number | string, count: number | string) =>
+  PlayerData.checkFishScore(item) ? getFishTickNum(Number(count)) : count;
+
+/** The same, short enough for a cell. */
 export const countOf = (item: number | string, count: number | string) =>
   PlayerData.checkFishScore(item) ? getFishTickNum(Number(count)) : getWan(count);

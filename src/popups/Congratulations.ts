@@ -11,8 +11,7 @@ import type { Picture } from '../engine/picture';
 import type { Prefab } from '../engine/prefab';
 import type { Label } from '../engine/text/label';
 import { PackManager } from '../items/PackManager';
-import { getFishTickNum } from '../player/fishTickets';
-import { PlayerData } from '../player/PlayerData';
+import { fullCountOf } from '../player/fishTickets';
 import { AudioManager } from '../sound/AudioManager';
 import { closeOwnView } from './BgLayer';
 import { dataOf } from './PopDataLayer';
@@ -77,7 +76,7 @@ export class Congratulations extends MyComponent {
   private cellOf([id, count]: Award) {
     const cell = this.itemPrefab();
     cell.propSprite.picture = PackManager.loadPropSpriteFrame(id);
-    cell.count.text = PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
+    cell.count.text = fullCountOf(id, count);
     cell.itemName.text = PackManager.getItemName(id);
     return cell;
   }

@@ -57,7 +57,7 @@ class PopLayers {
   readonly closeToast = notices.closeToast.bind(notices);
   readonly checkMask = notices.checkMask.bind(notices);
   readonly sayBriefly = notices.sayBriefly.bind(notices);
-  /** The notice of those who ask which pop-ups greet the player. */
+  /** The notice of those who ask which pop-ups greet the player: it goes when one comes. */
   readonly POPVIEWLOGIC = 'popLogic';
   /** Rewards that wait until the one on the screen has been taken. */
   private readonly rewards: { data: CongratulationsData; place: Node }[] = [];
@@ -163,7 +163,7 @@ class PopLayers {
     const createBackdrop = await resources.load<Prefab<BgLayer>>(BACKDROP);
     const createView = await resources.load<Prefab>(entry.path);
     const handed = await Promise.race([data, cancelled]).catch(console.error);
-    this.closeToast('resLoad');
+    for (const key of ['resLoad', this.POPVIEWLOGIC]) this.closeToast(key);
     const isWanted = holder.isValid && !(data instanceof Promise && (handed === null || handed === undefined));
     let view: Node | undefined;
     if (isWanted) guarded(() => (view = createView?.().node));

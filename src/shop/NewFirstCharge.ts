@@ -46,8 +46,6 @@ export class NewFirstCharge extends PauseFire {
     this.stopFire();
     umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
-    if (PopLayerManager.checkMask(PopLayerManager.POPVIEWLOGIC))
-      PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     clearBadge(RedPointID.RP_RECHARGE_1BY2);
     void this.showPacks();
   }

@@ -73,10 +73,6 @@ export class NewSevenGiftLayer extends PauseFire {
     else void this.refresh();
   }
 
-  override start() {
-    PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
-  }
-
   private async refresh() {
     const state = await this.ask(ClientCmd.SEVEN_SIGN_SHOW, undefined, { quiet: true });
     if (state) this.show(state);

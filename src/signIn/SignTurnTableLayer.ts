@@ -4,7 +4,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { sineInOut } from '../engine/ease';
 import { rotateBy } from '../engine/motion';
 import { platform } from '../engine/platform';
-import { getFishTickNum } from '../player/fishTickets';
+import { fullCountOf } from '../player/fishTickets';
 import { PlayerData } from '../player/PlayerData';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { PrizeWheel, SECTOR, SPINS } from '../popups/PrizeWheel';
@@ -26,7 +26,7 @@ export class SignTurnTableLayer extends PrizeWheel {
   private async loadPrizes() {
     const wheel = await this.ask(ClientCmd.USER_EVERY_SIGN);
     if (!wheel) return;
-    this.showPrizes(wheel.awards, ({ id, count }) => (PlayerData.checkFishScore(id) ? getFishTickNum(count) : count));
+    this.showPrizes(wheel.awards, ({ id, count }) => fullCountOf(id, count));
   }
 
   /** Nothing is spun for before the prizes are known. */

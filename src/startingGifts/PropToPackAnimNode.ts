@@ -5,9 +5,8 @@ import { Component } from '../engine/component';
 import { call, delay, moveTo, parallel, scaleTo, sequence } from '../engine/motion';
 import type { Prefab } from '../engine/prefab';
 import { PackManager } from '../items/PackManager';
-import { getFishTickNum } from '../player/fishTickets';
+import { fullCountOf } from '../player/fishTickets';
 import { GameUtil } from '../player/GameUtil';
-import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
 import { dataOf } from '../popups/PopDataLayer';
 import { PopLayerManager } from '../popups/PopLayerManager';
@@ -65,5 +64,5 @@ export class PropToPackAnimNode extends Component {
 
 function countOf(id: number, count: number) {
   if (id === LEVEL_GIFT) return Language.lang('common_level', '', [2]);
-  return PlayerData.checkFishScore(id) ? getFishTickNum(count) : count;
+  return fullCountOf(id, count);
 }

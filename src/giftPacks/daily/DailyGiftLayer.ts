@@ -74,7 +74,6 @@ export class DailyGiftLayer extends PauseFire {
   }
 
   override start() {
-    PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     const { data, jump } = dataOf<DailyGiftData | undefined>(this) ?? {};
     if (data) void this.show(data, jump);
   }

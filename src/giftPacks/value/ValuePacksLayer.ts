@@ -46,7 +46,6 @@ export class ValuePacksLayer extends PauseFire {
   }
 
   override start() {
-    PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     const [, first = ValuePack.growth] = dataOf<ValuePacks | undefined>(this) ?? [];
     const packs = [ValuePack.growth, ValuePack.investment].filter((pack) => this.activityOf(pack));
     for (const pack of [ValuePack.growth, ValuePack.investment]) this.toggles[pack].node.active = packs.includes(pack);

@@ -40,8 +40,6 @@ export class VipAward extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    if (PopLayerManager.checkMask(PopLayerManager.POPVIEWLOGIC))
-      PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     const { item, title } = dataOf<AwardData>(this);
     this.titleLabel.text = title ?? Language.lang('vipAward_title');
     const fits = item.length <= ROOM;

@@ -40,8 +40,6 @@ export class VipGiftLayer extends MyComponent {
     showContents(this.itemsNode, this.itemPrefab, itemContents(NOBLE_CARD, 'content'));
     this.refreshProperty();
     void this.showPrice();
-    if (PopLayerManager.checkMask(PopLayerManager.POPVIEWLOGIC))
-      PopLayerManager.closeToast(PopLayerManager.POPVIEWLOGIC);
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_MONTHLY_CARD);
   }
 
