@@ -16,6 +16,7 @@ import { ConnectionManager } from '../src/session/ConnectionManager';
 import * as changeScene from '../src/session/changeScene';
 import { AudioManager } from '../src/sound/AudioManager';
 import { type Ranking, ranked, rowsOf } from '../src/table/contest/eightRows';
+import { GameScene } from '../src/table/GameScene';
 import type { WordButton } from '../src/ui';
 import { OWN, openServices, play } from './gameScene';
 import { line } from './outside';
@@ -111,8 +112,15 @@ test('who waits is called to the table, plays against the clock, and takes the p
   expect(heard.filter((path) => path === AudioManager.ARENA_RANKUP)).toHaveLength(1);
   expect(heard.filter((path) => path === AudioManager.ARENA_RANKDOWN)).toHaveLength(1);
 
+  const level = { userid: OWN_ID, newLevel: 2, awards: [{ id: DIAMOND, count: 20 }], sourceType: 1 };
+  line().tell(ClientCmd.GAME_SERVER_LEVEL_UP, level);
+  await play(6);
+  expect(PopLayerManager.getPopView(views.LevelExpLayer)).toBeUndefined(); // every second counts
+
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) });
   await play(2);
+  const { maskNode } = stage.scene!.getBelow(GameScene)!;
+  expect([maskNode.active, maskNode.width > stage.visibleWidth]).toEqual([true, true]); // night falls over the table
   expect(instance.netClose).toBe(true);
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // told twice
   await play(8);

@@ -21,7 +21,7 @@ afterEach(() => {
 
 /** At noon in China. The free tries of today have been used up, unless told otherwise. */
 function openMatch(names: readonly string[], { robots = false, tries = EIGHT.freeTries as number } = {}) {
-  const { world, clock } = openWorld({ balances: { [DIAMOND]: 100 }, robots });
+  const { world, clock } = openWorld({ balances: { [DIAMOND]: 100 }, robots, toured: true });
   close = () => world.close();
   clock.now += 4 * HOUR;
   const guests = names.map((name) => new Guest(world, name));
@@ -67,6 +67,8 @@ test('eight people play at two tables, the first three are paid once, by claim o
   const { guests, pass } = openMatch(EIGHT_NAMES);
   for (const guest of guests) signUp(guest);
   pass(5);
+  const tasksOf = () => guests.flatMap((guest) => guest.heardOf(ClientCmd.GAME_TASK_ACCEPT)).length;
+  const tasks = tasksOf();
   for (const guest of guests) expect(sit(guest)).toMatchObject({ integral: 0, bulletCount: EIGHT.bullets });
   expect(new Set(guests.map(({ table }) => table.id)).size).toBe(2);
   expect(guests[0]!.ask(GAME_MATCH_CANCEL, {}).result).toBe(0);
@@ -82,6 +84,7 @@ test('eight people play at two tables, the first three are paid once, by claim o
 
   const { pKMatchIntegralRankItems: places } = anna.heardOf(GAME_MATCH_RESULT)[0]!;
   expect(places.map(({ nickName }) => nickName)).toEqual(EIGHT_NAMES);
+  expect(tasksOf()).toBe(tasks); // there is no time for them
   const { matchId } = anna.heardOf(GAME_MATCH_ENTER_INFO)[0]!;
   anna.ask(GAME_MATCH_TAKE_AWARD, { matchId });
   for (const guest of [anna, cleo, dan])

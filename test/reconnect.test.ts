@@ -83,6 +83,15 @@ test('a short cut in the hall passes unseen', async () => {
   expect([boxes, views, isIn()]).toEqual([[], [], false]);
 });
 
+test('after a cut at a table, the server hears again which language the player reads', async () => {
+  watch.currentSceneName = GAMESCENENAME;
+  line().end();
+  await clock.pass(10);
+  line().open();
+  await clock.pass(10);
+  expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
+});
+
 test('whatever the hall asks for before the server is ready comes after the login', async () => {
   watch.currentSceneName = HALLSCENENAME;
   line().end();

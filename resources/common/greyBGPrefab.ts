@@ -3,7 +3,7 @@ import { BgLayer } from '../../src/popups/BgLayer';
 import { bubbleStream, group, veil } from '../../src/ui';
 
 export default prefab(BgLayer, () => {
-  const bg = veil().place({ opacity: 0 });
+  const bg = veil(0);
   const bubble1 = bubbleStream().place({ z: 10, active: false });
   const bubble2 = bubbleStream().place({ z: 10, active: false });
   return { node: group([0, 0], bg, bubble1, bubble2), bg, bubble1, bubble2 };

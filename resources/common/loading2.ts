@@ -1,10 +1,10 @@
 import { prefab } from '../../src/engine/prefab';
 import { LoadDataLayer } from '../../src/popups/LoadDataLayer';
-import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
-import { group, text, waitingSign } from '../../src/ui';
+import { EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
+import { group, text, veil, waitingSign } from '../../src/ui';
 
 export default prefab(LoadDataLayer, () => {
-  const maskNode = dusk(120);
+  const maskNode = veil(120);
   const words = text('Loading', 20, { maxWidth: 210 }).at(0, -46);
   return { node: group(EVERYWHERE, maskNode, noticeGround([240, 150]), waitingSign(76).at(0, 18), words), maskNode };
 });

@@ -1,7 +1,7 @@
 import { prefab } from '../../src/engine/prefab';
-import { dusk, EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
+import { EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
 import { ResLoadLayer } from '../../src/popups/ResLoadLayer';
-import { button, group, text, waitingSign } from '../../src/ui';
+import { button, group, text, veil, waitingSign } from '../../src/ui';
 
 const SIZE = [460, 210] as const;
 
@@ -15,7 +15,7 @@ export default prefab(ResLoadLayer, (wait) => {
     button('yellow', 'loading_reload', () => wait.reloadClick(), 'middle').at(96, -52),
   ).place({ active: false });
   return {
-    node: group(EVERYWHERE, dusk(160), noticeGround(SIZE), p_loadNode, p_loadEndNode),
+    node: group(EVERYWHERE, veil(160), noticeGround(SIZE), p_loadNode, p_loadEndNode),
     p_loadNode,
     p_loadEndNode,
     resourceLabel,

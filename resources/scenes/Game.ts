@@ -124,13 +124,14 @@ export default prefab(GameScene, () => {
     batteryLayer,
   }))();
   for (const Loop of [LockSkill, CrazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
-  const maskNode = veil().place({ active: false, opacity: 200 });
+  const maskNode = veil(200).place({ active: false });
   const backgrounds = seaNode!.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
   const invited = invitation(news).at(484, -126); // clear of what is won at the lower seat, and of its badge
   invited.addComponent(new Standing());
+  const taskNode = tasks(batteryLayer);
   const node = new Node().add(
     seaNode!,
     newNode,
@@ -141,7 +142,7 @@ export default prefab(GameScene, () => {
     bulletLayerUtil,
     batteryLayer,
     effectLayer,
-    tasks(batteryLayer),
+    taskNode,
     btnNode!,
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
@@ -176,6 +177,6 @@ export default prefab(GameScene, () => {
     backgrounds,
     seaShaker: seaNode!.addComponent(shaker()),
     fishShaker: newNode.addComponent(shaker()),
-    hideNodeList: [btnNode!],
+    hideNodeList: [btnNode!, taskNode, effectLayer],
   };
 });

@@ -74,7 +74,7 @@ function pageOf(world: World, player: Player, kind: Kind, language: Language = '
     ...hoursOf(kind, contests),
     tip:
       wordsIn(language, contests.isOpen(kind) ? 'arena_isOpen' : 'arena_isClosed') +
-      (kind.costsGold ? wordsIn(language, 'arena_costsGold') : ''),
+      wordsIn(language, kind.costsGold ? 'arena_costsGold' : 'arena_costsNothing', [kind.bullets]),
     weekRankItem: {
       name: leader?.name ?? '',
       integral: leader?.score ?? 0,

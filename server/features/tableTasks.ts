@@ -3,7 +3,7 @@ import { ClientCmd } from '../../src/proto/ClientCmd';
 import { feature } from '../feature';
 import type { Deed, Deeds, Player } from '../player';
 import { Refusal } from '../refusal';
-import type { Line } from '../rooms/table';
+import type { Line, Table } from '../rooms/table';
 import { ladderOf, unlockedIn } from '../sea/multiples';
 import type { Session } from '../session';
 import { nextCannon } from '../tables/cannons';
@@ -85,9 +85,12 @@ function choose(player: Player, room: number, world: World): Task | null {
   return null;
 }
 
+/** Who plays against the clock has no time for tasks. What he has stays his. */
+const isHurried = ({ contest }: Table) => !!contest?.ends;
+
 function giveNext(session: Session, world: World) {
   const { player, seat } = session;
-  if (!player || !seat || !isThroughLessons(player, world)) return;
+  if (!player || !seat || isHurried(seat.table) || !isThroughLessons(player, world)) return;
   const book = bookOf(player);
   if (book.task) return;
   book.task = book.waiting ?? choose(player, seat.table.roomType, world);
@@ -185,12 +188,13 @@ export default feature({
     }),
 
   // the fish that he is after may not live here
-  seated: ({ player, session }, { roomType }, world) => {
-    if (!player) return;
+  seated: ({ player, session }, table, world) => {
+    if (!player || isHurried(table)) return;
     const book = bookOf(player);
     if (!isThroughLessons(player, world)) setAside(book);
     const { task } = book;
-    const isElsewhere = task?.look === TaskLook.fish && !isDone(task) && !preyOf(roomType, [2, 48], world, task.target);
+    const isElsewhere =
+      task?.look === TaskLook.fish && !isDone(task) && !preyOf(table.roomType, [2, 48], world, task.target);
     if (isElsewhere) book.task = null;
     announce(player, session);
   },

@@ -57,6 +57,8 @@ export class ArenaEightResultLayer extends MyComponent {
   readonly rankLabel!: Label;
   readonly rows!: readonly ResultRow[];
   readonly quitBtn!: WordButton;
+  /** For those who have won. */
+  readonly cheers!: Node;
   private myData?: Place;
 
   override start() {
@@ -73,6 +75,7 @@ export class ArenaEightResultLayer extends MyComponent {
     this.rankLabel.text = this.myData?.rank ?? '--';
     setWords(this.title, this.hasWon ? 'arenaEight_won' : 'arena_resultTitle');
     setWords(this.quitBtn.label, this.hasWon ? 'common_claim' : 'arena_backHall');
+    this.cheers.active = this.hasWon;
     this.quitBtn.color = this.hasWon ? 'green' : 'blue';
   }
 

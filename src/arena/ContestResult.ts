@@ -20,6 +20,8 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 /** The total is counted up in so many steps. */
 const STEPS = 60;
 const PAID = 2;
+/** So many have a medal. */
+const MEDALS = 3;
 
 export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly scoreLabel!: Label;
@@ -36,6 +38,8 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly priceIcon!: Sprite;
   readonly priceLabel!: Label;
   readonly againBtn!: WordButton;
+  /** For the first three. */
+  readonly cheers!: Node;
 
   protected abstract readonly costsGold: boolean;
   /** What the player reads who is in no prize rank. */
@@ -78,6 +82,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   private showRank(band: NonNullable<Result['arenaResultInfo']>['myRankItem']) {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
+    this.cheers.active = !!band && maxRank <= MEDALS;
     this.rankNumber.active = !!band;
     this.rankLabel.text = '--';
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;

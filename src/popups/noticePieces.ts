@@ -1,15 +1,8 @@
-// Pieces that notices and veils share.
-import { pill, type Size, veil } from '../ui';
+// Pieces that notices share.
+import { pill, type Size } from '../ui';
 
 /** Larger than any window, wherever its middle is. */
 export const EVERYWHERE: Size = [3000, 3000];
-
-/** Dims all that lies below it. */
-export function dusk(opacity: number) {
-  const shade = veil().place({ opacity });
-  shade.setSize(...EVERYWHERE);
-  return shade;
-}
 
 /** What a notice stands on. */
 export const noticeGround = (size: Size, radius = 28) =>

@@ -158,9 +158,13 @@ class Turns {
     this.calmAt = Math.max(this.calmAt, frame.time + seconds);
   }
 
-  /** No boss is fought or dies, none has just been announced, and what was won last has been read. */
+  /**
+   * No boss is fought or dies, none has just been announced, and what was won last has been read. In a match of eight, which
+   * lasts a minute and a half, every second counts.
+   */
   private get isCalm() {
-    return !this.isFighting() && frame.time >= Math.max(this.calmAt, this.shotsReadAt);
+    const calmAt = Math.max(this.calmAt, this.shotsReadAt);
+    return !LoginManager.checkEightArena() && !this.isFighting() && frame.time >= calmAt;
   }
 
   private hasRoom({ isLarge, needsCalm, giveWay }: Turn) {

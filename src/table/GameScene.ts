@@ -23,6 +23,7 @@ import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
+import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ListenerGameScene } from '../rooms/ListenerGameScene';
@@ -179,7 +180,9 @@ export class GameScene extends MyComponent {
     if (LoginManager.checkArena()) {
       AudioManager.instance.playEffect('sound/qmatch/eventStart');
       this.scheduleOnce(() => AudioManager.instance.playEffect('sound/qmatch/eventSeal'), 0.2);
+      const begun = turns.takeShot(0);
       await this.play(ARENA_START);
+      begun();
     }
     this.showPanel();
   }

@@ -30,8 +30,8 @@ export function box(title: string, items: readonly Item[] = [], onClose?: () => 
 
 const veilFace = once(() => painted(8, 8, 0, (ctx) => wash(ctx, [0, 0, 8, 8], 'rgba(3,14,42,.79)')));
 
-/** What dims the scene behind a window. */
-export const veil = () => face(veilFace(), [1, 1]);
+/** What dims the scene behind a window: wider than any screen. */
+export const veil = (opacity = 255) => face(veilFace(), [4000, 2400]).place({ opacity });
 
 /** The sunken field inside a window. */
 export const well = (size: Size) => face(surface.wellFace(), size);

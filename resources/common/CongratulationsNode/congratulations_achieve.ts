@@ -2,7 +2,7 @@ import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
 import { Congratulations } from '../../../src/popups/Congratulations';
-import { dusk, EVERYWHERE } from '../../../src/popups/noticePieces';
+import { EVERYWHERE } from '../../../src/popups/noticePieces';
 import {
   button,
   clip,
@@ -18,6 +18,7 @@ import {
   sparkle,
   spin,
   text,
+  veil,
 } from '../../../src/ui';
 import { badgeFace } from '../../../src/ui/surfaces';
 import propPrefab from '../propPrefab';
@@ -57,7 +58,7 @@ export default prefab(Congratulations, (rewards) => {
   const countDownLabel = text('', 18).at(0, -252);
   const node = group(
     [WIDTH, HEIGHT],
-    dusk(110),
+    veil(110),
     shine,
     titleNode,
     exchangedNode,

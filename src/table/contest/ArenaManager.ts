@@ -11,6 +11,7 @@ import { delay, fadeTo, moveBy, sequence } from '../../engine/motion';
 import { GameUtil } from '../../player/GameUtil';
 import { LoginManager } from '../../player/LoginManager';
 import { PopLayerManager } from '../../popups/PopLayerManager';
+import { turns } from '../../popups/turns';
 import { ViewConstantVals as views } from '../../popups/ViewConstantVals';
 import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
@@ -65,14 +66,14 @@ export class ArenaManager extends MyComponent {
   private async end({ page }: ContestKind) {
     fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
-    PopLayerManager.closeView(page);
+    const ended = turns.takeShot(0);
+    for (const view of [page, views.LevelExpLayer]) PopLayerManager.closeView(view);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
     if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     const celebration = await this.alive(bring(END, this.node));
-    if (!celebration) return;
-    const { node } = celebration;
-    const animation = node.getBelow(Animation);
+    const animation = celebration?.node.getBelow(Animation);
     if (animation) await this.alive(animation.over());
-    node.destroy();
+    celebration?.node.destroy();
+    ended();
   }
 }

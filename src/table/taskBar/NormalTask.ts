@@ -184,18 +184,18 @@ export class NormalTask extends MyComponent {
     lessons.invite(id, this.bar, () => void this.sendListener());
     if (isLesson(id) && !lessons.areOver()) return; // the tour has a hand of its own, and waits for the tap
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
-    this.scheduleOnce(() => void this.sendListener(), PATIENCE);
+    this.scheduleOnce(() => void this.sendListener(true), PATIENCE);
   }
 
   /** Claims the award, by a tap or by itself. When the server is silent, the next tap tries again. */
-  async sendListener() {
+  async sendListener(quiet = false) {
     const task = this.taskData;
     if (!task || !this.isDone()) return;
     if (this.claimed !== task.taskId) {
       this.claimed = task.taskId;
       MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
     }
-    const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId });
+    const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { quiet });
     if (answer && this.taskData?.taskId === task.taskId) this.pay(task);
   }
 

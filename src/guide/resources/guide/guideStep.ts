@@ -47,7 +47,6 @@ const aiming = {
 
 export default prefab(GuideLogic, (step) => {
   const maskNode = veil();
-  maskNode.setSize(4000, 2400);
   const goNode = button('green', 'guide_go', () => step.go(), 'small').node;
   const jumpNode = button('grey', 'guide_skip', () => step.jump(), 'small').node;
   const { node: guideNode1, ...parts } = bubble(goNode, jumpNode);

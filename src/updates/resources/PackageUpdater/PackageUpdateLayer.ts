@@ -31,10 +31,8 @@ export default prefab(PackageUpdateLayer, (layer) => {
     page(progress, percentLabel, speedLabel, patience, button('blue', 'update_manual', byHand, 'large').at(0, -94)),
     page(text('loadNewVer', 22, { ...MESSAGE, rich: true }).at(0, 28), manualCloseBtn, goBtn),
   ];
-  const shade = veil();
-  shade.setSize(...COVER);
   return {
-    node: group(COVER, shade, ...statusList).place({ z: 2 }),
+    node: group(COVER, veil(), ...statusList).place({ z: 2 }),
     ...{
       statusList,
       offerLabel,

@@ -22,6 +22,7 @@ import {
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
+import { cheering } from '../../../contestArt';
 
 const SIZE: Size = [820, 500];
 const LINE: Size = [350, 44];
@@ -76,6 +77,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     // the price stands above the button
     new Node().add(priceNode.at(0, 45), againBtn.node.at(0, 0, { name: 'againBtn' })).at(130, -196),
   ]);
+  const cheers = node.put(cheering());
   const music = node.addComponent(new ArenaResultMusic());
   const opening = clip<'moveAct' | 'sealact'>(
     { stamp: later(MOVES, popIn(0.5)) },
@@ -99,6 +101,6 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   };
   return {
     bonuses: extra.map(({ label }) => label),
-    parts: { node, ...parts, prizeLabel, tips, priceNode, priceIcon, priceLabel, againBtn },
+    parts: { node, cheers, ...parts, prizeLabel, tips, priceNode, priceIcon, priceLabel, againBtn },
   };
 }

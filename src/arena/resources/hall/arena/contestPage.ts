@@ -35,7 +35,7 @@ export const contestPage = (contest: ContestKind) =>
       championIcon,
       championPrize,
     );
-    const headline = text('', 18, { style: 'white', maxWidth: 600 });
+    const headline = text('', 18, { style: 'white', maxWidth: 830 });
     const pageView = pages(createPage, { size: PAGE, dotsY: -PAGE[1] / 2 - 4 });
     const challengeBtn = button('green', 'arena_challenge', () => it.sendJoinMatch(), [206, 70, 31]);
     const priceIcon = new Sprite(undefined, [34, 34]);

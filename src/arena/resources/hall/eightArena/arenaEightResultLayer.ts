@@ -15,7 +15,7 @@ import {
   text,
 } from '../../../../ui';
 import { ArenaEightResultLayer, type ResultRow } from '../../../ArenaEightResultLayer';
-import { medals } from '../../../contestArt';
+import { cheering, medals } from '../../../contestArt';
 
 const SIZE: Size = [860, 540];
 const ROW: Size = [560, 46];
@@ -50,7 +50,7 @@ export default prefab(ArenaEightResultLayer, (it) => {
     [230, 420],
     moving(rays(130, undefined, undefined, 0.4).at(0, 50), spin(22)),
     title.at(0, 168),
-    text('arena_resultRank', 19, { style: 'white', maxWidth: 210 }).at(0, 124),
+    text('arena_myRank', 19, { style: 'white', maxWidth: 210 }).at(0, 124),
     rankLabel.at(0, 50),
     quitBtn.node.at(0, -150, { name: 'quitBtn' }),
   );
@@ -61,5 +61,6 @@ export default prefab(ArenaEightResultLayer, (it) => {
     ).at(-124, -16),
     own.at(284, -16),
   ]);
-  return { node: body, title, rankLabel, rows, quitBtn };
+  const cheers = body.put(cheering());
+  return { node: body, title, rankLabel, rows, quitBtn, cheers };
 });

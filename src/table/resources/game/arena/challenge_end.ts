@@ -6,10 +6,8 @@ import { group, rays, text, veil } from '../../../../ui';
 import { passing } from '../../../effects/passing';
 
 export default plainPrefab(() => {
-  const shade = veil().place({ opacity: 150 });
-  shade.setSize(4000, 2400);
   const banner = new Node().add(rays(300, 24, undefined, 0.8), text('arena_resultTitle', 88, { style: 'banner' }));
-  const node = group([4000, 2400], shade, passing(banner, 2.2).place({ name: 'nine_cpt_light_1' }));
+  const node = group([4000, 2400], veil(150), passing(banner, 2.2).place({ name: 'nine_cpt_light_1' }));
   node.addComponent(new Blocker());
   return node;
 });
