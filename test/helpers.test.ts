@@ -11,12 +11,13 @@ import { contentsOf } from '../src/items/contentsOf';
 import { probability } from '../src/popups/Probability';
 import { playLabelRolling, playLabelRollingAddZero } from '../src/spare/AnimationUtil';
 import { ArcLabel } from '../src/spare/ArcLabel';
+import { CustomBtn2 } from '../src/spare/CustomBtn2';
 import { FitDevices } from '../src/spare/FitDevices';
 import { HandleFit, HandleFitR } from '../src/spare/HandleFit';
 import * as MathUtil from '../src/spare/MathUtil';
 import * as PureUtils from '../src/spare/PureUtils';
 import { RenderChange } from '../src/spare/RenderChange';
-import { CustomBtn, CustomBtn2, CustomBtn3, clicks, group, text } from '../src/ui';
+import { CustomBtn, CustomBtn3, clicks, group, text } from '../src/ui';
 
 beforeEach(() => stage.world.clear());
 

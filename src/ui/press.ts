@@ -3,7 +3,7 @@ import { Button } from '../engine/button';
 import { frame } from '../engine/frame';
 import type { Node } from '../engine/node';
 import { HEIGHT } from '../engine/stage';
-import { type Touch, touches } from '../engine/touch';
+import type { Touch } from '../engine/touch';
 
 /** Which click a button makes: 0, 1 or 2, any other none. The standard button makes 0 on the press, 1 on the release. */
 type ClickSound = number;
@@ -84,7 +84,7 @@ export class CustomHallBtn extends CustomBtn {
 }
 
 /** Gives way only while it is switched on, and clicks when it is let go. */
-abstract class LateClick extends Button {
+export class CustomBtn3 extends Button {
   effectType: ClickSound = 0;
   protected readonly squash = new Squash();
   /** Its vertical scale at rest; without one, it goes back to what it had. */
@@ -105,22 +105,8 @@ abstract class LateClick extends Button {
     if (this.interactable) clicks.play(this.effectType);
     super.touchEnd(touch);
   }
-}
 
-/** Comes back as soon as the finger leaves it, always to its natural height. Spare: nothing uses it at present. */
-export class CustomBtn2 extends LateClick {
-  protected override readonly rest = 1;
-
-  override onLoad() {
-    super.onLoad();
-    const leave = (touch: Touch) => touches.isOn(this.node, touch.point) || this.squash.release(this.rest);
-    this.node.on('touchmove', leave, this);
-  }
-}
-
-/** Can be cleared of every other listener. Spare: nothing uses it at present. */
-export class CustomBtn3 extends LateClick {
-  /** Removes all touch listeners of the node, its own and others', and listens anew. */
+  /** Removes all touch listeners of the node, its own and others', and listens anew. Spare: nothing uses it at present. */
   initEvent() {
     for (const name of ['touchstart', 'touchend', 'touchcancel'] as const) this.node.off(name);
     this.onLoad();
