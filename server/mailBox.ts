@@ -2,7 +2,7 @@
 import { RedPointID } from '../src/proto/RedPointID';
 import { refreshBadge } from './notices';
 import type { Player } from './player';
-import { ITEM, type Items } from './tables/ids';
+import { changes, ITEM, type Items } from './tables/ids';
 import type { World } from './world';
 
 /** As the client sorts them by badge. */
@@ -53,4 +53,14 @@ export function sendMail(player: Player, world: World, letter: Letter) {
   if (box.mails.length > MOST && oldest > 0) box.mails.splice(oldest, 1);
   player.touch();
   refreshBadge(player, world, RedPointID.RP_Email);
+}
+
+/**
+ * What somebody has reached is his: when its time is over, a letter brings what he has not claimed. `name` is the Chinese one; he
+ * reads it in his language.
+ */
+export function sendUnclaimed(player: Player, world: World, name: string, left: readonly Items[]) {
+  if (!left.length) return;
+  const items = Object.entries(changes(left.flat())).map(([id, count]) => [Number(id), count] as const);
+  sendMail(player, world, { words: 'mail_unclaimed', params: [name], items, from: FROM.event });
 }

@@ -60,7 +60,7 @@ test('a prize that nobody has claimed when the day or the week ends comes by mai
   anna.ask(CLAIM, { activityId: PAID_TODAY, stage: 1 });
   const letters = () => {
     const { item } = anna.ask(ClientCmd.USER_EMAIL_INFO, null);
-    return item.map(({ content }) => JSON.parse(content)).filter(({ title }) => title === '活动奖励');
+    return item.map(({ content }) => JSON.parse(content)).filter(({ title }) => title === '未领取的奖励');
   };
   expect(letters()).toEqual([]);
   for (const { userEmailId } of anna.ask(ClientCmd.USER_EMAIL_INFO, null).item)

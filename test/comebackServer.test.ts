@@ -1,6 +1,9 @@
 // Whoever has been away for long finds gifts, tasks and offers for a week; nobody else does.
 import { expect, test } from 'vitest';
 import { flagsOf, greetingsOf } from '../server/notices';
+import { COMEBACK_DAYS } from '../server/tables/gifts';
+import { changes, readItems } from '../server/tables/ids';
+import { taskAwards, taskRow } from '../server/tables/tasks';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { StateIdEnum } from '../src/proto/enums';
 import { Guest, openWorld } from './gameServer';
@@ -73,6 +76,29 @@ test('each day here brings a gift, once, also when midnight passes meanwhile', (
   expect(statuses(GIFTS)).toEqual([-1, 1, 1, 0, 0, 0]);
   back(30); // and it all begins anew
   expect(statuses(GIFTS)).toEqual([1, 0, 0, 0, 0, 0]);
+});
+
+test('what he has reached and not claimed when his days are over comes by mail, once', () => {
+  const { anna, back } = arrive();
+  const letters = () => {
+    const { item } = anna.ask(ClientCmd.USER_EMAIL_INFO, null);
+    return item.flatMap(({ content }) => {
+      const { txt, accessory } = JSON.parse(content);
+      return txt.includes('老友回归') ? accessory : [];
+    });
+  };
+  back(20);
+  anna.refused(CLAIM, { activityId: GIFTS, stage: 1 });
+  back(1);
+  for (let i = 0; i < 20; i++) anna.player.did('usedSkill', { skill: '101' });
+  expect(letters()).toEqual([]);
+  back(7);
+  const [gifts] = letters();
+  const owed = changes([...COMEBACK_DAYS[1]!, ...taskAwards(taskRow('HG_10005')!)]);
+  expect(changes(readItems(gifts))).toEqual(owed);
+  back(1);
+  back(30);
+  expect(letters()).toEqual([gifts]);
 });
 
 test('his tasks count from his return, and their chests count the tasks', () => {

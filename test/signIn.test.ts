@@ -55,6 +55,18 @@ test('a day is paid once, a missed one waits, and the chests count the days of t
   expect(state()).toMatchObject({ curDay: 4, totalDay: 0, monthSign: [{ status: 0 }, {}, {}, {}] });
 });
 
+test('a chest that is still closed when the month ends comes by mail', () => {
+  const { anna, clock, claim, state } = arrive();
+  for (const day of [1, 2, 3]) {
+    expect(claim(day)).not.toBe('activity_ahead');
+    clock.now += DAY;
+  }
+  clock.now += 28 * DAY;
+  expect([state().monthSign[0]!.status, state().totalDay]).toEqual([0, 0]);
+  const letters = anna.ask(ClientCmd.USER_EMAIL_INFO, null).item.map(({ content }) => JSON.parse(content));
+  expect(letters.filter(({ txt }) => txt.includes('每月签到'))).toMatchObject([{ accessory: '100001,10000;100011,5' }]);
+});
+
 test('a week: each morning but the first greets with the next reward, and the tasks that ask for signing in count it', () => {
   const { world, anna, clock, state, claim } = arrive();
   anna.player.saved.created = clock.now;

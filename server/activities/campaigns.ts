@@ -1,10 +1,10 @@
 // The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
 import { type Counts, counterOf } from '../features/taskCounts';
-import { FROM, sendMail } from '../mailBox';
+import { sendUnclaimed } from '../mailBox';
 import type { Player } from '../player';
 import { dayOf } from '../records';
 import { CAMPAIGNS, type Campaign } from '../tables/campaigns';
-import { changes, itemList } from '../tables/ids';
+import { itemList } from '../tables/ids';
 import { sayIn, teach } from '../translate';
 import type { World } from '../world';
 import { type Activity, claimedIn, nameOf, ofRound, type Prize } from './activity';
@@ -46,15 +46,12 @@ const prizesFor = ({ stages }: Campaign, counts: Counts) =>
 export const prizesOf = (player: Player, campaign: Campaign, world: World) =>
   prizesFor(campaign, countsOf(player, campaign, world));
 
-/** What he has reached is his: when the round is over, a letter brings what he has not claimed. */
+/** When the round is over. */
 function sendRest(player: Player, { type, name }: Campaign, prizes: readonly Prize[], round: number, world: World) {
   const claimed = claimedIn(player, type, round);
   const left = prizes.filter((prize) => prize.isReached && !claimed.includes(nameOf(prize)));
-  if (!left.length) return;
-  const items = Object.entries(changes(left.flatMap((prize) => prize.items))).map(
-    ([id, count]) => [Number(id), count] as const,
-  );
-  sendMail(player, world, { words: 'mail_activity', params: [name[0]], items, from: FROM.event });
+  const rewards = left.map(({ items }) => items);
+  sendUnclaimed(player, world, name[0], rewards);
 }
 
 export default CAMPAIGNS.map(

@@ -7,8 +7,9 @@ import type { Player } from '../player';
 import { COMEBACK_DAYS } from '../tables/gifts';
 import { itemList } from '../tables/ids';
 import { RETURN_OFFERS } from '../tables/shop';
-import { type Activity, ofRound, Status } from './activity';
+import { type Activity, claimedIn, nameOf, ofRound, Status } from './activity';
 
+const GIFTS = 201;
 export const OFFERS = 203;
 
 const round = (_now: number, player: Player) => comebackOf(player).since;
@@ -18,8 +19,15 @@ function daysOf(player: Player) {
   return COMEBACK_DAYS.map((items, i) => ({ stage: i + 1, items, isReached: i < days }));
 }
 
+/** What he had not claimed when his days were over. */
+export function giftsLeft(player: Player) {
+  const { since, days } = comebackOf(player);
+  const claimed = claimedIn(player, GIFTS, since);
+  return COMEBACK_DAYS.filter((_, i) => i < days && !claimed.includes(nameOf({ stage: i + 1 })));
+}
+
 const days: Activity = {
-  type: 201,
+  type: GIFTS,
   place: 'comeback',
   badge: RedPointID.RP_OLDPLAYER_LEIDENG,
   round,

@@ -2,23 +2,40 @@
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import { StateIdEnum } from '../../src/proto/enums';
 import { RedPointID } from '../../src/proto/RedPointID';
-import { isOffered, OFFERS } from '../activities/comeback';
+import { giftsLeft, isOffered, OFFERS } from '../activities/comeback';
 import { feature } from '../feature';
+import { sendUnclaimed } from '../mailBox';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { RETURN_OFFERS } from '../tables/shop';
+import { teach } from '../translate';
+import type { World } from '../world';
 import { activitiesAt, isUnseen } from './activities';
 import { arrive, comebackEnds, comebackOf, isBack, noteVisit } from './comebackTime';
-import { startComeback } from './tasks';
+import { comebackRewardsLeft, startComeback } from './tasks';
+
+/** What letters call it. */
+const NAME = ['老友回归', '老友回歸', 'Welcome Back'] as const;
+teach([NAME]);
 
 /** As clients read it. */
 const [UNREAD, READ] = ['0', '1'];
 
 const isLetterDue = (player: Player) => isBack(player) && !comebackOf(player).isLetterRead;
 
+/** His days are over: a letter brings what he has reached and not claimed. */
+function settle(player: Player, world: World) {
+  const comeback = comebackOf(player);
+  if (!comeback.since || comeback.isSettled || isBack(player)) return;
+  comeback.isSettled = true;
+  sendUnclaimed(player, world, NAME[0], [...giftsLeft(player), ...comebackRewardsLeft(player)]);
+}
+
 export default feature({
-  welcome: ({ player }) => {
-    if (player && arrive(player)) startComeback(player, comebackEnds(player));
+  welcome: ({ player }, world) => {
+    if (!player) return;
+    settle(player, world);
+    if (arrive(player)) startComeback(player, comebackEnds(player));
   },
   goodbye: ({ player }) => void (player && noteVisit(player)),
 

@@ -14,6 +14,8 @@ export const comebackOf = (player: Player) =>
     days: 0,
     lastDay: 0,
     isLetterRead: false,
+    /** What he had not claimed by the end has been sent. */
+    isSettled: false,
   }));
 
 /** He comes in. True when he was away for long. */
@@ -21,7 +23,7 @@ export function arrive(player: Player) {
   const comeback = comebackOf(player);
   const now = player.now();
   const wasAway = now - comeback.seen >= COMEBACK_AFTER * DAY;
-  if (wasAway) Object.assign(comeback, { since: now, days: 0, lastDay: 0, isLetterRead: false });
+  if (wasAway) Object.assign(comeback, { since: now, days: 0, lastDay: 0, isLetterRead: false, isSettled: false });
   noteVisit(player);
   return wasAway;
 }
@@ -30,7 +32,7 @@ export function arrive(player: Player) {
 export function noteVisit(player: Player) {
   const comeback = comebackOf(player);
   const today = dayOf(player.now());
-  if (comeback.lastDay !== today) comeback.days++;
+  if (comeback.lastDay !== today && isBack(player)) comeback.days++;
   comeback.lastDay = today;
   comeback.seen = player.now();
 }

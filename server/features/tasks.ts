@@ -141,6 +141,10 @@ const STATES = { MR: dailyStates, CZ: growthStates, HG: comebackStates } as cons
 /** How far he has come in all tasks of a kind. */
 export const tasksOf = (player: Player, kind: Kind) => STATES[kind](player);
 
+/** What he who had come back has finished and not claimed, when his time is over. */
+export const comebackRewardsLeft = (player: Player) =>
+  COMEBACK.filter((row) => stateOf(player, row, comebackOf(player)).status === TaskState.finished).map(taskAwards);
+
 // ── rewards ──
 
 /** Hands out the reward of a finished task or of an open chest, once. */

@@ -4,6 +4,7 @@ import { ClientCmd } from '../../../src/proto/ClientCmd';
 import { StateIdEnum } from '../../../src/proto/enums';
 import { RedPointID } from '../../../src/proto/RedPointID';
 import { feature } from '../../feature';
+import { sendUnclaimed } from '../../mailBox';
 import { isFirstDay, refreshBadge } from '../../notices';
 import type { Player } from '../../player';
 import { dayOf } from '../../records';
@@ -11,6 +12,7 @@ import { Refusal } from '../../refusal';
 import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../../tables/gifts';
 import { changes, draw, ITEM, type Items, itemList } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
+import { teach } from '../../translate';
 import type { World } from '../../world';
 
 /** As clients read it. */
@@ -35,13 +37,21 @@ const lifeOf = (player: Player) => player.keep('signIn', () => ({ days: 0, last:
 
 const todayOf = (player: Player) => player.today('signIn', () => ({ tookVipGold: false }));
 
+/** What letters call it. */
+const MONTH = ['每月签到', '每月簽到', 'Monthly sign-in'] as const;
+teach([MONTH]);
+
 /** The calendar's months change where the players are. */
 const monthOf = (now: number) => new Date(now + 8 * 3600_000).toISOString().slice(0, 7);
 
-function monthlyOf(player: Player, now: number) {
+function monthlyOf(player: Player, world: World) {
   const monthly = player.keep('signInMonth', () => ({ month: '', days: 0, opened: [] as number[] }));
-  const month = monthOf(now);
-  if (monthly.month !== month) Object.assign(monthly, { month, days: 0, opened: [] });
+  const month = monthOf(world.now());
+  if (monthly.month === month) return monthly;
+  const left = SIGN_CHESTS.filter(({ days }, i) => monthly.days >= days && !monthly.opened.includes(i));
+  Object.assign(monthly, { month, days: 0, opened: [] });
+  const rewards = left.map((chest) => chest.rewards);
+  sendUnclaimed(player, world, MONTH[0], rewards);
   return monthly;
 }
 
@@ -68,8 +78,8 @@ function daysOf(player: Player, now: number) {
   });
 }
 
-function chestsOf(player: Player, now: number) {
-  const { days: signed, opened } = monthlyOf(player, now);
+function chestsOf(player: Player, world: World) {
+  const { days: signed, opened } = monthlyOf(player, world);
   return SIGN_CHESTS.map(({ days, rewards }, i) => {
     const reached = signed >= days ? Status.ready : Status.ahead;
     return {
@@ -90,14 +100,15 @@ const isNew = (player: Player, now: number) => numberOf(player, now) <= WEEK;
 
 const isReady = ({ status }: { status: Status }) => status === Status.ready;
 
-const hasReady = (player: Player, { now }: World) =>
-  vipStatus(player) === Status.ready || [...daysOf(player, now()), ...chestsOf(player, now())].some(isReady);
+const hasReady = (player: Player, world: World) =>
+  [...daysOf(player, world.now()), ...chestsOf(player, world)].some(isReady) || vipStatus(player) === Status.ready;
 
 // ── claims: each looks whether it is due, and gives what to book once all is clear ──
 
 type Claim = readonly [items: Items, book: () => void];
 
-function claimDay(player: Player, id: number, now: number): Claim {
+function claimDay(player: Player, id: number, world: World): Claim {
+  const now = world.now();
   const number = numberOf(player, now);
   const { vipDouble } = SIGN_DAYS[id - 1]!;
   const reward = rewardOf(player, number);
@@ -105,22 +116,22 @@ function claimDay(player: Player, id: number, now: number): Claim {
     const life = lifeOf(player);
     life.days = number;
     life.last = dayOf(now);
-    monthlyOf(player, now).days++;
+    monthlyOf(player, world).days++;
     player.did('signedIn', { day: id });
   };
   return [vipDouble && vipLevelOf(player) ? [...reward, ...reward] : reward, book];
 }
 
-function claimChest(player: Player, id: number, now: number): Claim {
+function claimChest(player: Player, id: number, world: World): Claim {
   const place = id - FIRST_CHEST;
-  return [SIGN_CHESTS[place]!.rewards, () => monthlyOf(player, now).opened.push(place)];
+  return [SIGN_CHESTS[place]!.rewards, () => monthlyOf(player, world).opened.push(place)];
 }
 
-function claimById(player: Player, id: number, now: number) {
-  const due = [...daysOf(player, now), ...chestsOf(player, now)].find(({ Id }) => Id === id);
+function claimById(player: Player, id: number, world: World) {
+  const due = [...daysOf(player, world.now()), ...chestsOf(player, world)].find(({ Id }) => Id === id);
   if (due?.status === Status.claimed) throw new Refusal('activity_claimed');
   if (due?.status !== Status.ready) throw new Refusal('activity_ahead');
-  return id < FIRST_CHEST ? claimDay(player, id, now) : claimChest(player, id, now);
+  return id < FIRST_CHEST ? claimDay(player, id, world) : claimChest(player, id, world);
 }
 
 function claimVipGold(player: Player): Claim {
@@ -137,9 +148,9 @@ export default feature({
       refreshBadge(player, world, RedPointID.RP_SEVEN_SIGN);
       return {
         sevenSign: daysOf(player, now),
-        monthSign: chestsOf(player, now),
+        monthSign: chestsOf(player, world),
         curDay: ((numberOf(player, now) - 1) % WEEK) + 1,
-        totalDay: monthlyOf(player, now).days,
+        totalDay: monthlyOf(player, world).days,
         isNew: isNew(player, now),
         wealStatus: vipStatus(player),
         rewards: itemList([[ITEM.gold, vipSignGold(vipLevelOf(player) || HIGHEST)]]),
@@ -148,7 +159,7 @@ export default feature({
 
     [ClientCmd.SEVEN_SIGN_RECV]: ({ player, world, body: { id, extId } }) => {
       const claims = [
-        ...(id === NOTHING ? [] : [claimById(player, id, world.now())]),
+        ...(id === NOTHING ? [] : [claimById(player, id, world)]),
         ...(extId === NOTHING ? [] : [claimVipGold(player)]),
       ];
       if (!claims.length) throw new Refusal('activity_ahead');
