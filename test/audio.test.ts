@@ -372,7 +372,7 @@ test('what is stopped fades instead of breaking off', async () => {
   expect(sounding()).toEqual([]);
 });
 
-test('music changes by cross-fading, and goes on where it was paused', async () => {
+test('music changes by cross-fading, and is silent once it is stopped', async () => {
   const audio = device();
   await touch();
   audio.playMusic('sound/sea');
@@ -383,14 +383,7 @@ test('music changes by cross-fading, and goes on where it was paused', async () 
   await pass(4 * SECOND);
   expect(sounding()).toEqual([4]);
 
-  audio.pauseMusic();
-  await pass(30 * SECOND);
-  expect(sounding()).toEqual([]);
-  audio.resumeMusic();
-  expect(sounding()).toEqual([4]);
-  expect(sources.at(-1)?.from).toBeCloseTo(4, 0);
   audio.stopMusic();
-  audio.resumeMusic();
   await pass(SECOND);
   expect(sounding()).toEqual([]);
 });

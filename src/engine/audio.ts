@@ -67,9 +67,7 @@ export class AudioDevice {
 
   private wanted?: string;
   private starts = 0;
-  private paused = false;
   private piece?: Sounding & { name: string; began: number; seconds: number };
-  private place?: number; // seconds into the piece at which it goes on after a pause
   private readonly left = new Map<string, number>(); // where each piece was heard last
   private readonly volumes = { music: 1, effects: 1 };
   private sleep?: () => void;
@@ -196,27 +194,12 @@ export class AudioDevice {
    */
   playMusic(path: string) {
     this.wanted = plain(path);
-    this.paused = false;
-    this.place = undefined;
     if (this.piece?.name !== this.wanted) this.startMusic();
   }
 
   stopMusic() {
     this.wanted = undefined;
     this.silence(CROSS_FADE / 2);
-  }
-
-  pauseMusic() {
-    this.paused = true;
-    this.silence(RELEASE * 3);
-    this.place = this.left.get(this.wanted ?? '');
-  }
-
-  /** Goes on where it was paused. */
-  resumeMusic() {
-    if (!this.paused) return;
-    this.paused = false;
-    this.startMusic();
   }
 
   get musicVolume() {
@@ -244,11 +227,11 @@ export class AudioDevice {
     const start = ++this.starts; // who asks again while it is being made still hears it once
     // Made even before the first touch, so that it can start with it.
     this.maker.make(clip, true, (made) => {
-      if (!this.output || this.wanted !== name || this.paused || this.starts !== start) return;
+      if (!this.output || this.wanted !== name || this.starts !== start) return;
       const { context, music } = this.output;
       this.silence(CROSS_FADE);
       const left = this.left.get(name) ?? 0;
-      const at = this.place ?? clip.entries?.find((entry) => entry >= left) ?? 0;
+      const at = clip.entries?.find((entry) => entry >= left) ?? 0;
       const sound = this.start(this.output, music, made, true, 0, at);
       sound.gain.gain.setValueAtTime(0, context.currentTime);
       sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + CROSS_FADE / 2);
@@ -271,7 +254,7 @@ export class AudioDevice {
     if (!this.output || this.output.context.state === 'closed') {
       this.piece = undefined;
       this.output = this.open(this.around.context());
-      if (!this.paused) this.startMusic();
+      this.startMusic();
     }
     const { context } = this.output;
     if (context.state !== 'running') context.resume().catch(() => {}); // the next touch tries again

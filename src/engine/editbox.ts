@@ -82,10 +82,6 @@ export class EditBox extends Component {
     if (changed) this.onChange?.(next);
   }
 
-  get editing() {
-    return !!this.input;
-  }
-
   /** Begins to write. Phones allow it only as the answer to a touch. */
   focus() {
     if (!inBrowser || this.input || !this.enabled) return;

@@ -30,10 +30,6 @@ export class Touch {
     this.start = point;
   }
 
-  get travelled() {
-    return distance(this.start, this.point);
-  }
-
   /** The finger has not left yet. */
   get isDown() {
     return touches.fingers.get(this.id) === this;
