@@ -110,6 +110,21 @@ test('only those who have signed up come in, and a match ends with the contest',
   expect(world.rooms.admits(anna.session.serverId, anna.player)).toBe(false);
 });
 
+test('whose match was still to begin when the contest closed has his fee back', () => {
+  const { clock, guests } = openContest(['anna', 'ben']);
+  const [anna, ben] = guests as [Guest, Guest];
+  for (const guest of guests) {
+    enter(guest);
+    finish(guest, 5); // the first one is free
+    enter(guest);
+  }
+  ben.ask(GAMESERVER_FISHFIRE, { bulletId: 1 });
+  expect([anna.player.diamond, ben.player.diamond]).toEqual([480, 480]);
+  clock.now += 11 * HOUR;
+  page(ben);
+  expect([anna.player.diamond, ben.player.diamond]).toEqual([500, 480]);
+});
+
 test('points go by the fish: a greater cannon, or one changed after the shot, wins no more of them', () => {
   const { world, guests } = openContest(['anna'], { luck: 1, cannon: 1000 });
   const anna = guests[0]!;

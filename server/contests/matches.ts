@@ -47,14 +47,23 @@ export function signUp(player: Player, kind: Kind, board: Board, world: World) {
   return tr;
 }
 
+/** The contest has closed before his first shot: that was no match. */
+function giveBack(player: Player, kind: Kind, entry: Entry) {
+  entry.tries--;
+  const fee = feeOf(kind, entry);
+  if (fee) player.give([fee]);
+}
+
 /** Counts a match, and tells the player if he still sits there. */
 export function endMatch(player: Player, kind: Kind, board: Board, world: World) {
   const entry = entryOf(player, kind, board);
   const { match } = entry;
   if (!match) return;
   entry.match = null;
+  const { points, bullets } = match;
+  const hasPlayed = points > 0 || bullets < kind.bullets;
   Object.assign(match, { bullets: 0, isOver: true }); // the seat has it, too
-  const { points } = match;
+  if (!hasPlayed && board.isOver) giveBack(player, kind, entry);
   const part = (percent: number) => Math.floor((points * percent) / 100);
   const { costsGold } = kind;
   const cannonAdd = costsGold ? part(cannonPercent(player.saved.unlockedCannon)) : 0;
@@ -67,7 +76,7 @@ export function endMatch(player: Player, kind: Kind, board: Board, world: World)
 
   const place = ranking(board, world.now()).find(({ uid }) => uid === player.id);
   const rank = place?.rank ?? 0;
-  player.did('finishedContest', { room: roomOf(kind), rank, score: total });
+  if (hasPlayed) player.did('finishedContest', { room: roomOf(kind), rank, score: total });
   const session = world.sessionOf(player);
   if (session?.seat?.seat.score !== match) return;
   const band = bandOf(kind, rank);
