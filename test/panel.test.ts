@@ -18,6 +18,7 @@ import { GameUtil } from '../src/player/GameUtil';
 import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
+import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { decodeRequest } from '../src/proto/messages';
@@ -239,7 +240,7 @@ test('the first shot folds the bar, and no later one does anything to it', async
   bus.offTarget(news);
 });
 
-test('who is shooting shoots past the gift that stands in the sea, and opens it once he has rested', async () => {
+test('who is shooting, or fights a boss, shoots past the gift that stands in the sea, and opens it once he has rested', async () => {
   await open(2);
   PlayerData.decode({ unlockedCannon: 100 });
   await play(3);
@@ -251,6 +252,11 @@ test('who is shooting shoots past the gift that stands in the sea, and opens it 
   expect(opened).not.toHaveBeenCalled();
   await play(2);
   press('batteryGiftNode');
+  expect(opened).toHaveBeenCalledOnce();
+  const fought = vi.spyOn(turns, 'isFighting').mockReturnValue(true); // then it can't be seen
+  await play(1);
+  press('batteryGiftNode');
+  fought.mockRestore();
   expect(opened).toHaveBeenCalledOnce();
 });
 

@@ -178,8 +178,8 @@ export class BatteryLock extends MyComponent {
   }
 
   private startBatteryUpCountDown() {
-    // whatever the last cannon has led to comes first
-    if (turns.isCovered) return this.scheduleOnce(this.startBatteryUpCountDown, AUTOMATIC.after);
+    // whatever the last cannon has led to comes first; and nobody reads of it over who was announced
+    if (!turns.isIdle || turns.isHunting()) return this.scheduleOnce(this.startBatteryUpCountDown, AUTOMATIC.after);
     this.isHaveBatteryUpScheduler = false;
     const { serverData: step } = this;
     if (!step || PlayerData.getUnLockedCannon() >= AUTOMATIC.below || !canPay(step)) return;

@@ -11,6 +11,7 @@ import {
 } from '../../cannons/forge/forgeState';
 import { Button } from '../../engine/button';
 import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
 import type { Node } from '../../engine/node';
 import { guideReached } from '../../guide/guideReached';
 import { LoginManager } from '../../player/LoginManager';
@@ -31,16 +32,12 @@ const ALONE = [-54, -48] as const;
 /** Seconds without a shot after which a tap on the gift is meant for it. */
 const CALM = 1.5;
 
-/** It stands where newcomers shoot: while they do, their taps go to the fish behind it. */
+/** It stands where newcomers shoot: while they do, or it can't be seen beside a boss, their taps go to the fish behind it. */
 export function letShotsThrough(panel: BtnPanel) {
   const gift = panel.batteryGiftNode.get(Button)!;
-  const rested = () => void (gift.enabled = true);
-  const shooting = () => {
-    gift.enabled = false;
-    panel.unschedule(rested);
-    panel.scheduleOnce(rested, CALM);
-  };
-  bus.on(ConstantVals.HIDE_BATTERY_PANEL, shooting, panel);
+  let rested = 0;
+  bus.on(ConstantVals.HIDE_BATTERY_PANEL, () => void (rested = frame.time + CALM), panel);
+  panel.schedule(() => void (gift.enabled = frame.time >= rested && gift.node.parent!.opacity === 255));
 }
 
 export async function refreshOffers(panel: BtnPanel) {
