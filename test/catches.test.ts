@@ -4,6 +4,7 @@ import { create } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
+import type { Point } from '../src/engine/geometry';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
@@ -195,6 +196,21 @@ test.each([
   line().tell(GAMESERVER_BOMB_FISH, { chairId: OWN, fishscore: 1300, gameServerFishFishState: state(1, 52) });
   await play(8);
   expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
+});
+
+test("a neighbour's small prize leaves the sight of a boss free, the own one is shown all the same", async () => {
+  await openGame(1, [52, 52, 52]);
+  const badges: unknown[] = [];
+  const show = (_: Point, won: number | string) => void badges.push(won);
+  bus.on(ConstantVals.SHOW_TURNTABLE1, show);
+  onTestFinished(() => bus.off(ConstantVals.SHOW_TURNTABLE1, show));
+  caught(state(1, 52, { fishScore: 100 }), OTHER);
+  await play(0.1);
+  vi.spyOn(FishLayer.instance, 'isNear').mockImplementation((_place, _reach, isMeant) => isMeant(16));
+  caught(state(2, 52, { fishScore: 200 }), OTHER);
+  caught(state(3, 52, { fishScore: 300 }));
+  await play(0.1);
+  expect(badges).toEqual([100, 300]);
 });
 
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {

@@ -3,6 +3,7 @@
 import { AudioManager } from '../../sound/AudioManager';
 import type { Boss } from './Boss';
 import { greatWin } from './GreatWin';
+import { showBadge } from './tribalPrizes';
 import { DIES, WarheadFish } from './WarheadFish';
 
 interface Voice {
@@ -32,6 +33,7 @@ export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
           say(AudioManager.bullet_boss_award);
           return greatWin(prize);
         },
+        watch: async ({ fish }) => showBadge(fish),
       },
     ],
   }) satisfies Omit<Boss, 'type'>;

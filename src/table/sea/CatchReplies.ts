@@ -9,6 +9,7 @@ import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
+import { isBoss } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { i18nMgr } from '../../i18n/i18nMgr';
@@ -78,6 +79,8 @@ const SUM_AFTER = 2;
 const HUGE = 300;
 /** Seconds in which its coins fly home, and are counted into the balance. */
 const COUNTED = 4;
+/** So far from its middle does a badge cover what swims there. */
+const BADGE_REACH = 70;
 
 /** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
@@ -187,12 +190,18 @@ export class CatchReplies extends MyComponent {
     if (isSmall || name || isOwnBadge) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
-      showBadge(fish, name, isSmall ? BADGE.small : isOwnBadge ? fishType : undefined);
+      if (isOwnBadge || !this.wouldCoverBoss(chairId))
+        showBadge(fish, name, isSmall ? BADGE.small : isOwnBadge ? fishType : undefined);
     }
     bossOf(fishType)?.caught?.(fish);
     if (!hasPrizeGame(state)) return;
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
     prizeRoad.start(fish);
+  }
+
+  /** All are after him: what a neighbour wins meanwhile is told by its coins. */
+  private wouldCoverBoss(chairId: number) {
+    return !isOwn(chairId) && this.sea.isNear(badgePlace(chairId), BADGE_REACH, isBoss);
   }
 
   /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */
@@ -267,11 +276,12 @@ export function fishNamePath(fishType: number) {
   return path ? i18nMgr._getResPath(path) : null;
 }
 
+const badgePlace = (chairId: number) => TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
+
 /** The badge above the winner's seat. */
 export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
-  const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
   const { fishScore, addToDrawPool } = fishStateItem;
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, place, fishScore + addToDrawPool, name, kind);
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgePlace(chairId), fishScore + addToDrawPool, name, kind);
 }
 
 /** Some have to be seen dying before their coins come. */

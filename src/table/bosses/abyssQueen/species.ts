@@ -12,5 +12,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   cry: 'deadfish_5',
+  badge: 'violet',
   loot: { of: 'warheads', share: 0.3, kinds: 2 },
 } satisfies Species;

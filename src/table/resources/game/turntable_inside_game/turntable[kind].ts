@@ -1,7 +1,7 @@
 // The badges over the seats. Which one is shown goes by the room, and by what has been caught.
 import { type BadgeColour, speciesWith } from '../../../../fish/species';
 import { badgePrefab, runBadgePrefab } from '../../../effects/badgePieces';
-import { fishArt } from '../table/fishArt';
+import { fishBust } from '../table/fishArt';
 
 const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: number]>> = {
   1: ['blue'],
@@ -23,6 +23,6 @@ export default function turntable(kind: string) {
   if (badge) return badgePrefab(...badge);
   const [, way, type = ''] = /^_(of|special_)(\d+)$/.exec(kind) ?? [];
   const colour = OWN[Number(type)];
-  const figure = () => fishArt(Number(type), FIGURE)!;
+  const figure = () => fishBust(Number(type), FIGURE)!;
   return colour && (way === 'of' ? badgePrefab(colour, 1, figure) : runBadgePrefab(colour, figure));
 }
