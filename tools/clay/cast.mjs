@@ -22,7 +22,12 @@ export const PUPPETS = {
     does: { wheel: 'spins', hat: 'fliesOff' },
   },
   unicorn: { size: 300, beat: 2.2, soft: { mane: 9, fluke: 8, forelock: 5 } },
-  seaGod: { size: 340, beat: 3.6, soft: { beard: 6, beardBack: 6, hair: 7, guests: 3 } },
+  seaGod: {
+    size: 340,
+    beat: 3.6,
+    soft: { beard: 6, beardBack: 6, hair: 7, guests: 3 },
+    does: { crown: 'fliesOff' },
+  },
   chief: { size: 300, beat: 2.4, soft: { feathers: 5 }, does: { feathers: 'fliesOff' } },
   orangutan: { size: 300, beat: 1.8, soft: { crown: 4 }, does: { crown: 'fliesOff' } },
   thunderBear: { size: 300, beat: 3, soft: { cloud: 4 }, does: { bolts: 'flickers' } },

@@ -64,4 +64,4 @@ const shot = [
 ];
 export const layers = { base, legs, barrel: head, lid: lids(head, JADE, '#04402a'), shot };
 export const joints = { base: [X, Y], legs: [X, Y, 'barrel'], barrel: [X, Y], lid: [X, Y, 'barrel'], shot: [60, 56] };
-export const poses = { idle: { barrel: [0, 2, 0, 1.012] }, fire: { barrel: [0, 22, 0, 0.95], legs: [0, -6, 0, 1.05], lid: [] } };
+export const poses = { idle: { barrel: [0, 2, 0, 1.012] }, fire: { barrel: [0, 22, 0, 0.95], legs: [0, -6, 0, 1.05] } };

@@ -49,4 +49,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [152, 320], head: [150, 236, 'body'], lid: [0, 0, 'head'], hat: [152, 116, 'head'], arm: [104, 262, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { head: [0, 0, 2], hat: [0, -2, -2], arm: [0, 0, -3] }, hit: { head: [0, 2, 5], hat: [0, -16, 6], lid: [] }, win: { head: [0, 0, -5], hat: [0, -6, -4], arm: [0, -10, -8] }, die: { head: [0, 8], hat: [0, 12, 8], arm: [0, 8, 6], lid: [] } };
+export const poses = { swim: { head: [0, 0, 2], hat: [0, -2, -2], arm: [0, 0, -3] }, hit: { head: [0, 2, 5], hat: [0, -16, 6] }, win: { head: [0, 0, -5], hat: [0, -6, -4], arm: [0, -10, -8] }, die: { head: [0, 8], hat: [0, 12, 8], arm: [0, 8, 6] } };

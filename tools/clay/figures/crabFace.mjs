@@ -45,4 +45,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [190, 230], clawFar: [270, 218, 'body'], clawNear: [112, 220, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { clawNear: [0, 0, -5], clawFar: [0, 0, 5] }, hit: { body: [0, 6], clawNear: [0, 0, 16], clawFar: [0, 0, -16], lid: [] }, win: { body: [0, -6], clawNear: [0, -6, -14], clawFar: [0, -10, 16] }, die: { body: [0, 0, 12], clawNear: [0, 10, -40], clawFar: [0, 10, 44], lid: [] } };
+export const poses = { swim: { clawNear: [0, 0, -5], clawFar: [0, 0, 5] }, hit: { body: [0, 6], clawNear: [0, 0, 16], clawFar: [0, 0, -16] }, win: { body: [0, -6], clawNear: [0, -6, -14], clawFar: [0, -10, 16] }, die: { body: [0, 0, 12], clawNear: [0, 10, -40], clawFar: [0, 10, 44] } };

@@ -49,4 +49,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [212, 270], head: [210, 160, 'body'], jaw: [196, 158, 'head'], lid: [0, 0, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { head: [0, 0, -3], jaw: [0, 0, -3] }, hit: { body: [0, 0, 4], head: [0, 0, 8], jaw: [0, 0, -8], lid: [] }, win: { head: [0, 0, 4], jaw: [0, 0, 15] }, die: { body: [0, 0, 14], head: [0, 0, 14], jaw: [0, 0, -10], lid: [] } };
+export const poses = { swim: { head: [0, 0, -3], jaw: [0, 0, -3] }, hit: { body: [0, 0, 4], head: [0, 0, 8], jaw: [0, 0, -8] }, win: { head: [0, 0, 4], jaw: [0, 0, 15] }, die: { body: [0, 0, 14], head: [0, 0, 14], jaw: [0, 0, -10] } };

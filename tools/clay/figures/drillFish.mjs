@@ -75,7 +75,7 @@ export const joints = { propeller: [348, 150, 'body'], drill0: [134, 158, 'body'
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, 0, 2], flipper: [0, 0, 14] },
-  hit: { body: [6, 0, 8], lid: [], flipper: [0, 0, -20] },
+  hit: { body: [6, 0, 8], flipper: [0, 0, -20] },
   win: { body: [-12, 0], flipper: [0, 0, 20] },
-  die: { body: [0, 0, 30], lid: [], propeller: [30, -10, 60], flipper: [0, 0, 40] },
+  die: { body: [0, 0, 30], propeller: [30, -10, 60], flipper: [0, 0, 40] },
 };

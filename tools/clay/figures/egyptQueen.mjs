@@ -81,14 +81,14 @@ const parts = {
 };
 for (const name of ['headdress', 'head', 'eyelids', 'band', 'cobra']) parts[name] = turned(parts[name], 180, 200, 0, 1.16);
 parts.body = turned(parts.body, 180, 200, 0, 1.04);
-parts.lid = lids(parts.head, TURQ, KOHL);
+parts.lid = lids(parts.head, GOLD, KOHL);
 export const size = [408, 384];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [230, 260, 'body'], wingNear: [130, 260, 'body'], headdress: [180, 194, 'head'], body: [180, 210], head: [178, 184, 'body'], lid: [178, 184, 'head'], eyelids: [178, 184, 'head'], band: [180, 184, 'head'], cobra: [168, 66, 'head'] } }, 24, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { wingFar: [0, 0, 12], wingNear: [0, 0, -12], head: [0, 0, 3], cobra: [0, 0, 10] },
-  hit: { cobra: [0, 0, -20], lid: [], head: [0, 0, 4] },
+  hit: { cobra: [0, 0, -20], head: [0, 0, 4] },
   win: { wingFar: [0, 0, 16], wingNear: [0, 0, -16], head: [0, -4, -4], cobra: [0, 0, -12] },
-  die: { wingFar: [0, 0, -35], wingNear: [0, 0, 35], lid: [], head: [0, 6, 4], cobra: [0, 40, 0, 0.8] },
+  die: { wingFar: [0, 0, -35], wingNear: [0, 0, 35], head: [0, 6, 4], cobra: [0, 40, 0, 0.8] },
 };

@@ -62,7 +62,7 @@ export const joints = { fire: [166, 118, 'body'], legs: [166, 300], cover: [226,
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -4, 2], cover: [0, -3, 2], fire: [0, 0, 0, 1.06] },
-  hit: { body: [0, 6], lid: [], cover: [0, -14, 8], fire: [0, 0, 0, 1.2] },
+  hit: { body: [0, 6], cover: [0, -14, 8], fire: [0, 0, 0, 1.2] },
   win: { cover: [0, -14, -10], fire: [0, -10, 0, 1.15] },
-  die: { body: [0, 8, 12], lid: [], cover: [30, -60, 60], fire: [0, 10, 0, 0.3] },
+  die: { body: [0, 8, 12], cover: [30, -60, 60], fire: [0, 10, 0, 0.3] },
 };

@@ -81,7 +81,7 @@ export const joints = { farFlipper: [148, 232, 'shell'], shell: [230, 200], rear
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { flipper: [0, 0, 16], farFlipper: [0, 0, -12], rearFlipper: [0, 0, 10], head: [0, 0, 3] },
-  hit: { head: [40, 10], flipper: [0, 0, -24], farFlipper: [0, 0, 20], lid: [] },
+  hit: { head: [40, 10], flipper: [0, 0, -24], farFlipper: [0, 0, 20] },
   win: { gun: [8, 0, 4], head: [0, -2, 4] },
-  die: { shell: [0, 0, 20], head: [40, 10], lid: [], gun: [20, -40, 40] },
+  die: { shell: [0, 0, 20], head: [40, 10], gun: [20, -40, 40] },
 };

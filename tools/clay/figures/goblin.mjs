@@ -68,7 +68,7 @@ export const joints = { earFar: [136, 132, 'head'], earNear: [248, 132, 'head'],
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { earFar: [0, 0, -24], earNear: [0, 0, 24], legs: [0, 0, 6], purse: [0, 2] },
-  hit: { head: [0, 4, 8], lid: [], earFar: [0, 0, -30], earNear: [0, 0, 30] },
+  hit: { head: [0, 4, 8], earFar: [0, 0, -30], earNear: [0, 0, 30] },
   win: { head: [0, -6, -6], earFar: [0, 0, -14], earNear: [0, 0, 14] },
-  die: { head: [0, 0, 16], lid: [], purse: [0, 50, -20], earFar: [0, 0, 30], earNear: [0, 0, -30] },
+  die: { head: [-4, 6, 16], purse: [0, 4, -8], legs: [0, 0, -16], earFar: [0, 0, -52], earNear: [0, 0, 40] },
 };

@@ -58,7 +58,7 @@ export const joints = { tail: [286, 152, 'body'], mouth: [190, 172, 'body'], bod
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { tail: [0, 0, 10], flipper: [0, 0, 15], jaw: [0, 0, 8], mouth: [0, 0, 8] },
-  hit: { body: [8, 0, 6], lid: [], jaw: [0, 0, 34], mouth: [0, 0, 34] },
+  hit: { body: [8, 0, 6], jaw: [0, 0, 34], mouth: [0, 0, 34] },
   win: { jaw: [0, 0, 28], mouth: [0, 0, 28], tail: [0, 0, -14] },
-  die: { body: [0, 0, 24], lid: [], jaw: [0, 0, -8], tail: [0, 0, 24] },
+  die: { body: [0, 0, 24], jaw: [0, 0, -8], tail: [0, 0, 24] },
 };

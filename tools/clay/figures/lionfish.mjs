@@ -2,7 +2,7 @@
 import { ball, eye, fin, lid, line, moved, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
-  plain: { red: '#e0202c', dark: '#a80c34', cream: '#fff2dc', mane: '#ff6a1c', tip: '#ffc23a', nose: '#5a0c20', lid: '#b8142c' },
+  plain: { red: '#e0202c', dark: '#a80c34', cream: '#fff2dc', mane: '#ff6a1c', tip: '#ffc23a', nose: '#5a0c20', lid: '#ff4a3c' },
 };
 const [X, Y] = [112, 134];
 const at = (a, far, z, r) => [X + Math.cos(a) * far, Y + Math.sin(a) * far, z, r];
@@ -21,12 +21,11 @@ export const layers = (c) => swimmer([
   ...[0.76, 1.26, 1.76, 2.26, 2.74].flatMap((a, i) => ray(a, [108, 116, 114, 106, 98][i], c)),
   ball(X, Y, 0, 60, c.red, { flat: 0.9 }),
   ...moved([
-  line([[84, 70, 5], [88, 90, 7], [84, 106, 3]], c.cream), line([[116, 70, 5], [120, 88, 7], [118, 100, 3]], c.cream), line([[146, 92, 4], [154, 120, 7], [152, 148, 5], [144, 170, 3]], c.cream),
   // the muzzle of a lion
   ball(58, 162, 34, 24, c.cream, { blend: 6 }), ball(96, 166, 44, 26, c.cream, { blend: 6 }), ball(78, 188, 34, 15, c.cream, { blend: 5 }),
   tube([[62, 142, 60, 9], [76, 149, 66, 11], [91, 143, 62, 9]], c.nose, undefined, { gloss: 1.6 }),
   tube([[50, 176, 56, 2.6], [64, 181, 62, 4], [76, 170, 66, 4], [92, 182, 66, 4], [108, 176, 62, 2.6]], c.nose),
-  ...eye(58, 116, 44, 21, { look: [-0.2, 0.1] }), ...eye(106, 114, 54, 27, { look: [-0.3, 0.1] }),
-  ...lid(58, 116, 44, 21, c.lid, 0.32, -0.16), ...lid(106, 114, 54, 27, c.lid, 0.32, 0.2),
+  ...eye(54, 112, 44, 25, { look: [-0.2, 0.14] }), ...eye(106, 110, 54, 33, { look: [-0.3, 0.14] }),
+  ...lid(54, 112, 44, 25, c.lid, 0.24, -0.2), ...lid(106, 110, 54, 33, c.lid, 0.24, 0.24),
   ], 8, 0),
 ], c, c.lid);

@@ -58,4 +58,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { back: [0, 0, 3], spear: [0, 0, -3] }, hit: { body: [0, 0, 7], back: [0, 0, -7], spear: [0, 0, 12], lid: [] }, win: { back: [0, -4, 5], spear: [0, -14, -8] }, die: { body: [0, 0, 22], back: [0, 0, -14], spear: [-10, 20, -46], lid: [] } };
+export const poses = { swim: { back: [0, 0, 3], spear: [0, 0, -3] }, hit: { body: [0, 0, 7], back: [0, 0, -7], spear: [0, 0, 12] }, win: { back: [0, -4, 5], spear: [0, -14, -8] }, die: { body: [0, 0, 22], back: [0, 0, -14], spear: [-10, 20, -46] } };

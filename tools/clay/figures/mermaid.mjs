@@ -69,14 +69,14 @@ const parts = {
   ],
 };
 for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = turned(parts[name], 166, 146, 0, 1.12);
-parts.lid = lids(parts.head, '#19c3c9', LASH);
+parts.lid = lids(parts.head, '#ffb08c', LASH);
 export const size = [352, 316];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { hairBack: [176, 98, 'head'], armFar: [196, 164, 'body'], fluke: [300, 236, 'body'], body: [174, 206], head: [166, 146, 'body'], mouth: [131, 124, 'head'], lid: [166, 146, 'head'], eyelids: [166, 146, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, -6);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { fluke: [0, 0, 16], hairBack: [0, 0, 5], armFar: [0, 0, 12], head: [0, 0, 5], mouth: [0, 0, 0, 0.7] },
-  hit: { head: [0, 0, 8], lid: [], mouth: [0, 0, 0, 0.4], fluke: [0, 0, -14] },
+  hit: { head: [0, 0, 8], mouth: [0, 0, 0, 0.4], fluke: [0, 0, -14] },
   win: { head: [0, 0, 6], mouth: [0, 0, 0, 1.2], armFar: [0, 0, -14], armNear: [0, 0, -6] },
-  die: { head: [0, 0, 12], lid: [], mouth: [0, 0, 0, 1.25], armFar: [0, 0, -25], armNear: [-6, 24, -20], fluke: [0, 0, 24] },
+  die: { head: [0, 0, 12], mouth: [0, 0, 0, 1.25], armFar: [0, 0, -25], armNear: [-6, 24, -20], fluke: [0, 0, 24] },
 };

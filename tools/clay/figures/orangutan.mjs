@@ -2,7 +2,7 @@
 import { egg, eye, flame, lids, moved, shifted } from '../shapes.mjs';
 
 export const size = [404, 392];
-const FUR = '#f0600c', DARK = '#b8340a', LIGHT = '#ffab3a', SKIN = '#7a3f4a', FACE = '#f2b083', LEAF = '#1f9a3c', LIME = '#b6f04a';
+const FUR = '#f0600c', DARK = '#b8340a', LIGHT = '#ffab3a', SKIN = '#7a3f4a', CHEEK = '#8c3020', FACE = '#f2b083', LEAF = '#1f9a3c', LIME = '#b6f04a';
 /** Long hair that hangs along an arm or round a body. */
 const mop = (spots, r, long, { colour = FUR, tip = LIGHT, bend = 0.35 } = {}) => spots.map(([x, y, z, a, l = 1], i) => ({ way: flame(x, y, a, long * l, i % 2 ? bend : -bend, r, z, 4), colour, tip, blend: 3, groove: [7, 1.6] }));
 const limb = (way, colour = FUR, tip = FUR) => ({ way, colour, tip, groove: [15, 1.8] });
@@ -34,8 +34,8 @@ const parts = {
     ...mop([[226, 196, 0, 0.9, 1.1], [238, 172, 0, 0.3, 1.1], [236, 146, 0, -0.2, 1], [222, 122, 0, -0.6], [100, 196, 0, 2.2, 0.8], [92, 176, 0, 2.7, 0.7], [92, 146, 0, 3.4, 0.8], [106, 122, 0, 3.8, 0.8]], 17, 52, { colour: DARK, tip: FUR }),
     { way: egg(166, 158, 8, 70, 62), colour: FUR, groove: [21, 1.6] },
     // the great cheeks
-    { way: egg(226, 176, 28, 54, 42, D - 0.1), colour: SKIN, tip: SKIN, flat: 0.75 }, { way: egg(212, 178, 40, 42, 32, D - 0.1), colour: '#d98a70', blend: 16, flat: 0.7 },
-    { way: egg(92, 176, 18, 50, 29, D + 0.1), colour: SKIN, flat: 0.8 }, { way: egg(100, 178, 30, 38, 20, D + 0.1), colour: '#d98a70', blend: 12, flat: 0.7 },
+    { way: egg(226, 176, 28, 54, 42, D - 0.1), colour: CHEEK, flat: 0.75 }, { way: egg(212, 178, 40, 42, 32, D - 0.1), colour: '#d0683c', blend: 16, flat: 0.7 },
+    { way: egg(92, 176, 18, 50, 29, D + 0.1), colour: CHEEK, flat: 0.8 }, { way: egg(100, 178, 30, 38, 20, D + 0.1), colour: '#d0683c', blend: 12, flat: 0.7 },
     // face and muzzle
     { way: egg(150, 146, 36, 50, 34), colour: FACE, blend: 4 },
     { way: egg(142, 198, 38, 58, 40), colour: FACE, blend: 12 },
@@ -73,7 +73,7 @@ export const { layers, joints } = shifted({ layers: parts, joints: { body: [300,
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, 0, 5], head: [0, 0, -5], jaw: [0, 3], crown: [0, 0, 2], arm: [0, 0, 6] },
-  hit: { body: [0, 0, -7], head: [0, 0, 9], jaw: [0, 12], lid: [], crown: [0, -8, 8], arm: [0, 0, -14] },
+  hit: { body: [0, 0, -7], head: [0, 0, 9], jaw: [0, 12], crown: [0, -8, 8], arm: [0, 0, -14] },
   win: { body: [0, 0, 4], head: [0, 0, 5], jaw: [0, 13], arm: [0, -6, 24] },
-  die: { body: [0, 10, -10], head: [0, 0, 12], jaw: [0, 15], lid: [], crown: [10, -24, 26], arm: [0, 0, -34] },
+  die: { body: [0, 10, -10], head: [0, 0, 12], jaw: [0, 15], crown: [10, -24, 26], arm: [0, 0, -34] },
 };

@@ -64,7 +64,7 @@ export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230,
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { hull: [0, -4, 3], mast: [0, 0, -1], sail: [0, 0, 2, 1.02], flag: [0, 0, 8], jaw: [0, 0, -4] },
-  hit: { hull: [6, 0, -4], mast: [0, 0, 3], sail: [0, 0, -4, 0.97], flag: [0, 0, -12], jaw: [0, 3, -9], lid: [] },
+  hit: { hull: [6, 0, -4], mast: [0, 0, 3], sail: [0, 0, -4, 0.97], flag: [0, 0, -12], jaw: [0, 3, -9] },
   win: { hull: [0, -6, 5], sail: [0, 0, 0, 1.05], flag: [0, 0, -8], jaw: [0, 2, -12] },
-  die: { hull: [0, 8, 12], mast: [0, 4, 14], sail: [0, 8, -12, 0.92], flag: [0, 0, 30], jaw: [0, 6, -16], lid: [] },
+  die: { hull: [0, 8, 12], mast: [0, 4, 14], sail: [0, 8, -12, 0.92], flag: [0, 0, 30], jaw: [0, 6, -16] },
 };

@@ -67,7 +67,7 @@ export const { layers, joints } = shifted({ layers: parts, joints: { body: [180,
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -5], tail: [0, 0, -8], sack: [0, 0, 4], farLeg: [0, 0, 22], nearLeg: [0, 0, -24], head: [0, 0, 3], jaw: [0, 1], farArm: [0, 0, 8] },
-  hit: { body: [6, -10, 6], tail: [0, 0, -20], sack: [0, 0, -8], farLeg: [0, 0, -16], nearLeg: [0, 0, 16], head: [0, 0, 10], jaw: [0, 7, -4], lid: [], farArm: [0, 0, 20], falling: [10, -16, 30] },
+  hit: { body: [6, -10, 6], tail: [0, 0, -20], sack: [0, 0, -8], farLeg: [0, 0, -16], nearLeg: [0, 0, 16], head: [0, 0, 10], jaw: [0, 7, -4], farArm: [0, 0, 20], falling: [10, -16, 30] },
   win: { tail: [0, 0, -14], sack: [0, 0, 6], head: [0, 0, 6], jaw: [0, 4, -4], farArm: [0, 0, 26] },
-  die: { body: [0, -14, 16], tail: [0, 0, 20], sack: [22, -10, 26], farLeg: [0, 0, -30], nearLeg: [0, 0, 30], head: [0, 0, 12], jaw: [0, 5, -4], lid: [], farArm: [0, 0, 40], arm: [0, 0, -20], falling: [0, 20, 60] },
+  die: { body: [0, -14, 16], tail: [0, 0, 20], sack: [22, -10, 26], farLeg: [0, 0, -30], nearLeg: [0, 0, 30], head: [0, 0, 12], jaw: [0, 5, -4], farArm: [0, 0, 40], arm: [0, 0, -20], falling: [0, 20, 60] },
 };

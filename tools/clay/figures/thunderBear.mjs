@@ -71,7 +71,7 @@ export const { layers, joints } = shifted({ layers: parts, joints: { body: [186,
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { cloud: [0, -3, 3], head: [0, 3, -2], jaw: [0, 3], farArm: [0, 0, -7], arm: [0, 0, 7] },
-  hit: { cloud: [6, 0, 6], head: [4, 0, 8], jaw: [0, 10], lid: [], farArm: [0, 0, -24], arm: [0, 0, 24] },
+  hit: { cloud: [6, 0, 6], head: [4, 0, 8], jaw: [0, 10], farArm: [0, 0, -24], arm: [0, 0, 24] },
   win: { cloud: [0, -6, 0, 1.06], head: [0, -6, 6], jaw: [0, 12], farArm: [-6, 0, 30], arm: [10, 0, -34] },
-  die: { body: [0, 0, 10], cloud: [0, -10, 10, 1.1], head: [0, 4, 12], jaw: [0, 13], lid: [], farArm: [0, 0, -50], arm: [0, 0, 50] },
+  die: { body: [0, 0, 10], cloud: [4, 8, 12], head: [0, 4, 12], jaw: [0, 13], farArm: [0, 0, -50], arm: [0, 0, 50] },
 };

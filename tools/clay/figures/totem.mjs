@@ -81,8 +81,8 @@ export const joints = { feathers: [168, 118, 'head'], head: [168, 340], lid: [16
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { head: [0, -3, 2], feathers: [0, 0, 3], hammer: [0, 0, -5] },
-  hit: { head: [4, 0, 5], lid: [], feathers: [0, 0, -8] },
-  win: { hammer: [-20, -60, -110], feathers: [0, -6] },
+  hit: { head: [4, 0, 5], feathers: [0, 0, -8] },
+  win: { head: [0, -4, -4], hammer: [6, -52, 14], feathers: [0, -6] },
   strike: { head: [-8, 4, -10], feathers: [0, 0, -10], hammer: [-152, 10, -128] },
-  die: { head: [0, 10, 14], lid: [], feathers: [10, -40, 30], hammer: [20, 20, 60] },
+  die: { head: [0, 10, 14], feathers: [10, -40, 30], hammer: [20, 20, 60] },
 };

@@ -2,13 +2,18 @@
 import { ball, eye, GOLD, ground, lid, line, METAL, swimmer, tube, turned } from '../shapes.mjs';
 
 export const palettes = {
-  plain: { skin: '#8fe04a', skin2: '#5cbf3a', pale: '#f2dc6a', shell: '#0a5a66', plate: '#18b08c', rim: '#ffd24a', iris: '#ff9a10', line: '#1d5a2a', far: '#3f9a3a' },
-  gold: { skin: GOLD.light, skin2: GOLD.main, pale: GOLD.belly, shell: GOLD.deep, plate: GOLD.main, rim: GOLD.belly, iris: '#b04a00', line: GOLD.ink, far: GOLD.dark, ...METAL },
+  plain: { skin: '#8fe04a', skin2: '#5cbf3a', pale: '#f2dc6a', shell: '#0a5a66', plate: '#18b08c', shine: '#7af0b8', rim: '#ffd24a', iris: '#ff9a10', line: '#1d5a2a', far: '#3f9a3a' },
+  gold: { skin: GOLD.light, skin2: GOLD.main, pale: GOLD.belly, shell: GOLD.deep, plate: GOLD.main, shine: GOLD.pale, rim: GOLD.belly, iris: '#b04a00', line: GOLD.ink, far: GOLD.dark, ...METAL },
 };
 export const layers = (c) => {
-  const dome = [tube([[112, 116, 0, 42], [146, 104, 4, 57], [186, 118, 0, 43]], c.shell)];
-  const on = ground(dome);
-  const plate = (x, y, r) => ball(x, y, on(x, y) - r * 0.88, r, c.plate, { blend: 1 });
+  const dome = [tube([[112, 112, 0, 46], [147, 98, 4, 64], [187, 114, 0, 47]], c.shell)];
+  /** Where a place of its shell is seen, in radians right and down from the middle; it turns away from us there. */
+  const seen = (right, down) => { const far = Math.hypot(right, down) || 1, out = Math.sin(Math.min(1.5, far)) / far; return [150 + right * out * 92, 100 + down * out * 70]; };
+  /** Six-sided plates, raised a little; between them, the shell is dark. */
+  const plates = [[0, 0], [-1, 0], [1, 0], [-0.5, -0.866], [0.5, -0.866], [-0.5, 0.866], [0.5, 0.866]].map(([right, down]) => ({
+    area: [0, 1, 2, 3, 4, 5].map((i) => seen(right * 0.84 + 0.42 * Math.sin((i * Math.PI) / 3), down * 0.84 + 0.42 * Math.cos((i * Math.PI) / 3))),
+    dig: -7, round: 9, colour: c.plate, tip: c.shine,
+  }));
   const head = [tube([[58, 112, 24, 33], [54, 118, 24, 32]], c.skin), tube([[44, 130, 26, 24], [34, 130, 24, 19]], c.skin, c.skin, { blend: 12 })];
   const face = ground(head);
   return swimmer([
@@ -17,7 +22,7 @@ export const layers = (c) => {
     tube([[104, 152, -14, 22], [150, 160, -14, 26], [200, 150, -14, 18]], c.pale),
     tube([[110, 140, 0, 22], [70, 124, 14, 24]], c.skin2, c.skin),
     ...dome,
-    plate(147, 107, 48), plate(147, 77, 54), plate(106, 90, 52), plate(190, 90, 52), plate(124, 122, 45), plate(170, 122, 45), plate(84, 124, 32), plate(212, 124, 34),
+    ...plates,
     tube([[72, 122, 14, 7], [86, 146, 26, 9], [114, 159, 34, 10.5], [150, 163, 36, 11], [186, 161, 30, 10.5], [216, 146, 18, 9], [232, 120, 4, 6]], c.rim),
     tube([[112, 158, 16, 15], [118, 184, 34, 22], [146, 212, 42, 18], [176, 228, 36, 5]], c.skin2, c.skin, { flat: 0.55 }),
     ...turned([

@@ -66,7 +66,7 @@ export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [17
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { legNear: [0, 0, 8], legFar: [0, 0, -8], mane: [0, 0, 5], fluke: [0, 0, 14], head: [0, 0, 6] },
-  hit: { head: [0, 0, 10], lid: [], mane: [0, 0, -6], legNear: [0, 0, -8] },
+  hit: { head: [0, 0, 10], mane: [0, 0, -6], legNear: [0, 0, -8] },
   win: { body: [0, 0, 12], legNear: [0, 0, -8], legFar: [0, 0, -8], horn: [0, 0, 0, 1.15] },
-  die: { body: [0, 0, -14], head: [0, 0, 14], lid: [], horn: [-10, -30, -20], fluke: [0, 0, 24] },
+  die: { body: [0, 0, -14], head: [0, 0, 14], horn: [-10, -30, -20], fluke: [0, 0, 24] },
 };

@@ -52,4 +52,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 66, 'body'], jaw: [174, 220, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { crown: [0, -8, 4], fountain: [0, 0, 0, 1.08], jaw: [0, 0, -2] }, hit: { crown: [0, -34, -16], fountain: [0, 0, 0, 1.3], jaw: [0, 0, -7], lid: [] }, win: { crown: [0, -16, 10], fountain: [0, 0, 0, 1.16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 66, -14], fountain: [0, 30, 0, 0.3], jaw: [0, 0, -4], lid: [] } };
+export const poses = { swim: { crown: [0, -8, 4], fountain: [0, 0, 0, 1.08], jaw: [0, 0, -2] }, hit: { crown: [0, -34, -16], fountain: [0, 0, 0, 1.3], jaw: [0, 0, -7] }, win: { crown: [0, -16, 10], fountain: [0, 0, 0, 1.16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 66, -14], fountain: [0, 30, 0, 0.3], jaw: [0, 0, -4] } };
