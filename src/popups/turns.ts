@@ -56,7 +56,7 @@ interface Turn {
 class Turns {
   /** Whether a boss is fought, or dies before the eyes of the table: that knows. */
   isFighting = () => false;
-  /** Whether somebody is in sight who came along with others, and yet was announced. */
+  /** Whether somebody is in sight who came along with others, and yet was announced; or what he has left is at work. */
   isHunting = () => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];

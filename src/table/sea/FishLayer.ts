@@ -26,6 +26,7 @@ import { AudioManager } from '../../sound/AudioManager';
 import { soundsAhead } from '../../sound/FishSound';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
+import { isCounting } from '../seats/runningSums';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -61,7 +62,7 @@ const REMEMBERED = 3;
 /** Milliseconds after the page has come back in which nobody takes his leave: it all happened meanwhile. */
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
-/** Seconds in which the gold of a boss flies home and is counted, once he can't be seen any more. */
+/** Seconds in which the gold of a boss flies home and is counted, once he can't be seen any more; others do all that in them. */
 const GOLD_COUNTED = 4.5;
 
 const MIDDLE = [568, 320, 0] as const;
@@ -79,6 +80,7 @@ const stayers =
   ({ iFishType, iMainID }: Named) =>
     iMainID >= before || survivesTides(iFishType);
 const fishOf = (node: Node) => node.get(Fish)!;
+const isAnnounced = (node: Node) => isSpecial(fishOf(node).fishData.iFishType);
 const trackOf = (node: Node) => node.get(FishTrack)!;
 
 export class FishLayer extends SeaMusic {
@@ -116,7 +118,7 @@ export class FishLayer extends SeaMusic {
     super.onLoad();
     FishLayer.instance = this;
     turns.isFighting = () => this.isValid && this.hasBoss();
-    turns.isHunting = () => this.isValid && this.fishArray.some((node) => isSpecial(fishOf(node).fishData.iFishType));
+    turns.isHunting = () => this.isValid && (isCounting() || this.fishArray.some(isAnnounced));
     this.regEvent('fishGone', this.fishGone);
   }
 
@@ -370,6 +372,7 @@ export class FishLayer extends SeaMusic {
 
   private part({ node, fishData }: Fish) {
     if (isBoss(fishData.iFishType)) this.parting.add(node);
+    if (isSpecial(fishData.iFishType)) turns.keepCalm(GOLD_COUNTED);
   }
 
   /** Nothing of it can be seen any more. */

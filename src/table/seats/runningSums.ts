@@ -6,6 +6,9 @@ import { WIDTH } from '../../engine/stage';
 /** Each adds itself for as long as it exists. */
 export const runningSums = new Set<Node>();
 
+/** Some seat has a gun, a drill, a hammer or lightning at work. */
+export const isCounting = () => [...runningSums].some(({ live }) => live);
+
 /** One of them stands above a seat at the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 
