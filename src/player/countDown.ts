@@ -9,14 +9,19 @@ export const secondsLeft = (start: number, seconds: number) =>
 
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 
-/** Minutes and seconds, however many minutes there are. */
-export const clock = (seconds: number, colon = ':') =>
+/** However many minutes there are. */
+export const minutesAndSeconds = (seconds: number, colon = ':') =>
   twoDigits(Math.floor(Math.max(0, seconds) / 60)) + colon + twoDigits(Math.max(0, seconds) % 60);
 
 const counting = new WeakMap<Label, number>();
 
 /** The label counts down to a time of the server, also while it is hidden. At the end `over` runs, once. */
-export function countDownTo(label: Label, end: number, over?: () => void, write: (seconds: number) => string = clock) {
+export function countDownTo(
+  label: Label,
+  end: number,
+  over?: () => void,
+  write: (seconds: number) => string = minutesAndSeconds,
+) {
   counting.set(label, end);
   const show = () => {
     if (counting.get(label) !== end) return; // it counts to something else by now

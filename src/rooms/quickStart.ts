@@ -2,10 +2,7 @@
 
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
-import { checkJoinRoom, roomRules } from './rooms';
-
-/** Rooms up to this number are open to everybody. */
-const LAST_ORDINARY_ROOM = 8;
+import { checkJoinRoom, LAST_ORDINARY_ROOM, roomRules } from './rooms';
 
 /**
  * That of the room where the player was last today, if he may still enter it, else the one that asks for the smallest

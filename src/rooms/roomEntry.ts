@@ -15,7 +15,7 @@ import type { Answer } from '../proto/messages';
 import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
 import { refusalOf } from './refusals';
-import { checkJoinRoom } from './rooms';
+import { checkJoinRoom, LAST_ORDINARY_ROOM } from './rooms';
 
 declare module '../engine/events' {
   interface Payloads {
@@ -28,9 +28,6 @@ declare module '../engine/events' {
 /** Null when the server refuses: its words have been shown then. */
 type GameLogin = Answer<ClientCmd.GAME_LOGIN_GAME_SERVER> | null;
 type SitDown = Answer<ClientCmd.GAME_SIT_DOWN>;
-
-/** Rooms up to this number are remembered as the player's last one. */
-const LAST_ORDINARY_ROOM = 8;
 
 /** Brings the player into a kind of room, or says why not. */
 export async function loginToRoomById(typeId: number, onFail?: () => void) {

@@ -5,6 +5,9 @@ import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { RoomIntroduceData } from './RoomIntroduceData';
 
+/** Rooms up to this number are open to everybody: quick start leads there, and the player's last one is remembered. */
+export const LAST_ORDINARY_ROOM = 8;
+
 /** A threshold of 0 does not count. */
 export interface RoomBaseInfoRow {
   /** Whether there is such a room at all. */

@@ -8,7 +8,7 @@ import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import { umCounter } from '../../phone/counter';
-import { clock, countDownTo } from '../../player/countDown';
+import { countDownTo, minutesAndSeconds } from '../../player/countDown';
 import { PlayerData } from '../../player/PlayerData';
 import { dataOf } from '../../popups/PopDataLayer';
 import { PopLayerManager } from '../../popups/PopLayerManager';
@@ -195,4 +195,5 @@ export class DailyGiftLayer extends PauseFire {
   }
 }
 
-const minutes = (seconds: number) => clock(seconds, Language.lang('common_minute')) + Language.lang('common_second');
+const minutes = (seconds: number) =>
+  minutesAndSeconds(seconds, Language.lang('common_minute')) + Language.lang('common_second');

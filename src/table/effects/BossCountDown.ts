@@ -4,7 +4,7 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
 import { bus } from '../../engine/events';
 import type { Label } from '../../engine/text/label';
-import { clock, secondsLeft } from '../../player/countDown';
+import { minutesAndSeconds, secondsLeft } from '../../player/countDown';
 import { turns } from '../../popups/turns';
 import { wordsOf } from '../../ui';
 import { fishName } from '../sea/fishName';
@@ -70,6 +70,6 @@ export class BossCountDown extends MyComponent {
   };
 
   private show(seconds: number) {
-    this.countDownLabel.text = clock(seconds, '：');
+    this.countDownLabel.text = minutesAndSeconds(seconds, '：');
   }
 }

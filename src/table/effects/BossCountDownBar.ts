@@ -10,7 +10,7 @@ import { call, delay, moveTo, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
-import { clock, secondsLeft } from '../../player/countDown';
+import { minutesAndSeconds, secondsLeft } from '../../player/countDown';
 import { turns } from '../../popups/turns';
 
 declare module '../../engine/events' {
@@ -69,7 +69,7 @@ export class BossCountDownBar extends MyComponent {
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, this.tick);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
     this.first = Math.max(1, this.left);
-    this.countDownLabel.text = clock(this.first);
+    this.countDownLabel.text = minutesAndSeconds(this.first);
     this.enterAnim();
     this.schedule(this.tick, 1);
   }
@@ -84,7 +84,7 @@ export class BossCountDownBar extends MyComponent {
     this.passes(left);
     const speaks = left % SPEAKS_EVERY === 0 && Math.abs(left - this.first) > SILENT_FIRST;
     if (speaks) bus.emit('playFishMusic', fishId);
-    this.countDownLabel.text = clock(left);
+    this.countDownLabel.text = minutesAndSeconds(left);
   };
 
   /** For developers: ten quick taps tell where the boss is. */
@@ -158,7 +158,7 @@ export class BossCountDownBar extends MyComponent {
     bus.offTarget(this);
     this.unscheduleAll();
     this.leaveRow();
-    this.countDownLabel.text = clock(0);
+    this.countDownLabel.text = minutesAndSeconds(0);
   }
 }
 
