@@ -74,9 +74,9 @@ export async function handleWeb(world: World, request: IncomingMessage, response
     response.end(Buffer.from(once.known, 'base64'));
     return true;
   }
-  const reply = body
-    ? await answer(world, Number(name), body, player, language, session, request.socket.remoteAddress)
-    : {};
+  const ask = (bytes: Buffer) =>
+    answer(world, Number(name), bytes, player, language, session, request.socket.remoteAddress);
+  const reply = body ? await answeredLately(world, request, !!player, () => ask(body)) : {};
   if ('body' in reply && reply.body) once.keep(Buffer.from(reply.body).toString('base64'));
   world.accounts.settle();
   response.setHeader('Content-Type', 'application/x-protobuf');
@@ -97,6 +97,34 @@ const ALLOWED = {
   'Cache-Control': 'no-store',
 };
 
+const REQUEST_ID = /^[0-9a-f]{16}$/;
+
+/** Answers that were given lately, or are still on their way, by who has asked and the number of the request. */
+const lately = new WeakMap<World, Map<string, ReturnType<typeof answer>>>();
+const MOST_LATELY = 300;
+
+/**
+ * The very same request gets the very same answer: a code that it has used up, or a password that it has changed, does not
+ * speak against it. Whoever has changed his password is no longer known by his token; he has to hear of it all the same.
+ */
+function answeredLately(
+  world: World,
+  { headers }: IncomingMessage,
+  isPlayer: boolean,
+  ask: () => ReturnType<typeof answer>,
+) {
+  const answers = lately.get(world) ?? new Map<string, ReturnType<typeof answer>>();
+  lately.set(world, answers);
+  const id = String(headers['request-id'] ?? '');
+  const name = `${headers.token} ${id}`;
+  const known = answers.get(name);
+  if (known || !isPlayer || !REQUEST_ID.test(id)) return known ?? ask();
+  const reply = ask();
+  answers.set(name, reply);
+  if (answers.size > MOST_LATELY) answers.delete(answers.keys().next().value!);
+  return reply;
+}
+
 /** Requests that are remembered, for each player. */
 const REMEMBERED = 20;
 
@@ -105,7 +133,7 @@ const REMEMBERED = 20;
  * twice: the second request of the same number gets the answer to the first, also after a restart.
  */
 function answeredOnce(player: Player | undefined, id: string) {
-  if (!player || !/^[0-9a-f]{16}$/.test(id)) return { keep: () => {} };
+  if (!player || !REQUEST_ID.test(id)) return { keep: () => {} };
   const { answers } = player.keep('answered', () => ({ answers: [] as { id: string; answer: string }[] }));
   const { countedAt } = player;
   return {

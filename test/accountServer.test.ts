@@ -124,6 +124,22 @@ test('an answer that was lost is given again to whoever knows the password', asy
   expect(await owner.login('Captain7', { loginToken })).toBe(true);
 });
 
+test('who has changed a password hears of it, also when the answer was lost', async () => {
+  const { owner } = await settled('Captain8');
+  const twice = async (cmd: Parameters<BareClient['post']>[0], fields: object) => {
+    const ask = () => owner.refused(cmd, fields, `${cmd}`.padStart(16, '0'));
+    return [...(await Promise.all([ask(), ask()])), await ask()];
+  };
+  const held = [undefined, undefined, undefined];
+  await owner.post(Cmd.MODIFY_SECOND_PASSWORD, { SecondPassword: 'first1' });
+  expect(await twice(Cmd.MODIFY_SECOND_PASSWORD, { SecondPassword: 'other2', oldSecondPassword: 'first1' })).toEqual(
+    held,
+  );
+  await owner.prove(HOME);
+  expect(await twice(Cmd.CHECK_REVISE_PWD, { password: 'whale88' })).toEqual(held);
+  expect(await owner.login('Captain8', { loginPass: 'whale88' })).toBe(true);
+});
+
 test('a trusted device keeps all others out, until a code to the own address ends that', async () => {
   const { owner, player } = await settled('Captain7');
   await owner.prove(HOME);

@@ -15,10 +15,11 @@ export class BareClient {
   /** A server that has been started anew has another port. */
   constructor(private readonly port: () => number) {}
 
-  async post<C extends Command>(cmd: C, fields?: RequestFields<C>) {
+  /** With a number, it counts as the same request each time. */
+  async post<C extends Command>(cmd: C, fields?: RequestFields<C>, requestId = '') {
     const response = await fetch(`http://localhost:${this.port()}/api/${cmd}`, {
       method: 'POST',
-      headers: { token: this.token },
+      headers: { token: this.token, 'request-id': requestId },
       body: encodeRequest(cmd, fields),
     });
     if (response.headers.has('errMsg')) return { refused: await response.text() };
