@@ -3,22 +3,22 @@
 import { bus } from '../../../engine/events';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
 import { AudioManager } from '../../../sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
-import { factorOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
-import { DigitGame } from '../DigitGame';
 import { greatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { species } from './species';
 import { UnicornFish } from './UnicornFish';
+import { BELOW, UnicornRoller } from './UnicornRoller';
 
+const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
 const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 
 async function showUnicornRoller(prize: Prize) {
-  const roller = await prize.open('game/unicorn/unicorn_roller/unicorn_roller', DigitGame);
-  if (roller) AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
-  await roller?.roll(prize, factorOf(prize.fish));
+  const roller = await prize.open('game/unicorn/unicorn_roller/unicorn_roller', UnicornRoller, PLACE);
+  await roller?.roll(prize);
   prize.settle();
   if (roller) lift(roller.node);
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
