@@ -58,7 +58,7 @@ export abstract class PrizeWheel extends MyComponent {
     super.onDestroy();
   }
 
-  protected showPrizes(prizes: readonly WheelPrize[], write: (prize: WheelPrize) => string | number) {
+  protected refreshTurnTableUI(prizes: readonly WheelPrize[], write: (prize: WheelPrize) => string | number) {
     this.awardInfo = prizes;
     prizes.forEach((prize, i) => {
       const sprite = this.AwardSprite[i];
@@ -75,7 +75,7 @@ export abstract class PrizeWheel extends MyComponent {
   }
 
   /** Turns the disc, and goes on when the player has seen where it stands. Until then, so much is held back. */
-  protected async turn({ id, count }: WheelPrize, way: Motion, stops: string) {
+  protected async turnAroundAction({ id, count }: WheelPrize, way: Motion, stops: string) {
     const { instance: sounds } = AudioManager;
     this.prize = heldBack.hold(GameUtil.instance.myChairId, { [id]: count });
     sounds.playEffect(AudioManager.TURNTABLE_ROLL);

@@ -26,7 +26,7 @@ export class SignTurnTableLayer extends PrizeWheel {
   private async loadPrizes() {
     const wheel = await this.ask(ClientCmd.USER_EVERY_SIGN);
     if (!wheel) return;
-    this.showPrizes(wheel.awards, ({ id, count }) => fullCountOf(id, count));
+    this.refreshTurnTableUI(wheel.awards, ({ id, count }) => fullCountOf(id, count));
   }
 
   /** Nothing is spun for before the prizes are known. */
@@ -45,7 +45,11 @@ export class SignTurnTableLayer extends PrizeWheel {
     platform.storage.setItem(ConstantVals.IS_TODAY_SIGNED, '1');
     const double = PlayerData.getVipLevel() > 0;
     const all = { id: prize.id, count: prize.count * (double ? 2 : 1) };
-    await this.turn(all, rotateBy(SPINS, SECTOR * sector + REST, sineInOut), AudioManager.TURNTABLE_SCROLLING6);
+    await this.turnAroundAction(
+      all,
+      rotateBy(SPINS, SECTOR * sector + REST, sineInOut),
+      AudioManager.TURNTABLE_SCROLLING6,
+    );
     const leave = () => {
       PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
       if (PlayerData.getVipLevel() > 0) PopLayerManager.popView(ViewConstantVals.VipTurnTableLayer);

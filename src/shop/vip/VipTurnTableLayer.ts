@@ -48,7 +48,7 @@ export class VipTurnTableLayer extends PrizeWheel {
     this.cost = -(wheel.runOnceCost?.count ?? 0);
     this.costLabel.text = getWan(this.cost);
     this.showLeft(wheel.lotteryCount);
-    this.showPrizes(wheel.awards, ({ id, count }) => countOf(id, count));
+    this.refreshTurnTableUI(wheel.awards, ({ id, count }) => countOf(id, count));
   }
 
   private showLeft(count: number) {
@@ -74,7 +74,7 @@ export class VipTurnTableLayer extends PrizeWheel {
     if (!won || !prize) return this.lock(false);
     this.showLeft(won.remainCount);
     const way = rotateTo(SPINS, SECTOR * sector - 360 * TURNS, sineInOut);
-    await this.turn(prize, way, AudioManager.TURNTABLE_SCROLLING7);
+    await this.turnAroundAction(prize, way, AudioManager.TURNTABLE_SCROLLING7);
     this.bgNode.angle %= 360;
     this.glowNode.node.opacity = 0;
     this.lock(false);
