@@ -198,8 +198,13 @@ export class Accounts {
     this.waiting = false;
     const { save } = this.world.options;
     if (!save) return;
-    writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600, flush: true });
-    renameSync(`${save}.new`, save);
+    try {
+      writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600, flush: true });
+      renameSync(`${save}.new`, save);
+    } catch (error) {
+      this.touch(); // there may be room again soon
+      throw error;
+    }
   }
 
   /** What a player is told of his money is on the disk first. */

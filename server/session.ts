@@ -143,16 +143,19 @@ export class Session {
     }
     const { code, id, channel } = packet;
     const answered = this.hold();
-    const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
-    if (!OFTEN.has(code)) this.world.accounts.settle();
-    if (this.hasHungUp) return this.leave(); // nobody may sit where he has been let in meanwhile
-    if ('refusal' in reply) {
-      const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };
-      this.write(ClientCmd.ERROR_OR_EXCEPTION, channel, id, encodeAnswer(ClientCmd.ERROR_OR_EXCEPTION, fields));
-    } else if (reply.body) {
-      this.write(code, channel, id, reply.body);
+    try {
+      const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
+      if (!OFTEN.has(code)) this.world.accounts.settle();
+      if (this.hasHungUp) return this.leave(); // nobody may sit where he has been let in meanwhile
+      if ('refusal' in reply) {
+        const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };
+        this.write(ClientCmd.ERROR_OR_EXCEPTION, channel, id, encodeAnswer(ClientCmd.ERROR_OR_EXCEPTION, fields));
+      } else if (reply.body) {
+        this.write(code, channel, id, reply.body);
+      }
+    } finally {
+      answered(); // also when the disk is full: the next news has to come through
     }
-    answered();
   }
 
   private floods() {

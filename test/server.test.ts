@@ -1,4 +1,4 @@
-import { copyFileSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -9,6 +9,7 @@ import type { Options } from '../server/options';
 import { wordsIn } from '../server/refusal';
 import { shotsIn, winShots } from '../server/sea/specialShots';
 import { worldBossOf } from '../server/sea/worldBoss';
+import { ITEM } from '../server/tables/ids';
 import { paybackOf } from '../server/tables/rooms';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { GAMECODE } from '../src/proto/FBMessage';
@@ -219,6 +220,27 @@ describe.each(['stops', 'is killed'])('when the server %s', (end) => {
       if (life === 1) await server.close();
     }
   });
+});
+
+test('what cannot be written down is not answered, and it is written as soon as there is room again', async () => {
+  const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
+  const save = join(folder, 'accounts.json');
+  await start({ save });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const [player] = server.world.accounts.all;
+  rmSync(folder, { recursive: true });
+  player!.touch();
+  const request = MessageUtil.buildPbMessage(GAMECODE, ClientCmd.GAME_SIT_INFO_REQ, -1, new Uint8Array());
+  client.send(request.getSendBuffer());
+  await expect.poll(() => reported.mock.calls.length).toBeGreaterThan(0);
+  expect(client.packets.some(({ code }) => code === ClientCmd.GAME_SIT_INFO_REQ)).toBe(false);
+  mkdirSync(folder);
+  await expect.poll(() => existsSync(save)).toBe(true);
+  player!.give([[ITEM.gold, 1]]);
+  expect((await client.pushed(ClientCmd.TREASURE_UPDATE_NOTIFY)).score).toBe(player!.gold);
 });
 
 test('broken packets and strangers do no harm', async () => {
