@@ -5,8 +5,8 @@ import { Sprite } from '../../engine/sprite';
 import type { BadgeColour } from '../../fish/species';
 import { amount, face, glow, moving, rays, spin } from '../../ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../ui/paint';
-import { DISC } from './badges';
 import { passing } from './passing';
+import { SOLID } from './places';
 import { Turntable1 } from './Turntable1';
 
 /** Light, middle and dark of the field. */
@@ -37,7 +37,7 @@ export const discFace = once((colour: BadgeColour) =>
   }),
 );
 
-const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: DISC });
+const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID });
 
 /** A medallion with what was won, and the fish that it came from. */
 export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>

@@ -25,8 +25,6 @@ export const hasBadge = (type: number) => type in OWN;
 
 /** The name by which a seat's badge is known. */
 export const SLOT = 'batteryTurnTable';
-/** Its round field. */
-export const DISC = 'disc';
 export const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
 
 /** Whatever else stands there leaves. */

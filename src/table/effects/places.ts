@@ -8,7 +8,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { runningSums } from '../seats/runningSums';
-import { DISC, SLOT } from './badges';
+import { SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
@@ -23,6 +23,9 @@ export class Standing extends Component {
     standing.delete(this.node);
   }
 }
+
+/** The name of what hides a number without being a board: the disc of a badge, a figure. */
+export const SOLID = 'solid';
 
 /** Fainter things cover nothing. */
 const SEEN = 0.2;
@@ -50,6 +53,12 @@ export function boxOf(node: Node, without?: string): Box | undefined {
 
 const boxesOf = (nodes: Iterable<Node>) => [...nodes].flatMap((one) => (one.live && boxOf(one)) || []);
 
+const solidIn = (nodes: readonly Node[]) =>
+  nodes.flatMap((one) => {
+    const part = one.findBelow(SOLID);
+    return part?.live ? part.worldBox : [];
+  });
+
 /** What belongs to a seat: its badge, and the sum that its gun counts up. */
 const ofSeats = ({ node }: EffectLayer) => [
   ...node.children.filter(({ name }) => name.startsWith(SLOT)),
@@ -59,15 +68,15 @@ const ofSeats = ({ node }: EffectLayer) => [
 /** What all are meant to read. */
 function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, seats: readonly Node[]) {
   const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
+  const shows = node.children.filter((one) => !others.has(one));
   const cards = contentNode()?.children ?? [];
-  return boxesOf([...node.children.filter((one) => !others.has(one)), ...prizeNode.children, ...cards, ...standing]);
+  return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...standing]), ...solidIn(shows)];
 }
 
-/** The places that are taken by now. A badge needs all of its disc, which would cut off the last digit of a number. */
+/** The places that are taken by now. */
 export function takenPlaces(hub: EffectLayer) {
   const seats = ofSeats(hub);
-  const discs = seats.flatMap((seat) => (seat.live && seat.findBelow(DISC)?.worldBox) || []);
-  return [...announced(hub, seats), ...boxesOf(seats), ...discs];
+  return [...announced(hub, seats), ...boxesOf(seats), ...solidIn(seats)];
 }
 
 /** What belongs to a seat is hidden for as long as something lies over it. */
@@ -79,8 +88,8 @@ export function makeRoom(hub: EffectLayer) {
     // a badge has a clip that fades it: what is in it is hidden
     const shown = runningSums.has(node) ? [node] : node.children;
     for (const one of shown) one.opacity = 255;
-    const box = boxOf(node);
-    const isCovered = !!box && above.some((other) => overlaps(other, box));
+    const own = [...boxesOf([node]), ...solidIn([node])];
+    const isCovered = above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }
 }

@@ -3,8 +3,9 @@ import type { Key, Track } from '../../../engine/clips';
 import { backOut, quadOut, sineIn } from '../../../engine/ease';
 import { Node } from '../../../engine/node';
 import type { SkeletonData } from '../../../engine/skeleton';
-import { BLOW, clip } from '../../../ui';
+import { BLOW, clip, group } from '../../../ui';
 import { character, landingRing } from '../../../ui/table';
+import { SOLID } from '../../effects/places';
 
 /** Seconds from the beginning to each blow; it takes a run for the last one. */
 const BLOWS = [0.75, 1.8, 2.85, 4.2] as const;
@@ -15,6 +16,8 @@ export const LOWER = 13;
 const GROUND = [-115, LOWER - 158] as const;
 /** At this size, his hammer reaches it. */
 export const SIZE = 240;
+/** From chin to feathers: what he strikes pays beside it. */
+const FACE = [160, 210] as const;
 
 /** One set of keys a blow, so many seconds around it. */
 const each = (keys: (at: number, i: number) => Key[]) => BLOWS.flatMap(keys);
@@ -58,7 +61,7 @@ export const totemFigure = (): SkeletonData => ({
   build: () =>
     new Node().add(
       landingRing(250).at(...GROUND, { name: 'ring', opacity: 0 }),
-      new Node().add(character('totem', SIZE)).place({ name: 'body' }),
+      new Node().add(character('totem', SIZE), group(FACE).place({ name: SOLID })).place({ name: 'body' }),
     ),
   animations: {
     '2_die': clip<'strike' | 'catch_fish' | 'screen_shake_down' | 'screenshake'>(
