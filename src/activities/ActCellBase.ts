@@ -42,6 +42,7 @@ export class ActCellBase extends Component implements ListItem<Stages> {
     const { text, curVal, totalVal, status, awards } = stage;
     this.desLabel.text = text;
     this.bars.active = !!kind.write;
+    this.desLabel.y = this.bars.active ? -this.bars.y : 0;
     this.bars.progress = curVal / totalVal;
     this.proLabel.text = [Math.min(curVal, totalVal), totalVal].map((count) => kind.write?.(count)).join('/');
     fillRewards(this.items, awards.map(({ id, count }) => `${id},${count}`).join(';') || '0');

@@ -2,7 +2,7 @@
 import { MyComponent } from '../base/MyComponent';
 import type { Label } from '../engine/text/label';
 import type { TaskConfRow } from './NewTaskConf';
-import { fillRewards, type RewardSlot } from './rewardSlots';
+import { type RewardSlot, showRewards } from './rewardSlots';
 
 export class GrowthTasksGameItem extends MyComponent {
   readonly activityLabel!: Label;
@@ -14,6 +14,6 @@ export class GrowthTasksGameItem extends MyComponent {
     this.activityLabel.text = point;
     this.taskName.text = name;
     this.taskDesc.text = describes;
-    fillRewards(this.propNodes, awards);
+    showRewards(this.propNodes, awards);
   }
 }

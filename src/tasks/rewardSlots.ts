@@ -14,22 +14,29 @@ export interface RewardSlot {
   readonly count: Label;
 }
 
-/** An item with its count below. */
+/** An item with its count below. Where slots are made smaller, the letters have to be larger. */
 export function rewardSlot(letters = 18): RewardSlot {
   const icon = new Sprite(undefined, [46, 46]).at(0, 9);
-  const count = amount('', letters, { maxWidth: 60 }).at(0, -23);
+  const count = amount('', letters, { maxWidth: 60 * (letters / 18) }).at(0, -23);
   return { node: group([62, 70], icon, count), icon, count };
 }
 
-/** As many rewards as there are places; a touch tells what each is. */
-export function fillRewards(slots: readonly RewardSlot[], awards: string) {
-  const items = contentsOf(awards);
+/** As many rewards as there are places. */
+export function showRewards(slots: readonly RewardSlot[], awards: string) {
+  const items = contentsOf(awards).slice(0, slots.length);
   slots.forEach(({ node, icon, count }, i) => {
     const item = items[i];
     node.active = !!item;
     if (!item) return;
     icon.picture = PackManager.loadPropSpriteFrame(item.itemId);
     count.text = getWan(item.count);
-    addTips(node, item.itemId);
+  });
+  return items;
+}
+
+/** A touch tells what each of them is. */
+export function fillRewards(slots: readonly RewardSlot[], awards: string) {
+  showRewards(slots, awards).forEach(({ itemId }, i) => {
+    addTips(slots[i]!.node, itemId);
   });
 }

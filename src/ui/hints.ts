@@ -12,8 +12,12 @@ const HEIGHT = 34;
 /** Seconds: a short tap needs no words. */
 const [RESTS, FADES] = [0.2, 0.15];
 
-/** Where they stand: beside the middle of it, or with their own middle so far above. */
-type Place = { readonly left: number } | { readonly right: number } | { readonly above: number };
+/** Where they stand, from the middle of it: they end so far left, or begin so far right, and have their own middle so far above. */
+interface Place {
+  readonly left?: number;
+  readonly right?: number;
+  readonly above?: number;
+}
 
 export class Hint extends Component {
   private readonly tag = new Node().place({ opacity: 0 });
@@ -21,7 +25,7 @@ export class Hint extends Component {
 
   constructor(
     readonly label: Label,
-    place: Place,
+    { left, right, above = 0 }: Place,
     /** Seconds for which it is there at first. */
     private readonly atFirst = 0,
   ) {
@@ -30,8 +34,8 @@ export class Hint extends Component {
     this.tag.add(ground, label);
     const fit = () => {
       ground.width = label.width + 28;
-      if ('above' in place) this.tag.y = place.above;
-      else this.tag.x = 'left' in place ? -place.left - ground.width / 2 : place.right + ground.width / 2;
+      const half = ground.width / 2;
+      this.tag.at(left !== undefined ? -left - half : right !== undefined ? right + half : 0, above);
     };
     label.on('sizechange', fit);
     fit();

@@ -10,8 +10,9 @@ const ACROSS = 58;
 const PICTURE = 44;
 /** What a finger has of it. */
 const FIELD = 70;
-/** Where the name begins, and for how many seconds it is there when the table opens. */
-const [BESIDE, AT_FIRST] = [40, 5];
+/** Where the name stands, and for how many seconds it is there when the table opens. */
+const NAMES = { left: { left: 40 }, right: { right: 40 }, above: { left: -34, above: 54 } } as const;
+const AT_FIRST = 5;
 /** They come one after the other. */
 const STEP = 0.05;
 
@@ -40,12 +41,12 @@ function made<Name extends string>(rows: Readonly<Record<Name, Bubble>>, finish:
   return Object.fromEntries(nodes) as Made<Name>;
 }
 
-/** By their names in the panel; their names show themselves at that side of them. */
+/** By their names in the panel; their names show themselves at that side of them. Those above end where the bubble does. */
 export const bubbles = <Name extends string>(
-  side: 'left' | 'right',
+  side: keyof typeof NAMES,
   rows: Readonly<Record<Name, Bubble>>,
   atFirst = AT_FIRST,
-) => made(rows, (node, words) => named(node, words, side === 'left' ? { left: BESIDE } : { right: BESIDE }, atFirst));
+) => made(rows, (node, words) => named(node, words, NAMES[side], atFirst));
 
 /** Bubbles that unfold to the right, each above its name, on a ground that is as long as they need. */
 export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubble>>) {

@@ -54,7 +54,8 @@ export default prefab(GuideLogic, (step) => {
 
   const desLabel3 = text('', 22, { style: 'ink', maxWidth: 620 });
   const aims = moving(icon('pointer', 84), aiming).at(0, -84);
-  const guideNode3 = new Node().add(face(pillFace(54, ...CREAM), [660, 54]), desLabel3, aims).at(0, 40);
+  // above the place where bosses are announced, who don't wait for it
+  const guideNode3 = new Node().add(face(pillFace(54, ...CREAM), [660, 54]), desLabel3, aims).at(0, 150);
 
   const shop = button('yellow', 'guide_toShop', () => step.go(), 'large');
   const prize = moving(icon('bags', 150), pulse(1.05, 1.6));

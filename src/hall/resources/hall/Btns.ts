@@ -61,7 +61,7 @@ function player() {
   const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFeature('realAuthClick')).node;
   const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
   const diamonds = balance('gem', 0, 138, () => openFeature('diamondShopBtnClick'));
-  const fishTicketNode = balance('ticket', 0, 104);
+  const fishTicketNode = balance('ticket', 0, 110);
   const node = new Node().add(
     pressable(head, () => openFeature('userCenterClick')).node.at(38, 0, { name: 'head' }),
     nickName.at(70, 11),
@@ -70,7 +70,7 @@ function player() {
     realNameCertifyNode.at(157, -13),
     gold.at(265, 0, { name: 'gold' }),
     diamonds.at(438, 0, { name: 'diamonds' }),
-    fishTicketNode.at(571, 0),
+    fishTicketNode.at(574, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
   const who = { userHeadIcon, plainHeadFrame, paidHeadFrame, nickName, vipSign, realNameCertifyNode };

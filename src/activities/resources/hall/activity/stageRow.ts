@@ -16,7 +16,7 @@ const WORDS = 236;
 /** A stage of an activity, in a list. */
 export default prefab(ActCellBase, (it) => {
   const light = moving(aura(...ROW, 10), glowing(1.2));
-  const desLabel = text('', 18, { style: 'ink', align: 0, maxWidth: WORDS });
+  const desLabel = text('', 18, { style: 'ink', align: 0, maxWidth: WORDS + 40 });
   const bars = bar([WORDS, 19], 0, '');
   const rewards = rewardRow(AWARDS);
   const btns = {

@@ -26,7 +26,7 @@ export function saleMark() {
 }
 
 export default prefab(GiftShopAwardCell, (it) => {
-  const goodsName = text('', 18, { style: 'ink', maxWidth: SIZE[0] - 20 });
+  const goodsName = text('', 18, { style: 'ink', maxWidth: SIZE[0] - 10 });
   const picture = new Sprite(undefined, [88, 88]);
   const buy = buyButton(() => it.pay(), 164);
   const sale = saleMark();

@@ -52,11 +52,11 @@ export default prefab(RoomIntroducePage, (page) => {
     cardNode.at(left, 46),
     button('yellow', 'room_enter', () => page.joinRoom(), [220, 64, 31]).at(left, -166),
     heading('room_rewardTitle').at(right, 204),
-    rewards.at(right - WIDE / 2, 139),
-    heading('room_bossTitle').at(right, 63),
-    listNode.at(right, -26),
-    heading('room_introTitle').at(right, -119),
-    introduceLabel.at(right - WIDE / 2, -142),
+    rewards.at(right - WIDE / 2, 135),
+    heading('room_bossTitle').at(right, 52),
+    listNode.at(right, -38),
+    heading('room_introTitle').at(right, -129),
+    introduceLabel.at(right - WIDE / 2, -151),
   );
   return { node, introduceLabel, slots, listNode, cardNode, makeCard };
 });

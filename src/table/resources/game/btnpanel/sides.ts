@@ -106,8 +106,11 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.batteryUpBtnClick()] },
     0,
   );
-  const buttons = bubbles('left', {
+  // beside it stands the gift
+  const { buildNode } = bubbles('above', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
+  });
+  const buttons = bubbles('left', {
     button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],
     conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
@@ -115,7 +118,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     integralRank: ['common_score', 'medal', open('integralRankBtnClick')],
     batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('batteryNodeListener')],
   });
-  const { buildNode, button_lottery, tickets, batteryGiftNode } = buttons;
+  const { button_lottery, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;
   conversionNode.put(guest('ConversionBtn'));
   btn_integralShop.put(guest('IceInterval'));

@@ -13,8 +13,8 @@ const MAGIC_STONE = 'common/propicon/icon_23';
 
 /** A name for a value, and the value beside it. */
 function entry(caption: string) {
-  const value = text('', 17, { style: 'white', maxWidth: 130 });
-  const node = row(6, [text(caption, 15, { colour: '#a9dcff', maxWidth: 100 }), value]);
+  const value = text('', 17, { style: 'white', maxWidth: 120 });
+  const node = row(6, [text(caption, 18, { colour: '#a9dcff', maxWidth: 130 }), value]);
   node.setAnchor(0, 0.5);
   return { node, value };
 }

@@ -12,9 +12,9 @@ export default prefab(GrowthTasksItem1, (it) => {
   const qualitySpriteFrames = QUALITIES.map((colour) => plateFace(60, colour));
   const qualityBg = face(qualitySpriteFrames[0]!);
   const activityPointsLabel = text('', 21, { style: 'gold', maxWidth: 44 });
-  const words = taskWords(196);
+  const words = taskWords(232);
   const rewards = rewardRow(2);
-  const claimBtn = button('green', 'common_claim', () => it.claimClick(), [104, 44]);
+  const claimBtn = button('green', 'common_claim', () => it.claimClick(), [100, 44]);
   const underwayMark = text('task_underway', 18, { style: 'ink', colour: '#2f5c8c', maxWidth: 104 });
   const claimedNode = claimedMark();
   const lowerDimMask = pill([WIDTH, ROW_HEIGHT], { fill: 'rgba(10,34,84,.34)', line: 'rgba(0,0,0,0)', radius: 20 });
@@ -25,10 +25,10 @@ export default prefab(GrowthTasksItem1, (it) => {
     qualityBg.at(-239, 0),
     face(plateFace(49)).at(-239, 0),
     activityPointsLabel.at(-239, 0),
-    words.node.at(-106, 0),
-    rewards.node.at(62, 0),
+    words.node.at(-88, 0),
+    rewards.node.at(96, 0),
     lowerDimMask,
-    ...[claimBtn.node, underwayMark, claimedNode, taskLockNode].map((item) => item.at(208, 0)),
+    ...[claimBtn.node, underwayMark, claimedNode, taskLockNode].map((item) => item.at(214, 0)),
   );
   return {
     node,

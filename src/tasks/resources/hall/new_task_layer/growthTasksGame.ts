@@ -12,7 +12,7 @@ const task = prefab(GrowthTasksGameItem, () => {
   const star = pointStar(38, 14);
   const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 196 });
   const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 196 });
-  const rewards = rewardRow(2, 27); // a small picture is still known, a small number no longer read
+  const rewards = rewardRow(2, 33); // a small picture is still known, a small number no longer read
   rewards.node.scale = 0.56;
   const node = group(
     [240, 76],
