@@ -181,6 +181,7 @@ async function start(device: string) {
       if (fish && !BulletLayer.instance.hasOwnBullet()) bus.emit(ConstantVals.LOCK_BULLET_FIRE, fish, 1);
     },
     fish: () => FishLayer.instance?.fishArray.length ?? 0,
+    sees: (mainId: number) => !!FishLayer.instance?.getFishByMainID(mainId, 0),
     /** Something keeps the cannon from firing. */
     isStopped: () => fireStops.any,
     bosses: () => allBosses().map(({ type }) => type),

@@ -24,16 +24,22 @@ export function bring(fishType: number, game: Game) {
     return lastId;
   };
   if (!AT_SEATS[fishType]) return host(fishType);
-  host(PIRANHA); // they come in its company only
+  if (!sea.hasPiranha) host(PIRANHA); // they come in its company only
   return sea.bring({ iFishType: fishType, position: seat.chairId * 10 });
 }
+
+/** Frames in which whoever has been brought is on the screen, unless a greater one has just sent all others away. */
+const COMES = 20;
 
 /** Shots that hit nothing else, until one catches it. */
 export function* hunt(fishType: number, game: Game): Script {
   const { world } = server;
   const sea = seaOf(placeOf(game)!.table, world);
-  const mainId = bring(fishType, game);
-  while (!sea.find(mainId, 0)) yield;
+  let mainId = bring(fishType, game);
+  for (let frame = 1; !game.sees(mainId); frame++) {
+    if (frame % COMES === 0) mainId = bring(fishType, game);
+    yield;
+  }
   for (; sea.find(mainId, 0); yield) {
     world.options.luck = 1;
     comeBack(game); // who has won against the last one may lie over the sea
