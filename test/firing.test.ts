@@ -285,6 +285,10 @@ test('the last bullet of a contest ends it, once', async () => {
     shots.touchAndFire(SEA);
     pass(1 / 60);
   }
+  line().answer(GAMESERVER_FISHFIRE, { charid: 1, bulletCount: 1 }); // the server does not know of the other one yet
+  await play();
+  shots.touchAndFire(SEA);
+  pass(1 / 60);
   expect([sent(GAMESERVER_FISHFIRE).length, shots.getOffsetItem().score]).toEqual([2, 0]);
   const results = () => line().commands.filter((cmd) => cmd === ClientCmd.GAME_ARENA_RESULT).length;
   expect(results()).toBe(0);

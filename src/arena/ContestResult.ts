@@ -60,6 +60,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.showRank(info.myRankItem);
     const [price] = result.type === PAID ? result.award : [];
     this.priceNode.active = !!price;
+    this.againBtn.color = price ? 'yellow' : 'green';
     if (!price) return;
     this.priceLabel.text = price.count;
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);

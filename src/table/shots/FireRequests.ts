@@ -162,7 +162,8 @@ export class FireRequests {
     }
     if (!this.bulletQueue.delete(id)) return;
     this.slowDown(answer);
-    const { charid, fishscore, magicStone, bulletCount, countedAt } = answer;
+    const { charid, fishscore, magicStone, countedAt } = answer;
+    const bulletCount = answer.bulletCount - (LoginManager.checkArena() ? this.bulletQueue.size : 0); // of those on their way
     PlayerData.decode({
       score: fishscore,
       isSelf: 1,
