@@ -28,8 +28,8 @@ const STAYS = 5;
 const SLIDE = 1;
 
 /**
- * What comes in its turn reaches as far as an open drawer, as do a boss, the badge of the next seat, what its player wins from one
- * and the sum that its gun wins: the drawer is not seen then.
+ * Windows and what comes in its turn reach as far as an open drawer, as do a boss, the badge of the next seat, what its player
+ * wins from one, and the sum that its gun wins: the drawer is not seen then.
  */
 const FADE = 2;
 /** So near may they come who were announced. */
@@ -61,7 +61,7 @@ export abstract class Drawer extends MyComponent {
 
   override update() {
     if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
-    const isTaken = turns.isTaken || frame.time < this.bossPaidAt || isCountingAtRight();
+    const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight();
     const isCrossed = isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasGuest();
     const isAway = isCrossed && PlayerData.getGuideId() !== this.step;
     if (isAway === this.isAway) return;
