@@ -20,8 +20,8 @@ export const BULLETS_POS = seats(842, 307, 41.6, 598.4);
 export const CHAIRS_CIRCLE_POS = seats(842, 307, 50, 590);
 /** The small prize wheel and the badges. */
 export const TURNTABLE1_POS = seats(842, 307, 200, 440);
-/** The small rollers that show what another seat has won; the low ones clear of the tray of skills. */
-export const GOODLUCK_OTHER_POS = seats(842, 307, 195, 500);
+/** The small rollers that show what another seat has won. */
+export const GOODLUCK_OTHER_POS = seats(842, 307, 140, 500);
 export const PLAYERS_POS = seats(1049, 87, 40, 603);
 /** The amount that has just been won. */
 export const PLAYERS_GOLD_POS = seats(1044, 92, 112, 528);

@@ -1,16 +1,13 @@
 // What the table sees over the seat of a winner who plays: a small wheel that turns until he is done, and then what he has won.
 import { Language } from '../../base/Language';
-import { TableConfig } from '../../fish/TableConfig';
 import { BossRollerOther } from '../effects/BossRollerOther';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
 import { factorOf } from '../sea/caught';
-import { FishUtil } from '../sea/FishUtil';
 
 export async function spinner(prize: Prize) {
   const { fish, settled } = prize;
-  const place = TableConfig.GOODLUCK_OTHER_POS[FishUtil.getRelativeChairId(fish.chairId)];
-  const display = await prize.open(`game/others_spin/others_spin${fish.fishType}`, BossRollerOther, place);
+  const display = await prize.open(`game/others_spin/others_spin${fish.fishType}`, BossRollerOther, prize.display);
   if (display && (await settled)) {
     await display.showResult(Language.lang('boss_times', '', [formula(fish)]), fish.fishScore);
   }

@@ -31,8 +31,6 @@ declare module '../../engine/events' {
 const TOO_LATE = 2;
 /** The alarm of a world boss sounds so long before it is here that it may wait for what is just being read. */
 const ALARM = { patience: 3, isUrgent: true };
-/** Seconds in which who leaves alive swims out of sight: nobody is there twice. */
-const LEAVES = 1;
 /** Seconds after which it looks again whether a boss is still seen dying. */
 const LOOKS = 0.2;
 
@@ -48,7 +46,7 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
       AudioManager.instance.playEffect(sound);
       return this.show(path, CENTRE, { z: zIndexLevel1 });
     },
-    { patience: LATE, after: fishId ? 0 : LEAVES },
+    { patience: LATE },
   );
 }
 

@@ -46,6 +46,7 @@ const COUNTED = COUNTS + 1.5;
 /** Seconds that the others wait for a winner who looks at a window; he plays when he has closed it. */
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
+const ABOVE_TRAY = 55;
 
 /** The name of what is shown of the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
@@ -87,6 +88,13 @@ export class Prize {
   /** Above the winner's cannon, where the table sees what he plays for. */
   get seat(): Readonly<Point> {
     return TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(this.fish.chairId)]!;
+  }
+
+  /** Where the others see what he plays; at the lower seats, the tray of skills would cover it. */
+  get display(): Readonly<Point> {
+    const seat = FishUtil.getRelativeChairId(this.fish.chairId);
+    const { x, y } = TableConfig.GOODLUCK_OTHER_POS[seat]!;
+    return { x, y: seat < 2 ? y + ABOVE_TRAY : y };
   }
 
   /** Puts what a path makes on the stage; nothing when there is no such thing, or when the game is over by then. */

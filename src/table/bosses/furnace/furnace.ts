@@ -2,10 +2,8 @@
 
 import { bus } from '../../../engine/events';
 import { fishIdOf } from '../../../fish/FishDataTransfer';
-import { TableConfig } from '../../../fish/TableConfig';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
-import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
 import { FurnaceBigWin } from './FurnaceBigWin';
@@ -23,8 +21,7 @@ async function showFurnaceLayer(prize: Prize) {
 }
 
 async function showFurnaceOther(prize: Prize) {
-  const place = TableConfig.GOODLUCK_OTHER_POS[FishUtil.getRelativeChairId(prize.fish.chairId)];
-  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, place);
+  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.display);
   await other?.play(prize);
 }
 
