@@ -53,11 +53,11 @@ export const MOODS = {
   desert: { water: ['#c4fbe4', '#62e0d8', '#1fa4b8', '#1a6a8a'], light: '255,250,200', sunlight: 0.7, sun: 90 },
   /** The same when its queen is there: the sun goes down over the dunes. */
   sundown: {
-    water: ['#ffe9a0', '#ffb347', '#d8642a', '#6a1f3c'],
+    water: ['#ffe9a0', '#e8906a', '#84487c', '#2c2058'],
     light: '255,236,170',
     sun: -40,
     land: 'desert',
-    dye: '#ffb890',
+    dye: '#e0a8b4',
   },
   /** A tide of violet light. */
   dusk: {
