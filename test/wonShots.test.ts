@@ -10,6 +10,8 @@ import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
 import { isKnown } from '../src/fish/looks';
+import { RoomInvitation } from '../src/newsStrip/RoomInvitation';
+import { GameTypeId } from '../src/player/roomKinds';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
@@ -206,3 +208,23 @@ base.runIf(isKnown(211))('the discharge falls silent when its player leaves', as
   await play(0.2);
   expect(stopped).toHaveBeenCalledWith(5);
 });
+
+base.runIf(isKnown(211))(
+  'no invitation to another room stands beside who was announced, nor while he pays',
+  async () => {
+    await openGame(1, [211, PREY]);
+    line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
+    const isInvited = async (after: number) => {
+      await play(after);
+      return stage.scene!.getBelow(RoomInvitation)!.panel.live;
+    };
+    const before = await isInvited(6);
+    const dead = create(FishStateItemSchema, {
+      catchFishItem: { mainId: 1, subId: 0, fishType: 211 },
+      scoreType: 1,
+      fishScore: 300,
+    });
+    line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 1, chairId: OTHER, gameServerFishFishState: [dead] });
+    expect([before, await isInvited(2), await isInvited(6)]).toEqual([false, false, true]);
+  },
+);
