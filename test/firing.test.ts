@@ -243,6 +243,12 @@ test('shots cost what the server says: refused ones nothing, answers that come t
   expect(state()).toEqual([25, 20]);
   await clock.pass(12_000);
   expect(state()).toEqual([25, 0]);
+
+  // those that one slow frame has asked for, too
+  PlayerData.decode({ score: 10, toolsChange: [] });
+  for (let i = 0; i < 3; i++) shots.touchAndFire(SEA);
+  pass(0.1);
+  expect(state()).toEqual([10, 10]);
 });
 
 test('gold that no longer pays a shot lowers the multiple, once, and the cannon is free whatever the answer', async () => {

@@ -45,6 +45,9 @@ export const ALL_PEOPLE: ContestKind = {
 /** In the order of their cards. */
 export const CONTESTS: readonly ContestKind[] = [BIG_AWARD, ALL_PEOPLE];
 
+/** Lit while there are prizes to be claimed in any of them, or in any other than that one. */
+export const badgesOf = (but?: ContestKind) => CONTESTS.flatMap((one) => (one.badge && one !== but ? [one.badge] : []));
+
 /** The one that a list of ranks, prizes or tasks belongs to. */
 export const contestOf = (list: number) => CONTESTS.find(({ listType }) => listType === list) ?? BIG_AWARD;
 

@@ -264,7 +264,7 @@ export class BulletLayer extends MyComponent {
       bus.emit(ConstantVals.BULLET_LIMIT);
     } else {
       const shot = this._fireQueue.shift();
-      if (shot) this.fireOwn(shot);
+      if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // those before it may have taken the last of the gold
       this.others.update(dt);
     }
     // one that ends leaves the list

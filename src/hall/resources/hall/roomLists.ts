@@ -1,4 +1,6 @@
 // The middle of the hall: the kinds of rooms, and the two lists that they open.
+import { badgesOf } from '../../../arena/contestKinds';
+import { redMark } from '../../../badges/RedPointNode';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { group, roomCard } from '../../../ui';
@@ -15,6 +17,7 @@ export const kinds = prefab(RoomBtn, (rooms) => {
   const hunt = roomCard('hunt', [272, 179], 'hall_treasure', '', () => rooms.treasureHuntClick());
   const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFeature('bigAwardMatch'));
   hunt.node.put(questionMark(() => rooms.treasureHuntIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
+  contest.node.put(redMark(badgesOf()).at(122, 76));
   return {
     node: new Node()
       .place({ name: 'roomBtn' })

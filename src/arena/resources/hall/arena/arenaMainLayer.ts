@@ -1,3 +1,4 @@
+import { redMark } from '../../../../badges/RedPointNode';
 import { prefab } from '../../../../engine/prefab';
 import {
   button,
@@ -41,6 +42,7 @@ export default prefab(ArenaLayer, (it) => {
         name: `challenge${contest?.type ?? 'Eight'}`,
       }),
     );
+    if (contest?.badge) node.put(redMark([contest.badge]).at(CARD[0] / 2 - 12, CARD[1] / 2 - 12));
     return { node, contest, hours };
   });
   const line = row(

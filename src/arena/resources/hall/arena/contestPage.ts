@@ -7,7 +7,7 @@ import { amount, button, glow, group, icon, LARGE, panel, pill, row, type Size, 
 import { pages } from '../../../../ui/lists/PageView';
 import { ContestPage } from '../../../ContestPage';
 import { figure } from '../../../contestArt';
-import type { ContestKind } from '../../../contestKinds';
+import { badgesOf, type ContestKind } from '../../../contestKinds';
 import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
 const CHAMPION: Size = [390, 84];
@@ -41,6 +41,8 @@ export const contestPage = (contest: ContestKind) =>
     const priceIcon = new Sprite(undefined, [34, 34]);
     const priceLabel = text('', 22, { style: 'ice' });
     const getAward = button('yellow', 'arena_rewards', () => it.showGetAwardListener(), SIDE).node;
+    const all = button('blue', 'arena_all', () => it.showAll(), [150, 44, 20]).node;
+    all.put(redMark(badgesOf(contest)).at(68, 16));
     if (contest.badge) getAward.put(redMark([contest.badge]).at(SIDE[0] / 2 - 8, SIDE[1] / 2 - 6));
     const node = panel(
       contest.title,
@@ -51,7 +53,7 @@ export const contestPage = (contest: ContestKind) =>
           10,
           [rank, score, time].map((one) => one.node),
         ).at(208, 170),
-        button('blue', 'arena_all', () => it.showAll(), [150, 44, 20]).node.at(-344, 246, { name: 'allBtn' }),
+        all.at(-344, 246, { name: 'allBtn' }),
         headline.at(0, 112),
         pageView.at(0, -20),
         getAward.at(-338, -216, { name: 'getAwardBtn' }),

@@ -5,14 +5,14 @@ import { coin } from '../../../../ui/table';
 import { BankruptcyObserve } from '../../../BankruptcyObserve';
 import { RelieveTip } from '../../../RelieveTip';
 
-const TIP = [250, 54] as const;
+const TIP = [310, 58] as const;
 const DONE = [300, 74] as const;
 
 const tipPrefab = prefab(RelieveTip, (tip) => {
-  const light = glow(38).at(-101, 2, { active: false });
-  const GoldCoin = coin(38, 0).at(-101, 2);
-  const lightNode = glow(38, '160,200,255').at(-101, 2, { active: false, z: -1 });
-  const label_tip = text('', 16, { maxWidth: 190, align: 0 }).at(-74, 0);
+  const light = glow(38).at(-131, 2, { active: false });
+  const GoldCoin = coin(38, 0).at(-131, 2);
+  const lightNode = glow(38, '160,200,255').at(-131, 2, { active: false, z: -1 });
+  const label_tip = text('', 18, { wrap: 250, align: 0 }).at(-104, 0);
   const node = group(TIP, pill(TIP, { line: '#ffd764' }), light, GoldCoin, label_tip, lightNode);
   pressable(node, () => tip.widgetClickCallback());
   return { node, light, GoldCoin, lightNode, label_tip };
