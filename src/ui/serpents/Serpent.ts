@@ -76,7 +76,9 @@ class Neck {
 /** Combs grow from within the back. */
 const ROOT: Reach = ({ radius, roll }) => -roll * radius * 0.4;
 const NECK_CREST: Reach = ({ radius, roll }) => -roll * radius * 2;
-const NECK_SHADOW: Reach = ({ radius }, i) => radius * 1.3 * Math.min(1, (NECK - 1 - i) / 4);
+/** Shadows begin in a point below the head: a straight end would be seen. */
+const shadowOf = (radius: number, i: number) => radius * 1.3 * Math.min(1, i / 4);
+const NECK_SHADOW: Reach = ({ radius }, i) => shadowOf(radius, i) * Math.min(1, (NECK - 1 - i) / 4);
 
 export class Serpent extends Node {
   /** 0 holds it still, as ice does. */
@@ -214,8 +216,9 @@ export class Serpent extends Node {
   // how far its edges lie from its joints
 
   private readonly shadow: Reach = ({ radius }, i) => {
-    if (i < BODY) return radius * 1.3;
-    return i === JOINTS - 1 ? 0 : radius * 1.3 + Math.sin(((i - BODY + 1) / (TAIL + 1)) * Math.PI) * this.width * 0.09;
+    if (i === JOINTS - 1) return 0;
+    const fin = i < BODY ? 0 : Math.sin(((i - BODY + 1) / (TAIL + 1)) * Math.PI) * this.width * 0.09;
+    return shadowOf(radius, i) + fin;
   };
   private readonly crest: Reach = ({ radius, roll }, i) =>
     -roll * radius * (1 + this.kind.comb * Math.min(1, (i + 6) / 14));

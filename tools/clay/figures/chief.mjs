@@ -83,7 +83,7 @@ const parts = {
     ...fist(58, 254, 58, 1, SKIN, PALE),
   ],
 };
-parts.lid = lids(parts.head, '#1c55c4', '#0c2a70');
+parts.lid = lids(parts.head, PALE, '#0c2a70');
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { body: [182, 330], feathers: [176, 150, 'head'], head: [190, 236, 'body'], jaw: [176, 214, 'head'], lid: [0, 0, 'head'], farArm: [230, 238, 'body'], maul: [150, 262, 'body'] } }, 40, 20);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -56,7 +56,7 @@ const body = [
   ]),
 ];
 
-export const layers = { fire, legs: [...leg(92, 306, -1), ...leg(238, 306, 1)], cover, body, lid: lids(body, DARK) };
+export const layers = { fire, legs: [...leg(92, 306, -1), ...leg(238, 306, 1)], cover, body, lid: lids(body, '#ff5a5a') };
 /** Where each layer turns, and what it hangs on. */
 export const joints = { fire: [166, 118, 'body'], legs: [166, 300], cover: [226, 96, 'body'], body: [166, 280], lid: [166, 170, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -74,7 +74,7 @@ const gun = [
   { way: [[297, 46, 14, 10]], ...gold },
 ];
 
-const all = { farFlipper, shell, rearFlipper, head, lid: lids(head, DARK), flipper, barrels0: barrels(0.25), barrels1: barrels(0.75), gun };
+const all = { farFlipper, shell, rearFlipper, head, lid: lids(head, LIGHT), flipper, barrels0: barrels(0.25), barrels1: barrels(0.75), gun };
 export const layers = Object.fromEntries(Object.entries(all).map(([name, lumps]) => [name, moved(lumps, 8, 0)]));
 /** Where each layer turns, and what it hangs on. */
 export const joints = { farFlipper: [148, 232, 'shell'], shell: [230, 200], rearFlipper: [298, 222, 'shell'], head: [150, 206, 'shell'], lid: [150, 206, 'head'], flipper: [174, 232, 'shell'], barrels0: [118, 58, 'gun'], barrels1: [118, 58, 'gun'], gun: [234, 110, 'shell'] };

@@ -62,7 +62,7 @@ const head = [
   { way: [[194, 92, 76, 5], [212, 74, 86, 10], [238, 70, 82, 10], [264, 82, 54, 3]], colour: HAIR },
 ];
 
-export const layers = { earFar: ear(false), earNear: ear(true), legs, purse, head, lid: lids(head, DARK) };
+export const layers = { earFar: ear(false), earNear: ear(true), legs, purse, head, lid: lids(head, LIGHT) };
 /** Where each layer turns, and what it hangs on. */
 export const joints = { earFar: [136, 132, 'head'], earNear: [248, 132, 'head'], legs: [188, 244], purse: [188, 226], head: [188, 180], lid: [188, 118, 'head'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -52,7 +52,7 @@ const cheek = [
 ];
 const flipper = web([228, 168], [226, 190], [[286, 168], [292, 192], [280, 216], [256, 232]], { z: 20, colour: RED, tip: '#ffb02a', ray: '#ff5a24', r: 6 });
 
-export const layers = { tail, mouth, body, lid: lids(body, DEEP), jaw, cheek, flipper };
+export const layers = { tail, mouth, body, lid: lids(body, '#3cb4c8'), jaw, cheek, flipper };
 /** Where each layer turns, and what it hangs on. */
 export const joints = { tail: [286, 152, 'body'], mouth: [190, 172, 'body'], body: [230, 150], lid: [130, 84, 'body'], jaw: [190, 172, 'body'], cheek: [190, 172, 'body'], flipper: [228, 178, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -65,7 +65,7 @@ const parts = {
   ],
   lid: [],
 };
-parts.lid = lids(parts.head, '#5a2cc0', '#24105c');
+parts.lid = lids(parts.head, LIGHT, '#24105c');
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { body: [186, 340], cloud: [186, 150, 'body'], bolts: [176, 120, 'head'], farArm: [250, 224, 'body'], arm: [124, 226, 'body'], head: [180, 200, 'body'], jaw: [150, 196, 'head'], lid: [0, 0, 'head'] } }, 26, 22);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

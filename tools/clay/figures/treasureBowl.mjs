@@ -87,7 +87,7 @@ const arm = (x, s) => [
   ...[[24, 92], [30, 106], [26, 120]].map(([dx, y]) => ({ way: [[x + s * 10, 106, 58, 11], [x + s * dx, y, 64, 8.5]], ...gold, blend: 2 })),
 ];
 
-export const layers = { back, hoard, bowl, lid: lids(bowl, BLUE), armFar: arm(290, -1), armNear: arm(50, 1) };
+export const layers = { back, hoard, bowl, lid: lids(bowl, '#7aa4ff'), armFar: arm(290, -1), armNear: arm(50, 1) };
 /** Where each layer turns, and what it hangs on. */
 export const joints = { back: [170, 128, 'bowl'], hoard: [170, 128, 'bowl'], bowl: [170, 270], lid: [170, 164, 'bowl'], armFar: [284, 196, 'bowl'], armNear: [56, 196, 'bowl'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
