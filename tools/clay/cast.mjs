@@ -121,7 +121,7 @@ export const SWIMMERS = {
 };
 export const swimmerSize = ({ name, figure }) => SWIMMERS[name] ?? SWIMMERS[figure];
 
-/** All others: the size in which they are shown, if it is not that of their kind. A few windows show them larger, and softer. */
+/** All others: the size in which they are shown, if it is not that of their kind. A few windows show them a little larger, and softer. */
 export const SIZES = {
   thing: 72,
   portrait: 96,
@@ -141,6 +141,18 @@ export const SIZES = {
   luckyStar: 84,
   nobleCard: 84,
   nuclear: 90,
+};
+
+/** What is small in the hall, but fills the screen in its great moment: it has a second picture of that size, as `letterClose`. */
+export const CLOSE_UPS = {
+  dragonKing: 212,
+  envelope: 210,
+  hammer: 190,
+  horn: 230,
+  letter: 300,
+  luckyStar: 216,
+  snakeKing: 290,
+  star: 170,
 };
 
 /** The largest size in which the face of a great one stands for the whole figure. */

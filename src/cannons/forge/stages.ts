@@ -99,7 +99,7 @@ export function hammering() {
     barrel,
     glow(120, '255,90,20', 0.8).at(20, 30, { name: 'heat' }),
   );
-  const hammer = new Node().add(icon('hammer', 190).at(-66, 66)).at(172, 44, { name: 'hammer' });
+  const hammer = new Node().add(icon('hammerClose', 190).at(-66, 66)).at(172, 44, { name: 'hammer' });
   const sparks = Array.from({ length: SPARKS }, (_, i) =>
     glow(14 + (i % 3) * 7, '255,190,80', 1).at(34, 56, { name: `spark${i}` }),
   );

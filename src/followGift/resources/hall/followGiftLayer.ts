@@ -11,7 +11,7 @@ export default prefab(FollowGiftLayer, (it) => {
     SIZE,
     moving(rays(230), spin(22)).at(0, 50),
     glow(170, '255,190,120', 0.8).at(0, 50),
-    icon('envelope', 210).at(0, 56),
+    icon('envelopeClose', 210).at(0, 56),
     text('follow_des', 20, { style: 'white', wrap: 380 }).at(0, -92),
     claimBtn.node.at(0, -184),
   );

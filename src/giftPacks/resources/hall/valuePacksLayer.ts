@@ -264,7 +264,7 @@ export default prefab(ValuePacksLayer, (it) => {
   const pages = {
     growthPackNode: growthPage(),
     investmentNode: investmentPage(),
-    limitedSaleNode: shelfPage(icon('star', 170)),
+    limitedSaleNode: shelfPage(icon('starClose', 170)),
     boostNode: shelfPage(cannon('blaze', 1.3)),
   };
   const tabs = row(8, Object.values(toggles)).at(-413, 190);

@@ -25,7 +25,7 @@ async function spinWheels(prize: Prize) {
     lift(panel);
   }
   prize.settle();
-  const look = { figure: character('snakeKing', 250), formula: `${fish.fishScore / total} × ${outer} × ${inner}` };
+  const look = { figure: character('snakeKingClose', 250), formula: `${fish.fishScore / total} × ${outer} × ${inner}` };
   await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
 }
 

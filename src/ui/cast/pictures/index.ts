@@ -70,6 +70,7 @@ import door from './door.webp';
 import dragon from './dragon.webp';
 import dragonIce from './dragonIce.webp';
 import dragonKing from './dragonKing.webp';
+import dragonKingClose from './dragonKingClose.webp';
 import dragonKingDusk from './dragonKingDusk.webp';
 import dragonKingFire from './dragonKingFire.webp';
 import dragonKingIce from './dragonKingIce.webp';
@@ -77,6 +78,7 @@ import drillFish from './drillFish.webp';
 import eel from './eel.webp';
 import egyptQueen from './egyptQueen.webp';
 import envelope from './envelope.webp';
+import envelopeClose from './envelopeClose.webp';
 import essence from './essence.webp';
 import fish from './fish.webp';
 import fishBook from './fishBook.webp';
@@ -99,9 +101,11 @@ import greatPiranha from './greatPiranha.webp';
 import guide from './guide.webp';
 import hairDryer from './hairDryer.webp';
 import hammer from './hammer.webp';
+import hammerClose from './hammerClose.webp';
 import headphones from './headphones.webp';
 import heart from './heart.webp';
 import horn from './horn.webp';
+import hornClose from './hornClose.webp';
 import humidifier from './humidifier.webp';
 import identityCard from './identityCard.webp';
 import jellyfish from './jellyfish.webp';
@@ -112,6 +116,7 @@ import lamp from './lamp.webp';
 import lanternfish from './lanternfish.webp';
 import laptop from './laptop.webp';
 import letter from './letter.webp';
+import letterClose from './letterClose.webp';
 import lifeRing from './lifeRing.webp';
 import lightning from './lightning.webp';
 import lionfish from './lionfish.webp';
@@ -119,6 +124,7 @@ import lobster from './lobster.webp';
 import lobsterGold from './lobsterGold.webp';
 import lordTurtle from './lordTurtle.webp';
 import luckyStar from './luckyStar.webp';
+import luckyStarClose from './luckyStarClose.webp';
 import marshalPrawn from './marshalPrawn.webp';
 import medal from './medal.webp';
 import medalBronze from './medalBronze.webp';
@@ -179,6 +185,7 @@ import shell from './shell.webp';
 import shield from './shield.webp';
 import shrimp from './shrimp.webp';
 import snakeKing from './snakeKing.webp';
+import snakeKingClose from './snakeKingClose.webp';
 import snakeKingEmber from './snakeKingEmber.webp';
 import snakeKingSapphire from './snakeKingSapphire.webp';
 import snowflake from './snowflake.webp';
@@ -191,6 +198,7 @@ import squid from './squid.webp';
 import squidGold from './squidGold.webp';
 import stall from './stall.webp';
 import star from './star.webp';
+import starClose from './starClose.webp';
 import starGrey from './starGrey.webp';
 import stone from './stone.webp';
 import stoneBlue from './stoneBlue.webp';
@@ -309,6 +317,7 @@ export const MODELLED = {
   dragon,
   dragonIce,
   dragonKing,
+  dragonKingClose,
   dragonKingDusk,
   dragonKingFire,
   dragonKingIce,
@@ -316,6 +325,7 @@ export const MODELLED = {
   eel,
   egyptQueen,
   envelope,
+  envelopeClose,
   essence,
   fish,
   fishBook,
@@ -338,9 +348,11 @@ export const MODELLED = {
   guide,
   hairDryer,
   hammer,
+  hammerClose,
   headphones,
   heart,
   horn,
+  hornClose,
   humidifier,
   identityCard,
   jellyfish,
@@ -351,6 +363,7 @@ export const MODELLED = {
   lanternfish,
   laptop,
   letter,
+  letterClose,
   lifeRing,
   lightning,
   lionfish,
@@ -358,6 +371,7 @@ export const MODELLED = {
   lobsterGold,
   lordTurtle,
   luckyStar,
+  luckyStarClose,
   marshalPrawn,
   medal,
   medalBronze,
@@ -418,6 +432,7 @@ export const MODELLED = {
   shield,
   shrimp,
   snakeKing,
+  snakeKingClose,
   snakeKingEmber,
   snakeKingSapphire,
   snowflake,
@@ -430,6 +445,7 @@ export const MODELLED = {
   squidGold,
   stall,
   star,
+  starClose,
   starGrey,
   stone,
   stoneBlue,

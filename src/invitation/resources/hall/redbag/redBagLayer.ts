@@ -31,7 +31,7 @@ const envelopes = () =>
     moving(glow(140, '255,150,90', 0.8), glowing(2.4)),
     icon('envelope', 124).at(-46, 26, { angle: 14 }),
     icon('envelope', 124).at(52, 22, { angle: -16 }),
-    moving(icon('envelope', 160), floating(6, 2.8)).at(2, -6),
+    moving(icon('envelopeClose', 160), floating(6, 2.8)).at(2, -6),
     moving(icon('coin', 54), wobble(12, 1.9)).at(-78, -68),
     icon('coin', 44).at(84, -62),
   );

@@ -31,7 +31,7 @@ const fades = {
 
 export default plainPrefab(() => {
   const rings = WAVES.map((_, i) => landingRing(620, '255,214,120').place({ name: `wave${i}` }));
-  const blown = new Node().add(icon('horn', 230).place({ name: 'horn' })).place({ name: 'blown' });
+  const blown = new Node().add(icon('hornClose', 230).place({ name: 'horn' })).place({ name: 'blown' });
   const waves = Object.fromEntries(WAVES.map((at, i) => [`wave${i}`, wave(at)]));
   const tracks = { ...waves, light: fades, blown: { ...popIn(0.4), ...fades }, 'blown/horn': wobble(12, 2.2) };
   return moving(new Node().add(glow(300, '255,170,60', 0.8).place({ name: 'light' }), ...rings, blown), tracks, {

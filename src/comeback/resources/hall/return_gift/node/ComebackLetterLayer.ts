@@ -26,7 +26,7 @@ const PAPER = [620, 320] as const;
 const [OUT, READ] = [0.7, 4.2];
 
 export default prefab(ComebackLetterLayer, (it) => {
-  const letter = icon('letter', 300).place({ name: 'envelope' });
+  const letter = icon('letterClose', 300).place({ name: 'envelope' });
   const paper = group(
     PAPER,
     rowGround(PAPER, 'ready'),

@@ -38,7 +38,7 @@ function slot(i: number) {
 export default prefab(NewLevelAward, (it) => {
   const slots = Array.from({ length: SLOTS }, (_, i) => slot(i));
   const levelLabel = text('', 56, { style: 'bigWin', maxWidth: 110 }).at(0, -8);
-  const star = group([220, 220], icon('luckyStar', 216), levelLabel).at(0, 158, { name: 'star' });
+  const star = group([220, 220], icon('luckyStarClose', 216), levelLabel).at(0, 158, { name: 'star' });
   const title = text('levelExp_title', 54, { style: 'bigWin', maxWidth: 560 }).at(0, 24, { name: 'title' });
   const light = group(
     [0, 0],

@@ -25,7 +25,7 @@ export default prefab(DragonKingRoller, (game) => {
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
   const gold = fountain();
-  const dragon = moving(new Node().add(character('dragonKing', 212)), floating(5, 2.4));
+  const dragon = moving(new Node().add(character('dragonKingClose', 212)), floating(5, 2.4));
   const body = new Node().add(dragon.at(0, 210), double.at(0, MIDDLE), result.at(0, -280));
   const node = new Node().add(
     nightfall('violet', 0.8),

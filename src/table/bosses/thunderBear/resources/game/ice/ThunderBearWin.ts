@@ -9,7 +9,7 @@ import { ThunderBearWin } from '../../../ThunderBearWin';
 const LASTS = 7;
 
 function bear() {
-  const stars = [-1, 1].map((side) => moving(icon('star', 120), pulse(1.15, 0.7)).at(side * 200, -10));
+  const stars = [-1, 1].map((side) => moving(icon('starClose', 120), pulse(1.15, 0.7)).at(side * 200, -10));
   return [...stars, character('thunderBear', 270)];
 }
 
