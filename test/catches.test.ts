@@ -6,12 +6,14 @@ import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import type { Point } from '../src/engine/geometry';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
+import { TableConfig } from '../src/fish/TableConfig';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { type FishStateItem, FishStateItemSchema } from '../src/proto/schema';
 import { FishLayer } from '../src/table/sea/FishLayer';
+import { FishUtil } from '../src/table/sea/FishUtil';
 import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
 import { living } from './living';
@@ -198,19 +200,22 @@ test.each([
   expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
 });
 
-test("a neighbour's small prize leaves the sight of a boss free, the own one is shown all the same", async () => {
-  await openGame(1, [52, 52, 52]);
+test("a neighbour's small prize leaves a boss free to see, also while he dies; the own one is shown all the same", async () => {
+  await openGame(1, [52, 52, 52, 16]);
   const badges: unknown[] = [];
   const show = (_: Point, won: number | string) => void badges.push(won);
   bus.on(ConstantVals.SHOW_TURNTABLE1, show);
   onTestFinished(() => bus.off(ConstantVals.SHOW_TURNTABLE1, show));
+  const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(OTHER)]!;
+  const boss = FishLayer.instance.getFishByMainID(4, 0)!;
   caught(state(1, 52, { fishScore: 100 }), OTHER);
+  caught(state(4, 16, { fishScore: 0 }));
   await play(0.1);
-  vi.spyOn(FishLayer.instance, 'isNear').mockImplementation((_place, _reach, isMeant) => isMeant(16));
+  boss.at(x, y);
   caught(state(2, 52, { fishScore: 200 }), OTHER);
   caught(state(3, 52, { fishScore: 300 }));
   await play(0.1);
-  expect(badges).toEqual([100, 300]);
+  expect(badges.filter(Boolean)).toEqual([100, 300]);
 });
 
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {

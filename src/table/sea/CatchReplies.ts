@@ -9,7 +9,6 @@ import { frame } from '../../engine/frame';
 import type { Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { FishConfig } from '../../fish/FishConfig';
-import { isBoss } from '../../fish/species';
 import { TableConfig } from '../../fish/TableConfig';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { i18nMgr } from '../../i18n/i18nMgr';
@@ -201,7 +200,7 @@ export class CatchReplies extends MyComponent {
 
   /** All are after him: what a neighbour wins meanwhile is told by its coins. */
   private wouldCoverBoss(chairId: number) {
-    return !isOwn(chairId) && this.sea.isNear(badgePlace(chairId), BADGE_REACH, isBoss);
+    return !isOwn(chairId) && this.sea.isBossNear(badgePlace(chairId), BADGE_REACH);
   }
 
   /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { Language } from '../../base/Language';
 import { type Args, bus, type EventName } from '../../engine/events';
-import type { Point } from '../../engine/geometry';
+import { distance, type Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 import type { Label } from '../../engine/text/label';
@@ -62,6 +62,7 @@ const REMEMBERED = 3;
 /** Milliseconds after the page has come back in which nobody takes his leave: it all happened meanwhile. */
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
+const HALF_A_BOSS = 110;
 /** Seconds in which the gold of a boss flies home and is counted, once he can't be seen any more; others do all that in them. */
 const GOLD_COUNTED = 4.5;
 
@@ -317,6 +318,12 @@ export class FishLayer extends SeaMusic {
   /** All look at a boss who dies, or takes his leave. */
   isBossParting() {
     return [...this.parting].some(({ live }) => live);
+  }
+
+  /** Whether one is seen that near, also while he dies. */
+  isBossNear(point: Point, radius: number) {
+    const isDying = [...this.parting].some((node) => node.live && distance(node, point) < radius + HALF_A_BOSS);
+    return isDying || this.isNear(point, radius, isBoss);
   }
 
   /** One is on its way, is here, or is still seen. */
