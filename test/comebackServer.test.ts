@@ -79,7 +79,7 @@ test('each day here brings a gift, once, also when midnight passes meanwhile', (
 });
 
 test('what he has reached and not claimed when his days are over comes by mail, once', () => {
-  const { anna, back } = arrive();
+  const { anna, clock, back } = arrive();
   const letters = () => {
     const { item } = anna.ask(ClientCmd.USER_EMAIL_INFO, null);
     return item.flatMap(({ content }) => {
@@ -92,7 +92,9 @@ test('what he has reached and not claimed when his days are over comes by mail, 
   back(1);
   for (let i = 0; i < 20; i++) anna.player.did('usedSkill', { skill: '101' });
   expect(letters()).toEqual([]);
-  back(7);
+  clock.now += 7 * DAY; // while he plays: what he does from now on comes too late
+  for (let i = 0; i < 500; i++) anna.player.did('caught', { room: 1, fishType: 52, multiple: 2, score: 2 });
+  back(1);
   const [gifts] = letters();
   const owed = changes([...COMEBACK_DAYS[1]!, ...taskAwards(taskRow('HG_10005')!)]);
   expect(changes(readItems(gifts))).toEqual(owed);

@@ -67,6 +67,12 @@ const todayOf = (player: Player) =>
 /** Since he came back; nobody has these tasks before, nor after `until`. */
 const comebackOf = (player: Player) => player.keep('comebackTasks', () => ({ ...fresh(), until: 0 }));
 
+/** All that counts what he does now. */
+function countingOf(player: Player) {
+  const comeback = comebackOf(player);
+  return [lifeOf(player), todayOf(player), ...(comeback.until > player.now() ? [comeback] : [])];
+}
+
 /** The returning player's tasks begin, from nothing. */
 export function startComeback(player: Player, until: number) {
   Object.assign(comebackOf(player), fresh(), { until });
@@ -219,7 +225,7 @@ const counts =
   (player: Player, detail: Deeds[D]) => {
     const steps = stepsOf(deed, detail);
     if (!steps.length) return;
-    for (const progress of [lifeOf(player), todayOf(player), comebackOf(player)]) count(progress.counts, steps);
+    for (const { counts } of countingOf(player)) count(counts, steps);
     busy.add(player);
   };
 
@@ -263,7 +269,7 @@ export default feature({
       const online = [{ counter: { tasktype: TaskType.hoursOnline, target: '0' }, by: MINUTE }];
       for (const { player } of world.sessions.values()) {
         if (!player) continue;
-        for (const progress of [lifeOf(player), todayOf(player), comebackOf(player)]) count(progress.counts, online);
+        for (const { counts } of countingOf(player)) count(counts, online);
         busy.add(player);
       }
     });
