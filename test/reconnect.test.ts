@@ -15,6 +15,7 @@ import * as tips from '../src/popups/messageBox';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
+import { GAMECODE, LOGINCODE } from '../src/proto/FBMessage';
 import { READYSUCC } from '../src/proto/MessageUtil';
 import { ConnectionManager } from '../src/session/ConnectionManager';
 import * as changeScene from '../src/session/changeScene';
@@ -89,7 +90,10 @@ test('after a cut at a table, the server hears again which language the player r
   await clock.pass(10);
   line().open();
   await clock.pass(10);
-  expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
+  expect(line().sent.map(({ code, channel }) => [code, channel])).toEqual([
+    [LANGUAGE_CODE, GAMECODE],
+    [GAME_LOGIN_LGOIN_SERVER, LOGINCODE],
+  ]);
 });
 
 test('whatever the hall asks for before the server is ready comes after the login', async () => {

@@ -106,6 +106,11 @@ export class WebSocketUtil {
     WebSocketUtil.client.sendMessageNow(packet);
   }
 
+  /** Tells a new line which language the player reads: as to a table, but before the login, which opens those. */
+  static sendLanguage(code: number) {
+    WebSocketUtil.client.sendMessageNow(build(GAMECODE, ClientCmd.LANGUAGE_CODE, { languageCode: String(code) }));
+  }
+
   /** Sends to the table. While a scene change is under way only what is forced goes out; the rest fails in time. */
   static sendGameMsg<C extends Command>(
     cmd: C,

@@ -195,8 +195,7 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
     onFail();
     report({ socketOpen, sendTime, endTime: Math.round(platform.ticks()) });
   };
-  // each line begins without one; after a cut at a table, nothing goes out on its road
-  WebSocketUtil.sendLoginMsg(ClientCmd.LANGUAGE_CODE, { languageCode: String(i18nMgr.getLanguage()) });
+  WebSocketUtil.sendLanguage(i18nMgr.getLanguage());
   tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
 }
 
