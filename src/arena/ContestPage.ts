@@ -104,7 +104,7 @@ export class ContestPage extends MyComponent {
     const [price] = info.type === PAID ? award : [];
     this.priceLabel.text = price?.count ?? '';
     this.priceIcon.active = !!price;
-    this.challengeBtn.color = price ? 'yellow' : 'green';
+    this.challengeBtn.color = info.type === PLAYING ? 'red' : price ? 'yellow' : 'green';
     if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
     setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
     if (PlayerData.checkModuleGuideById(LESSON)) {

@@ -42,7 +42,7 @@ export default prefab(ArenaLayer, (it) => {
         name: `challenge${contest?.type ?? 'Eight'}`,
       }),
     );
-    if (contest?.badge) node.put(redMark([contest.badge]).at(CARD[0] / 2 - 12, CARD[1] / 2 - 12));
+    if (contest?.badge) node.put(redMark([contest.badge]).at(CARD[0] / 2 - 6, CARD[1] / 2 - 4));
     return { node, contest, hours };
   });
   const line = row(
