@@ -11,7 +11,8 @@ export const ROW_GAP = 8;
 /** Name, goal and progress of a task, from the left edge of the place on. */
 export function taskWords(width: number) {
   const taskName = text('', 19, { style: 'ink', align: 0, maxWidth: width });
-  const taskDesc = text('', 15, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: width });
+  // the rewards beside it have some air around them
+  const taskDesc = text('', 15, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: width + 14 });
   const progress = bar([width, 17], 0, '');
   const node = group([width, ROW_HEIGHT]).add(
     taskName.at(-width / 2, 25),
