@@ -60,7 +60,7 @@ function player() {
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
   const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFeature('realAuthClick')).node;
   const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
-  const diamonds = balance('gem', 0, 138, () => openFeature('diamondShopBtnClick'));
+  const diamonds = balance('gem', 0, 160, () => openFeature('diamondShopBtnClick'));
   const fishTicketNode = balance('ticket', 0, 110);
   const node = new Node().add(
     pressable(head, () => openFeature('userCenterClick')).node.at(38, 0, { name: 'head' }),
@@ -69,8 +69,8 @@ function player() {
     vipSign.at(105, -13),
     realNameCertifyNode.at(157, -13),
     gold.at(265, 0, { name: 'gold' }),
-    diamonds.at(438, 0, { name: 'diamonds' }),
-    fishTicketNode.at(574, 0),
+    diamonds.at(449, 0, { name: 'diamonds' }),
+    fishTicketNode.at(595, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
   const who = { userHeadIcon, plainHeadFrame, paidHeadFrame, nickName, vipSign, realNameCertifyNode };
