@@ -49,8 +49,8 @@ const RAISED = 20;
 const RAISED_LATE = 25;
 /** What is seen of it makes room for the badge itself, towards the middle of the sea. */
 const BESIDE = 90;
-/** The own panel is a little smaller. */
-const OWN_SIZE = 0.9;
+/** The own panel is a little smaller, and lies right above the buttons: higher up, it would hide the faces of bosses. */
+const [OWN_SIZE, LOWERED] = [0.9, 96];
 
 /**
  * What the server says about a run follows the catch, and waits here for its gun, which uses it up. That of a player with a
@@ -129,5 +129,5 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, rai
     return;
   }
   panel.standAbove(hub.isFunctionAreaUp);
-  body.scale = OWN_SIZE;
+  body.at(0, -LOWERED, { scale: OWN_SIZE });
 }
