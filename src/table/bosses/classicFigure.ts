@@ -33,6 +33,12 @@ const ANIMATIONS = {
   die: dying(1.6),
 };
 
+/** For who is shown once more as it is told that he has left: he is gone before that flies in. */
+export const vanishing = clip({
+  body: { scale: keys([0, 1], [0.2, 0.6, sineIn]), opacity: keys([0, 1], [0.2, 0]) },
+  light: { opacity: keys([0, 1], [0.2, 0]) },
+});
+
 /** A body that acts, with light behind it; for `asFish`. */
 export function classicFigure(body: () => Node, light: () => Node, own: SkeletonData['animations'] = {}) {
   const build = () => {

@@ -4,7 +4,7 @@ import { plainPrefab } from '../../../../../../../engine/prefab';
 import { clip, glow } from '../../../../../../../ui';
 import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { classicFigure } from '../../../../../classicFigure';
+import { classicFigure, vanishing } from '../../../../../classicFigure';
 
 /** Seconds. */
 const LANDS = 0.9;
@@ -26,6 +26,7 @@ const ANIMATIONS = {
     },
     { events: [[LANDS, 'hittable']] },
   ),
+  disappear: vanishing,
 };
 
 export default plainPrefab(() =>
