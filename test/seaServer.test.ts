@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playForRobot } from '../server/features/prizeNews';
 import { KILLED, SHIELD_HIT } from '../server/sea/catching';
-import { COUNTED, PLANS } from '../server/sea/plan';
+import { COUNTED, PAYS_SHOTS, PLANS } from '../server/sea/plan';
 import { moveRobots } from '../server/sea/robots';
 import { Sea, seaOf } from '../server/sea/sea';
 import { Shoal } from '../server/sea/shoal';
@@ -88,6 +88,19 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     if (PLANS[room]!.bosses.length) expect(bosses.size).toBeGreaterThan(15);
     expect(Math.max(0, ...bosses.values())).toBeLessThan(120);
   }
+});
+
+test('whoever has won shots has the sea for them before a boss comes', () => {
+  const sea = new Sea(4, openWorld().world);
+  const hasBoss = () => sea.swimmers.some(({ fishType }) => isBoss(fishType));
+  const fishType = Number(Object.keys(PAYS_SHOTS)[0]);
+  for (let second = 0; second < 100; second++) {
+    if (second % 5 === 0) sea.strike({ ...sea.swimmers[0]!, fishType }, true);
+    sea.step(20);
+    expect(hasBoss()).toBe(false);
+  }
+  sea.step(20 * 20);
+  expect(hasBoss()).toBe(true);
 });
 
 test('robots keep a lone player company, shoot by the rules, and make room', () => {

@@ -29,6 +29,10 @@ export const PIRANHA = 3;
 /** What that brings which dies with it, altogether: so many times the shot. */
 export const COMPANY_PAYS = 100;
 
+/** Shots are won from them, in place of gold. */
+export const PAYS_SHOTS = speciesWith('paysShots');
+/** Seconds that a hammer has for its blows and its sum before a boss is announced. */
+export const AT_WORK = 12;
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
 export const UNANNOUNCED = speciesWith('isUnannounced');

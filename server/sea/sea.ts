@@ -15,6 +15,7 @@ import { draw } from '../tables/ids';
 import type { World } from '../world';
 import {
   AFTER_TIDE,
+  AT_WORK,
   BIRTHS,
   BOSS_GAP,
   CARDS,
@@ -22,6 +23,7 @@ import {
   HALF_EMPTY,
   HEAD_START,
   isTideProof,
+  PAYS_SHOTS,
   PIRANHA,
   PLANS,
   SHIELDS,
@@ -134,10 +136,11 @@ export class Sea {
     return { nowFrame: this.frame, syncFisItemProtos: [...this.shoals.values()].map((shoal) => shoal.sync()) };
   }
 
-  /** What a hit has done. */
+  /** What a hit has done. Shots that it has won are at work before the next boss comes. */
   strike(fish: Swimmer, killed: boolean) {
     if (killed) fish.dead = true;
     else this.shoals.get(fish.mainId)!.record.curShield = --fish.shield;
+    if (killed && fish.fishType in PAYS_SHOTS) this.nextBoss = Math.max(this.nextBoss, this.frame + AT_WORK * SECOND);
   }
 
   /** A beast that visits all tables of a room. It comes once; after that, only what has changed of it counts. */

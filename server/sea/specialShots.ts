@@ -1,10 +1,10 @@
 // Shots that a catch wins in place of gold: they cost nothing and win like any others. They count as shots of the multiple that
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
-import { speciesWith } from '../../src/fish/species';
 import { ClientCmd } from '../../src/proto/ClientCmd';
 import type { Player } from '../player';
 import type { Seat, Table } from '../rooms/table';
 import { paybackOf } from '../tables/rooms';
+import { PAYS_SHOTS } from './plan';
 
 interface SpecialShot {
   /** As the client numbers its bullets. */
@@ -44,7 +44,7 @@ const KINDS = {
 
 /** By the fish that brings them. */
 const SHOTS: Readonly<Record<number, SpecialShot>> = Object.fromEntries(
-  Object.entries(speciesWith('paysShots')).map(([type, kind]) => [type, KINDS[kind]]),
+  Object.entries(PAYS_SHOTS).map(([type, kind]) => [type, KINDS[kind]]),
 );
 /** Whoever catches it has won a free gun. */
 export const bringsGun = (type: number) => SHOTS[type] === KINDS.gun;
