@@ -5,6 +5,7 @@ import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
 import { bus } from '../engine/events';
 import type { Node } from '../engine/node';
+import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId } from '../player/roomKinds';
 import { tellPlayer } from '../popups/messageBox';
@@ -50,6 +51,7 @@ export class RoomInvitation extends MyComponent {
     }
     this.panel.active = this.isOut && turns.isFree;
     if (!this.isDue || isFought || !turns.isIdle || this.news.messageBgNode.active) return;
+    if (LoginManager.isGrowthTasksGameExists) return; // one after the other
     this.isDue = false;
     this.isOut = this.news.isHeld = true;
     this.scheduleOnce(this.ignore, STAYS);
