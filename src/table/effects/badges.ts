@@ -87,10 +87,17 @@ export function showGatlingTortoiseTurntable(this: EffectLayer, chairId: number,
 /** Lower than other badges at the lower seats, where both may be seen at once. */
 const DROP = 20;
 
-function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
-  const seat = FishUtil.getRelativeChairId(chairId);
+const specialPlace = (seat: number) => {
   const { x, y } = TableConfig.TURNTABLE1_POS[seat]!;
-  const place = { x, y: seat < 2 ? y - DROP : y };
+  return { x, y: seat < 2 ? y - DROP : y };
+};
+
+/** A badge is shown at that seat, counted as it is seen from here. */
+export const hasBadgeAt = ({ node }: EffectLayer, seat: number) =>
+  [TableConfig.TURNTABLE1_POS[seat]!, specialPlace(seat)].some((place) => node.find(slotAt(place)));
+
+function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
+  const place = specialPlace(FishUtil.getRelativeChairId(chairId));
   void hub.show(`${FOLDER}turntable_special_${fishType}`, place, {
     z: zIndexLevel4 + 1, // it is seldom won: the next small prize must not cover it
     prepare: (node) => {

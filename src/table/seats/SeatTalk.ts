@@ -18,6 +18,9 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import type { Answer } from '../../proto/messages';
 import { AudioManager } from '../../sound/AudioManager';
 import { icon, pictureOf } from '../../ui';
+import { hasBadgeAt } from '../effects/badges';
+import { EffectLayer } from '../effects/EffectLayer';
+import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { BatteryLayer } from './BatteryLayer';
 import { FACES, MAGICS } from './emojis';
@@ -38,6 +41,8 @@ enum Content {
 
 /** Seconds that words and faces stay. */
 const STAYS = 3;
+/** So much further into the sea do they stand while there is a badge at their seat. */
+const BEYOND_BADGE = 110;
 /** Letters that a bubble shows: more would cover the sea. */
 const MOST_LETTERS = 80;
 /** Lines that are kept on this device. */
@@ -49,8 +54,20 @@ export class SeatTalk extends MyComponent {
   readonly chatNodes!: readonly { node: Node; label: Label }[];
   readonly emojiNodes!: readonly Sprite[];
 
+  /** All that can be said, with its place and its height there. */
+  private said: readonly { node: Node; place: number; y: number }[] = [];
+
   override start() {
+    this.said = [this.chatNodes.map(({ node }) => node), this.emojiNodes].flatMap((nodes) =>
+      nodes.map((node, place) => ({ node, place, y: node.y })),
+    );
     this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => this.receive(message));
+  }
+
+  override lateUpdate() {
+    const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
+    for (const { node, place, y } of this.said)
+      if (node.active) node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
   }
 
   private receive(message: Message) {
