@@ -5,13 +5,16 @@ import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { bus } from '../src/engine/events';
 import type { Point } from '../src/engine/geometry';
-import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
+import type { Node } from '../src/engine/node';
+import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
 import { TableConfig } from '../src/fish/TableConfig';
 import { heldBack } from '../src/player/heldBack';
 import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import type { AnswerFields } from '../src/proto/messages';
 import { type FishStateItem, FishStateItemSchema } from '../src/proto/schema';
+import { SLOT } from '../src/table/effects/badges';
+import { boxOf, overlaps } from '../src/table/effects/places';
 import { FishLayer } from '../src/table/sea/FishLayer';
 import { FishUtil } from '../src/table/sea/FishUtil';
 import { pass } from './engine/stage';
@@ -216,6 +219,22 @@ test("a neighbour's small prize leaves a boss free to see, also while he dies; t
   caught(state(3, 52, { fishScore: 300 }));
   await play(0.1);
   expect(badges.filter(Boolean)).toEqual([100, 300]);
+});
+
+test('what a winner says is moved out from under his badge', async () => {
+  await openGame(1, [52]);
+  line().tell(ClientCmd.SEND_CHAT_MESSAGE, { fromid: OTHER + 100, contentType: 1, content: 'hello' });
+  await play(0.3);
+  let words: Node | undefined;
+  stage.scene!.walk((node) => void ('text' in node && node.text === 'hello' && (words = node)));
+  const isCovered = () => {
+    const badge = FishLayer.instance.effectLayer.children.find(({ name }) => name.startsWith(SLOT));
+    return badge && overlaps(boxOf(badge)!, words!.worldBox);
+  };
+  expect(isCovered()).toBe(undefined);
+  caught(state(1, 52), OTHER);
+  await play(1);
+  expect([isCovered(), words!.live]).toEqual([false, true]);
 });
 
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {

@@ -93,7 +93,7 @@ export class SeatTalk extends MyComponent {
     const { node, label } = this.chatNodes[place]!;
     const letters = [...message.content];
     label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
-    showForAWhile(node);
+    showForAWhile(node, this.emojiNodes[place]!);
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);
   }
@@ -103,7 +103,7 @@ export class SeatTalk extends MyComponent {
     if (!face) return;
     const node = this.emojiNodes[place]!;
     node.picture = pictureOf(face);
-    showForAWhile(node);
+    showForAWhile(node, this.chatNodes[place]!.node);
   }
 
   /** It waits for a moment, so that everybody sees who throws. */
@@ -139,7 +139,9 @@ export class SeatTalk extends MyComponent {
 /** Away from the edge at which a seat lies. */
 const inwards = ({ x, y }: Point, by: number) => ({ x, y: y < HEIGHT / 2 ? y + by : y - by });
 
-function showForAWhile(node: Node) {
+/** A seat says one thing at a time. */
+function showForAWhile(node: Node, former: Node) {
+  former.active = false;
   node.stop();
   node.place({ active: true, scale: 0.3 });
   node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(STAYS - 0.15), scaleTo(0.3, 0), hide()));
