@@ -24,7 +24,7 @@ const notYet = () => refuse(Language.lang('bagItemLayer_cannotOpen'));
 
 async function forge() {
   if (PlayerData.getUnLockedCannon() < FORGE_CANNON) return refuse(Language.lang('bag_forgeFrom', '', [FORGE_CANNON]));
-  if (!(await PlayerData.getNextLockedCannonJson())) return notYet();
+  if (!(await PlayerData.getNextLockedCannonJson())) return refuse(Language.lang('bag_forgeDone'));
   return toForge(views.BuildMainLayer)();
 }
 
