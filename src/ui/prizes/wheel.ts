@@ -178,7 +178,7 @@ export class WheelRing extends Node {
     this.light = face(wonFace(count, rim, hub)).place({ name: 'light', active: false });
     this.add(face(ringFace(count, rim, hub, palette)), this.light);
     const middle = (rim + hub) / 2 + (rim - hub) * 0.04;
-    const room = Math.min((rim - hub) * 0.9, ((2 * Math.PI * middle) / count) * 0.78);
+    const room = Math.min((rim - hub) * 0.9, ((2 * Math.PI * middle) / count) * 0.81);
     this.fields = fields.map((field, i) => {
       const turn = (i * 360) / count;
       const plain = typeof field === 'string' || typeof field === 'number';
