@@ -9,7 +9,6 @@ import { ClientCmd } from '../../proto/ClientCmd';
 import { countUp, swell } from '../../ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishUtil } from '../sea/FishUtil';
-import { fishName } from '../sea/fishName';
 import { makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds until a new sum is reached. */
@@ -35,22 +34,22 @@ export class ShotScore extends MyComponent {
     super.onDestroy();
   }
 
-  /** Above that seat, for a fish of that type: who owns it takes it away. */
-  standAt(parent: Node, chairId: number, type: number) {
+  /** The same, above that seat: who owns it takes it away. */
+  standAt(parent: Node, chairId: number) {
     const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
     const isAcross = FishUtil.isAcross(chairId);
     parent.put(this.node.at(x, y + (isAcross ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
     makeRoom(this.node, isAcross);
-    this.begin(chairId, fishName(type));
+    this.begin(chairId);
   }
 
-  /** Begins anew for the shot of that seat. Until it has won something, it can say who is at work there. */
-  begin(chairId: number, words: string | number = 0) {
+  /** Begins at 0 for the shot of that seat. */
+  begin(chairId: number) {
     this.chairId = chairId;
     this.total = 0;
     this.label.stop();
     this.label.place({ scale: 1 });
-    this.label.text = words;
+    this.label.text = 0;
   }
 
   private readonly caught = ({ chairId, drillKillScore }: { chairId: number; drillKillScore: number }) => {

@@ -88,7 +88,7 @@ export class ElectricityCatchFish extends PauseFire {
       this.stopFire();
       this.leaveScreen = turns.takeShot();
     }
-    this.score.standAt(this.node.parent!, chairId, species.type);
+    this.score.standAt(this.node.parent!, chairId);
     void this.live();
   }
 

@@ -15,7 +15,6 @@ import { isOwn } from '../../sea/caught';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
-import { species } from './species';
 
 const E = ConstantVals;
 
@@ -51,7 +50,7 @@ export class TotemFishCatchFish extends PauseFire {
       this.leaveScreen = turns.takeShot();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
-    this.score.standAt(this.node.parent!, chairId, species.type);
+    this.score.standAt(this.node.parent!, chairId);
     this.takePlace();
   }
 
