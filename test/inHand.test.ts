@@ -10,6 +10,7 @@ import { i18nMgr } from '../src/i18n/i18nMgr';
 import { LoginScene } from '../src/login/LoginScene';
 import { LoginManager } from '../src/player/LoginManager';
 import { PlayerData } from '../src/player/PlayerData';
+import { GameTypeId } from '../src/player/roomKinds';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { SkillListRespSchema } from '../src/proto/schema';
 import { BtnPanel } from '../src/table/panel/BtnPanel';
@@ -44,6 +45,9 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((room) => [language, room] a
       awards: [{ id: 100001, count: 30_300 }],
     });
     await play(7);
+    look();
+    line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
+    await play(9);
     look();
     const panel = stage.scene!.getBelow(BtnPanel)!;
     for (const open of ['handleBtnClick', 'freeNodeListener', 'valuePacksClick', 'bulletBtnClick'] as const) {

@@ -129,7 +129,7 @@ export default prefab(GameScene, () => {
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
-  const invited = invitation(news).at(484, -126); // clear of what is won at the lower seat, and of its badge
+  const invited = invitation(news).at(476, -126); // clear of what is won at the lower seat, and of its badge
   invited.addComponent(new Standing());
   const taskNode = tasks(batteryLayer);
   const node = new Node().add(

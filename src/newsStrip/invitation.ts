@@ -6,16 +6,16 @@ import { RoomInvitation } from './RoomInvitation';
 import { SystemMessageNode } from './SystemMessageNode';
 
 /** The badge of the lower seat and the banner of its tickets reach up to it. */
-const SIZE = [160, 118] as const;
+const SIZE = [176, 118] as const;
 
 export const invitation = (strip: Node) =>
   prefab(RoomInvitation, (it) => {
     const panel = group(
       SIZE,
       pill(SIZE, { fill: '#a01c3c', line: '#ffd764', lineWidth: 2, radius: 18 }),
-      text('todayBomb_invite', 18, { wrap: 150 }).at(0, 24),
-      button('yellow', 'broadcast_go', () => void it.go(), [102, 42, 20]).at(-21, -34, { name: 'btn_goNow' }),
-      closeButton(() => it.ignore(), 19).at(54, -34, { name: 'btn_hl' }),
+      text('todayBomb_invite', 18, { wrap: 132 }).at(0, 24),
+      button('yellow', 'broadcast_go', () => void it.go(), [96, 42, 20]).at(-34, -34, { name: 'btn_goNow' }),
+      closeButton(() => it.ignore(), 19).at(61, -34, { name: 'btn_hl' }),
     );
     const node = group(SIZE, panel.place({ active: false }));
     return { node, panel, news: strip.get(SystemMessageNode)! };

@@ -117,7 +117,7 @@ export class Backgrounds extends Component {
     if (name === this.shown && this.sea) return;
     this.shown = name;
     this.sea?.place({ z: 1 }).run(sequence(fadeOut(FADE), leave()));
-    this.sea = this.node.put(sea(moodOf(name), REACH));
+    this.sea = this.node.put(sea(moodOf(name), REACH, true));
   }
 }
 

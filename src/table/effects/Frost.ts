@@ -3,7 +3,6 @@
 
 import { ConstantVals } from '../../base/ConstantVals';
 import { MyComponent } from '../../base/MyComponent';
-import { getScaleX } from '../../base/window';
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { delay, fadeTo, sequence } from '../../engine/motion';
@@ -56,7 +55,7 @@ export class Frost extends MyComponent {
     if (this.ice !== ice) this.ice?.destroy();
     this.ice = ice;
     ice.stop();
-    ice.at(CENTRE.x, CENTRE.y, { opacity: 255, scale: [getScaleX(), 1], z: zIndexLevel4 - 1 });
+    ice.at(CENTRE.x, CENTRE.y, { opacity: 255, z: zIndexLevel4 - 1 });
     if (!ice.parent) this.node.put(ice);
     ice.run(sequence(delay(CLEAR), fadeTo(seconds - CLEAR, MELTED)));
   }

@@ -1,7 +1,6 @@
 // What announces a boss: a small banner, a screen of its own, or the alarm of a world boss. All of it passes by itself.
 
 import { ConstantVals } from '../../base/ConstantVals';
-import { getScaleX } from '../../base/window';
 import { bring } from '../../engine/bring';
 import { Animation } from '../../engine/clips';
 import type { Node } from '../../engine/node';
@@ -136,7 +135,7 @@ export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
 
 /** The alarm that stays while a world boss is on the sea. */
 export async function playRedLightEffect(this: EffectLayer) {
-  const look = { at: CENTRE, name: 'RedLightEffect', z: zIndexLevel5, scale: [getScaleX(), 1] as [number, number] };
+  const look = { at: CENTRE, name: 'RedLightEffect', z: zIndexLevel5 };
   const light = await bring('game/boss_arrival/glow', this.node, look);
   if (light) this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => light.node.destroy());
 }

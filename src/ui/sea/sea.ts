@@ -128,6 +128,7 @@ export class Sea extends Node {
   constructor(
     readonly mood: MoodName,
     private readonly overhang: number,
+    private readonly isRailed: boolean,
   ) {
     super();
     const look: Mood = MOODS[mood];
@@ -161,11 +162,14 @@ export class Sea extends Node {
 
   /** A window of another shape shows more of the sea; one that is larger than the painting stretches it. */
   cover() {
-    const { visibleWidth, visibleHeight } = stage;
     const more = this.overhang * 2;
-    this.scale = Math.max(1, (visibleWidth + more) / SEA_WIDTH, (visibleHeight + more) / SEA_HEIGHT);
+    const height = this.isRailed ? HEIGHT : stage.visibleHeight;
+    this.scale = Math.max(1, (stage.visibleWidth + more) / SEA_WIDTH, (height + more) / SEA_HEIGHT);
   }
 }
 
-/** What is going to be shaken hangs so far over the window's edges. */
-export const sea = (mood: MoodName, overhang = 0) => new Sea(mood, overhang);
+/**
+ * What is going to be shaken hangs so far over the window's edges. Where rails cover what a tall window shows above and
+ * below the field, the sea needs not grow for that, and keeps what stands at its sides.
+ */
+export const sea = (mood: MoodName, overhang = 0, isRailed = false) => new Sea(mood, overhang, isRailed);

@@ -2,6 +2,7 @@
 import { plainPrefab } from '../../../../engine/prefab';
 import { HEIGHT, WIDTH } from '../../../../engine/stage';
 import { face } from '../../../../ui';
+import { spanning } from '../../../../ui/table';
 import { frostFace } from '../../../effects/frostArt';
 
-export default plainPrefab(() => face(frostFace(), [WIDTH, HEIGHT]));
+export default plainPrefab(() => spanning(face(frostFace(), [WIDTH, HEIGHT])));
