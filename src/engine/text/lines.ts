@@ -72,6 +72,11 @@ export function measureAnew(letters: string, style: TextStyle) {
 const MAY_BREAK_AFTER = /[\s\-–/\u2e80-\uffff]/;
 /** These never begin a line. */
 const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
+/** These never end one. */
+const OPENS = /[（《「『“‘(]/;
+const mayBreak = ({ text }: Letter, next: Letter) =>
+  MAY_BREAK_AFTER.test(text) && !OPENS.test(text) && !CLINGS.test(next.text);
+const CHINESE = /[\u3400-\u9fff]/;
 
 export function layOut(runs: readonly Run[], { wrap = Number.POSITIVE_INFINITY, align = 0.5 }: Fitting = {}): TextBox {
   const lines = breakLines(runs, wrap);
@@ -94,6 +99,7 @@ function breakLines(runs: readonly Run[], wrap: number) {
   const lines: Line[] = [];
   let letters: Letter[] = [];
   let width = 0;
+  let isBroken = false;
   const first = runs[0]?.style;
 
   const close = (next: Letter[] = []) => {
@@ -106,10 +112,23 @@ function breakLines(runs: readonly Run[], wrap: number) {
     width = widthOf(next);
   };
 
+  /** Closes the last line of a paragraph: a Chinese letter that would stand there alone takes its neighbour along. */
+  const end = () => {
+    const above = isBroken ? lines[lines.length - 1]!.letters : [];
+    const [left, neighbour] = above.slice(-2);
+    const isAlone = letters.filter(({ text }) => !CLINGS.test(text)).length === 1;
+    if (isAlone && left && neighbour && CHINESE.test(neighbour.text) && mayBreak(left, neighbour)) {
+      letters = [...lines.pop()!.letters, ...letters];
+      close(letters.splice(above.length - 1));
+    }
+    close();
+    isBroken = false;
+  };
+
   for (const { text, style } of runs) {
     for (const letter of text) {
       if (letter === '\n') {
-        close();
+        end();
         continue;
       }
       const one = { text: letter, style, width: letterWidth(letter, style) + (style.spacing ?? 0), x: 0 };
@@ -118,10 +137,11 @@ function breakLines(runs: readonly Run[], wrap: number) {
       if (width <= wrap || letters.length < 2 || /\s/.test(letter)) continue;
       // back to the last place where the line may break; a word longer than the line breaks anywhere
       let at = letters.length - 1;
-      while (at > 0 && (!MAY_BREAK_AFTER.test(letters[at - 1]!.text) || CLINGS.test(letters[at]!.text))) at--;
+      while (at > 0 && !mayBreak(letters[at - 1]!, letters[at]!)) at--;
       close(letters.splice(at || letters.length - 1));
+      isBroken = true;
     }
   }
-  close();
+  end();
   return lines;
 }

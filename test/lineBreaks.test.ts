@@ -1,0 +1,17 @@
+// Where a text breaks when its line is full. Without a canvas, a Chinese letter is as wide as high.
+import { expect, test } from 'vitest';
+import { layOut } from '../src/engine/text/lines';
+
+const broken = (text: string, letters: number) =>
+  layOut([{ text, style: { size: 10 } }], { wrap: letters * 10 }).lines.map((line) =>
+    line.letters.map((letter) => letter.text).join(''),
+  );
+
+test.each([
+  ['between letters', '捕获大鱼赢取金币', 5, ['捕获大鱼赢', '取金币']],
+  ['never before a mark', '捕获大鱼，赢取金币', 4, ['捕获大', '鱼，赢取', '金币']],
+  ['never after a bracket', '点击「快速开始」', 3, ['点击', '「快速', '开始」']],
+  ['leaving no letter alone', '进入前十名所需积分', 8, ['进入前十名所需', '积分']],
+  ['nor one with a mark', '进入前十名所需积分！\n好', 8, ['进入前十名所需', '积分！', '好']],
+  ['between words', 'A shark is here', 5, ['A shark', 'is here']],
+])('%s', (_, text, letters, lines) => expect(broken(text, letters)).toEqual(lines));
