@@ -73,7 +73,7 @@ const MAY_BREAK_AFTER = /[\s\-–/\u2e80-\uffff]/;
 /** These never begin a line. */
 const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
 /** These never end one. */
-const OPENS = /[（《「『“‘(]/;
+const OPENS = /[（《「“(]/;
 const mayBreak = ({ text }: Letter, next: Letter) =>
   MAY_BREAK_AFTER.test(text) && !OPENS.test(text) && !CLINGS.test(next.text);
 const CHINESE = /[\u3400-\u9fff]/;

@@ -68,9 +68,9 @@ function player() {
     pill([70, 25], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(105, -13),
     vipSign.at(105, -13),
     realNameCertifyNode.at(157, -13),
-    gold.at(265, 0, { name: 'gold' }),
-    diamonds.at(449, 0, { name: 'diamonds' }),
-    fishTicketNode.at(595, 0),
+    gold.at(270, 0, { name: 'gold' }),
+    diamonds.at(454, 0, { name: 'diamonds' }),
+    fishTicketNode.at(600, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
   const who = { userHeadIcon, plainHeadFrame, paidHeadFrame, nickName, vipSign, realNameCertifyNode };
