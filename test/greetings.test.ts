@@ -40,7 +40,7 @@ beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
   const create = prefab(Window, () => ({ node: new Node() }));
-  for (const { path } of made)
+  for (const { path } of [...made, views.TipsLayer_1])
     resources.mount({ [`/resources/${path.replace(/^\//, '')}.ts`]: async () => ({ default: create }) });
   senders.json = (_path, _query, _got, failed) => failed?.();
   senders.web = (cmd, _fields, answered, failed) => {
@@ -146,6 +146,19 @@ test('a line that is silent at first greets a newcomer late, once nothing else i
   PopLayerManager.closeView(views.DailyGiftLayer);
   await after(8);
   expect(PopLayerManager.isPopLayerExists(views.StartGiftLayer)).toBe(true);
+});
+
+test('a message above the windows stays until it has been read, however long that takes', async () => {
+  const above = content.parent!.put(new Node());
+  PopLayerManager.popView(views.TipsLayer_1, ['logged in elsewhere'], above);
+  PlayerData.setLoginToHall(true);
+  answers[ONLINE_SYNC_USERSTATES] = { state: [{ stateId: State_DailyGift, showFlag: true }] };
+  content.parent!.addComponent(new PopViewLogic());
+  await after(8);
+  expect(PopLayerManager.isPopLayerExists(views.DailyGiftLayer)).toBe(true);
+  PopLayerManager.closeView(views.DailyGiftLayer);
+  await after(8);
+  expect(above.children).toHaveLength(1);
 });
 
 test('a server that says nothing costs a moment, and is asked again at the next visit', async () => {

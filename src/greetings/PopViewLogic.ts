@@ -119,8 +119,7 @@ export class PopViewLogic extends MyComponent {
 
   /** Waits until a view has closed; one that is still on its way has to hurry. */
   private async closed(view: ViewEntry) {
-    const giveUp = () => PopLayerManager.getPopView(view) || PopLayerManager.closeView(view);
-    const stop = frame.after(PATIENCE, giveUp, this);
+    const stop = frame.after(PATIENCE, () => PopLayerManager.cancelLate(view), this);
     await this.alive(PopLayerManager.gone(view));
     stop();
   }

@@ -9,22 +9,23 @@ declare module '../engine/events' {
   }
 }
 
-/** How many views of a name are open or on their way. */
-const open = new Map<string, number>();
+/** The places of all views that are open or on their way. */
+const places = new Set<BgLayerClose>();
 const GONE = 'viewGone';
 
-const count = (name: string, change: number) => {
-  const left = (open.get(name) ?? 0) + change;
-  if (left) open.set(name, left);
-  else open.delete(name);
-};
+const placesOf = (name: string) => [...places].filter(({ preName }) => preName === name);
 
 /** Settles when no view of that name is open or on its way any more, however it has ended. */
 export const allGone = (name: string) =>
   new Promise<void>((settled) => {
-    const look = () => (open.has(name) ? bus.once(`${GONE}${name}`, look) : settled());
+    const look = () => (placesOf(name).length ? bus.once(`${GONE}${name}`, look) : settled());
     look();
   });
+
+/** Views of that name that have not come yet don't come any more. Open ones stay, wherever they are. */
+export const cancelLate = (name: string) => {
+  for (const place of placesOf(name)) place.cancel();
+};
 
 export class BgLayerClose extends Component {
   private end!: () => void;
@@ -41,18 +42,18 @@ export class BgLayerClose extends Component {
   }
 
   override onLoad() {
-    count(this.preName, 1);
+    places.add(this);
     bus.once(closing(this.preName), this.cancel, this);
   }
 
   override onDestroy() {
-    count(this.preName, -1);
+    places.delete(this);
     this.onGone?.();
     this.end();
     bus.emit(`${GONE}${this.preName}`);
   }
 
-  private cancel() {
+  cancel() {
     if (!this.node.children.length) this.node.destroy();
   }
 }

@@ -16,7 +16,7 @@ import { resources } from '../engine/resources';
 import { stage } from '../engine/stage';
 import { AudioManager } from '../sound/AudioManager';
 import { type BgLayer, closing, showGameMenu } from './BgLayer';
-import { allGone, BgLayerClose } from './BgLayerClose';
+import { allGone, BgLayerClose, cancelLate } from './BgLayerClose';
 import { PopDataLayer } from './PopDataLayer';
 import { ALWAYS_THERE, BACKDROP, ResourceLoadUtil } from './ResourceLoadUtil';
 import { amountsOf, type CongratulationsData } from './rewards';
@@ -95,6 +95,8 @@ class PopLayers {
 
   /** Settles when no such view is open or on its way any more: closed, refused, failed, or gone with its scene. */
   gone = ({ name }: ViewEntry) => allGone(name);
+  /** Waits no longer for such a view; an open one stays. */
+  cancelLate = ({ name }: ViewEntry) => cancelLate(name);
 
   /** Closes every open view of that name and tag, wherever it is; one that is still loading does not come any more. */
   closeView(entry: ViewEntry, afterClose?: (() => void) | null, immediate = false, tag = '') {
