@@ -29,11 +29,10 @@ function badgeOf(player: Player, world: World, id: RedPointID) {
   return { id, show: news.length > 0 || told.includes(true), para };
 }
 
-export function badgesOf(player: Player, world: World) {
-  const look = () => idsOf<RedPointID>(RedPointID).map((id) => badgeOf(player, world, id));
-  look(); // some only notice now that a day is over, and send letters, whose badge comes early in the list
-  return look();
-}
+/** Letters come last: some of the others only notice now that a day is over, and send one. */
+const BADGES = [...idsOf<RedPointID>(RedPointID).filter((id) => id !== RedPointID.RP_Email), RedPointID.RP_Email];
+
+export const badgesOf = (player: Player, world: World) => BADGES.map((id) => badgeOf(player, world, id));
 
 /** Then nothing greets him but his gift: a newcomer finds his way to a table undisturbed. */
 export const isFirstDay = (player: Player, world: World) => dayOf(player.saved.created) === dayOf(world.now());

@@ -26,7 +26,7 @@ export interface Options {
   away?: number;
   /** The only room that is open. */
   room?: number;
-  /** A type of fish that comes to every table, again and again. */
+  /** A type of fish that comes again and again, to every table of the rooms that know it. */
   boss?: number;
   /** Contests begin when the server starts, and last so many seconds; so does each match of eight, at any hour. */
   contest?: number;

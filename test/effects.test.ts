@@ -29,7 +29,7 @@ import type { EffectLayer } from '../src/table/effects/EffectLayer';
 import type { NetLayer } from '../src/table/effects/NetLayer';
 import { flyCoins, type Prize, prizeRoad } from '../src/table/effects/prizeRoad';
 import { barOf } from '../src/table/sea/arrivals';
-import type { CaughtFish } from '../src/table/sea/caught';
+import { type CaughtFish, madeOf } from '../src/table/sea/caught';
 import { FishUtil } from '../src/table/sea/FishUtil';
 import { namePictures } from '../src/ui/itemPictures';
 import { errors, pass, show } from './engine/stage';
@@ -160,6 +160,11 @@ function caught(fishType: number, chairId: number): CaughtFish {
   const id = { fishId: '5_1', fishType, chairId, node: null, fishPos: PLACE, fishPosition: 10 };
   return { ...id, fishScore, fishDeadMultiple, fishExtraMul, fishDeadSubMuls: [], fishStateItem, hold };
 }
+
+test('a catch that has brought nothing says so in numbers', () => {
+  const nothing = { fishScore: 0, fishDeadMultiple: 0, fishExtraMul: 0 } as CaughtFish;
+  expect([madeOf(nothing), madeOf({ ...nothing, fishExtraMul: 400 })]).toEqual(['0 × 0', '400 × 0 × 0']);
+});
 
 const settled = () => line().commands.filter((cmd) => cmd === SYNC_TREASURETHIEF_MUL).length;
 

@@ -4,6 +4,7 @@
 import { ConstantVals } from '../../src/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/fish/coming';
 import { FishConfig } from '../../src/fish/FishConfig';
+import { zIndexes } from '../../src/fish/fishOfRooms';
 import { isKnown } from '../../src/fish/looks';
 import { isBoss } from '../../src/fish/species';
 import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
@@ -314,7 +315,8 @@ export function seaOf(table: Table, world: World) {
   let sea = seas.get(table);
   if (!sea) {
     const { boss = 0 } = world.options;
-    const isCalled = isKnown(boss) && !WORLD_BOSSES.has(boss); // those come to all tables at once
+    const paysHere = isKnown(boss) && !!zIndexes[table.roomType]?.[boss];
+    const isCalled = paysHere && !WORLD_BOSSES.has(boss); // those come to all tables at once
     sea = new Sea(table.roomType, world, isCalled ? boss : undefined);
     sea.tell = (cmd, fields) => table.tell(cmd, fields);
     seas.set(table, sea);

@@ -69,11 +69,14 @@ export function describe(
 export const factorOf = ({ fishExtraMul, fishDeadMultiple }: CaughtFish) =>
   Number((fishDeadMultiple / (fishExtraMul || 1)).toFixed(2));
 
+/** What the shot was worth; nothing, where nothing was won. */
+export const shotOf = ({ fishScore, fishDeadMultiple }: CaughtFish) => fishDeadMultiple && fishScore / fishDeadMultiple;
+
 /** How its sum has come about: what its game has brought, times the shot. */
 export function madeOf(fish: CaughtFish) {
-  const { fishScore, fishDeadMultiple, fishExtraMul } = fish;
+  const { fishDeadMultiple, fishExtraMul } = fish;
   const factors = fishExtraMul ? [fishExtraMul, factorOf(fish)] : [fishDeadMultiple];
-  return [...factors, fishScore / fishDeadMultiple].join(' × ');
+  return [...factors, shotOf(fish)].join(' × ');
 }
 
 /** Times the shot that make an own catch a feast. */

@@ -8,6 +8,7 @@ import { character } from '../../../ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
+import { shotOf } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
@@ -31,7 +32,7 @@ async function spinWheel(prize: Prize) {
     lift(panel);
   }
   prize.settle();
-  const look = { figure: character('egyptQueen', 250), formula: `${fishScore / total} × ${total}` };
+  const look = { figure: character('egyptQueen', 250), formula: `${shotOf(fish)} × ${total}` };
   await showSuperWin(hub, stage, 7, fishScore, 'superwin', look);
 }
 

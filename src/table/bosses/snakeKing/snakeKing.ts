@@ -7,6 +7,7 @@ import { character } from '../../../ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
+import { shotOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
@@ -18,14 +19,14 @@ import { species } from './species';
 async function spinWheels(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
-  const inner = Number((total / outer).toFixed(1));
+  const inner = Number((total / (outer || 1)).toFixed(1));
   const panel = await prize.put('game/egypt_snake_roller/egypt_snake_roller', CENTRE);
   if (panel) {
     await panel.get(SnakeKingRoller)!.play(outer, inner, total);
     lift(panel);
   }
   prize.settle();
-  const look = { figure: character('snakeKingClose', 250), formula: `${fish.fishScore / total} × ${outer} × ${inner}` };
+  const look = { figure: character('snakeKingClose', 250), formula: `${shotOf(fish)} × ${outer} × ${inner}` };
   await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
 }
 

@@ -4,6 +4,7 @@ import { character } from '../../../ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
+import { shotOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
@@ -21,7 +22,7 @@ async function pickCoins(prize: Prize) {
     lift(panel);
   }
   prize.settle();
-  const look = { figure: character('thief', 250), formula: `${fishScore / total} × ${total}` };
+  const look = { figure: character('thief', 250), formula: `${shotOf(fish)} × ${total}` };
   await showSuperWin(hub, stage, 7, fishScore, 'bigwin', look);
 }
 

@@ -25,6 +25,8 @@ const SIDES = 150;
 const FIRST = -20;
 const SECOND = FIRST - APART;
 const MENU = SIDES + FIRST + APART;
+/** The unfolded menu hangs so much lower than its handle: the time of a bounty, at the upper edge, stays in sight. */
+const HANGS = 24;
 
 /** What the energy room is played with. */
 const STONE = 'common/propicon/icon_23';
@@ -52,7 +54,10 @@ export function menu(panel: BtnPanel) {
     arenaBtn: ['room_11', 'contests', closeFor('arenaBtnListener')],
     exitBtn: ['game_exit', 'door', () => panel.exitBtnClick()],
   });
-  const menuNode = new Node().add(menuPanelNode.at(ASIDE * 2, MENU), handle.at(ASIDE, MENU, { name: 'handleBtn' }));
+  const menuNode = new Node().add(
+    menuPanelNode.at(ASIDE * 2, MENU - HANGS),
+    handle.at(ASIDE, MENU, { name: 'handleBtn' }),
+  );
   const menuMargins = menuNode.addComponent(new Margins({}));
   return { menuNode, menuMargins, menuPanelNode, handleIcon, menuSpList };
 }

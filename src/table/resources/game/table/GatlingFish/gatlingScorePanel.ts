@@ -1,13 +1,15 @@
 // Nine digits in a frame of lamps, with the turtle that has brought the gun.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { amount, face, floating, glow, moving, pill, text } from '../../../../../ui';
+import { amount, face, floating, glow, group, moving, pill, text } from '../../../../../ui';
 import { fillCircle, once, painted } from '../../../../../ui/paint';
 import { headOf } from '../../../../../ui/table';
 import { GatlingScorePanel } from '../../../../seats/GatlingScorePanel';
 
 const [WIDTH, HEIGHT] = [250, 56];
 const LAMPS = 12;
+/** Beside the turtle's head. */
+const HINT = [226, 40] as const;
 
 /** Every second lamp is lit; the next moment, it is the others. */
 const lampsFace = once((lit: number) =>
@@ -48,7 +50,8 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
-  const invitation = text('gatling_free', 24, { style: 'gold', maxWidth: WIDTH }).at(0, 48, { active: false });
-  body.add(invitation);
+  const words = text('gatling_free', 22, { style: 'white', maxWidth: HINT[0] - 24 });
+  const invitation = group(HINT, pill(HINT, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words);
+  body.add(invitation.at(14, 54, { active: false }));
   return { node: new Node().add(body), body, label, invitation };
 });
