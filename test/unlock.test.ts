@@ -1,7 +1,7 @@
 // Unlocking cannons at the table: the price that is shown is paid, once, however often the player taps and whatever the line
 // does to the answer.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/base/ConstantVals';
 import { getJsonByFileName } from '../src/base/tables';
 import { BatteryLock } from '../src/cannons/unlock/BatteryLock';
@@ -16,6 +16,7 @@ import type { GuideStep } from '../src/guide/guideEvents';
 import { GameUtil } from '../src/player/GameUtil';
 import { PlayerData } from '../src/player/PlayerData';
 import { PopLayerManager } from '../src/popups/PopLayerManager';
+import { turns } from '../src/popups/turns';
 import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { UserSchema } from '../src/proto/schema';
@@ -99,6 +100,20 @@ test.each([
   expect([words('timeLabel'), words('percentLabel'), node.opacity]).toEqual(['150', percent, 255]);
   expect([lockNode.active, unlockNode.active]).toEqual([isReady, !isReady]);
   if (isReady) expect(words('sendGold')).toBe('25000');
+});
+
+test('while a boss is fought, the drawer hides until the player taps the padlock, and then hides again', async () => {
+  await sitDown();
+  vi.spyOn(turns, 'isFighting').mockReturnValue(true);
+  const drawer = () => find('button_batteryUpBoard').opacity;
+  await play(1);
+  expect(drawer()).toBe(0);
+  tap(find('unlockBtn'));
+  await play(1);
+  expect(drawer()).toBe(255);
+  await play(6);
+  expect(drawer()).toBe(0);
+  vi.restoreAllMocks();
 });
 
 test('without a cannon to unlock, neither the drawer nor its button is in the way', async () => {

@@ -176,11 +176,11 @@ export class BtnPanel extends MyComponent {
   }
 
   batteryUpBtnClick() {
-    this.unlock.slide();
+    this.unlock.toggle();
   }
 
   lotteryBtnClick() {
-    this.lottery.slide();
+    this.lottery.toggle();
   }
 
   /** Whether the drawer of the prize pool can come out. */
@@ -191,7 +191,7 @@ export class BtnPanel extends MyComponent {
   private checkEnoughAward(enough: boolean) {
     this.canDraw = enough;
     if (LoginManager.checkFirstMatch()) refreshGuideUI(this);
-    if (enough && this.checkLotteryShow()) this.lotteryBtnClick();
+    if (enough && this.checkLotteryShow()) this.lottery.slide();
   }
 
   // ── the bar ──

@@ -51,6 +51,7 @@ export abstract class Drawer extends MyComponent {
   private offset = Offset.in;
   private isAway = false;
   private bossPaidAt = 0;
+  private askedUntil = 0;
 
   override onLoad() {
     super.onLoad();
@@ -63,7 +64,8 @@ export abstract class Drawer extends MyComponent {
     if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
     const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight();
     const isCrossed = isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasGuest();
-    const isAway = isCrossed && PlayerData.getGuideId() !== this.step;
+    const isWanted = frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
+    const isAway = isCrossed && !isWanted;
     if (isAway === this.isAway) return;
     this.isAway = isAway;
     this.node.stop(FADE);
@@ -104,6 +106,12 @@ export abstract class Drawer extends MyComponent {
   /** Out, or on its way there. */
   isOut() {
     return this.offset === Offset.leaving || this.offset === Offset.out;
+  }
+
+  /** For its button: who taps that sees it for a while, whatever else is there. */
+  toggle() {
+    this.askedUntil = frame.time + STAYS;
+    if (!this.isAway || !this.isOut()) this.slide();
   }
 
   /** Out, or back in. */
