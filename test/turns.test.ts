@@ -93,6 +93,7 @@ test('while a gun is played, bosses are announced and sums are shown; all else w
   void turns.take(show('another task done'), { patience: 4, giveWay: () => {} });
   void turns.take(show('whale'), { patience: 1.2 });
   await play(6);
+  expect([turns.isCovered, turns.isSeaHidden]).toEqual([true, false]);
   void turns.take(show('sum', 2), { patience: 8 });
   endShot();
   await play(2.3);

@@ -139,9 +139,14 @@ class Turns {
     return this.isFree && this.isCalm;
   }
 
+  /** A window or a game lies over the sea, or is about to. */
+  get isSeaHidden() {
+    return PopLayerManager.isAnyOpen() || !!this.current?.isLarge;
+  }
+
   /** The player's taps are meant for a window, a game or a gun. */
   get isCovered() {
-    return PopLayerManager.isAnyOpen() || !!this.current?.isLarge || this.shots.size > 0;
+    return this.isSeaHidden || this.shots.size > 0;
   }
 
   /** A table opens or closes: what has waited for the former one never comes, and nobody hears of it. */

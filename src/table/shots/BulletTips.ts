@@ -9,6 +9,6 @@ export class BulletTips extends MyComponent {
   readonly tip!: Animation;
 
   override start() {
-    this.regEvent(ConstantVals.BULLET_LIMIT, () => turns.isCovered || this.tip.play());
+    this.regEvent(ConstantVals.BULLET_LIMIT, () => turns.isSeaHidden || this.tip.play());
   }
 }
