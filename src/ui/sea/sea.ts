@@ -125,6 +125,9 @@ function nearThing(it: Standing, { water, mist = water, dark = 0, dye: ofAll = '
 
 /** A sea that covers the window, however wide it is. Its place is the middle of the field. */
 export class Sea extends Node {
+  /** What stands near, and where. */
+  private readonly near: ReadonlyMap<Node, number>;
+
   constructor(
     readonly mood: MoodName,
     private readonly overhang: number,
@@ -137,6 +140,7 @@ export class Sea extends Node {
     const nets = lightNets(sunlight);
     const shafts = lightShafts(sun);
     const near = landOf(mood).near.map((it) => nearThing(it, look));
+    this.near = new Map(near.map((node) => [node, node.x]));
     this.add(face(backdrop(mood)), ...nets, ...shafts, ...near);
     this.addBubbles();
     this.addComponent(new Daylight(shafts, 0.62 * sunlight, nets)).update(0);
@@ -160,11 +164,17 @@ export class Sea extends Node {
     }
   }
 
-  /** A window of another shape shows more of the sea; one that is larger than the painting stretches it. */
+  /**
+   * A window of another shape shows more of the sea; one that is larger than the painting stretches it. What that would push
+   * out at the sides steps in, and keeps its place on the screen.
+   */
   cover() {
     const more = this.overhang * 2;
     const height = this.isRailed ? HEIGHT : stage.visibleHeight;
     this.scale = Math.max(1, (stage.visibleWidth + more) / SEA_WIDTH, (height + more) / SEA_HEIGHT);
+    const seen = stage.visibleWidth / 2 / this.scale;
+    const closer = Math.min(1, (seen * 2) / WIDTH);
+    for (const [node, x] of this.near) node.x = Math.abs(x) > seen ? x * closer : x;
   }
 }
 
