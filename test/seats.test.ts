@@ -11,7 +11,7 @@ import { PlayerData } from '../src/player/PlayerData';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { Battery } from '../src/table/seats/Battery';
 import { SeatPanel } from '../src/table/seats/SeatPanel';
-import { SeatTalk } from '../src/table/seats/SeatTalk';
+import { isTalkingAt, SeatTalk } from '../src/table/seats/SeatTalk';
 import { text } from '../src/ui';
 import { holdOutside, line } from './outside';
 import { OWN_ID, openLine, play, sitDown } from './table';
@@ -163,6 +163,7 @@ test('words stand over the seat of their speaker and are kept, though the store 
   await play();
   expect(chatNodes.map(({ label }) => label.text)).toEqual(['', '', '', 'hello']);
   expect(emojiNodes.map(({ active }) => active)).toEqual([true, false, false, false]);
+  expect([0, 1, 2, 3].map(isTalkingAt)).toEqual([true, false, false, true]);
   const kept = JSON.parse(platform.storage.getItem(ConstantVals.PLAYERCHATRECORD)!);
   expect(kept).toMatchObject([{ fromid: 101, content: 'hello', colorType: 1 }]);
   const before = seats.node.children.length;

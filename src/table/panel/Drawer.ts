@@ -13,6 +13,7 @@ import { slotAt } from '../effects/badges';
 import { gamesAt } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
+import { isTalkingAt } from '../seats/SeatTalk';
 import type { Guest } from './Guest';
 
 /** Where it is, or where it is going. */
@@ -29,15 +30,16 @@ const SLIDE = 1;
 
 /**
  * Windows and what comes in its turn reach as far as an open drawer, as do a boss, the badge of the next seat, what its player
- * wins from one, and the sum that its gun wins: the drawer is not seen then.
+ * wins from one or says, and the sum that its gun wins: the drawer is not seen then.
  */
 const FADE = 2;
 /** So near may they come who were announced. */
 const REACH = 110;
 /** Seconds in which the sum of a boss stands there. */
 const PAYS = 4;
-/** What stands before the seat that it reaches. */
-const BESIDE = [slotAt(TURNTABLE1_POS[3]!), gamesAt(3)];
+/** The seat that it reaches, by its place on the screen, and what stands before that. */
+const SEAT = 3;
+const BESIDE = [slotAt(TURNTABLE1_POS[SEAT]!), gamesAt(SEAT)];
 
 export abstract class Drawer extends MyComponent {
   /** Its places across the panel: in and out. */
@@ -62,7 +64,7 @@ export abstract class Drawer extends MyComponent {
 
   override update() {
     if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
-    const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight();
+    const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
     const isCrossed = isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasGuest();
     const isWanted = frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
     const isAway = isCrossed && !isWanted;

@@ -48,6 +48,11 @@ const MOST_LETTERS = 80;
 /** Lines that are kept on this device. */
 const MOST_LINES = 100;
 
+let atTable: SeatTalk | undefined;
+
+/** Words or a face stand at that place of the screen. */
+export const isTalkingAt = (place: number) => !!atTable?.isTalkingAt(place);
+
 export class SeatTalk extends MyComponent {
   readonly seats!: BatteryLayer;
   /** By place on the screen. */
@@ -58,16 +63,26 @@ export class SeatTalk extends MyComponent {
   private said: readonly { node: Node; place: number; y: number }[] = [];
 
   override start() {
+    atTable = this;
     this.said = [this.chatNodes.map(({ node }) => node), this.emojiNodes].flatMap((nodes) =>
       nodes.map((node, place) => ({ node, place, y: node.y })),
     );
     this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => this.receive(message));
   }
 
+  override onDestroy() {
+    if (atTable === this) atTable = undefined;
+    super.onDestroy();
+  }
+
   override lateUpdate() {
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     for (const { node, place, y } of this.said)
       if (node.active) node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
+  }
+
+  isTalkingAt(at: number) {
+    return this.said.some(({ node, place }) => place === at && node.active);
   }
 
   private receive(message: Message) {
