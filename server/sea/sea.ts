@@ -141,7 +141,12 @@ export class Sea {
   strike(fish: Swimmer, killed: boolean) {
     if (killed) fish.dead = true;
     else this.shoals.get(fish.mainId)!.record.curShield = --fish.shield;
-    if (killed && fish.fishType in PAYS_SHOTS) this.nextBoss = Math.max(this.nextBoss, this.frame + AT_WORK * SECOND);
+    if (killed && fish.fishType in PAYS_SHOTS) this.holdBosses(AT_WORK);
+  }
+
+  /** For so many seconds, the table calls none of its own. */
+  holdBosses(seconds: number) {
+    this.nextBoss = Math.max(this.nextBoss, this.frame + seconds * SECOND);
   }
 
   /** A beast that visits all tables of a room. It comes once; after that, only what has changed of it counts. */

@@ -150,8 +150,9 @@ class WorldBoss {
     for (const table of this.tables) table.tell(cmd, fields);
   }
 
-  /** Also to those who play elsewhere. */
+  /** Also to those who play elsewhere. From now on, nobody else comes who would be fought beside it. */
   private announce() {
+    for (const table of this.tables) seaOf(table, this.world).holdBosses(MINUTE / 1000);
     this.warn(SOON, 50);
     tellBoss(this.world, this.room, this.fishType);
   }
