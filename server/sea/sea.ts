@@ -54,8 +54,8 @@ const WAITS = SpecialTrackEnum.CycleType.StopToDeath;
 const LONG = 600;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
-/** A boss that the server was started with keeps nobody waiting. */
-const CALLED_AFTER = 8 * SECOND;
+/** Seconds: a boss that the server was started with keeps nobody waiting. */
+const CALLED_AFTER = 8;
 /** Schools that come into sight one after the other as soon as a boss has sent all others away: so many, every so many frames. */
 const [FOLLOWERS, FOLLOW] = [12, 4];
 /** Ways that are looked at for each newcomer. */
@@ -89,7 +89,7 @@ export class Sea {
     /** A boss that comes again and again, in place of the room's own. */
     private readonly called?: number,
   ) {
-    if (called) this.nextBoss = WARM_UP + CALLED_AFTER;
+    if (called) this.nextBoss = WARM_UP + CALLED_AFTER * SECOND;
     this.plan = PLANS[room]!;
     this.origin = world.now() - WARM_UP * FRAME;
     this.catchUp();
@@ -219,7 +219,7 @@ export class Sea {
       return this.callBoss(PIRANHA);
     }
     if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) {
-      this.nextBoss = frame + (this.called ? CALLED_AFTER : BOSS_GAP * SECOND);
+      this.holdBosses(this.called ? CALLED_AFTER : BOSS_GAP);
       this.bossTime = frame + CELEBRATED * SECOND;
     } else if (frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
     else if (frame >= this.nextBoss && (this.called || this.plan.bosses.length)) return this.callBoss();
