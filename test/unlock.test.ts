@@ -21,6 +21,7 @@ import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { ClientCmd } from '../src/proto/ClientCmd';
 import { UserSchema } from '../src/proto/schema';
 import { fireStops } from '../src/table/fireStops';
+import { SeatTalk } from '../src/table/seats/SeatTalk';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './gameScene';
 import { called, line } from './outside';
@@ -114,6 +115,18 @@ test('while a boss is fought, the drawer hides until the player taps the padlock
   await play(6);
   expect(drawer()).toBe(0);
   vi.restoreAllMocks();
+});
+
+test('the drawer does not cover what the neighbour says', async () => {
+  await sitDown();
+  await play(1);
+  const words = stage.scene!.getBelow(SeatTalk)!.chatNodes[3]!.node;
+  words.active = true;
+  await play(0.5);
+  expect(find('button_batteryUpBoard').opacity).toBe(0);
+  words.active = false;
+  await play(0.5);
+  expect(find('button_batteryUpBoard').opacity).toBe(255);
 });
 
 test('without a cannon to unlock, neither the drawer nor its button is in the way', async () => {
