@@ -2,7 +2,7 @@
 import { RedPointID } from '../src/proto/RedPointID';
 import { refreshBadge } from './notices';
 import type { Player } from './player';
-import { changes, ITEM, type Items } from './tables/ids';
+import { ITEM, type Items, merged } from './tables/ids';
 import type { World } from './world';
 
 /** As the client sorts them by badge. */
@@ -61,6 +61,5 @@ export function sendMail(player: Player, world: World, letter: Letter) {
  */
 export function sendUnclaimed(player: Player, world: World, name: string, left: readonly Items[]) {
   if (!left.length) return;
-  const items = Object.entries(changes(left.flat())).map(([id, count]) => [Number(id), count] as const);
-  sendMail(player, world, { words: 'mail_unclaimed', params: [name], items, from: FROM.event });
+  sendMail(player, world, { words: 'mail_unclaimed', params: [name], items: merged(left.flat()), from: FROM.event });
 }

@@ -66,14 +66,14 @@ test('a prize that nobody has claimed when the day or the week ends comes by mai
   for (const { userEmailId } of anna.ask(ClientCmd.USER_EMAIL_INFO, null).item)
     anna.ask(ClientCmd.READ_USER_EMAIL, { userEmailId });
   clock.now += DAY;
-  for (const { welcome } of world.features) welcome?.(anna.session, world);
+  anna.comeIn();
   const [{ txt, accessory }, ...others] = letters();
   expect([txt, accessory, others]).toEqual([expect.stringContaining('每日充值'), '100001,60000;100002,30', []]);
   expect(anna.heardOf(ClientCmd.REDPOINT_ONLINE_SYNC).at(-1)!.redpoints).toContainEqual(
     expect.objectContaining({ id: RedPointID.RP_Email, show: true }),
   );
   clock.now += 10 * DAY;
-  for (const { welcome } of world.features) welcome?.(anna.session, world);
+  anna.comeIn();
   expect(letters()).toMatchObject([{ txt: expect.stringContaining('每周充值') }, { txt }]);
 });
 

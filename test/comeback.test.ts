@@ -57,7 +57,7 @@ beforeEach(async () => {
   day = clock;
   anna = new Guest(world, 'anna');
   clock.now += 20 * DAY;
-  for (const one of world.features) one.welcome?.(anna.session, world);
+  anna.comeIn();
   PlayerData.decode({ returnGiftTime: 100_000 });
   asked.length = 0;
 });

@@ -15,7 +15,7 @@ const [GIFTS, TASKS, OFFERS] = [201, 202, 203];
 function arrive() {
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
-  const comeIn = () => world.features.forEach((one) => void one.welcome?.(anna.session, world));
+  const comeIn = () => anna.comeIn();
   const leave = () => world.features.forEach((one) => void one.goodbye?.(anna.session, world));
   comeIn();
   /** Away for so many days. */

@@ -60,6 +60,11 @@ export class Guest {
     return this.session.seat!.table;
   }
 
+  /** What happens whenever his socket has logged in. */
+  comeIn() {
+    for (const one of this.world.features) one.welcome?.(this.session, this.world);
+  }
+
   /** As a client gets it; a refusal is thrown. */
   ask<C extends Command>(cmd: C, fields: RequestFields<C>) {
     const { world, player, session } = this;

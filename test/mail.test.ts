@@ -58,7 +58,7 @@ test('a letter from an event lights the badge until it is read, and is nobody el
 test('who comes back on another day reads what he has caught', () => {
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
-  const come = () => world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
+  const come = () => anna.comeIn();
   anna.player.did('caught', { room: 1, fishType: 2, multiple: 2, score: 40 });
   come();
   expect(titles(anna)).toHaveLength(1);

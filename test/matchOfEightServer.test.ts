@@ -121,13 +121,12 @@ test('a lonely player gets rivals who play in earnest; free tries come first, an
 });
 
 test('what a stopped server has left open is put right at the next login', () => {
-  const { world, guests } = openMatch(['anna', 'ben']);
+  const { guests } = openMatch(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];
   const kept = (guest: Guest) => guest.player.keep('matchOfEight', () => ({}));
   Object.assign(kept(anna), { stake: { fee: EIGHT.fee } });
   Object.assign(kept(ben), { won: { matchId: 7, rank: 1, prize: EIGHT.prizes[0] } });
-  for (let i = 0; i < 2; i++)
-    for (const { session } of guests) for (const feature of world.features) feature.welcome?.(session, world);
+  for (let i = 0; i < 2; i++) for (const guest of guests) guest.comeIn();
   expect(anna.player.diamond).toBe(100 + FEE);
   expect(letters(ben)).toMatchObject([{ items: [[DIAMOND, FIRST]] }]);
   expect(ben.refused(GAME_MATCH_TAKE_AWARD, { matchId: 7 })).toBe('arena_prizeTaken');

@@ -53,7 +53,7 @@ test('what arrives late is paid once, counts for the limit at once, and waits fo
   expect(buy('JB_02', { payment: 'late' })).toContain('arrive');
   expect([player.gold, buy('JB_02')]).toEqual([before, expect.stringContaining('limit')]);
   clock.now += 60_000;
-  world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
+  anna.comeIn();
   vi.advanceTimersByTime(8000);
   expect(credits()).toHaveLength(1);
   expect(player.gold - before).toBe(600_000);
@@ -70,7 +70,7 @@ test('what is still on its way when the server restarts arrives in time, once', 
   };
   buy('JB_02', { payment: 'late' });
   world.close(); // its timers are gone
-  world.features.forEach(({ welcome }) => welcome?.(anna.session, world));
+  anna.comeIn();
   pass(6000);
   expect(credits()).toEqual([]);
   pass(7000);

@@ -18,7 +18,7 @@ afterEach(() => void vi.useRealTimers());
 function open(options = {}) {
   const { world, clock } = openWorld(options);
   const anna = new Guest(world, 'anna');
-  for (const feature of world.features) feature.welcome?.(anna.session, world);
+  anna.comeIn();
   anna.heard.length = 0;
   return {
     world,

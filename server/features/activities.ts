@@ -7,7 +7,7 @@ import { feature } from '../feature';
 import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { type Language, Refusal } from '../refusal';
-import { changes, type Items, itemList } from '../tables/ids';
+import { itemList, merged } from '../tables/ids';
 import { sayIn } from '../translate';
 import type { World } from '../world';
 import { timesSold } from './sold';
@@ -111,8 +111,7 @@ export default feature({
         type === ALL ? readyOf(player, activity, world) : wanted(player, activity, world, nameOf({ stage, str }));
       if (!prizes.length) throw new Refusal('activity_ahead');
       claimedOf(player, activity, world).push(...prizes.map(nameOf));
-      const gains = changes(prizes.flatMap(({ items }) => items));
-      const rewards: Items = Object.entries(gains).map(([item, count]) => [Number(item), count]);
+      const rewards = merged(prizes.flatMap(({ items }) => items));
       const tr = player.give(rewards);
       refreshBadge(player, world, activity.badge);
       return { activityId, rewards: itemList(rewards), tr };

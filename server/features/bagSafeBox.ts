@@ -5,7 +5,7 @@ import { feature } from '../feature';
 import { lookUp } from '../guesses';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
-import { changes, type Items, itemList } from '../tables/ids';
+import { changes, type Items, itemList, merged } from '../tables/ids';
 import { itemRow } from '../tables/items';
 import { vipLevelOf } from '../tables/vip';
 import type { World } from '../world';
@@ -55,9 +55,9 @@ function checked(wanted: readonly { id: number; count: number }[]): Items {
     Number.isSafeInteger(count) && count > 0 && !!itemRow(id)?.canGive;
   if (!wanted.length) throw new Refusal('SafeBoxIsEmpty');
   if (!wanted.every(isFine)) throw new Refusal('common_serverError');
-  const items = Object.entries(changes(wanted.map(({ id, count }) => [id, count])));
+  const items = merged(wanted.map(({ id, count }) => [id, count]));
   if (items.length > MOST_KINDS) throw new Refusal('SafeBoxIsFull');
-  return items.map(([id, count]) => [Number(id), count]);
+  return items;
 }
 
 export default feature({

@@ -6,7 +6,7 @@ import { boxOf, FROM, type Mail, sendMail, waits } from '../mailBox';
 import { refreshBadge } from '../notices';
 import type { Player } from '../player';
 import { type Language, Refusal, wordsIn } from '../refusal';
-import { changes, ITEM, type Items, itemList, itemText } from '../tables/ids';
+import { ITEM, type Items, itemList, itemText, merged } from '../tables/ids';
 import { say } from '../translate';
 import type { World } from '../world';
 
@@ -80,8 +80,7 @@ export default feature({
     [ClientCmd.GET_USER_EMAIL_ACCESSORY]: ({ player, body }) => {
       const mails = named(player, body.userEmailId).filter(waits);
       if (!mails.length) throw new Refusal('mail_nothingLeft');
-      const sum = changes(mails.flatMap(({ items = [] }) => items));
-      const awards = Object.entries(sum).map(([id, count]) => [Number(id), count] as const);
+      const awards = merged(mails.flatMap(({ items = [] }) => items));
       for (const mail of mails) mail.taken = true;
       return { awards: itemList(awards), tr: player.give(awards) };
     },

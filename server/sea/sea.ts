@@ -273,9 +273,10 @@ export class Sea {
     for (const shoal of this.shoals.values()) shoal.recount(this.frame);
     this.origin += this.frame * FRAME;
     this.piranhaComes -= this.frame;
+    this.nextBoss -= this.frame;
     this.frame = 0;
     this.bossTime = 0;
-    this.nextBoss = BOSS_GAP * SECOND;
+    this.holdBosses(BOSS_GAP);
     this.nextTide = TIDE_EVERY * SECOND;
     this.nextBirth = AFTER_TIDE * SECOND;
     const groups = this.world.pick(TIDES);

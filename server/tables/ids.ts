@@ -63,6 +63,9 @@ export function changes(items: Items, times = 1): Record<number, number> {
   return sum;
 }
 
+/** Each item once, with all that there is of it. */
+export const merged = (items: Items): Items => Object.entries(changes(items)).map(([id, count]) => [Number(id), count]);
+
 /** From a table's text back to items. */
 export const readItems = (text: string): Items =>
   text === '0' ? [] : text.split(';').map((entry) => entry.split(',').map(Number) as [number, number]);

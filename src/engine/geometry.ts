@@ -63,7 +63,7 @@ export function getAngleChange(from: number, to: number) {
   return turn < -180 ? turn + 360 : turn;
 }
 
-const wholeTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
+export const wholeTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
 
 export const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
 

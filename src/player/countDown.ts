@@ -1,4 +1,5 @@
 // What count-downs show: how long something still lasts by the server's clock, whatever has held up the page.
+import { toFixed2 } from '../base/amounts';
 import { frame } from '../engine/frame';
 import type { Label } from '../engine/text/label';
 import { PlayerData } from './PlayerData';
@@ -7,11 +8,9 @@ import { PlayerData } from './PlayerData';
 export const secondsLeft = (start: number, seconds: number) =>
   seconds - Math.floor((PlayerData.getServerTime() - start) / 1000);
 
-const twoDigits = (count: number) => String(count).padStart(2, '0');
-
 /** However many minutes there are. */
 export const minutesAndSeconds = (seconds: number, colon = ':') =>
-  twoDigits(Math.floor(Math.max(0, seconds) / 60)) + colon + twoDigits(Math.max(0, seconds) % 60);
+  toFixed2(Math.floor(Math.max(0, seconds) / 60)) + colon + toFixed2(Math.max(0, seconds) % 60);
 
 const counting = new WeakMap<Label, number>();
 

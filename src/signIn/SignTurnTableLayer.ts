@@ -39,15 +39,14 @@ export class SignTurnTableLayer extends PrizeWheel {
   private async spin() {
     this.lock(true);
     const won = await this.ask(ClientCmd.USER_EVERY_SIGN_RECV);
-    const sector = won ? won.awardsID - 1 : -1;
-    const prize = this.awardInfo[sector];
+    const prize = won && this.awardInfo[won.awardsID - 1];
     if (!prize) return this.lock(false);
     platform.storage.setItem(ConstantVals.IS_TODAY_SIGNED, '1');
     const double = PlayerData.getVipLevel() > 0;
     const all = { id: prize.id, count: prize.count * (double ? 2 : 1) };
     await this.turnAroundAction(
       all,
-      rotateBy(SPINS, SECTOR * sector + REST, sineInOut),
+      rotateBy(SPINS, SECTOR * (won.awardsID - 1) + REST, sineInOut),
       AudioManager.TURNTABLE_SCROLLING6,
     );
     const leave = () => {

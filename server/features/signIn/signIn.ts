@@ -10,7 +10,7 @@ import type { Player } from '../../player';
 import { dayOf } from '../../records';
 import { Refusal } from '../../refusal';
 import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../../tables/gifts';
-import { changes, draw, ITEM, type Items, itemList } from '../../tables/ids';
+import { draw, ITEM, type Items, itemList, merged } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
 import { teach } from '../../translate';
 import type { World } from '../../world';
@@ -164,8 +164,7 @@ export default feature({
       ];
       if (!claims.length) throw new Refusal('activity_ahead');
       for (const [, book] of claims) book();
-      const gains = changes(claims.flatMap(([items]) => items));
-      const rewards: Items = Object.entries(gains).map(([item, count]) => [Number(item), count]);
+      const rewards = merged(claims.flatMap(([items]) => items));
       const tr = player.give(rewards);
       refreshBadge(player, world, RedPointID.RP_SEVEN_SIGN);
       return { rewards: itemList(rewards), tr };

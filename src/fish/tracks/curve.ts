@@ -1,5 +1,5 @@
 // From a few points to a way through the water: a soft curve, cut into one place for each logic frame.
-import { HEIGHT, WIDTH } from '../../engine/geometry';
+import { clamp, HEIGHT, WIDTH } from '../../engine/geometry';
 
 /** Where a fish is in one logic frame, and where it looks: degrees, counter-clockwise from the right. */
 export type TrackPoint = readonly [x: number, y: number, angle?: number];
@@ -44,7 +44,7 @@ export function curve(points: readonly Place[], speed: number, pulse = 0, haste 
     while (way <= step) {
       const place = along(all, (i - 1 + way / step) / FINE);
       places.push(place);
-      const hurry = Math.min(1, Math.max(0, 1 + outside(place[0], place[1]) / GLIDES));
+      const hurry = clamp(1 + outside(place[0], place[1]) / GLIDES, 0, 1);
       way += speed * (1 + (haste - 1) * hurry) * (1 + pulse * Math.sin((gone + way) / 90));
     }
     way -= step;

@@ -69,11 +69,10 @@ export class VipTurnTableLayer extends PrizeWheel {
     if (this.turningAround) return;
     this.lock(true);
     const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV);
-    const sector = won ? won.awardsID - 1 : -1;
-    const prize = this.awardInfo[sector];
-    if (!won || !prize) return this.lock(false);
+    const prize = won && this.awardInfo[won.awardsID - 1];
+    if (!prize) return this.lock(false);
     this.showLeft(won.remainCount);
-    const way = rotateTo(SPINS, SECTOR * sector - 360 * TURNS, sineInOut);
+    const way = rotateTo(SPINS, SECTOR * (won.awardsID - 1) - 360 * TURNS, sineInOut);
     await this.turnAroundAction(prize, way, AudioManager.TURNTABLE_SCROLLING7);
     this.bgNode.angle %= 360;
     this.glowNode.node.opacity = 0;

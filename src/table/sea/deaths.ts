@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../base/ConstantVals';
 import { cubicOut, sineIn } from '../../engine/ease';
 import { bus } from '../../engine/events';
-import { DEGREE } from '../../engine/geometry';
+import { DEGREE, wholeTurn } from '../../engine/geometry';
 import {
   call,
   delay,
@@ -104,7 +104,7 @@ const knockBack: Way = (fish) => {
 
 /** It lies along the shot, whichever end is nearer. */
 function alignWith({ fishNode }: Fish, way: number) {
-  const turned = (((fishNode.angle - way) % 360) + 360) % 360;
+  const turned = wholeTurn(fishNode.angle - way);
   fishNode.angle = turned < 180 ? way + 90 : way - 90;
 }
 

@@ -1,6 +1,7 @@
 // The queen's wheel of the sun. It spins once for each part of her prize, and sometimes she multiplies them all.
 import { random, randomArray } from '../../../base/chance';
 import { backOut, bounceOut, sineIn, sineInOut } from '../../../engine/ease';
+import { wholeTurn } from '../../../engine/geometry';
 import { delay, during, forever, moveTo, parallel, played, rotateTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
@@ -92,7 +93,7 @@ export class EgyptTurntable extends PauseFire {
     ring.mark(-1);
     const goal = (slot * 360) / SLOTS - 5.5 * 360;
     const spin = during(SPINS, () => {
-      const way = spinning(((ring.angle % 360) + 360) % 360, goal);
+      const way = spinning(wholeTurn(ring.angle), goal);
       return (part) => {
         ring.angle = way(part);
       };
