@@ -3,8 +3,8 @@ import { ConstantVals } from '../../base/ConstantVals';
 import { sineIn } from '../../engine/ease';
 import { bus } from '../../engine/events';
 import type { Point } from '../../engine/geometry';
-import { fadeOut, moveBy, parallel, repeat, rotateBy, sequence } from '../../engine/motion';
-import { end } from '../sea/deaths';
+import { fadeOut, moveBy, parallel, repeat } from '../../engine/motion';
+import { end, toAndFro } from '../sea/deaths';
 import { Fish } from '../sea/Fish';
 
 /** Seconds from the catch until it has sunk, the last of them on its way down. */
@@ -21,7 +21,7 @@ export class WarheadFish extends Fish {
       this.scheduleOnce(() => this.burst(x, y), ((i + 1) * writhes) / BURSTS);
     }
     const swing = writhes / TOSSES / 4;
-    const toss = sequence(rotateBy(swing, 5), rotateBy(swing * 2, -10), rotateBy(swing, 5));
+    const toss = toAndFro(swing, 5);
     end(this, repeat(TOSSES, toss), parallel(moveBy(SINKS, 0, -280, sineIn), fadeOut(SINKS)));
   }
 

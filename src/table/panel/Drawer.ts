@@ -33,8 +33,6 @@ const SLIDE = 1;
  * wins from one or says, and the sum that its gun wins: the drawer is not seen then.
  */
 const FADE = 2;
-/** So near may they come who were announced. */
-const REACH = 110;
 /** Seconds in which the sum of a boss stands there. */
 const PAYS = 4;
 /** The seat that it reaches, by its place on the screen, and what stands before that. */
@@ -77,9 +75,7 @@ export abstract class Drawer extends MyComponent {
   /** Somebody who was announced swims behind it. */
   private hasGuest() {
     const sea = FishLayer.instance as FishLayer | undefined;
-    if (!sea || !this.isShown()) return false;
-    const here = sea.node.toLocal(this.content.toWorld(0, 0));
-    return sea.isNear(here, REACH, isSpecial);
+    return this.isShown() && !!sea?.isBehind(this.content, isSpecial);
   }
 
   get offsetType() {

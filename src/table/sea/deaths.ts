@@ -71,6 +71,10 @@ const remove = call((node) => FishUtil.removeFish(node));
 
 export const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(...motions, remove));
 
+/** To one side, to the other and back: so many seconds for each quarter. */
+export const toAndFro = (seconds: number, angle: number) =>
+  sequence(rotateBy(seconds, angle), rotateBy(seconds * 2, -angle * 2), rotateBy(seconds, angle));
+
 /** Its strokes become so many times as fast. */
 export function animAccelerate(fish: Fish, rate: number) {
   livingIn(fish.fishNode, (it) => {
@@ -81,7 +85,7 @@ export function animAccelerate(fish: Fish, rate: number) {
 /** It tosses about, shrinks and is gone. */
 export const struggle: Way = (fish) => {
   animAccelerate(fish, 4);
-  const toss = sequence(rotateBy(0.07, 16), rotateBy(0.14, -32), rotateBy(0.07, 16));
+  const toss = toAndFro(0.07, 16);
   const { scaleX, scaleY } = fish.node;
   end(fish, repeat(2, toss), parallel(scaleTo(0.35, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(0.35)));
 };
@@ -125,7 +129,7 @@ export const spin: Way = (fish) => {
 
 const hurryAway: Way = (fish) => {
   animAccelerate(fish, 3);
-  const tremble = sequence(rotateBy(0.05, 6), rotateBy(0.1, -12), rotateBy(0.05, 6));
+  const tremble = toAndFro(0.05, 6);
   end(fish, repeat(5, tremble), fadeOut(0.33));
 };
 

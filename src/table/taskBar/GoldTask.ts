@@ -46,8 +46,6 @@ const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
 const COUNTS_LATE = 1;
 const LOOKS_AGAIN = 0.3;
 
-/** So far from its middle nobody swims behind the panel: a boss is seen whole, and so is who strikes for a player. */
-const REACH = 110;
 const [FADES, LOOKS_UP] = [0.25, 0.2];
 
 export class GoldTask extends MyComponent {
@@ -91,9 +89,7 @@ export class GoldTask extends MyComponent {
 
   private isCrossed() {
     const sea = FishLayer.instance as FishLayer | undefined;
-    if (!sea) return false;
-    const here = sea.node.toLocal(this.panel.toWorld(0, 0));
-    return turns.isCovered || sea.isBossParting() || sea.isNear(here, REACH, isBoss);
+    return !!sea && (turns.isCovered || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
   }
 
   private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {

@@ -6,7 +6,7 @@ import { sineInOut, sineOut } from '../../../engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
 import { AudioManager } from '../../../sound/AudioManager';
 import type { Serpent } from '../../../ui/table';
-import { end } from '../../sea/deaths';
+import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 
 export class FishSnakeKing extends Fish {
@@ -55,7 +55,7 @@ export class FishSnakeKing extends Fish {
 
   override die() {
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
-    const writhe = sequence(rotateBy(0.09, 14), rotateBy(0.18, -28), rotateBy(0.09, 14));
+    const writhe = toAndFro(0.09, 14);
     end(this, repeat(4, writhe), parallel(moveBy(0.5, 0, -60), scaleTo(0.5, 0.3), fadeOut(0.5)));
   }
 

@@ -18,7 +18,7 @@ import { shield } from '../../../ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { fireStops } from '../../fireStops';
 import { leftOf } from '../../sea/arrivals';
-import { end, placeOf } from '../../sea/deaths';
+import { end, placeOf, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
@@ -79,7 +79,7 @@ export class WorldBoss extends Fish {
     }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     this.shieldNode?.destroy();
-    const shake = sequence(rotateBy(0.05, 3), rotateBy(0.1, -6), rotateBy(0.05, 3));
+    const shake = toAndFro(0.05, 3);
     const sink = parallel(
       moveBy(SINKS, 0, -DEPTH, sineIn),
       rotateBy(SINKS, 20, sineIn),
