@@ -63,8 +63,6 @@ const REMEMBERED = 3;
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
 const HALF_A_BOSS = 110;
-/** So near to the middle of a panel, a boss is not seen whole. */
-const BEHIND = 110;
 /** Seconds in which the gold of a boss flies home and is counted, once he can't be seen any more; others do all that in them. */
 const GOLD_COUNTED = 4.5;
 
@@ -290,7 +288,7 @@ export class FishLayer extends SeaMusic {
 
   /** Whether somebody of such a type swims behind the middle of that panel. */
   isBehind(panel: Node, isMeant: (type: number) => boolean) {
-    return this.isNear(this.node.toLocal(panel.toWorld(0, 0)), BEHIND, isMeant);
+    return this.isNear(this.node.toLocal(panel.toWorld(0, 0)), HALF_A_BOSS, isMeant);
   }
 
   /** Fish that a line through these points crosses, and which of its parts have struck. */
